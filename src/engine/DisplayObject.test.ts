@@ -1,0 +1,79 @@
+import { beforeEach, expect, test } from "vitest";
+import { Container } from "./Container.ts";
+import { DisplayObject } from "./DisplayObject.ts";
+import { Stage } from "./Stage.ts";
+
+let stage: Stage;
+let panel: Container;
+let door: DisplayObject;
+beforeEach(() => {
+  stage = new Stage();
+  panel = stage.addChild(new Container());
+  door = panel.addChild(new DisplayObject());
+  door.setSize(100, 50);
+});
+
+test("points travel through scaled, turned and mirrored parents", () => {
+  panel.setPosition(10, 20);
+  panel.setScale(2);
+  door.setPosition(5, 5);
+  expect(door.toStage(1, 1)).toEqual({ x: 22, y: 32 });
+  expect(door.fromStage(22, 32)).toEqual({ x: 1, y: 1 });
+  door.setPivot(0.5, 0.5);
+  door.setScale(-1, 1);
+  expect(door.toStage(0, 0)).toEqual({ x: 220, y: 30 });
+  expect(door.rectToStage()).toEqual({ x: 20, y: 30, width: 200, height: 100 });
+});
+
+test("a touch meets the highest object under it, and a tap needs one object for both ends", () => {
+  const heard: string[] = [];
+  for (const type of ["touchBegin", "touchEnd", "touchEndOutside", "touchTap"]) {
+    door.on(type, () => heard.push(type));
+  }
+  const cover = panel.addChild(new DisplayObject());
+  cover.setSize(30, 30);
+  stage.touches.begin(10, 10);
+  stage.touches.end(10, 10);
+  expect(heard).toEqual([]);
+  stage.touches.begin(50, 10);
+  stage.touches.end(51, 10);
+  expect(heard).toEqual(["touchBegin", "touchEnd", "touchTap"]);
+  heard.length = 0;
+  stage.touches.begin(50, 10);
+  stage.touches.end(300, 10);
+  expect(heard).toEqual(["touchBegin", "touchEndOutside"]);
+});
+
+test("coming to the stage and leaving it reaches every descendant once", () => {
+  const heard: string[] = [];
+  door.on("addedToStage", () => heard.push("added"));
+  door.on("removedFromStage", () => heard.push("removed"));
+  panel.removeFromParent();
+  stage.addChild(panel);
+  panel.addChildAt(door, 0);
+  expect(heard).toEqual(["removed", "added"]);
+});
+
+test("a sorting container keeps its order beyond 32 bits and among equals", () => {
+  panel.sorted = true;
+  const [low, high] = [new DisplayObject(), new DisplayObject()];
+  high.order = 100_000 * 50_000;
+  low.order = 100_000 * 49_999;
+  panel.addChild(high);
+  panel.addChild(low);
+  panel.sortNow();
+  expect(panel.children).toEqual([door, low, high]);
+  expect(panel.view.children).toEqual([door.view, low.view, high.view]);
+});
+
+test("a listener that throws stops neither the others nor the event", () => {
+  const heard: string[] = [];
+  door.on("touchTap", () => {
+    throw new Error("on purpose");
+  });
+  door.on("touchTap", () => heard.push("second"));
+  panel.on("touchTap", () => heard.push("parent"));
+  stage.on("touchTap", () => heard.push("capture"), undefined, { capture: true });
+  door.dispatch("touchTap");
+  expect(heard).toEqual(["capture", "second", "parent"]);
+});

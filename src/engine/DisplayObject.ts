@@ -1,0 +1,340 @@
+import type { Container } from "./Container.ts";
+import type { Stage } from "./Stage.ts";
+import { Emitter, EngineEvent } from "./Emitter.ts";
+import { around, type Point, type Rect } from "./geometry.ts";
+import { looks } from "./looks.ts";
+import { Container as PixiContainer, type Filter, Matrix } from "./pixi.ts";
+
+let lastId = 0;
+
+/**
+ * Whatever stands on the stage. It has a place and a size of its own and holds the object that it is drawn with.
+ *
+ * Events: "addedToStage", "removedFromStage", "sizeChanged", "moved", and those of touches (see `touch.ts`).
+ */
+export class DisplayObject extends Emitter {
+  /** A whole number that no other object has. */
+  readonly id = ++lastId;
+  name = "";
+  /** Whatever the object shows; lists put their items here. */
+  data: any;
+  /** Whether touches reach the object and its children. */
+  touchable = true;
+  parent: Container | null = null;
+  stage: Stage | null = null;
+  disposed = false;
+
+  view: PixiContainer;
+  protected _width = 0;
+  protected _height = 0;
+  private _x = 0;
+  private _y = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _anchorX = 0;
+  private _anchorY = 0;
+  private _pivotX = 0;
+  private _pivotY = 0;
+  private _pivotIsOrigin = false;
+  private _order = 0;
+  private _grayed = false;
+
+  constructor(view: PixiContainer = new PixiContainer()) {
+    super();
+    this.view = view;
+  }
+
+  // Place and size
+
+  get x(): number {
+    return this._x;
+  }
+  set x(value: number) {
+    this.setPosition(value, this._y);
+  }
+
+  get y(): number {
+    return this._y;
+  }
+  set y(value: number) {
+    this.setPosition(this._x, value);
+  }
+
+  setPosition(x: number, y: number): void {
+    if (x === this._x && y === this._y) return;
+    this._x = x;
+    this._y = y;
+    this.place();
+    this.emit("moved");
+  }
+
+  get width(): number {
+    return this._width;
+  }
+  set width(value: number) {
+    this.setSize(value, this._height);
+  }
+
+  get height(): number {
+    return this._height;
+  }
+  set height(value: number) {
+    this.setSize(this._width, value);
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this._width && height === this._height) return;
+    this._width = width;
+    this._height = height;
+    this.onSize();
+    this.place();
+    this.emit("sizeChanged");
+  }
+
+  /** Called after the size has changed, to fit what is drawn. */
+  protected onSize(): void {}
+
+  get scaleX(): number {
+    return this._scaleX;
+  }
+  set scaleX(value: number) {
+    this.setScale(value, this._scaleY);
+  }
+
+  get scaleY(): number {
+    return this._scaleY;
+  }
+  set scaleY(value: number) {
+    this.setScale(this._scaleX, value);
+  }
+
+  /** A negative scale mirrors. */
+  setScale(x: number, y = x): void {
+    this._scaleX = x;
+    this._scaleY = y;
+    this.place();
+  }
+
+  /** In degrees, clockwise. */
+  get rotation(): number {
+    return this.view.angle;
+  }
+  set rotation(value: number) {
+    this.view.angle = value;
+  }
+
+  /** Pixels from the upper left corner to the point that stands at x, y. */
+  get anchorX(): number {
+    return this._anchorX;
+  }
+  set anchorX(value: number) {
+    this._anchorX = value;
+    this.place();
+  }
+
+  get anchorY(): number {
+    return this._anchorY;
+  }
+  set anchorY(value: number) {
+    this._anchorY = value;
+    this.place();
+  }
+
+  get pivotX(): number {
+    return this._pivotX;
+  }
+
+  get pivotY(): number {
+    return this._pivotY;
+  }
+
+  /**
+   * The point around which the object turns and grows, as a fraction of its size. With `isOrigin` it is also the
+   * point that stands at x, y.
+   */
+  setPivot(x: number, y: number, isOrigin = false): void {
+    this._pivotX = x;
+    this._pivotY = y;
+    this._pivotIsOrigin = isOrigin;
+    this.place();
+  }
+
+  /** How many of the drawn object's own pixels make one of ours; pictures are drawn at another size than they have. */
+  protected get stretchX(): number {
+    return 1;
+  }
+  protected get stretchY(): number {
+    return 1;
+  }
+
+  protected place(): void {
+    const pivotX = this._pivotX * this._width;
+    const pivotY = this._pivotY * this._height;
+    const { stretchX, stretchY, view } = this;
+    view.scale.set(this._scaleX * stretchX, this._scaleY * stretchY);
+    view.pivot.set((this._anchorX + pivotX) / (stretchX || 1), (this._anchorY + pivotY) / (stretchY || 1));
+    if (this._pivotIsOrigin) view.position.set(this._x, this._y);
+    else view.position.set(this._x + pivotX, this._y + pivotY);
+  }
+
+  // Look
+
+  get alpha(): number {
+    return this.view.alpha;
+  }
+  set alpha(value: number) {
+    this.view.alpha = value;
+  }
+
+  get visible(): boolean {
+    return this.view.visible;
+  }
+  set visible(value: boolean) {
+    if (value === this.view.visible) return;
+    this.view.visible = value;
+    this.emit("visibleChanged");
+  }
+
+  get grayed(): boolean {
+    return this._grayed;
+  }
+  set grayed(value: boolean) {
+    if (value === this._grayed) return;
+    this._grayed = value;
+    this.onGrayed(value);
+  }
+
+  protected onGrayed(value: boolean): void {
+    looks.set(this.view, "gray", value);
+  }
+
+  /** A dark shape in place of the picture, for what the player does not have yet. */
+  set silhouette(value: boolean) {
+    looks.set(this.view, "silhouette", value);
+  }
+
+  /** Adds the object's light to what lies below it. */
+  set glowing(value: boolean) {
+    this.view.blendMode = value ? "add" : "inherit";
+  }
+
+  /** The place among the children of a container that sorts them. */
+  get order(): number {
+    return this._order;
+  }
+  set order(value: number) {
+    if (value === this._order) return;
+    this._order = value;
+    this.parent?.sortLater();
+  }
+
+  // Coordinates
+
+  /** The matrix from the object's own coordinates to the stage's. */
+  matrixToStage(target = new Matrix()): Matrix {
+    target.identity();
+    for (let object: DisplayObject | null = this; object && object !== object.stage; object = object.parent) {
+      if (object !== this) target.prepend(object.holderMatrix());
+      const { view } = object;
+      view.updateLocalTransform();
+      target.prepend(view.localTransform);
+      if (object === this && (this.stretchX !== 1 || this.stretchY !== 1)) {
+        target.append(new Matrix(1 / (this.stretchX || 1), 0, 0, 1 / (this.stretchY || 1), 0, 0));
+      }
+    }
+    return target;
+  }
+
+  /** Where the children's coordinates begin, seen from the object's own; scrolling moves it. */
+  protected holderMatrix(): Matrix {
+    return Matrix.IDENTITY;
+  }
+
+  toStage(x = 0, y = 0): Point {
+    const point = this.matrixToStage(scratch).apply({ x, y });
+    return { x: point.x, y: point.y };
+  }
+
+  fromStage(x: number, y: number): Point {
+    const point = this.matrixToStage(scratch).applyInverse({ x, y });
+    return { x: point.x, y: point.y };
+  }
+
+  /** The rectangle on the stage around a rectangle of the object, by default around all of it. */
+  rectToStage(rect: Rect = { x: 0, y: 0, width: this.width, height: this.height }): Rect {
+    const { x, y, width, height } = rect;
+    return around([
+      this.toStage(x, y),
+      this.toStage(x + width, y),
+      this.toStage(x, y + height),
+      this.toStage(x + width, y + height),
+    ]);
+  }
+
+  // Touch
+
+  /** What a touch at a point of the stage meets, from the object itself to its deepest child, or nothing. */
+  hitTest(x: number, y: number): DisplayObject | null {
+    if (!this.visible || !this.touchable) return null;
+    const point = this.fromStage(x, y);
+    return this.hitsArea(point.x, point.y) ? this : null;
+  }
+
+  protected hitsArea(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** Sends an event down from the stage to this object and back up again. */
+  dispatch(type: string, data?: unknown): void {
+    const path: DisplayObject[] = [];
+    for (let object: DisplayObject | null = this; object; object = object.parent) {
+      if (object.hasListener(type)) path.push(object);
+    }
+    const event = new EngineEvent(type, this, data);
+    for (const object of path.toReversed()) if (!event.stopped) object.deliver(event, true);
+    for (const object of path) if (!event.stopped) object.deliver(event, false);
+  }
+
+  // Life
+
+  removeFromParent(): void {
+    this.parent?.removeChild(this);
+  }
+
+  /** Called by the parent when the object comes to or leaves a stage. */
+  setStage(stage: Stage | null): void {
+    if (stage === this.stage) return;
+    this.stage = stage;
+    this.emit(stage ? "addedToStage" : "removedFromStage");
+  }
+
+  /** Ends the object for good and frees what it is drawn with. */
+  dispose(): void {
+    if (this.disposed) return;
+    this.removeFromParent();
+    this.disposed = true;
+    this.emit("disposed");
+    this.offAll();
+    this.view.destroy();
+  }
+
+  /** Puts another drawn object in the place of the present one. */
+  protected replaceView(view: PixiContainer): void {
+    const old = this.view;
+    if (old === view) return;
+    view.alpha = old.alpha;
+    view.visible = old.visible;
+    view.angle = old.angle;
+    view.blendMode = old.blendMode;
+    view.filters = old.filters as Filter[];
+    if (old.parent) {
+      old.parent.addChildAt(view, old.parent.getChildIndex(old));
+      old.removeFromParent();
+    }
+    this.view = view;
+    old.destroy();
+    this.place();
+  }
+}
+
+const scratch = new Matrix();

@@ -1,0 +1,112 @@
+import { faults, nameOf } from "./errors.ts";
+
+/** What a listener receives. Events of display objects travel through the parents; others stay where they happen. */
+export class EngineEvent<Data = any> {
+  currentTarget!: Emitter;
+  stopped = false;
+
+  constructor(
+    readonly type: string,
+    readonly target: Emitter,
+    readonly data: Data,
+  ) {}
+
+  /** Keeps the event from the listeners that would come after the present object. */
+  stop(): void {
+    this.stopped = true;
+  }
+}
+
+export type Listener<Data = any> = (event: EngineEvent<Data>) => void;
+
+interface Entry {
+  listener: Listener;
+  owner: unknown;
+  priority: number;
+  once: boolean;
+  capture: boolean;
+}
+
+/** An object that others can listen to. A listener is known by its function, its owner and its phase. */
+export class Emitter {
+  private listeners?: Map<string, Entry[]>;
+
+  on<Data = any>(
+    type: string,
+    listener: Listener<Data>,
+    owner?: unknown,
+    options?: { capture?: boolean; priority?: number; once?: boolean },
+  ): this {
+    this.listeners ??= new Map();
+    const entry: Entry = {
+      listener,
+      owner,
+      priority: options?.priority ?? 0,
+      once: options?.once ?? false,
+      capture: options?.capture ?? false,
+    };
+    const entries = this.listeners.get(type) ?? [];
+    if (entries.some((other) => isSame(other, listener, owner, entry.capture))) return this;
+    // A new list each time: a dispatch that is under way keeps the one it started with.
+    const index = entries.findIndex((other) => other.priority < entry.priority);
+    this.listeners.set(type, entries.toSpliced(index < 0 ? entries.length : index, 0, entry));
+    return this;
+  }
+
+  once<Data = any>(type: string, listener: Listener<Data>, owner?: unknown): this {
+    return this.on(type, listener, owner, { once: true });
+  }
+
+  off(type: string, listener: Listener, owner?: unknown, capture = false): this {
+    const entries = this.listeners?.get(type);
+    const index = entries?.findIndex((entry) => isSame(entry, listener, owner, capture)) ?? -1;
+    if (index < 0) return this;
+    if (entries!.length === 1) this.listeners!.delete(type);
+    else this.listeners!.set(type, entries!.toSpliced(index, 1));
+    return this;
+  }
+
+  /** Removes every listener of one owner, or all of them. */
+  offAll(owner?: unknown): this {
+    if (owner === undefined) this.listeners = undefined;
+    for (const [type, entries] of this.listeners ?? []) {
+      const others = entries.filter((entry) => entry.owner !== owner);
+      if (others.length) this.listeners!.set(type, others);
+      else this.listeners!.delete(type);
+    }
+    return this;
+  }
+
+  hasListener(type: string): boolean {
+    return this.listeners?.has(type) ?? false;
+  }
+
+  emit(type: string, data?: unknown): void {
+    if (this.listeners?.has(type)) this.deliver(new EngineEvent(type, this, data), false);
+  }
+
+  /** Calls this object's own listeners of one phase. A listener that throws is logged and stops no other. */
+  protected deliver(event: EngineEvent, capture: boolean): void {
+    const entries = this.listeners?.get(event.type);
+    if (!entries) return;
+    event.currentTarget = this;
+    for (const entry of entries) {
+      if (entry.capture !== capture) continue;
+      if (entries !== this.listeners?.get(event.type) && !this.stillListens(event.type, entry)) continue;
+      if (entry.once) this.off(event.type, entry.listener, entry.owner, capture);
+      try {
+        entry.listener.call(entry.owner, event);
+      } catch (error) {
+        faults.report(`A listener of "${event.type}" (${nameOf(entry.owner)}) failed:`, error);
+      }
+    }
+  }
+
+  private stillListens(type: string, entry: Entry): boolean {
+    return this.listeners?.get(type)?.includes(entry) ?? false;
+  }
+}
+
+function isSame(entry: Entry, listener: Listener, owner: unknown, capture: boolean): boolean {
+  return entry.listener === listener && entry.owner === owner && entry.capture === capture;
+}

@@ -1,0 +1,117 @@
+import { Container } from "./Container.ts";
+import { frames } from "./frames.ts";
+import { Container as PixiContainer, WebGLRenderer } from "./pixi.ts";
+import { TouchInput } from "./touch.ts";
+
+/** How the stage's own measure meets the screen: as wide as the screen, or all of the design area in sight. */
+export type ScaleMode = "fixedWidth" | "showAll";
+
+/**
+ * The root of everything that is shown. Its event "resize" tells of a new size, "pause" and "resume" of an app that
+ * goes to the background and comes back.
+ */
+export class Stage extends Container {
+  readonly touches = new TouchInput(this);
+  canvas: HTMLCanvasElement | null = null;
+  renderer: WebGLRenderer | null = null;
+
+  private readonly root = new PixiContainer();
+  private mode: ScaleMode = "fixedWidth";
+  /** How many pixels of the page one of the stage takes. */
+  zoom = 1;
+
+  constructor(
+    readonly designWidth = 640,
+    readonly designHeight = 1136,
+  ) {
+    super();
+    this.name = "stage";
+    this.root.addChild(this.view);
+    this.setSize(designWidth, designHeight);
+    this.setStage(this);
+  }
+
+  /** Screen pixels for one of the stage: texts and vector pictures are drawn this much finer. */
+  get sharpness(): number {
+    return this.zoom * (this.renderer?.resolution ?? 1);
+  }
+
+  get scaleMode(): ScaleMode {
+    return this.mode;
+  }
+  set scaleMode(mode: ScaleMode) {
+    if (mode === this.mode) return;
+    this.mode = mode;
+    this.fit();
+  }
+
+  /** Draws into an element of the page from now on, and takes its touches. */
+  async show(host: HTMLElement): Promise<void> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      width: host.clientWidth,
+      height: host.clientHeight,
+      // Beyond two pixels a point nobody sees a difference, but the phone grows warm.
+      resolution: Math.min(window.devicePixelRatio || 1, 2),
+      autoDensity: true,
+      backgroundColor: 0x0b1220,
+      antialias: false,
+      powerPreference: "high-performance",
+    });
+    this.renderer = renderer;
+    this.canvas = renderer.canvas as HTMLCanvasElement;
+    this.canvas.style.cssText += "position:absolute;left:0;top:0;touch-action:none;outline:none";
+    host.append(this.canvas);
+    this.listen(this.canvas);
+    this.fit();
+    window.addEventListener("resize", () => this.fit());
+    document.addEventListener("visibilitychange", () => this.emit(document.hidden ? "pause" : "resume"));
+    frames.run(() => renderer.render(this.root));
+  }
+
+  /** Measures the page anew. */
+  private fit(): void {
+    const host = this.canvas?.parentElement;
+    if (!host || !this.renderer) return;
+    const { clientWidth, clientHeight } = host;
+    if (!clientWidth || !clientHeight) return;
+    this.renderer.resize(clientWidth, clientHeight);
+    this.zoom = clientWidth / this.designWidth;
+    if (this.mode === "showAll") this.zoom = Math.min(this.zoom, clientHeight / this.designHeight);
+    this.root.scale.set(this.zoom);
+    const size = [clientWidth / this.zoom, clientHeight / this.zoom];
+    this.setSize(size[0], size[1]);
+    this.emit("resize");
+  }
+
+  private listen(canvas: HTMLCanvasElement): void {
+    let finger = -1;
+    const point = (event: PointerEvent): [number, number] => {
+      const box = canvas.getBoundingClientRect();
+      return [(event.clientX - box.left) / this.zoom, (event.clientY - box.top) / this.zoom];
+    };
+    canvas.addEventListener("pointerdown", (event) => {
+      if (finger >= 0 || event.button > 0) return;
+      finger = event.pointerId;
+      canvas.setPointerCapture(finger);
+      this.touches.begin(...point(event));
+    });
+    canvas.addEventListener("pointermove", (event) => {
+      if (event.pointerId === finger) this.touches.move(...point(event));
+    });
+    canvas.addEventListener("pointerup", (event) => {
+      if (event.pointerId !== finger) return;
+      finger = -1;
+      this.touches.end(...point(event));
+    });
+    canvas.addEventListener("pointercancel", (event) => {
+      if (event.pointerId !== finger) return;
+      finger = -1;
+      this.touches.cancel();
+    });
+    canvas.addEventListener("wheel", (event) => {
+      const [x, y] = point(event as unknown as PointerEvent);
+      this.hitTest(x, y)?.dispatch("wheel", event.deltaY);
+    });
+  }
+}
