@@ -398,4 +398,3 @@ export const ConfigType = {
   findTreasureLv: { name: "findTreasureLv" },
   findTreasureReward: { name: "findTreasureReward" },
 } as const;
-
