@@ -1,0 +1,8 @@
+/** What a skill cell shows. */
+export class SkillItemRenderData {
+  constructor(
+    readonly id: number,
+    readonly level: number,
+    readonly icon?: string,
+  ) {}
+}

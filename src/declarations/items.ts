@@ -1,0 +1,111 @@
+/** Quality of items and heroes, in rising order. Frames and text colours are chosen by it. */
+export enum QualityType {
+  white,
+  green,
+  blue,
+  purple,
+  orange,
+  red,
+  colorful,
+}
+
+/** The equipment slots of a hero. */
+export enum EquipType {
+  weapons = 1,
+  shoes,
+  clothes,
+  head,
+  looking, // core
+  gem, // chip
+}
+
+/** The kind of a reward or cost: the first part of an entry of three parts, "30000_2001_5". */
+export enum ShowItemType {
+  ItemType_1 = 10000, // a currency
+  ItemType_2 = 30000, // an item; also meant by an entry of two parts
+  ItemType_3 = 60000, // a hero
+  ItemType_4 = 70000, // a medal
+  ItemType_5 = 40000, // a blood weapon
+  ItemType_6 = 50000, // a hero whose count is its star
+  ItemType_7 = 90000, // a special item with an id of its own
+}
+
+/** The bag tab that holds an item: the column `bagtype` of the table `item`. */
+export enum ItemBagType {
+  RESORCE,
+  EQUIP,
+  ITEM,
+  CARD_DEBRIS,
+  CARRIER,
+}
+
+/** The kind of an item as its tips and cells read it; a piece carries the fragment mark. */
+export enum BagType {
+  equip = 1,
+  goods,
+  piece,
+  bauble,
+}
+
+/** What can be done with an item: the column `usetype` of the table `item`. */
+export enum ItemUseType {
+  ITEM_OPEN = 1,
+  ITEM_USE_WAY = 2,
+  CARRIER_COMPOUND = 3,
+  CARD_COMPOUND = 4,
+  EQUIP = 5,
+  CARRIER = 6,
+  OPTIONAL_PROPS = 9, // one of several items is chosen
+  ITEM_GIFT = 12,
+}
+
+export enum ItemOpenType {
+  CARD_DEBRIS = 1,
+  BOX_OPEN,
+  BOX_CHOOSE,
+  BOX_AUTO,
+}
+
+/** What the window that asks for a count does with the items. */
+export enum ItemQuickType {
+  SELL = 1,
+  COMPOUND,
+  USE,
+  BUY,
+  RESOLVE,
+}
+
+/** Where the tips of an item were opened from. They offer actions only in the bag and on a hero. */
+export enum ItemTipsSourceType {
+  common = 1,
+  bag,
+  heroDetail,
+  warn,
+}
+
+export enum MedalType {
+  ATTACK,
+  SURVIVAL,
+  DEFEND,
+}
+
+/** Where a medal lies. */
+export enum MedalPosType {
+  backpack,
+  hero,
+}
+
+/** The cores of a god weapon. */
+export enum CoreType {
+  attack = 1,
+  hp,
+  defense,
+}
+
+export enum CostItemType {
+  MONEY = 2,
+  DIAMOND = 3,
+  EXP = 1,
+}
+
+export const ResourceType = { EVAL: 0, MONEY: 1, ITEM: 2 } as const;
