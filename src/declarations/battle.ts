@@ -143,7 +143,7 @@ export enum BattleMissileTargetType {
 }
 
 export enum BattleMissileType {
-  THROW_ROTATION,
+  THROW_ROTIATION,
   THROW_ANGLE,
   THROW_RANDOM,
   FLY,
