@@ -16,8 +16,6 @@ export class DisplayObject extends Emitter {
   /** A whole number that no other object has. */
   readonly id = ++lastId;
   name = "";
-  /** Whatever the object shows; lists put their items here. */
-  data: any;
   /** Whether touches reach the object and its children. */
   touchable = true;
   parent: Container | null = null;
@@ -42,6 +40,16 @@ export class DisplayObject extends Emitter {
   constructor(view: PixiContainer = new PixiContainer()) {
     super();
     this.view = view;
+  }
+
+  private shownData: any = undefined;
+
+  /** Whatever the object shows; lists put their items here. */
+  get data(): any {
+    return this.shownData;
+  }
+  set data(value: any) {
+    this.shownData = value;
   }
 
   // Place and size

@@ -10,6 +10,8 @@ export interface Touch {
   y: number;
   /** Keeps the touch from becoming a tap; whoever begins to drag or scroll says so. */
   noTap: boolean;
+  /** Who scrolls or drags with this touch; everybody else leaves it alone. */
+  takenBy: unknown;
 }
 
 /**
@@ -28,7 +30,7 @@ export class TouchInput {
 
   begin(x: number, y: number): void {
     if (this.touch) this.cancel();
-    this.touch = { x, y, noTap: false };
+    this.touch = { x, y, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.begun.dispatch("touchBegin", this.touch);
   }

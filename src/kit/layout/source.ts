@@ -215,7 +215,7 @@ export interface TransitionStep {
   from?: TransitionValues;
   to: TransitionValues;
   ease?: Ease;
-  /** How often the step runs again; -1 without end. */
+  /** How often the step runs again. */
   again?: number;
   /** Every second run goes backwards. */
   mirrored?: boolean;

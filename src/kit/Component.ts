@@ -1,0 +1,198 @@
+import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { guarded } from "#engine/errors.ts";
+import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
+import { Controller } from "./Controller.ts";
+import { applyLook, make } from "./making.ts";
+import { Group } from "./Group.ts";
+import { stick } from "./sticking.ts";
+import { ScrollPane } from "./ScrollPane.ts";
+import { Transition } from "./Transition.ts";
+import type { ChildLook, ChildSource, ComponentSource } from "./layout/source.ts";
+
+type NamedChild = ChildSource & { name: string };
+
+/**
+ * An object made from a layout: named children, controllers that choose pages, transitions, and content that can be
+ * scrolled. The children are also fields of the component under their names.
+ */
+export class Component extends Container {
+  scrollPane: ScrollPane | null = null;
+  /** The address that the component was made from. */
+  address = "";
+
+  protected source: ComponentSource | null = null;
+  private readonly controllers = new Map<string, Controller>();
+  private readonly transitions = new Map<string, Transition>();
+
+  constructor() {
+    super();
+    this.takesEmptyTouches = true;
+  }
+
+  /** Called once by the package, right after construction. */
+  build(source: ComponentSource, address: string): void {
+    this.source = source;
+    this.address = address;
+    this.takesEmptyTouches = !source.passive;
+    this.setSize(...source.size);
+    if (source.scroll) this.openScrollPane(source.scroll);
+    for (const [name, pages] of Object.entries(source.controllers ?? {})) {
+      this.controllers.set(name, new Controller(name, pages, (controller) => this.showPage(controller)));
+    }
+    for (const child of source.children) this.addMade(child);
+    for (const child of source.children) this.connect(child);
+    for (const controller of this.controllers.values()) this.showPage(controller);
+    if (source.clipped) this.clipTo({ x: 0, y: 0, width: this.width, height: this.height });
+    for (const [name, steps] of Object.entries(source.transitions ?? {})) {
+      this.transitions.set(name, new Transition(name, steps, this));
+    }
+    this.onBuilt();
+  }
+
+  /** Called when all children are there. */
+  protected onBuilt(): void {}
+
+  private addMade(source: NamedChild): void {
+    const child = this.addChild(make(source));
+    child.name = source.name;
+    // What the class itself has under that name stays, as a button's "title".
+    if (!(source.name in this)) Object.defineProperty(this, source.name, { value: child, writable: true });
+  }
+
+  private connect(source: NamedChild): void {
+    const child = this.child(source.name)!;
+    if (source.group) (this.child(source.group) as Group).add(child);
+    if (child instanceof Group) return;
+    if (source.stick) {
+      const target = source.stickTo ? this.child(source.stickTo) : this;
+      if (target) stick(child, target, [source.stick].flat(), target === this);
+    }
+    if (source.kind === "part" && source.tab) this.bindTab(child, ...source.tab);
+  }
+
+  /** A button that stands for a page of a controller: a tap chooses the page, and the page shows in the button. */
+  private bindTab(button: DisplayObject, name: string, page: string): void {
+    const controller = this.controllers.get(name);
+    if (!controller) return;
+    const show = () => ((button as unknown as { selected: boolean }).selected = controller.page === page);
+    button.on("touchTap", () => (controller.page = page), this);
+    this.onPage(controller, show);
+    show();
+  }
+
+  private readonly followers = new Map<Controller, (() => void)[]>();
+
+  private onPage(controller: Controller, follow: () => void): void {
+    this.followers.set(controller, [...(this.followers.get(controller) ?? []), follow]);
+  }
+
+  // Children
+
+  /** A child by its name, or by a path of names: "frame/btnClose". */
+  find(path: string): DisplayObject | undefined {
+    let object: DisplayObject | undefined = this;
+    for (const name of path.split("/")) {
+      if (!(object instanceof Container)) return undefined;
+      object = object.child(name);
+    }
+    return object;
+  }
+
+  // Pages and transitions
+
+  getController(name: string): Controller | undefined {
+    return this.controllers.get(name);
+  }
+
+  getTransition(name: string): Transition | undefined {
+    return this.transitions.get(name);
+  }
+
+  /** Shows what the layout says about the controller's present page. */
+  private showPage(controller: Controller): void {
+    const { show, pages } = this.source!;
+    for (const name in show) if (controller.name in show[name]) this.showChild(name);
+    const looks = pages?.[controller.name];
+    if (looks) this.lookLikePage(looks, controller.page);
+    for (const follow of this.followers.get(controller) ?? []) guarded("A tab", follow);
+    this.onPageShown(controller);
+  }
+
+  protected onPageShown(_controller: Controller): void {}
+
+  private showChild(name: string): void {
+    const child = this.child(name);
+    if (!child) return;
+    child.visible = Object.entries(this.source!.show![name]).every(([controller, pages]) =>
+      pages.includes(this.controllers.get(controller)?.page ?? ""),
+    );
+  }
+
+  private lookLikePage(looks: Record<string, Record<string, ChildLook>>, page: string | undefined): void {
+    const changed = new Set(Object.values(looks).flatMap((look) => Object.keys(look)));
+    for (const name of changed) {
+      const child = this.child(name);
+      const source = this.source!.children.find((other) => other.name === name);
+      if (!child || !source) continue;
+      // What another page changes and this one does not is as the layout made it.
+      const names = Object.values(looks).flatMap((look) => Object.keys(look[name] ?? {}));
+      applyLook(child, { ...plainLook(source, names), ...(page === undefined ? {} : looks[page]?.[name]) });
+    }
+  }
+
+  // Scrolling
+
+  protected openScrollPane(source: NonNullable<ComponentSource["scroll"]>): ScrollPane {
+    const pane = (this.scrollPane = new ScrollPane(this, source));
+    this.view.addChild(pane.inner);
+    pane.place();
+    return pane;
+  }
+
+  protected override get holder(): PixiContainer {
+    return this.scrollPane?.inner ?? this.view;
+  }
+
+  protected override holderMatrix(): Matrix {
+    if (!this.scrollPane) return Matrix.IDENTITY;
+    this.scrollPane.inner.updateLocalTransform();
+    return this.scrollPane.inner.localTransform;
+  }
+
+  /** How large the content is that can be scrolled. */
+  contentSize(): { width: number; height: number } {
+    const size = { width: 0, height: 0 };
+    for (const child of this.children) {
+      if (!child.visible) continue;
+      size.width = Math.max(size.width, child.x + child.width);
+      size.height = Math.max(size.height, child.y + child.height);
+    }
+    return size;
+  }
+
+  protected override onSize(): void {
+    this.scrollPane?.place();
+    this.scrollPane?.settle();
+    if (this.source?.clipped) this.clipTo({ x: 0, y: 0, width: this.width, height: this.height });
+  }
+
+  override dispose(): void {
+    for (const transition of this.transitions.values()) transition.stop();
+    this.scrollPane?.stop();
+    super.dispose();
+  }
+}
+
+/** What a child looks like by its layout, as far as the given properties go. */
+function plainLook(source: NamedChild, names: string[]): ChildLook {
+  const [x, y, width, height] = source.box;
+  const plain: ChildLook = {
+    ...{ x, y, width, height, alpha: 1, scale: 1, rotation: 0, grayed: false, touchable: true },
+    ...(source as ChildLook),
+  };
+  if (source.kind === "part") plain.text = source.title ?? "";
+  if (source.kind === "loader") plain.icon = source.url ?? "";
+  if (source.kind === "image") plain.icon = source.src;
+  return Object.fromEntries(names.map((name) => [name, plain[name as keyof ChildLook]]));
+}

@@ -1,0 +1,43 @@
+import { Emitter } from "#engine/Emitter.ts";
+
+/**
+ * Says which of several pages a component shows. The event "changed" carries the index before; those of the
+ * component follow in any case.
+ */
+export class Controller<Page extends string = string> extends Emitter {
+  previousIndex = -1;
+  private current: number;
+
+  constructor(
+    readonly name: string,
+    readonly pages: readonly Page[],
+    private readonly apply: (controller: Controller) => void,
+  ) {
+    super();
+    this.current = pages.length ? 0 : -1;
+  }
+
+  /** The page's number; -1 when none is chosen. Code may choose one that the layout lacks: then nothing matches it. */
+  get selectedIndex(): number {
+    return this.current;
+  }
+  set selectedIndex(index: number) {
+    if (this.setSilently(index)) this.emit("changed", this.previousIndex);
+  }
+
+  get page(): Page | undefined {
+    return this.pages[this.current];
+  }
+  set page(page: Page) {
+    this.selectedIndex = this.pages.indexOf(page);
+  }
+
+  /** Changes the page without telling the listeners; returns whether it was another one. */
+  setSilently(index: number): boolean {
+    if (index === this.current) return false;
+    this.previousIndex = this.current;
+    this.current = index;
+    this.apply(this as unknown as Controller);
+    return true;
+  }
+}

@@ -1,0 +1,148 @@
+import type { Rect } from "#engine/geometry.ts";
+import type { ListOptions } from "./layout/source.ts";
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/**
+ * Where the items of a list stand. Items stand in lines: a line is a row of a list that grows downwards, a column of
+ * one that grows sideways, or a whole page. Sizes are those of the cells as far as they are known, else the usual one.
+ */
+export class ListLayout {
+  flow: NonNullable<ListOptions["flow"]> = "column";
+  columns = 0;
+  rows = 0;
+  gapX = 0;
+  gapY = 0;
+  /** Whether the list grows sideways. */
+  sideways = false;
+  /** The room across the lines, which decides how many items stand side by side. */
+  room = 0;
+  pageSize: Size = { width: 0, height: 0 };
+  usual: Size = { width: 0, height: 0 };
+
+  private count = 0;
+  private sizes: (Size | undefined)[] = [];
+  private starts: number[] = [0];
+  private valid = false;
+
+  setCount(count: number): void {
+    this.count = count;
+    this.sizes.length = Math.min(this.sizes.length, count);
+    this.valid = false;
+  }
+
+  /** Forgets the sizes that were seen, when other items take the old places. */
+  reset(): void {
+    this.sizes.length = 0;
+    this.valid = false;
+  }
+
+  invalidate(): void {
+    this.valid = false;
+  }
+
+  /** Notes the size of an item's cell; returns whether anything moves by it. */
+  setSize(index: number, size: Size): boolean {
+    const known = this.sizes[index] ?? this.usual;
+    if (known.width === size.width && known.height === size.height) return false;
+    this.sizes[index] = size;
+    this.valid = false;
+    return true;
+  }
+
+  get perLine(): number {
+    const { flow, columns, rows, sideways, usual } = this;
+    if (flow === "column" || flow === "row") return 1;
+    if (flow === "pages") return Math.max(1, columns) * Math.max(1, rows);
+    if (sideways) return rows || fitting(this.room, usual.height, this.gapY);
+    return columns || fitting(this.room, usual.width, this.gapX);
+  }
+
+  get size(): Size {
+    this.measure();
+    const { sideways, perLine, usual } = this;
+    const along = this.starts.at(-1)! - (this.count && this.flow !== "pages" ? this.gapAlong : 0);
+    const used = Math.min(perLine, this.count);
+    if (this.flow === "pages") return { width: along, height: this.pageSize.height };
+    const across = sideways
+      ? used * (usual.height + this.gapY) - (used ? this.gapY : 0)
+      : used * (usual.width + this.gapX) - (used ? this.gapX : 0);
+    if (perLine > 1) return sideways ? { width: along, height: across } : { width: across, height: along };
+    const widest = Math.max(
+      across,
+      ...this.sizes.map((size) => (sideways ? size?.height : size?.width) ?? 0),
+    );
+    return sideways ? { width: along, height: widest } : { width: widest, height: along };
+  }
+
+  placeOf(index: number): Rect {
+    this.measure();
+    const { perLine, usual, gapX, gapY, sideways, starts } = this;
+    const size = this.sizes[index] ?? usual;
+    const line = Math.floor(index / perLine);
+    const inLine = index % perLine;
+    if (this.flow === "pages") {
+      const columns = Math.max(1, this.columns);
+      const x = starts[line] + (inLine % columns) * (usual.width + gapX);
+      return { x, y: Math.floor(inLine / columns) * (usual.height + gapY), ...size };
+    }
+    return sideways
+      ? { x: starts[line], y: inLine * (usual.height + gapY), ...size }
+      : { x: inLine * (usual.width + gapX), y: starts[line], ...size };
+  }
+
+  /** The first item and the one after the last that a stretch of the list shows. */
+  range(from: number, to: number): [first: number, end: number] {
+    this.measure();
+    const { perLine, starts } = this;
+    const first = lineAt(starts, from);
+    const last = lineAt(starts, to);
+    return [Math.max(0, first * perLine), Math.min(this.count, (last + 1) * perLine)];
+  }
+
+  private get gapAlong(): number {
+    return this.sideways ? this.gapX : this.gapY;
+  }
+
+  private measure(): void {
+    if (this.valid) return;
+    this.valid = true;
+    const { perLine, sideways, usual, gapAlong, sizes } = this;
+    const lines = Math.ceil(this.count / perLine);
+    this.starts.length = lines + 1;
+    let start = 0;
+    for (let line = 0; line <= lines; line++) {
+      this.starts[line] = start;
+      if (this.flow === "pages") {
+        start += this.pageSize.width;
+        continue;
+      }
+      let length = 0;
+      const end = Math.min((line + 1) * perLine, this.count);
+      for (let index = line * perLine; index < end; index++) {
+        const size = sizes[index] ?? usual;
+        length = Math.max(length, sideways ? size.width : size.height);
+      }
+      start += length + gapAlong;
+    }
+  }
+}
+
+function fitting(room: number, size: number, gap: number): number {
+  return Math.max(1, Math.floor((room + gap + 0.5) / (size + gap || 1)));
+}
+
+/** The line that covers a position, by halving. */
+function lineAt(starts: number[], position: number): number {
+  let low = 0;
+  let high = starts.length - 2;
+  while (low < high) {
+    const middle = (low + high + 1) >> 1;
+    if (starts[middle] <= position) low = middle;
+    else high = middle - 1;
+  }
+  return low;
+}

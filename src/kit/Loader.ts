@@ -1,0 +1,142 @@
+import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { Picture } from "#engine/Picture.ts";
+import type { Texture } from "#engine/pixi.ts";
+import type { Component } from "./Component.ts";
+import type { LoaderOptions } from "./layout/source.ts";
+import { packages } from "./packages.ts";
+
+/**
+ * Where pictures outside the packages come from. `load` delivers the picture now or later, or nothing, and returns
+ * the function that gives it up. The shell sets it.
+ */
+export const pictureSource = {
+  load(_address: string, done: (texture: Texture | null) => void): () => void {
+    done(null);
+    return () => {};
+  },
+};
+
+/**
+ * Shows what an address names: a picture or component of a package ("ui://package/name"), a resource by name, or an
+ * address. An empty one clears it. It sends "loaded" when the picture stands or is known to be missing.
+ */
+export class Loader extends Container {
+  /** The component that is shown, if the address names one. */
+  component: Component | null = null;
+  private address = "";
+  private shown: DisplayObject | null = null;
+  private giveUp: (() => void) | null = null;
+  private options: Required<Omit<LoaderOptions, "url">> = { scale: "fit", align: "center", valign: "middle" };
+  private tint = 0xffffff;
+
+  setUp(options: LoaderOptions): this {
+    this.options = { ...this.options, ...options };
+    if (options.url) this.url = options.url;
+    return this;
+  }
+
+  get url(): string {
+    return this.address;
+  }
+  /** A component is made anew at each setting, a picture only for another address. */
+  set url(address: string | null | undefined) {
+    const next = address ?? "";
+    if (next === this.address && !this.component) return;
+    this.clear();
+    this.address = next;
+    if (!next) return;
+    const own = packages.texture(next);
+    if (packages.find(next)) this.showComponent(packages.create(next));
+    else if (own) this.showPicture(own);
+    else this.fetch(next);
+  }
+
+  private fetch(address: string): void {
+    this.giveUp = pictureSource.load(address, (texture) => {
+      // A late answer for an earlier address is nobody's any more.
+      if (!this.disposed && this.address === address) this.showPicture(texture);
+    });
+  }
+
+  get content(): DisplayObject | null {
+    return this.shown;
+  }
+
+  get color(): number {
+    return this.tint;
+  }
+  set color(color: number) {
+    this.tint = color;
+    if (this.shown instanceof Picture) this.shown.color = color;
+  }
+
+  private showComponent(component: Component): void {
+    this.component = component;
+    this.put(component);
+    this.emit("loaded");
+  }
+
+  private showPicture(texture: Texture | null): void {
+    if (texture) {
+      const picture = new Picture(texture);
+      picture.touchable = false;
+      picture.color = this.tint;
+      this.put(picture);
+    }
+    this.emit("loaded");
+  }
+
+  private put(content: DisplayObject): void {
+    this.shown?.dispose();
+    this.shown = this.addChild(content);
+    this.natural = { width: content.width, height: content.height };
+    if (!this.width && !this.height) this.setSize(content.width, content.height);
+    this.fit();
+  }
+
+  private natural = { width: 0, height: 0 };
+
+  private fit(): void {
+    const { shown, natural, width, height } = this;
+    if (!shown) return;
+    const { scale, align, valign } = this.options;
+    const ratios = [width / (natural.width || 1), height / (natural.height || 1)];
+    if (scale === "stretch") {
+      shown.setSize(width, height);
+      shown.setPosition(0, 0);
+      return;
+    }
+    const ratio = scale === "fit" ? Math.min(...ratios) : scale === "fill" ? Math.max(...ratios) : 1;
+    if (this.component) shown.setScale(ratio);
+    else shown.setSize(natural.width * ratio, natural.height * ratio);
+    shown.setPosition(
+      (width - natural.width * ratio) * shares[align],
+      (height - natural.height * ratio) * shares[valign],
+    );
+    this.clipTo(scale === "fill" ? { x: 0, y: 0, width, height } : null);
+  }
+
+  protected override onSize(): void {
+    this.fit();
+  }
+
+  protected override hitsArea(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  private clear(): void {
+    this.giveUp?.();
+    this.giveUp = null;
+    this.shown?.dispose();
+    this.shown = null;
+    this.component = null;
+  }
+
+  override dispose(): void {
+    this.clear();
+    super.dispose();
+  }
+}
+
+const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };

@@ -1,0 +1,97 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { ease, stopTweens, tween, type EaseFunction } from "#engine/Tween.ts";
+import { Label } from "./Label.ts";
+
+/** Under this width a bar's picture is stretched over the whole length and cut, instead of being made narrower. */
+const narrow = 36;
+
+interface Fillable extends DisplayObject {
+  fillMethod?: string;
+  fillAmount?: number;
+}
+
+/** Shows a value between two others as the length of its child "bar", and as text in its "title". */
+export class ProgressBar extends Label {
+  /** What the title says; by default the value and the maximum. */
+  titleOf: ((value: number, max: number) => string) | null = null;
+
+  private low = 0;
+  private high = 100;
+  private current = 0;
+  private bar: Fillable | null = null;
+  private fullWidth = 0;
+  private room = 0;
+
+  protected override onBuilt(): void {
+    super.onBuilt();
+    this.bar = this.child("bar") ?? null;
+    if (!this.bar) return;
+    this.room = this.width - this.bar.width;
+    this.fullWidth = this.bar.width;
+    if (this.bar.fillMethod && this.bar.width < narrow) {
+      this.fullWidth = this.width - this.room;
+      this.bar.width = this.fullWidth;
+    }
+    this.update();
+  }
+
+  get min(): number {
+    return this.low;
+  }
+  set min(value: number) {
+    this.low = value;
+    this.update();
+  }
+
+  get max(): number {
+    return this.high;
+  }
+  set max(value: number) {
+    this.high = value;
+    this.update();
+  }
+
+  get value(): number {
+    return this.current;
+  }
+  set value(value: number) {
+    this.current = value;
+    this.update();
+  }
+
+  /** The value as a share of its range, from 0 to 1. */
+  get share(): number {
+    const range = this.high - this.low;
+    return range > 0 ? Math.min(Math.max((this.current - this.low) / range, 0), 1) : 0;
+  }
+
+  /** Moves to a value within some milliseconds. */
+  moveTo(value: number, duration: number, easing: EaseFunction = ease.linear): void {
+    stopTweens(this);
+    tween<ProgressBar>(this).to({ value }, duration, easing);
+  }
+
+  protected override onSize(): void {
+    super.onSize();
+    if (this.bar) this.fullWidth = this.width - this.room;
+    this.update();
+  }
+
+  protected update(): void {
+    const { bar } = this;
+    if (!bar) return;
+    const { share } = this;
+    if (bar.fillMethod) bar.fillAmount = share;
+    else bar.width = Math.round(this.fullWidth * share);
+    // A nine-sliced bar cannot be shorter than its edges; it is then not shown at all.
+    bar.visible = share > 0;
+    if (!this.titleText) return;
+    const value = Math.round(this.current);
+    this.title = this.titleOf ? this.titleOf(value, this.high) : `${value}/${this.high}`;
+  }
+
+  override dispose(): void {
+    stopTweens(this);
+    super.dispose();
+  }
+}

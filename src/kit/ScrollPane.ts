@@ -1,0 +1,275 @@
+import { frames } from "#engine/frames.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Rect } from "#engine/geometry.ts";
+import type { Stage } from "#engine/Stage.ts";
+import type { Touch } from "#engine/touch.ts";
+import { Container as PixiContainer } from "#engine/pixi.ts";
+import { ease, hasTweens, stopTweens, tween } from "#engine/Tween.ts";
+import type { Component } from "./Component.ts";
+import type { Edges, ScrollSource } from "./layout/source.ts";
+
+/** How far a finger may slip before it scrolls instead of tapping. */
+const slack = 12;
+/** What is left of the speed after one millisecond. */
+const friction = 0.996;
+
+/**
+ * Lets the content of a component be dragged. The component sends "scroll" whenever the content moves and
+ * "scrollEnd" when it has come to rest.
+ */
+export class ScrollPane {
+  /** Holds the content; the component is the window that one sees it through. */
+  readonly inner = new PixiContainer();
+  /** Whether the finger may scroll; code always may. */
+  touchable = true;
+  direction: ScrollSource["direction"];
+  paged: boolean;
+  margin: Edges;
+  /** Extra distance of the content from the upper left corner, for lists that align their items. */
+  offset = { x: 0, y: 0 };
+
+  private x = 0;
+  private y = 0;
+  private held: { x: number; y: number; posX: number; posY: number; time: number } | null = null;
+  private dragging = false;
+  private gliding = false;
+  private stage: Stage | null = null;
+  private speed = { x: 0, y: 0 };
+
+  constructor(
+    private readonly owner: Component,
+    source: ScrollSource,
+  ) {
+    this.direction = source.direction;
+    this.paged = source.paged ?? false;
+    this.margin = source.margin ?? [0, 0, 0, 0];
+    owner.on("touchBegin", this.onTouchBegin, this);
+    owner.on("wheel", this.onWheel, this);
+    owner.on("removedFromStage", this.rest, this);
+  }
+
+  get viewWidth(): number {
+    return this.owner.width - this.margin[0] - this.margin[2];
+  }
+
+  get viewHeight(): number {
+    return this.owner.height - this.margin[1] - this.margin[3];
+  }
+
+  get maxX(): number {
+    return Math.max(0, this.owner.contentSize().width - this.viewWidth);
+  }
+
+  get maxY(): number {
+    return Math.max(0, this.owner.contentSize().height - this.viewHeight);
+  }
+
+  get posX(): number {
+    return this.x;
+  }
+  set posX(value: number) {
+    this.move(value, this.y);
+  }
+
+  get posY(): number {
+    return this.y;
+  }
+  set posY(value: number) {
+    this.move(this.x, value);
+  }
+
+  /** Scrolls to a place, as near as the content allows. */
+  scrollTo(x: number, y: number, animated = false): void {
+    this.stop();
+    const posX = clamp(x, 0, this.maxX);
+    const posY = clamp(y, 0, this.maxY);
+    if (!animated) {
+      this.move(posX, posY);
+      this.owner.emit("scrollEnd");
+      return;
+    }
+    tween<ScrollPane>(this)
+      .to({ posX, posY }, 300, ease.cubicOut)
+      .call(() => this.owner.emit("scrollEnd"));
+  }
+
+  /** Scrolls as little as is needed to see a rectangle of the content; with `toStart` it comes first. */
+  scrollToSee({ x, y, width, height }: Rect, animated = false, toStart = false): void {
+    const near = (position: number, start: number, length: number, view: number) => {
+      if (toStart || start < position || length > view) return start;
+      return Math.max(position, start + length - view);
+    };
+    this.scrollTo(near(this.x, x, width, this.viewWidth), near(this.y, y, height, this.viewHeight), animated);
+  }
+
+  get page(): number {
+    const sideways = this.direction === "horizontal";
+    return Math.round(sideways ? this.x / (this.viewWidth || 1) : this.y / (this.viewHeight || 1));
+  }
+
+  showPage(page: number, animated = false): void {
+    if (this.direction === "horizontal") this.scrollTo(page * this.viewWidth, 0, animated);
+    else this.scrollTo(0, page * this.viewHeight, animated);
+  }
+
+  /** Puts the content where the position says; called when size or margins have changed. */
+  place(): void {
+    const [left, top] = this.margin;
+    this.inner.position.set(left + this.offset.x - this.x, top + this.offset.y - this.y);
+    // Cut off at the component's outer edge, so that the margins do not clip what stands out a little.
+    this.owner.clipTo({ x: 0, y: 0, width: this.owner.width, height: this.owner.height });
+  }
+
+  /** Comes back from beyond the edge after the content has become smaller. */
+  settle(): void {
+    if (!this.dragging && !hasTweens(this))
+      this.move(clamp(this.x, 0, this.maxX), clamp(this.y, 0, this.maxY));
+  }
+
+  /** Moves the content and the finger's hold on it alike; endless lists jump back so. */
+  shift(dx: number, dy: number): void {
+    if (this.held) {
+      this.held.posX += dx;
+      this.held.posY += dy;
+    }
+    this.x += dx;
+    this.y += dy;
+    const [left, top] = this.margin;
+    this.inner.position.set(left + this.offset.x - this.x, top + this.offset.y - this.y);
+  }
+
+  stop(): void {
+    stopTweens(this);
+    frames.untick(this.glide, this);
+  }
+
+  private move(x: number, y: number): void {
+    if (x === this.x && y === this.y) return;
+    this.x = x;
+    this.y = y;
+    const [left, top] = this.margin;
+    this.inner.position.set(left + this.offset.x - x, top + this.offset.y - y);
+    this.owner.emit("scroll");
+  }
+
+  private get sideways(): boolean {
+    return this.direction !== "vertical";
+  }
+
+  private get upright(): boolean {
+    return this.direction !== "horizontal";
+  }
+
+  private onWheel({ data }: EngineEvent<number>): void {
+    if (!this.touchable) return;
+    if (this.upright) this.scrollTo(this.x, this.y + data);
+    else this.scrollTo(this.x + data, this.y);
+  }
+
+  private onTouchBegin({ data: touch }: EngineEvent<Touch>): void {
+    const { stage } = this.owner;
+    if (!this.touchable || !stage) return;
+    // A finger laid on moving content holds it; it does not tap what happens to pass by.
+    if (hasTweens(this) || this.gliding) touch.noTap = true;
+    this.stop();
+    this.gliding = false;
+    this.held = { x: touch.x, y: touch.y, posX: this.x, posY: this.y, time: frames.now };
+    this.speed = { x: 0, y: 0 };
+    // The stage hears of the finger also when the touched cell has scrolled away.
+    this.stage = stage;
+    stage.on("touchMove", this.onTouchMove, this);
+    stage.on("touchEnd", this.onTouchEnd, this);
+    stage.on("touchEndOutside", this.onTouchEnd, this);
+  }
+
+  private onTouchMove({ data: touch }: EngineEvent<Touch>): void {
+    const { held, owner } = this;
+    if (!held || !owner.stage) return;
+    const zoom = owner.matrixToStage();
+    const dx = this.sideways ? (touch.x - held.x) / (zoom.a || 1) : 0;
+    const dy = this.upright ? (touch.y - held.y) / (zoom.d || 1) : 0;
+    if (!this.dragging) {
+      if (touch.takenBy) return this.letGo();
+      if (!this.isMeant(touch.x - held.x, touch.y - held.y)) return;
+      this.dragging = true;
+      touch.takenBy = this;
+      touch.noTap = true;
+      owner.emit("dragBegin");
+    }
+    const time = Math.max(1, frames.now - held.time);
+    const x = withRubber(held.posX - dx, this.maxX);
+    const y = withRubber(held.posY - dy, this.maxY);
+    const share = Math.min(1, time / 60);
+    this.speed.x += ((x - this.x) / time - this.speed.x) * share;
+    this.speed.y += ((y - this.y) / time - this.speed.y) * share;
+    held.time = frames.now;
+    this.move(x, y);
+  }
+
+  /** Whether the finger goes the way that this pane scrolls and there is something to scroll. */
+  private isMeant(dx: number, dy: number): boolean {
+    const [across, along] = this.sideways ? [dy, dx] : [dx, dy];
+    if (this.direction === "both") return Math.hypot(dx, dy) > slack;
+    return Math.abs(along) > slack && Math.abs(along) > Math.abs(across);
+  }
+
+  private onTouchEnd(): void {
+    const { dragging, held } = this;
+    this.letGo();
+    if (!dragging || !held) return;
+    if (frames.now - held.time > 80) this.speed = { x: 0, y: 0 };
+    if (this.paged) return this.turnPage();
+    this.gliding = true;
+    frames.tick(this.glide, this);
+  }
+
+  private letGo(): void {
+    this.held = null;
+    this.dragging = false;
+    this.stage?.offAll(this);
+    this.stage = null;
+  }
+
+  private rest(): void {
+    this.letGo();
+    this.stop();
+    this.gliding = false;
+  }
+
+  private glide(elapsed: number): void {
+    const { speed } = this;
+    const kept = friction ** elapsed;
+    const [maxX, maxY] = [this.maxX, this.maxY];
+    const outside = this.x < 0 || this.y < 0 || this.x > maxX || this.y > maxY;
+    this.move(this.x + speed.x * elapsed, this.y + speed.y * elapsed);
+    const loss = outside ? kept * 0.6 : kept;
+    speed.x *= loss;
+    speed.y *= loss;
+    if (Math.hypot(speed.x, speed.y) > 0.03) return;
+    this.gliding = false;
+    frames.untick(this.glide, this);
+    if (outside) this.scrollTo(this.x, this.y, true);
+    else this.owner.emit("scrollEnd");
+  }
+
+  private turnPage(): void {
+    const sideways = this.direction === "horizontal";
+    const [position, view, speed] = sideways
+      ? [this.x, this.viewWidth, this.speed.x]
+      : [this.y, this.viewHeight, this.speed.y];
+    const exact = position / (view || 1);
+    const page =
+      Math.abs(speed) > 0.3 ? (speed > 0 ? Math.ceil(exact) : Math.floor(exact)) : Math.round(exact);
+    this.showPage(page, true);
+  }
+}
+
+function clamp(value: number, low: number, high: number): number {
+  return Math.min(Math.max(value, low), high);
+}
+
+/** Beyond the edge the content follows the finger only by a third. */
+function withRubber(value: number, max: number): number {
+  if (value < 0) return value / 3;
+  return value > max ? max + (value - max) / 3 : value;
+}

@@ -1,0 +1,133 @@
+import { ease, tween, type Tween } from "#engine/Tween.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Component } from "./Component.ts";
+import type { TransitionStep, TransitionValues } from "./layout/source.ts";
+
+export interface PlayOptions {
+  /** How often it runs; -1 without end. */
+  times?: number;
+  /** Milliseconds before it begins. */
+  delay?: number;
+  /** Milliseconds of the transition's own time to run from and to. */
+  from?: number;
+  to?: number;
+  backwards?: boolean;
+  done?: () => void;
+}
+
+/**
+ * A movement of a component's children that its layout tells. It is a function of time, so it can run from any
+ * moment to any other, forwards and backwards.
+ */
+export class Transition {
+  readonly duration: number;
+  /** The moment that is shown, in milliseconds of the transition. */
+  private current = 0;
+  private run: Tween<Transition> | null = null;
+  /** Where the moved objects stand without the transition. */
+  private readonly places = new Map<DisplayObject, { x: number; y: number }>();
+
+  constructor(
+    readonly name: string,
+    private readonly steps: readonly TransitionStep[],
+    private readonly owner: Component,
+  ) {
+    this.duration = Math.max(0, ...steps.map(lengthOf));
+  }
+
+  get playing(): boolean {
+    return this.run !== null;
+  }
+
+  play(options: PlayOptions | (() => void) = {}): void {
+    const how = typeof options === "function" ? { done: options } : options;
+    const { times = 1, delay = 0, from = 0, to = this.duration, backwards, done } = how;
+    const [start, end] = backwards ? [to, from] : [from, to];
+    this.stop();
+    this.rememberPlaces();
+    let round = 0;
+    const begin = () => {
+      this.time = start;
+      this.run = tween<Transition>(this, Math.max(times, 0))
+        .set({ time: start })
+        .to({ time: end }, Math.abs(end - start))
+        .call(() => {
+          if (++round !== times) return;
+          this.run = null;
+          done?.();
+        });
+    };
+    if (delay) this.run = tween<Transition>(this).wait(delay).call(begin);
+    else begin();
+  }
+
+  /** Leaves everything as it is at this moment, or as it is at the end. */
+  stop(toEnd = false): void {
+    this.run?.stop();
+    this.run = null;
+    if (toEnd) this.time = this.duration;
+  }
+
+  get paused(): boolean {
+    return this.run?.paused ?? false;
+  }
+  set paused(value: boolean) {
+    if (this.run) this.run.paused = value;
+  }
+
+  get time(): number {
+    return this.current;
+  }
+  set time(time: number) {
+    this.current = time;
+    for (const step of this.steps) this.show(step, time);
+  }
+
+  private rememberPlaces(): void {
+    for (const { child } of this.steps) {
+      const target = this.target(child);
+      if (target && !this.places.has(target)) this.places.set(target, { x: target.x, y: target.y });
+    }
+  }
+
+  private target(child?: string): DisplayObject | undefined {
+    return child ? this.owner.child(child) : this.owner;
+  }
+
+  private show(step: TransitionStep, time: number): void {
+    const { at = 0, from, to } = step;
+    const target = this.target(step.child);
+    if (!target || (time < at && !from)) return;
+    const progress = progressAt(step, time - at);
+    const eased = progress <= 0 ? 0 : progress >= 1 ? 1 : ease[step.ease ?? "quadOut"](progress);
+    const place = this.places.get(target) ?? { x: target.x, y: target.y };
+    for (const name in to) {
+      const key = name as keyof TransitionValues;
+      const goal = to[key]!;
+      const start = from?.[key] ?? neutral[key] ?? goal;
+      const value = start + (goal - start) * eased;
+      if (key === "x") target.x = place.x + value;
+      else if (key === "y") target.y = place.y + value;
+      else if (key === "scale") target.setScale(value);
+      else target[key] = value;
+    }
+  }
+}
+
+/** What a value is before anything moves it. */
+const neutral: TransitionValues = { x: 0, y: 0, scale: 1, scaleX: 1, scaleY: 1, rotation: 0, alpha: 1 };
+
+function lengthOf({ at = 0, for: length = 0, again = 0 }: TransitionStep): number {
+  return at + length * (again + 1);
+}
+
+/** How far the step is, from 0 to 1, some milliseconds after its beginning; repetitions included. */
+function progressAt({ for: length = 0, again = 0, mirrored }: TransitionStep, time: number): number {
+  if (time < 0) return 0;
+  if (!length) return 1;
+  const runs = time / length;
+  if (runs >= again + 1) return mirrored && again % 2 ? 0 : 1;
+  const round = Math.floor(runs);
+  const progress = runs - round;
+  return mirrored && round % 2 ? 1 - progress : progress;
+}

@@ -1,0 +1,61 @@
+import { findClass } from "#declarations/classes.ts";
+import type { Texture } from "#engine/pixi.ts";
+import type { Component } from "./Component.ts";
+import type { ComponentKind, ComponentSource, PackageSource } from "./layout/source.ts";
+
+type ComponentClass = new () => Component;
+
+interface LoadedPackage {
+  source: PackageSource;
+  textures: (picture: string) => Texture | undefined;
+}
+
+const loaded = new Map<string, LoadedPackage>();
+const classes = new Map<ComponentKind, ComponentClass>();
+
+/** The UI packages whose components can be made. Creation needs a loaded package and happens at once. */
+export const packages = {
+  add(source: PackageSource, textures: LoadedPackage["textures"]): void {
+    loaded.set(source.name, { source, textures });
+  },
+
+  has(name: string): boolean {
+    return loaded.has(name);
+  },
+
+  /** Every kind of component names its class once. */
+  setClass(kind: ComponentKind, type: ComponentClass): void {
+    classes.set(kind, type);
+  },
+
+  /**
+   * A component by "package/name" or "ui://package/name", as a class of the caller's, or as the class registered
+   * under its name when that begins with "UI_".
+   */
+  create<Type extends Component = Component>(address: string, type?: new () => Type): Type {
+    const component = this.find(address);
+    if (!component) throw new Error(`There is no component "${address}" in the loaded packages`);
+    const name = address.slice(address.lastIndexOf("/") + 1);
+    const own = name.startsWith("UI_") ? (findClass(name) as ComponentClass | undefined) : undefined;
+    const made = new (type ?? own ?? classes.get(component.kind)!)() as Type;
+    made.build(component, address);
+    return made;
+  },
+
+  find(address: string): ComponentSource | undefined {
+    const [name, item] = split(address);
+    return loaded.get(name)?.source.components[item];
+  },
+
+  /** A picture of a package by "package/name" or "ui://package/name". */
+  texture(address: string): Texture | undefined {
+    const [name, item] = split(address);
+    return loaded.get(name)?.textures(item);
+  },
+};
+
+function split(address: string): [name: string, item: string] {
+  const path = address.startsWith("ui://") ? address.slice(5) : address;
+  const slash = path.indexOf("/");
+  return [path.slice(0, slash), path.slice(slash + 1)];
+}

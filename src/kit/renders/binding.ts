@@ -1,0 +1,38 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Component } from "../Component.ts";
+
+interface RenderLike {
+  skinName?: unknown;
+}
+
+/**
+ * Makes the children of a component fields of a window or render under their names. A field that holds a class
+ * becomes an instance of it on the child; any other value stays. Returns the instances made.
+ */
+export function bindChildren(owner: object, component: Component): object[] {
+  const fields = owner as Record<string, unknown>;
+  const made: object[] = [];
+  for (const child of component.children) {
+    const { name } = child;
+    if (!name) continue;
+    const present = fields[name];
+    if (present === undefined || present === null) fields[name] = child;
+    else if (isClass<RenderClass>(present)) made.push((fields[name] = bound(present, child)));
+  }
+  return made;
+}
+
+type RenderClass = new (child: DisplayObject) => RenderLike;
+
+function bound(type: RenderClass, child: DisplayObject): RenderLike {
+  const instance = new type(child);
+  if ("skinName" in instance) instance.skinName = child;
+  return instance;
+}
+
+/** Arrow functions and methods have no prototype of their own, classes do. */
+export function isClass<Class extends abstract new (...args: any[]) => unknown>(
+  value: unknown,
+): value is Class {
+  return typeof value === "function" && value.prototype !== undefined;
+}
