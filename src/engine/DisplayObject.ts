@@ -176,6 +176,8 @@ export class DisplayObject extends Emitter {
   }
 
   protected place(): void {
+    // A movement may outlive the object that it moves.
+    if (this.disposed) return;
     const pivotX = this._pivotX * this._width;
     const pivotY = this._pivotY * this._height;
     const { stretchX, stretchY, view } = this;

@@ -19,6 +19,14 @@ export class EngineEvent<Data = any> {
 
 export type Listener<Data = any> = (event: EngineEvent<Data>) => void;
 
+interface ListenOptions {
+  /** Heard on the way down from the stage, before the object itself. */
+  capture?: boolean;
+  /** Higher ones are called first. */
+  priority?: number;
+  once?: boolean;
+}
+
 interface Entry {
   listener: Listener;
   owner: unknown;
@@ -31,12 +39,16 @@ interface Entry {
 export class Emitter {
   private listeners?: Map<string, Entry[]>;
 
-  on<Data = any>(
-    type: string,
-    listener: Listener<Data>,
-    owner?: unknown,
-    options?: { capture?: boolean; priority?: number; once?: boolean },
-  ): this {
+  on<Data = any>(type: string, listener: Listener<Data>, owner?: unknown, options?: ListenOptions): this {
+    return this.listen(type, listener, owner, options);
+  }
+
+  off(type: string, listener: Listener, owner?: unknown, capture = false): this {
+    return this.unlisten(type, listener, owner, capture);
+  }
+
+  /** What `on` does, under a name that no subclass gives another meaning: windows hear the game's events with `on`. */
+  listen<Data = any>(type: string, listener: Listener<Data>, owner?: unknown, options?: ListenOptions): this {
     this.listeners ??= new Map();
     const entry: Entry = {
       listener,
@@ -54,10 +66,10 @@ export class Emitter {
   }
 
   once<Data = any>(type: string, listener: Listener<Data>, owner?: unknown): this {
-    return this.on(type, listener, owner, { once: true });
+    return this.listen(type, listener, owner, { once: true });
   }
 
-  off(type: string, listener: Listener, owner?: unknown, capture = false): this {
+  unlisten(type: string, listener: Listener, owner?: unknown, capture = false): this {
     const entries = this.listeners?.get(type);
     const index = entries?.findIndex((entry) => isSame(entry, listener, owner, capture)) ?? -1;
     if (index < 0) return this;
@@ -93,7 +105,7 @@ export class Emitter {
     for (const entry of entries) {
       if (entry.capture !== capture) continue;
       if (entries !== this.listeners?.get(event.type) && !this.stillListens(event.type, entry)) continue;
-      if (entry.once) this.off(event.type, entry.listener, entry.owner, capture);
+      if (entry.once) this.unlisten(event.type, entry.listener, entry.owner, capture);
       try {
         entry.listener.call(entry.owner, event);
       } catch (error) {

@@ -62,7 +62,7 @@ export class Stage extends Container {
     this.canvas = renderer.canvas as HTMLCanvasElement;
     this.canvas.style.cssText += "position:absolute;left:0;top:0;touch-action:none;outline:none";
     host.append(this.canvas);
-    this.listen(this.canvas);
+    this.hearPointer(this.canvas);
     this.fit();
     window.addEventListener("resize", () => this.fit());
     document.addEventListener("visibilitychange", () => this.emit(document.hidden ? "pause" : "resume"));
@@ -84,7 +84,7 @@ export class Stage extends Container {
     this.emit("resize");
   }
 
-  private listen(canvas: HTMLCanvasElement): void {
+  private hearPointer(canvas: HTMLCanvasElement): void {
     let finger = -1;
     const point = (event: PointerEvent): [number, number] => {
       const box = canvas.getBoundingClientRect();

@@ -1,0 +1,281 @@
+import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { EngineEvent, Listener } from "#engine/Emitter.ts";
+import { contains } from "#engine/geometry.ts";
+import { frames } from "#engine/frames.ts";
+import { Shape } from "#engine/Shape.ts";
+import { Button } from "#kit/Button.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { packages } from "#kit/packages.ts";
+import { bindChildren } from "#kit/renders/binding.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { error } from "#shell/util/log.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { MyGame } from "./MyGame.ts";
+import { clickSound } from "./clickSound.ts";
+import { Window } from "./Window.ts";
+import type { WindowOption } from "./WindowOptionType.ts";
+
+/** What brings a window's resources and gives them up again. */
+export interface WindowLoader {
+  load(): Promise<unknown>;
+  stop(): void;
+  unload(): void;
+}
+
+interface Tracked {
+  target: DisplayObject;
+  type: string;
+  handler: Listener;
+  owner: unknown;
+  capture: boolean;
+}
+
+/**
+ * A window whose view comes from a UI package. The view's named children become its fields, and whatever it listens to
+ * through itself ends when it leaves the stage.
+ */
+export class EasyUI extends Window {
+  static readonly urlPre = "##EasyUI.setLoaderUrl##";
+  static readonly allowUrlPre = "resource/static/";
+
+  firstInit = true;
+  setuped = false;
+  bgShape: Shape | null = null;
+  protected _renders: object[] = [];
+  private tracked: Tracked[] = [];
+
+  constructor(
+    readonly loader: WindowLoader,
+    protected readonly _layer: Container | null,
+    data?: unknown,
+    option?: WindowOption,
+  ) {
+    super();
+    this.data = data;
+    Object.assign(this.option, option);
+  }
+
+  override async load(): Promise<void> {
+    this.loading = true;
+    try {
+      await this.loader.load();
+    } catch (reason) {
+      await this.unload();
+      throw reason;
+    }
+    this.loading = false;
+  }
+
+  override async unload(): Promise<void> {
+    await super.unload();
+    this.loader.unload();
+    const { ui } = this;
+    this.ui = null;
+    if (ui) frames.endOfFrame(() => ui.dispose());
+  }
+
+  override async show(): Promise<void> {
+    try {
+      this.doAdd();
+      if (this.firstInit) {
+        this.onInit();
+        this.doSetup();
+      }
+      this.onLoad();
+    } catch (reason) {
+      error(`${this.className} could not be shown:`, reason);
+      throw reason;
+    }
+    TimerManager.ins().doNext2(this.showIfStillHere, this);
+    this.onResize();
+  }
+
+  private showIfStillHere(): void {
+    if (!this.parent) return;
+    try {
+      this.$onShow();
+    } catch (reason) {
+      error(`${this.className}.oshow error`, reason);
+    }
+  }
+
+  override async hide(): Promise<void> {
+    this.loader.stop();
+    this.loading = false;
+    this.removeFromParent();
+  }
+
+  protected doSetup(): void {
+    this.setuped = true;
+    this.listen("removedFromStage", this.onGone, this);
+  }
+
+  private onGone(): void {
+    this.onDestroy();
+    this.destroy();
+  }
+
+  protected doAdd(): void {
+    this._layer?.addChild(this);
+    EventMgr.dispatch("window_added", this);
+  }
+
+  /** Registers the window's red dots; called at every showing. */
+  addRed(): void {}
+
+  override refursh(): void {
+    super.refursh();
+    if (!this.parent) this.doAdd();
+  }
+
+  protected readUI(view: Component): void {
+    this._renders.push(...bindChildren(this, view));
+  }
+
+  /** Adds a transparent surface over the whole game area that takes touches. */
+  createBgShape(): void {
+    this.bgShape = this.addChildAt(new Shape(MyGame.inst.stageWidth, MyGame.inst.stageHeight), 0);
+  }
+
+  removeBgShape(): void {
+    this.bgShape?.dispose();
+    this.bgShape = null;
+  }
+
+  resize(): void {}
+
+  create(packageName: string, component: string, userClass?: new () => Component): Component | null {
+    if (this.ui) return null;
+    const view = packages.create(`${packageName}/${component}`, userClass);
+    view.takesEmptyTouches = false;
+    this.ui = view;
+    this.addChild(view);
+    this.readUI(view);
+    return view;
+  }
+
+  // Listeners that end with the window
+
+  /** Listens to the game's events. */
+  override on(type: string | number, handler: (event: any) => void, owner: object = this): this {
+    EventMgr.addEventListener(type, handler, owner);
+    this.busListeners.push([type, owner]);
+    return this;
+  }
+
+  private busListeners: [type: string | number, owner: object][] = [];
+
+  override off(type: string | number, handler: (event: any) => void, owner: object = this): this {
+    EventMgr.removeEventListener(type, handler, owner);
+    this.busListeners = this.busListeners.filter(([other, one]) => other !== type || one !== owner);
+    return this;
+  }
+
+  onDisplayEvent(
+    target: DisplayObject,
+    type: string,
+    handler: (event: EngineEvent) => void,
+    owner: unknown = this,
+    capture = false,
+    priority = 0,
+  ): void {
+    target.listen(type, handler, owner, { capture, priority });
+    this.tracked.push({ target, type, handler, owner, capture });
+  }
+
+  offDisplayEvent(
+    target: DisplayObject,
+    type: string,
+    handler: Listener,
+    owner: unknown = this,
+    capture = false,
+  ): void {
+    target.unlisten(type, handler, owner, capture);
+    const entry = { target, type, handler, owner, capture };
+    const index = this.tracked.findIndex((other) => isSame(other, entry));
+    if (index >= 0) this.tracked.splice(index, 1);
+  }
+
+  onFairyguiEvent(target: DisplayObject, type: string, handler: Listener, owner: unknown = this): void {
+    this.onDisplayEvent(target, type, handler, owner);
+  }
+
+  /** Ends everything that the window listens to through itself. */
+  destroy(): void {
+    const { tracked, busListeners } = this;
+    this.tracked = [];
+    this.busListeners = [];
+    for (const { target, type, handler, owner, capture } of tracked)
+      target.unlisten(type, handler, owner, capture);
+    for (const [type, owner] of busListeners) EventMgr.removeEventListener(type, undefined, owner);
+  }
+
+  /** Builds the view, at the first showing. */
+  onInit(): void {
+    this.firstInit = false;
+  }
+
+  onDestroy(): void {}
+
+  /** Lays the view out as the option says. */
+  override onResize(): void {
+    const { ui, option } = this;
+    if (!ui) return;
+    const { stageWidth: width, stageHeight: height } = MyGame.inst;
+    if (option.fulllsize) {
+      ui.setPosition(0, 0);
+      ui.setSize(width, height);
+      return;
+    }
+    const { align = "center", margin = 0 } = option;
+    const x = (width - ui.width) / 2;
+    if (align === "center") ui.setPosition(x, (height - ui.height) / 2 + margin);
+    else if (align === "bottom_center") ui.setPosition(x, height - ui.height - margin);
+    else if (align === "top_center") ui.setPosition(x, margin);
+  }
+
+  clickButtonSound(object: unknown): void {
+    const sound = (object instanceof Button && object.sound) || clickSound.url;
+    if (sound) SoundMgr.inst.playSound(sound);
+  }
+
+  addClickListener(object: DisplayObject, handler: Listener): void {
+    this.onDisplayEvent(object, "touchTap", handler);
+  }
+
+  removeClickListener(object: DisplayObject, handler: Listener): void {
+    this.offDisplayEvent(object, "touchTap", handler);
+  }
+
+  /** Whether a point of the stage lies on a visible object; it then sounds as if it was tapped. */
+  hitTestPointWithFairyGUIComponent(object: DisplayObject, x: number, y: number): boolean {
+    if (!object.visible || !contains(object.rectToStage(), x, y)) return false;
+    this.clickButtonSound(object);
+    return true;
+  }
+
+  isGLoaderComplete(loader: Loader): boolean {
+    return loader.children.length > 0;
+  }
+
+  setLoaderUrl(loader: Loader, url: string): void {
+    loader.url = url;
+  }
+}
+
+/** The same listener, whichever object it listens to. */
+function isSame(a: Tracked, b: Tracked): boolean {
+  return (
+    a.type === b.type &&
+    a.handler === b.handler &&
+    a.owner === b.owner &&
+    a.capture === b.capture &&
+    a.target === b.target
+  );
+}
+
+/** A page that a screen embeds and drives itself. */
+export class GameView extends EasyUI {}

@@ -1,0 +1,136 @@
+import type { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
+import { clickSound } from "./clickSound.ts";
+import { WindowManager } from "./WindowManager.ts";
+import type { WindowLoader } from "./EasyUI.ts";
+import type { Window } from "./Window.ts";
+
+/** A window's class name, or a list of it and the arguments of the opening. */
+export type OpenTarget = string | readonly [className: string, ...args: any[]];
+
+/**
+ * Opens and closes windows by class name. An object of the class loads the resource groups of one window; the loaders
+ * whose names end in "System" derive from it.
+ */
+export class FairyGUI implements WindowLoader {
+  static readonly windowManager = new WindowManager();
+
+  static get clickSoundUrl(): string {
+    return clickSound.url;
+  }
+  static set clickSoundUrl(url: string) {
+    clickSound.url = url;
+  }
+
+  static start(): void {
+    this.windowManager.setup();
+  }
+
+  /** Opens a window. The callback is called when it is fully open, never when that fails. */
+  static open(target: OpenTarget, callback?: [handler: (...args: any[]) => void, owner: unknown]): void {
+    const [className, ...args] = typeof target === "string" ? [target] : target;
+    void this.windowManager.openByName(className, args).then(() => callback?.[0].call(callback[1]));
+  }
+
+  static close(className: string): void {
+    for (const window of this.getOpenUI(className)) this.windowManager.close(window);
+  }
+
+  static closeAll(layer?: Container): void {
+    this.windowManager.closeAll(layer);
+  }
+
+  static getOpenUI(className: string): Window[] {
+    return this.windowManager.getOpenWindow(className);
+  }
+
+  static isOpenUI(className: string): boolean {
+    return this.getOpenUI(className).length > 0;
+  }
+
+  static isUiShow(className: string): boolean {
+    return this.isOpenUI(className);
+  }
+
+  /** From the lowest to the highest. */
+  static getOpenUIList(): Window[] {
+    return this.windowManager.getOpenWindowList();
+  }
+
+  static getLoadingUIList(): Window[] {
+    return this.windowManager.getLoadingList();
+  }
+
+  static getShowWindowList(): Window[] {
+    return this.getOpenUIList().filter(({ option }) => !option.isTips && !option.disClose);
+  }
+
+  static getTopScreen(): Window | undefined {
+    return this.getOpenUIList().findLast(({ option }) => option.screen);
+  }
+
+  static getTopWindow(): Window | undefined {
+    return this.getOpenUIList().findLast(({ option }) => !option.isTips);
+  }
+
+  /** The windows above the highest screen, from the top down. */
+  static getOpenUIListAtTopScreen(): Window[] {
+    const windows = this.getOpenUIList();
+    return windows.slice(windows.findLastIndex(({ option }) => option.screen) + 1).reverse();
+  }
+
+  /** Taps an object as a finger would. */
+  static click(object: DisplayObject): void {
+    object.dispatch("touchTap", { x: 0, y: 0, noTap: false, takenBy: null });
+  }
+
+  static checkUI(): void {
+    this.windowManager.checkUI();
+  }
+
+  static clearPool(): void {
+    this.windowManager.clearPool();
+  }
+
+  static setOpenChecker(checker: (className: string, data: any) => boolean): void {
+    this.windowManager.openChecker = checker;
+  }
+
+  // The loader of one window
+
+  readonly groupName: readonly string[];
+  /** -1 not loaded, 0 loading, 1 loaded. */
+  loadProgress = -1;
+  /** Milliseconds; 0 waits for ever. */
+  loadTimeout = 8000;
+  private loader: ResourceLoader | null = null;
+
+  constructor(groupName: string | readonly string[] = []) {
+    this.groupName = [groupName].flat();
+  }
+
+  /** Runs when the groups are in. */
+  init(): void {}
+
+  async load(): Promise<void> {
+    this.loader ??= new ResourceLoader();
+    this.loader.timeout = this.loadTimeout;
+    if (this.loadProgress === 1) return;
+    this.loadProgress = 0;
+    const names = this.groupName.flatMap((name) => ResMgr.getGroupKeys(name));
+    await this.loader.loadList(names);
+    this.loadProgress = 1;
+    this.init();
+  }
+
+  stop(): void {
+    this.loader?.unload();
+  }
+
+  unload(): void {
+    this.loader?.unload();
+    this.loadProgress = -1;
+  }
+}

@@ -1,0 +1,168 @@
+import type { Component } from "#kit/Component.ts";
+import { stopTweens } from "#engine/Tween.ts";
+import { letGoOf } from "#kit/renders/keepers.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { EasyUI } from "./EasyUI.ts";
+import { FairyGUI } from "./FairyGUI.ts";
+import { MyGame } from "./MyGame.ts";
+import { addPackage } from "./uiPackages.ts";
+import type { WindowOption } from "./WindowOptionType.ts";
+
+/** After how long a window that lies under another one becomes a still picture. */
+const freezeDelay = 2000;
+
+/**
+ * The base of almost every screen: a view by name from the first of its packages, and an option preset.
+ * `onLoad` runs at every showing, `onShow` two frames later, `commitProperties` once a frame after its data changed.
+ */
+export class GameWindow extends EasyUI {
+  readonly packageName: string[];
+  status: "null" | "show" | "hide" = "null";
+  actionShow = false;
+  private hasFocus = true;
+  private frozen = false;
+  private shownData: any;
+
+  declare readonly loader: FairyGUI;
+
+  constructor(
+    readonly viewName: string,
+    packageName: string | readonly string[],
+    option: WindowOption,
+  ) {
+    const names = [...[packageName].flat(), ...(option.defaultPackage ?? [])];
+    super(new FairyGUI(names), option.layer ?? MyGame.inst.uiLayer2, undefined, option);
+    this.packageName = names;
+    this.listen("windowFocusIn", this.$onActivate, this);
+    this.listen("windowFocusOut", this.$onDeactivate, this);
+  }
+
+  override get data(): any {
+    return this.shownData;
+  }
+  override set data(data: any) {
+    this.shownData = data;
+    this.invalidateProperties();
+  }
+
+  get activated(): boolean {
+    return this.hasFocus;
+  }
+
+  protected $onActivate(): void {
+    this.hasFocus = true;
+    this.unfreeze();
+    this.onActivate();
+  }
+
+  protected $onDeactivate(): void {
+    this.hasFocus = false;
+    this.freeze();
+    this.onDeactivate();
+  }
+
+  onActivate(): void {}
+  onDeactivate(): void {}
+
+  override async unload(): Promise<void> {
+    for (const render of this._renders) (render as { dispose?(): void }).dispose?.();
+    this._renders = [];
+    await super.unload();
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.zIndex += this.option.zIndex ?? 0;
+    for (const name of this.packageName) {
+      if (!addPackage(name)) return this.close();
+    }
+    this.create(this.packageName[0], this.viewName);
+    this.wireFrame();
+    this.onResize();
+  }
+
+  /** The frame is as large as the view, and its close button closes the window. */
+  private wireFrame(): void {
+    const { ui } = this;
+    const frame = ui?.child("frame") as Component | undefined;
+    if (!ui || !frame) return;
+    const fit = () => frame.setSize(ui.width, ui.height);
+    ui.on("sizeChanged", fit, frame);
+    for (const name of ["btnClose", "txtClose"]) {
+      frame.child?.(name)?.on("touchTap", () => this.close(false), this);
+    }
+  }
+
+  protected override $onShow(): void {
+    super.$onShow();
+    this.addRed();
+    this.invalidateProperties();
+  }
+
+  override async show(): Promise<void> {
+    this.actionShow = true;
+    if (this.isHiding()) return never();
+    await super.show();
+    if (this.isHiding()) return never();
+    this.status = "show";
+    MyGame.inst.listen("resize", this.onResize, this);
+    const { ui, option } = this;
+    // Whoever closes the window meanwhile ends the wait as well: a frame that closes early leaves nothing behind.
+    if (option.fadein && ui) await new Promise<void>((done) => option.fadein!(ui, done));
+  }
+
+  /** Read anew each time: a hook may have closed the window. */
+  private isHiding(): boolean {
+    return this.status === "hide";
+  }
+
+  override async hide(): Promise<void> {
+    this.actionShow = false;
+    this.loader.stop();
+    this.loading = false;
+    this.status = "hide";
+    MyGame.inst.unlisten("resize", this.onResize, this);
+    letGoOf(this);
+    EventMgr.removeEvents(this);
+    this.$onHide();
+    const { ui, option } = this;
+    if (ui) stopTweens(ui);
+    if (option.fadeout && ui?.stage) await new Promise<void>((done) => option.fadeout!(ui, done));
+    await super.hide();
+    this.status = "null";
+  }
+
+  runAction(_action: unknown): void {}
+
+  protected $onHide(): void {
+    this.unfreeze();
+    this.onHide();
+  }
+
+  // A window under another one
+
+  override freeze(): void {
+    TimerManager.ins().doTimer(freezeDelay, 1, this.freezeNow, this);
+  }
+
+  private freezeNow(): void {
+    if (!this.parent || !this.ui || this.frozen) return;
+    this.frozen = true;
+    this.ui.view.cacheAsTexture({ antialias: false });
+    this.listen("touchBegin", this.unfreeze, this, { capture: true });
+  }
+
+  override unfreeze(): void {
+    TimerManager.ins().remove(this.freezeNow, this);
+    if (!this.frozen) return;
+    this.frozen = false;
+    this.unlisten("touchBegin", this.unfreeze, this, true);
+    if (this.ui && !this.ui.disposed) this.ui.view.cacheAsTexture(false);
+  }
+}
+
+/** A step that was overtaken does not end: nothing that waits for it may go on. */
+function never(): Promise<never> {
+  return new Promise(() => {});
+}

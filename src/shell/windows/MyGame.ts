@@ -1,0 +1,74 @@
+import { findClass } from "#declarations/classes.ts";
+import { Container } from "#engine/Container.ts";
+import type { Stage } from "#engine/Stage.ts";
+
+export const stageWidth = 640;
+const lowest = 1136;
+const highest = 1330;
+
+/**
+ * The root of everything that the game draws: the game area of 640 by 1136 to 1330, and the layers on it. It sends
+ * "resize" after each layout.
+ */
+export class MyGame extends Container {
+  static readonly inst = new MyGame();
+
+  declare stage: Stage | null;
+  /** The screens, in the order in which they were opened. */
+  uiLayer2 = layer("uiLayer2");
+  /** The currencies that a screen shows. */
+  resourceBarLayer = layer("resourceBarLayer");
+  /** Windows and effects above the screens. */
+  topLayer = layer("topLayer");
+  /** The tutorial, scrolling comments, shakes of the screen. */
+  guideLayer = layer("guideLayer");
+  /** The scrolling notice. */
+  MarqueeLayer = layer("MarqueeLayer");
+  loadingLayer = layer("loadingLayer");
+  /** Popups of the controls. */
+  popupLayer = layer("popupLayer");
+
+  stageWidth = stageWidth;
+  stageHeight = lowest;
+  /** Hints of the surrounding app about its own bars. */
+  uiAdjust: { cInMini?: number } = {};
+  /** The height of the phone's status bar. */
+  spHeight = 0;
+  /** Set while the page refuses to play media before the first tap. */
+  NotAllowedError?: boolean;
+
+  /** Puts the layers on the stage. Those that belong to features are made from their classes. */
+  open(stage: Stage): void {
+    this.resourceBarLayer = ownLayer("ResourceBarLayer") ?? this.resourceBarLayer;
+    this.MarqueeLayer = ownLayer("MarqueeLayer") ?? this.MarqueeLayer;
+    this.uiLayer2.sorted = true;
+    for (const one of this.layers()) this.addChild(one);
+    stage.addChild(this);
+  }
+
+  /** From the lowest to the highest. */
+  layers(): Container[] {
+    const { uiLayer2, resourceBarLayer, topLayer, guideLayer, MarqueeLayer, loadingLayer, popupLayer } = this;
+    return [uiLayer2, resourceBarLayer, topLayer, guideLayer, MarqueeLayer, loadingLayer, popupLayer];
+  }
+
+  /** Centres the game area on the stage, below what the phone keeps for itself at the top. */
+  fit(width: number, height: number, inset = 0): void {
+    const usable = height - inset;
+    this.stageHeight = Math.min(Math.max(usable, lowest), highest);
+    this.setPosition((width - stageWidth) / 2, inset + (usable - this.stageHeight) / 2);
+    this.setSize(stageWidth, this.stageHeight);
+    this.emit("resize");
+  }
+}
+
+function layer(name: string): Container {
+  const made = new Container();
+  made.name = name;
+  return made;
+}
+
+function ownLayer(name: string): Container | undefined {
+  const type = findClass(name) as (new () => Container) | undefined;
+  return type && Object.assign(new type(), { name });
+}

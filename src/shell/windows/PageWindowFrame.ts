@@ -1,0 +1,100 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Controller } from "#kit/Controller.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { above } from "./above.ts";
+import { PageWindowTabRender } from "./PageWindowTabRender.ts";
+
+/** What a tab is told about itself. */
+export interface TabData {
+  /** The module that must be open for the tab to be shown and chosen. */
+  open?: number;
+  /** 2 shows the tab also while its module is closed. */
+  openType?: number;
+  redot?: string;
+  icon?: string;
+  title?: string;
+  /** Shows or hides the tab whatever its module says. */
+  forceVisible?: boolean;
+  click?: (event: unknown) => void;
+  thisObj?: object;
+}
+
+/** Quicker changes than this are slips of the finger. */
+const pause = 100;
+
+/** The strip of tabs on a window's frame. It sends "select_tab" when another tab has been accepted. */
+export class PageWindowFrame extends FairyRender {
+  declare tabs: Component;
+  tabRenders: PageWindowTabRender[] = [];
+  pageIndex = 0;
+  private _preTime = -Infinity;
+  private tabIndex: Controller | undefined;
+  private childTabIndex: Controller | undefined;
+
+  override onShow(): void {
+    this.tabIndex = this.ui.getController("tabIndex");
+    this.childTabIndex = this.tabs.getController("tabIndex");
+    for (const render of this.tabRenders) render.dispose();
+    this.tabRenders = this.buttons().map((button) => {
+      const render = new PageWindowTabRender();
+      render.skinName = button as Component;
+      render.data = {};
+      return render;
+    });
+    this.childTabIndex?.on("changed", this.onTabIndexChange, this);
+    this.updateTab();
+  }
+
+  private buttons(): DisplayObject[] {
+    return this.tabs.children.filter((child) => child.name !== "tabs");
+  }
+
+  private onTabIndexChange(): void {
+    const { childTabIndex } = this;
+    if (!childTabIndex) return;
+    if (frames.now - this._preTime < pause) return void childTabIndex.setSilently(this.pageIndex);
+    this._preTime = frames.now;
+    this.selectTab(childTabIndex.selectedIndex);
+  }
+
+  selectTab(index: number): void {
+    if (index === this.pageIndex) return this.selectTabIndex(index);
+    const module = this.getTabData(index)?.open;
+    if (module && above.opening?.checkOpen(module, true) === false)
+      return this.selectTabIndex(this.pageIndex);
+    this.pageIndex = index;
+    this.selectTabIndex(index);
+    const button = this.buttons()[index];
+    if (button) this.tabs.scrollPane?.scrollToSee(button, true);
+    this.emit("select_tab");
+  }
+
+  selectTabIndex(index: number): void {
+    if (this.tabIndex) this.tabIndex.selectedIndex = index;
+    this.childTabIndex?.setSilently(index);
+  }
+
+  updateTabData(index: number, data: TabData): void {
+    const render = this.tabRenders[index];
+    if (render) render.data = Object.assign(render.data, data);
+  }
+
+  getTabData(index: number): TabData | undefined {
+    return this.tabRenders[index]?.data;
+  }
+
+  setTableVisible(index: number, visible: boolean): void {
+    this.updateTabData(index, { forceVisible: visible });
+    this.updateTab();
+  }
+
+  /** The strip scrolls only when its tabs do not fit. */
+  updateTab(): void {
+    frames.endOfFrame(() => {
+      const pane = this.tabs.scrollPane;
+      if (pane) pane.touchable = pane.maxX > 0;
+    });
+  }
+}

@@ -1,0 +1,61 @@
+import type { TextField } from "#engine/text/TextField.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { above } from "./above.ts";
+import type { TabData } from "./PageWindowFrame.ts";
+
+/** One tab button: seen only while its module is open, with a red dot, icon and title as its data says. */
+export class PageWindowTabRender extends GListItemRender<TabData> {
+  private heardModule = 0;
+
+  constructor() {
+    super();
+    this.onOpen = this.onOpen.bind(this);
+    this.onTap = this.onTap.bind(this);
+  }
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  private onTap(event: unknown): void {
+    this.data.click?.call(this.data.thisObj, event);
+  }
+
+  protected override dataChanged(): void {
+    const { data, ui } = this;
+    if (!data) return;
+    this.removeOpenListen();
+    if (data.open) {
+      this.heardModule = data.open;
+      above.opening?.listenOpen(data.open, this.onOpen, this);
+      this.onOpen();
+    }
+    if (data.redot) above.redDots?.register(data.redot, ui, this);
+    const icon = ui.child("icon") as Loader | undefined;
+    const title = ui.child("title") as TextField | undefined;
+    if (data.icon && icon) icon.url = data.icon;
+    if (data.title && title) title.text = data.title;
+    if (data.forceVisible !== undefined) ui.visible = data.forceVisible;
+  }
+
+  private onOpen(): void {
+    const { open, openType } = this.data;
+    if (open && openType !== 2) this.ui.visible = above.opening?.checkOpen(open) ?? true;
+  }
+
+  removeOpenListen(): void {
+    if (this.heardModule) above.opening?.removeListen(this.heardModule, this.onOpen, this);
+    this.heardModule = 0;
+  }
+
+  override dispose(): void {
+    this.ui.off("touchTap", this.onTap, this);
+    super.dispose();
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    this.removeOpenListen();
+  }
+}

@@ -1,0 +1,116 @@
+import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { guarded } from "#engine/errors.ts";
+import { frames } from "#engine/frames.ts";
+import type { Stage } from "#engine/Stage.ts";
+import type { Component } from "#kit/Component.ts";
+import type { WindowOption } from "./WindowOptionType.ts";
+
+export type Flags = Record<string, boolean>;
+
+/** What a window asks of the manager that opened it. */
+export interface WindowKeeper {
+  close(window: Window, force?: boolean): void;
+}
+
+/**
+ * The life of a window: it loads, shows, hides and unloads, each with a hook, and collects changed properties for one
+ * commit at the end of the frame.
+ */
+export class Window extends Container {
+  option: WindowOption = { fulllsize: true };
+  /** What closing does: 0 unloads the window, 1 keeps it for the next opening. */
+  destoryType = 0;
+  loading = false;
+  /** From the moment it is fully open until it begins to close. */
+  showed = false;
+  /** The name it was opened by. */
+  className = "";
+  $windowManager: WindowKeeper | null = null;
+  ui: Component | null = null;
+
+  private flags: Flags = {};
+  private commitAsked = false;
+
+  get zIndex(): number {
+    return this.order;
+  }
+  set zIndex(value: number) {
+    this.order = value;
+  }
+
+  override setStage(stage: Stage | null): void {
+    const arrives = stage !== null && stage !== this.stage;
+    super.setStage(stage);
+    if (arrives) frames.endOfFrame(() => this.invalidateProperties());
+  }
+
+  async load(): Promise<void> {}
+  onLoad(): void {}
+  async show(): Promise<void> {
+    this.$onShow();
+  }
+  protected $onShow(): void {
+    this.onShow();
+  }
+  onShow(): void {}
+  async stop(): Promise<void> {}
+  onStop(): void {}
+  async hide(): Promise<void> {
+    this.onHide();
+  }
+  onHide(): void {}
+  async unload(): Promise<void> {}
+  /** The window is open, effects included. */
+  onOpen(): void {}
+  onClose(): void {}
+  setData(_data: unknown): void {}
+  freeze(): void {}
+  unfreeze(): void {}
+  /** Receives all arguments of the opening. */
+  setWinData(..._args: any[]): void {}
+  refursh(): void {}
+  /** The first step of closing. */
+  onUnload(): void {}
+  onResize(): void {}
+  onWindowLoad(): void {}
+  onWindowUnload(): void {}
+
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    this.ui?.setSize(width, height);
+    this.onResize();
+  }
+
+  close(force = true): void {
+    if (this.$windowManager) return this.$windowManager.close(this, force);
+    this.onHide();
+    this.removeFromParent();
+  }
+
+  /** A window takes the touches on its empty areas too, unless its option lets them through. */
+  override hitTest(x: number, y: number): DisplayObject | null {
+    const hit = super.hitTest(x, y);
+    if (hit || this.option.overHit || !this.visible || !this.touchable) return hit;
+    const { ui } = this;
+    const area = ui ? ui.rectToStage() : this.rectToStage();
+    const inside = x > area.x && y > area.y && x < area.x + area.width && y < area.y + area.height;
+    return inside ? this : null;
+  }
+
+  invalidateProperties(key: string | number = ""): void {
+    this.flags[key] = true;
+    if (this.commitAsked || !this.stage) return;
+    this.commitAsked = true;
+    frames.endOfFrame(this._onCommitProperties, this);
+  }
+
+  protected _onCommitProperties(): void {
+    this.commitAsked = false;
+    const { flags } = this;
+    this.flags = {};
+    guarded(`The commit of ${this.className}`, () => this.commitProperties(flags));
+  }
+
+  protected commitProperties(_flags: Flags): void {}
+}

@@ -1,0 +1,278 @@
+import { findClass } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { Container } from "#engine/Container.ts";
+import { guarded } from "#engine/errors.ts";
+import { frames } from "#engine/frames.ts";
+import { Shape } from "#engine/Shape.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { error, log } from "#shell/util/log.ts";
+import { above } from "./above.ts";
+import { MyGame } from "./MyGame.ts";
+import type { Window, WindowKeeper } from "./Window.ts";
+
+type WindowClass = new (...args: any[]) => Window;
+
+/** How long a closed window that is kept may wait for its next opening. */
+const keptFor = 300_000;
+
+/**
+ * Opens windows above those opened before, keeps the list of them, lays the modal mask under the highest modal one and
+ * gives the focus to the highest that may hold it. Openings and closings never throw to their callers: a failure is
+ * logged, told to the player, and closes the window completely.
+ */
+export class WindowManager implements WindowKeeper {
+  openChecker: (className: string, data: any) => boolean = () => true;
+  focusWindow: Window | null = null;
+
+  private openWindowList: Window[] = [];
+  private readonly cache = new Map<string, { window: Window; closedAt: number }>();
+  private openIndex = 0;
+  private readonly modalMask = new Shape(0, 0, 0x000000, 0.85);
+  private modalTarget: Window | null = null;
+  private changeAsked = false;
+
+  setup(): void {
+    EventMgr.addEventListener(GameEvent.openUI, this.relayoutLater, this);
+    EventMgr.addEventListener(GameEvent.closeUI, this.relayoutLater, this);
+    this.modalMask.on("touchTap", this.onModalMaskTap, this);
+    MyGame.inst.listen("resize", this.onResize, this);
+    this.onResize();
+  }
+
+  private onResize(): void {
+    const { stageWidth, stageHeight } = MyGame.inst;
+    this.modalMask.setSize(stageWidth, stageHeight);
+    for (const window of this.openWindowList)
+      if (window.option.fulllsize) window.setSize(stageWidth, stageHeight);
+  }
+
+  getOpenWindow(className: string): Window[] {
+    return this.openWindowList.filter((window) => window.className === className);
+  }
+
+  getOpenWindowList(): Window[] {
+    return [...this.openWindowList];
+  }
+
+  getLoadingList(): Window[] {
+    return this.openWindowList.filter((window) => window.loading);
+  }
+
+  // Opening
+
+  /** Ends when the window is fully open, and never when that fails. */
+  async openByName(className: string, args: any[]): Promise<void> {
+    let window: Window;
+    try {
+      window = this.take(className, args);
+    } catch (reason) {
+      this.reportOpening(className, reason);
+      return new Promise(() => {});
+    }
+    if (await this.bringUp(window)) return;
+    return new Promise(() => {});
+  }
+
+  /** The window is there, with its data, before anything is loaded: openers speak to it at once. */
+  private take(className: string, args: any[]): Window {
+    const window =
+      this.getOpenWindow(className)[0] ??
+      this.cache.get(className)?.window ??
+      this.closingKept(className) ??
+      this.createWindowByName(className, args);
+    this.cache.delete(className);
+    this.openWindowList = this.openWindowList.filter((other) => other !== window);
+    this.openWindowList.push(window);
+    window.$windowManager = this;
+    window.zIndex = 100_000 * this.openIndex++ + (window.option.zIndex ?? 0);
+    this.tellChange();
+    try {
+      window.data = args[0];
+      window.setWinData(...args);
+    } catch (reason) {
+      void this.closeFully(window);
+      throw reason;
+    }
+    return window;
+  }
+
+  /** A window that is kept and has not finished closing is the one to open again, not a second one beside it. */
+  private closingKept(className: string): Window | undefined {
+    return [...this.closing.keys()].find(
+      (window) => window.className === className && window.destoryType === 1,
+    );
+  }
+
+  private async bringUp(window: Window): Promise<boolean> {
+    const { className } = window;
+    window.loading = true;
+    await this.closing.get(window);
+    if (!this.openWindowList.includes(window)) return false;
+    EventMgr.dispatch(GameEvent.window_load_start, window);
+    try {
+      await window.load();
+    } catch (reason) {
+      log(`${className} could not be loaded:`, reason);
+      above.notice("界面加载失败，请重新打开");
+      frames.endOfFrame(() => void this.closeFully(window));
+      return false;
+    }
+    window.loading = false;
+    EventMgr.dispatch(GameEvent.window_load_finish, window);
+    EventMgr.dispatch(GameEvent.window_show_start, window);
+    try {
+      await window.show();
+    } catch (reason) {
+      this.reportOpening(className, reason);
+      await this.closeFully(window);
+      return false;
+    }
+    // Closed while its effect ran: it has told of its closing already.
+    if (!this.openWindowList.includes(window)) return false;
+    this.tellOpen(window);
+    return true;
+  }
+
+  private tellOpen(window: Window): void {
+    const { className } = window;
+    log("openUI://", className);
+    EventMgr.dispatch(GameEvent.window_show_finish, window);
+    EventMgr.dispatch(GameEvent.openUI, window);
+    EventMgr.dispatch(GameEvent.openUI + className);
+    EventMgr.dispatch(GameEvent.showUI + className);
+    guarded(`onOpen of ${className}`, () => window.onOpen());
+    window.showed = true;
+  }
+
+  private reportOpening(className: string, reason: unknown): void {
+    error(`窗口打开错误:${className}`, reason);
+    above.notice(`窗口打开错误:${className}`);
+  }
+
+  createWindowByName(className: string, args: any[]): Window {
+    const type = findClass(className) as WindowClass | undefined;
+    if (!type) throw new Error(`There is no window "${className}"`);
+    const window = new type(...args);
+    window.className = className;
+    return window;
+  }
+
+  // Closing
+
+  closeAll(layer?: Container): void {
+    for (const window of this.getOpenWindowList()) {
+      const { option } = window;
+      if (!option.disClose && (!layer || option.layer === layer)) this.close(window);
+    }
+  }
+
+  /** `force` is told apart by callers only: a window that has not finished opening closes completely as well. */
+  close(window: Window, _force = true): void {
+    void this.closeFully(window);
+  }
+
+  private readonly closing = new Map<Window, Promise<void>>();
+
+  private closeFully(window: Window): Promise<void> {
+    this.openWindowList = this.openWindowList.filter((other) => other !== window);
+    const running = this.closing.get(window) ?? this.runClosing(window);
+    this.closing.set(window, running);
+    return running;
+  }
+
+  private async runClosing(window: Window): Promise<void> {
+    const { className } = window;
+    try {
+      window.showed = false;
+      window.onUnload();
+      window.loading = false;
+      await window.hide();
+      await this.putAway(window);
+      window.onClose();
+    } catch (reason) {
+      error(`窗口关闭错误:${className}\n`, reason);
+      above.notice(`窗口关闭错误:${className}`);
+      window.removeFromParent();
+    }
+    this.closing.delete(window);
+    this.tellChange();
+    log("closeUI://", className);
+    EventMgr.dispatch(GameEvent.closeUI + className);
+    EventMgr.dispatch(GameEvent.closeUI, className);
+    EventMgr.dispatch("window_close", className);
+  }
+
+  private async putAway(window: Window): Promise<void> {
+    // Opened again while its closing effect ran: it is on the stage and in the list, and stays there.
+    if (this.openWindowList.includes(window)) return;
+    if (window.destoryType === 1) {
+      this.cache.set(window.className, { window, closedAt: frames.now });
+      return;
+    }
+    await window.unload();
+    window.onWindowUnload();
+  }
+
+  /** Unloads the windows that have been closed for long. */
+  checkUI(): void {
+    this.dropKept(keptFor);
+  }
+
+  clearPool(): void {
+    this.dropKept(0);
+  }
+
+  private dropKept(age: number): void {
+    for (const [className, { window, closedAt }] of this.cache) {
+      if (frames.now - closedAt <= age) continue;
+      this.cache.delete(className);
+      void window.unload().then(() => window.onWindowUnload());
+    }
+  }
+
+  // Focus and mask
+
+  private tellChange(): void {
+    if (this.changeAsked) return;
+    this.changeAsked = true;
+    frames.endOfFrame(this.handleWindowsChanged, this);
+  }
+
+  handleWindowsChanged(): void {
+    this.changeAsked = false;
+    EventMgr.dispatch(GameEvent.windowListChanged);
+    const top = this.openWindowList.findLast(({ option }) => !option.disWindow && !option.isTips);
+    if (top) this.setFocus(top);
+  }
+
+  setFocus(window: Window): void {
+    if (window === this.focusWindow) return;
+    this.focusWindow?.emit("windowFocusOut");
+    this.focusWindow = window;
+    window.emit("windowFocusIn");
+  }
+
+  private relayoutLater(): void {
+    frames.endOfFrame(this.relayoutModal, this);
+  }
+
+  /** Lays the mask directly under the highest modal window. */
+  relayoutModal(): void {
+    const named = new Set(this.openWindowList.map((window) => window.option.layer));
+    const layers = MyGame.inst.layers().filter((layer) => named.has(layer));
+    const modal = layers
+      .toReversed()
+      .flatMap((layer) => layer.children.toReversed())
+      .find((child) => (child as Window).option?.modal) as Window | undefined;
+    this.modalTarget = modal ?? null;
+    this.modalMask.removeFromParent();
+    if (!modal?.parent) return;
+    this.modalMask.order = modal.zIndex - 1;
+    modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
+  }
+
+  private onModalMaskTap(): void {
+    const { modalTarget } = this;
+    if (modalTarget?.option.modalClose) modalTarget.close();
+  }
+}
