@@ -1,6 +1,6 @@
 /**
- * The rows of the table `common`, which holds the game's tuning constants. What each row means and its value stand in
- * `assets/tables/common.ts`.
+ * The rows of the table `common`, the game's tuning constants. `assets/tables/common.ts` holds those that have a value
+ * so far and says what each means.
  */
 export enum Enumcommon {
   // Battle
