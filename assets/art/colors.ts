@@ -35,10 +35,11 @@ export const campColors: Record<number, string> = {
 
 /** A colour between two others: `share` 0 is the first, 1 the second. */
 export function mix(from: string, to: string, share: number): string {
-  const channel = (color: string, at: number) => Number.parseInt(color.slice(at, at + 2), 16);
   const mixed = [1, 3, 5].map((at) => Math.round(channel(from, at) * (1 - share) + channel(to, at) * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;
 }
 
 export const lighter = (color: string, share = 0.3) => mix(color, "#ffffff", share);
 export const darker = (color: string, share = 0.3) => mix(color, "#060a14", share);
+
+const channel = (color: string, at: number) => Number.parseInt(color.slice(at, at + 2), 16);

@@ -1,0 +1,92 @@
+import { type Picture, type Pictures, svgFile } from "#assets/art/picture.ts";
+
+export type Frame = [x: number, y: number, width: number, height: number];
+
+export interface Atlas {
+  svg: string;
+  size: [width: number, height: number];
+  frames: Record<string, Frame>;
+}
+
+const gap = 2;
+const largest = 2048;
+
+/** All pictures on one vector picture. */
+export function makeAtlas(pictures: Pictures): Atlas {
+  const sizes = Object.entries(pictures).map(([name, { width, height }]) => ({ name, width, height }));
+  const { frames, size } = pack(sizes);
+  const marks = Object.entries(pictures).map(([name, picture], index) => {
+    const [x, y, width, height] = frames[name];
+    // An inner "svg" cuts off what a picture draws beyond its edge.
+    return `<svg x="${x}" y="${y}" width="${width}" height="${height}">${ownIds(picture, index)}</svg>`;
+  });
+  return { svg: svgFile({ svg: marks.join("\n"), width: size[0], height: size[1] }), size, frames };
+}
+
+/** The names of gradients and clips hold for the whole file, so each picture gets its own. */
+function ownIds({ svg }: Picture, index: number): string {
+  return svg.replace(/(\bid="|url\(#|href="#)/g, `$1${index.toString(36)}_`);
+}
+
+interface Size {
+  name: string;
+  width: number;
+  height: number;
+}
+
+/** Tries several widths and takes the one with the smallest area, a wide one rather than a high one. */
+function pack(sizes: Size[]): Pick<Atlas, "frames" | "size"> {
+  const sorted = sizes.toSorted((a, b) => b.height - a.height || b.width - a.width);
+  const widest = Math.max(...sizes.map(({ width }) => width)) + 2 * gap;
+  const area = sizes.reduce((sum, { width, height }) => sum + (width + gap) * (height + gap), 0);
+  let best: Pick<Atlas, "frames" | "size"> | undefined;
+  for (let share = 0.8; share < 2.2; share += 0.1) {
+    const width = Math.min(largest, Math.max(widest, Math.ceil(Math.sqrt(area) * share)));
+    const packed = packInto(width, sorted);
+    const better = !best || packed.size[0] * packed.size[1] < best.size[0] * best.size[1];
+    if (better && packed.size[1] <= largest) best = packed;
+  }
+  if (!best || widest > largest)
+    throw new Error(`its pictures need more than ${largest} × ${largest} pixels`);
+  return best;
+}
+
+/** A stretch of the upper edge of what lies in the atlas already. */
+interface Ledge {
+  x: number;
+  y: number;
+  width: number;
+}
+
+function packInto(width: number, sizes: Size[]): Pick<Atlas, "frames" | "size"> {
+  let skyline: Ledge[] = [{ x: gap, y: gap, width: width - gap }];
+  const frames: Record<string, Frame> = {};
+  let bottom = 0;
+  let right = 0;
+  for (const size of sizes) {
+    const taken = { width: size.width + gap, height: size.height + gap };
+    const spots = skyline.flatMap(({ x }) => {
+      if (x + taken.width > width) return [];
+      const below = skyline.filter((ledge) => ledge.x < x + taken.width && ledge.x + ledge.width > x);
+      return [{ x, y: Math.max(...below.map((ledge) => ledge.y)) }];
+    });
+    const spot = spots.reduce((best, next) => (next.y < best.y ? next : best));
+    frames[size.name] = [spot.x, spot.y, size.width, size.height];
+    skyline = raise(skyline, { x: spot.x, y: spot.y + taken.height, width: taken.width });
+    bottom = Math.max(bottom, spot.y + taken.height);
+    right = Math.max(right, spot.x + taken.width);
+  }
+  return { frames, size: [Math.ceil(right), Math.ceil(bottom)] };
+}
+
+/** Puts a new ledge over the ones that it covers. */
+function raise(skyline: Ledge[], added: Ledge): Ledge[] {
+  const end = added.x + added.width;
+  const rest = skyline.flatMap((ledge) => {
+    const ledgeEnd = ledge.x + ledge.width;
+    const left = { ...ledge, width: Math.min(ledgeEnd, added.x) - ledge.x };
+    const after = { x: Math.max(ledge.x, end), y: ledge.y, width: ledgeEnd - Math.max(ledge.x, end) };
+    return [left, after].filter((part) => part.width > 0);
+  });
+  return [...rest, added].toSorted((a, b) => a.x - b.x);
+}

@@ -1,0 +1,80 @@
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import type { Layout } from "#kit/layout/layout.ts";
+import type { ComponentSource, PackageSource, PictureFrame } from "#kit/layout/source.ts";
+import { Failure } from "../failure.ts";
+import { makeAtlas } from "./atlas.ts";
+import type { Loaded } from "./modules.ts";
+import type { Made } from "./resource.ts";
+
+/** A UI package with what the check of names needs to know about it. */
+export interface MadePackage extends Made {
+  source: PackageSource;
+  /** The file that each component comes from. */
+  origins: Record<string, string>;
+}
+
+/** Turns the sources of `assets/ui/NAME` into one JSON file and one atlas. */
+export function makePackage(name: string, { exports }: Loaded): MadePackage {
+  const source: PackageSource = { name, components: {}, pictures: {} };
+  const origins: Record<string, string> = {};
+  let pictures: Pictures = {};
+  for (const [file, values] of Object.entries(exports)) {
+    if (file.endsWith("/pictures.ts")) pictures = checkPictures(file, values.pictures);
+    for (const [key, value] of Object.entries(values)) {
+      if (!isLayout(value)) continue;
+      if (key in origins) throw new Failure(file, `"${key}" is also a component of ${origins[key]}`);
+      origins[key] = file;
+      source.components[key] = writeOut(value);
+    }
+  }
+  const made: MadePackage = { source, origins, files: {}, resources: {}, groups: { [name]: [name] } };
+  if (Object.keys(pictures).length) addAtlas(made, pictures);
+  made.files[`ui/${name}.json`] = JSON.stringify(source);
+  made.resources[name] = { type: "json", url: `ui/${name}.json` };
+  return made;
+}
+
+function addAtlas(made: MadePackage, pictures: Pictures): void {
+  const { name } = made.source;
+  const atlas = atlasOf(`assets/ui/${name}/pictures.ts`, pictures);
+  made.source.pictures = Object.fromEntries(
+    Object.entries(pictures).map(([key, { slice }]): [string, PictureFrame] => {
+      const frame = atlas.frames[key];
+      return [key, slice ? { frame, slice } : { frame }];
+    }),
+  );
+  const key = `${name}_atlas0_png`;
+  made.files[`ui/${name}.svg`] = atlas.svg;
+  made.resources[key] = { type: "image", url: `ui/${name}.svg`, size: atlas.size };
+  made.groups[name].push(key);
+}
+
+export function atlasOf(file: string, pictures: Pictures): ReturnType<typeof makeAtlas> {
+  try {
+    return makeAtlas(pictures);
+  } catch (error) {
+    throw new Failure(file, (error as Error).message);
+  }
+}
+
+function checkPictures(file: string, pictures: unknown): Pictures {
+  if (!pictures) throw new Failure(file, `it has to export "pictures"`);
+  for (const [name, picture] of Object.entries(pictures)) {
+    if (!isPicture(picture)) throw new Failure(file, `"${name}" is no picture`);
+  }
+  return pictures as Pictures;
+}
+
+export function isPicture(value: unknown): value is Picture {
+  const picture = value as Partial<Picture> | undefined;
+  return typeof picture?.svg === "string" && picture.width! > 0 && picture.height! > 0;
+}
+
+function isLayout(value: unknown): value is Layout {
+  const layout = value as Partial<Layout> | undefined;
+  return typeof layout === "object" && layout?.source?.kind !== undefined && layout.children !== undefined;
+}
+
+function writeOut({ source, children }: Layout): ComponentSource {
+  return { ...source, children: Object.entries(children).map(([name, child]) => ({ name, ...child })) };
+}

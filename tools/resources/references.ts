@@ -1,0 +1,47 @@
+import type { ChildLook, ChildSource } from "#kit/layout/source.ts";
+import { Failure } from "../failure.ts";
+import type { MadePackage } from "./packages.ts";
+
+/** Makes sure that every picture, component and resource that a layout names exists. */
+export function checkReferences(packages: readonly MadePackage[], resources: ReadonlySet<string>): void {
+  const sources = new Map(packages.map(({ source }) => [source.name, source]));
+  const find = (kind: "pictures" | "components", address: string) => {
+    const [name, item] = address.replace("ui://", "").split("/") as [string, string?];
+    return item !== undefined && item in (sources.get(name)?.[kind] ?? {});
+  };
+  const isThere = ([kind, address]: Reference) => {
+    if (kind !== "any") return find(kind, address);
+    const inPackage = address.startsWith("ui://") || sources.has(address.split("/")[0]);
+    if (inPackage) return find("pictures", address) || find("components", address);
+    return /[/:]/.test(address) || resources.has(address);
+  };
+  for (const { source, origins } of packages) {
+    for (const [component, { children, pages }] of Object.entries(source.components)) {
+      const looks = Object.values(pages ?? {}).flatMap((page) => Object.values(page).flatMap(Object.values));
+      const named = [...children.flatMap(referencesOf), ...looks.flatMap(iconOf)];
+      const missing = named.find((reference) => !isThere(reference));
+      if (missing)
+        throw new Failure(origins[component], `${component} uses ${words[missing[0]]} "${missing[1]}"`);
+    }
+  }
+}
+
+type Reference = readonly [kind: "pictures" | "components" | "any", address: string];
+
+const words = {
+  pictures: "the missing picture",
+  components: "the missing component",
+  any: "the missing picture or component",
+};
+
+function referencesOf(child: ChildSource): Reference[] {
+  if (child.kind === "image") return [["pictures", child.src]];
+  if (child.kind === "list") return child.item ? [["components", child.item]] : [];
+  if (child.kind === "loader") return iconOf({ icon: child.url });
+  if (child.kind !== "part") return [];
+  return [["components", child.src], ...iconOf(child), ...Object.values(child.inside ?? {}).flatMap(iconOf)];
+}
+
+function iconOf({ icon }: Pick<ChildLook, "icon">): Reference[] {
+  return icon ? [["any", icon]] : [];
+}
