@@ -1,0 +1,144 @@
+/** A stretch of text that looks the same all along. What is missing is as in the field that shows it. */
+export interface TextRun {
+  text: string;
+  color?: number;
+  size?: number;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  /** What a tap on the run tells. */
+  link?: string;
+}
+
+type Marks = Omit<TextRun, "text">;
+
+interface Tag {
+  name: string;
+  closes: boolean;
+  marks: Marks;
+  end: number;
+}
+
+const escapes: Record<string, string> = {
+  "&": "&amp;",
+  "<": "&lt;",
+  ">": "&gt;",
+  "[": "&#91;",
+  "]": "&#93;",
+  "{": "&#123;",
+  "}": "&#125;",
+};
+const escaped = new Map(Object.entries(escapes).map(([letter, escape]) => [escape, letter]));
+
+/** Makes a text safe to stand in marked-up text: it will be shown letter by letter, whatever it holds. */
+export function escapeMarkup(text: string): string {
+  return text.replace(/[&<>[\]{}]/g, (letter) => escapes[letter]);
+}
+
+function unescape(text: string): string {
+  return text.includes("&")
+    ? text.replace(/&(?:amp|lt|gt|#\d+);/g, (escape) => escaped.get(escape) ?? escape)
+    : text;
+}
+
+/** "#rrggbb" or a decimal number. */
+export function parseColor(text: string): number | undefined {
+  if (/^#[0-9a-f]{6}$/i.test(text)) return Number.parseInt(text.slice(1), 16);
+  const color = /^\d+$/.test(text) ? Number(text) : -1;
+  return color >= 0 && color <= 0xffffff ? color : undefined;
+}
+
+/**
+ * Splits marked-up text into runs. Two ways of writing are understood side by side: "[color=#ff0000]", "[size=20]",
+ * "[b]", "[i]", "[u]", "[url=…]" and "<font color=… size=…>", "<b>", "<i>", "<u>", "<a href=event:…>". Brackets that
+ * are none of these are text. Every link is a run of its own.
+ */
+export function parseMarkup(text: string): TextRun[] {
+  const runs: TextRun[] = [];
+  const open: Tag[] = [];
+  let shown = 0;
+  const finish = (end: number) => {
+    if (end <= shown) return;
+    const marks = Object.assign({}, ...open.map((tag) => tag.marks));
+    runs.push({ text: unescape(text.slice(shown, end)), ...marks });
+  };
+  for (let at = 0; at < text.length; at++) {
+    if (text[at] !== "[" && text[at] !== "<") continue;
+    const tag = tagAt(text, at);
+    if (!tag) continue;
+    finish(at);
+    if (!tag.closes) open.push(tag);
+    else {
+      const index = open.findLastIndex((other) => other.name === tag.name);
+      if (index >= 0) open.splice(index, 1);
+    }
+    shown = tag.end;
+    at = tag.end - 1;
+  }
+  finish(text.length);
+  return runs;
+}
+
+const simpleMarks: Record<string, Marks> = { b: { bold: true }, i: { italic: true }, u: { underline: true } };
+const tagStart = /\[(\/?)(color|size|url|b|i|u)(?=[\]=])|<(\/?)(font|a|b|i|u)(?=[\s>])/iy;
+
+function tagAt(text: string, start: number): Tag | null {
+  tagStart.lastIndex = start;
+  const match = tagStart.exec(text);
+  if (!match) return null;
+  const square = text[start] === "[";
+  const close = square ? "]" : ">";
+  const name = (square ? match[2] : match[4]).toLowerCase();
+  const closes = (square ? match[1] : match[3]) !== "";
+  const attributes: Record<string, string> = {};
+  let at = tagStart.lastIndex;
+  while (text[at] !== close) {
+    // "[color=…]" is written like an attribute without a name.
+    const attribute = square ? ["="] : /^\s*([\w-]*)\s*=?\s*/.exec(text.slice(at, at + 40));
+    if (!attribute?.[0]) return null;
+    at += attribute[0].length;
+    if (text[at] === close) break;
+    const value = valueAt(text, at, close);
+    if (!value) return null;
+    attributes[square ? name : attribute[1].toLowerCase()] = unescape(value.text);
+    at = value.end;
+    if (square && text[at] !== close) return null;
+  }
+  const marks = closes ? {} : (simpleMarks[name] ?? marksOf(name, attributes));
+  return marks && { name: square ? name : `<${name}`, closes, marks, end: at + 1 };
+}
+
+function marksOf(name: string, { color, size, url, href }: Record<string, string>): Marks | null {
+  const marks: Marks = {};
+  if (name === "url" || name === "a") marks.link = (url ?? href ?? "").replace(/^event:/, "");
+  if (color !== undefined) marks.color = parseColor(color);
+  if (size !== undefined) marks.size = Number(size);
+  // "[color=red herring]" is no mark, but a part of the text.
+  const wrong =
+    (color !== undefined && marks.color === undefined) || (size !== undefined && !(marks.size! > 0));
+  return wrong && (name === "color" || name === "size") ? null : marks;
+}
+
+/** Reads a value that may stand in quotes, and may hold JSON with the very signs that would end it otherwise. */
+function valueAt(text: string, start: number, close: string): { text: string; end: number } | null {
+  const quote = text[start];
+  if (quote === '"' || quote === "'") {
+    const end = text.indexOf(quote, start + 1);
+    return end < 0 ? null : { text: text.slice(start + 1, end), end: end + 1 };
+  }
+  let depth = 0;
+  let quoted = false;
+  let plainEnd = -1;
+  for (let at = start; at < text.length; at++) {
+    const letter = text[at];
+    const ends = letter === close || (close === ">" && /\s/.test(letter));
+    if (ends && plainEnd < 0) plainEnd = at;
+    if (depth && letter === '"') quoted = !quoted;
+    else if (quoted) at += letter === "\\" ? 1 : 0;
+    else if (letter === "{") depth++;
+    else if (letter === "}") depth--;
+    else if (ends && depth <= 0) return { text: text.slice(start, at), end: at };
+  }
+  // Braces without an end: the value is as long as it would be without them.
+  return plainEnd < 0 ? null : { text: text.slice(start, plainEnd), end: plainEnd };
+}
