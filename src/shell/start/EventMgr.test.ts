@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { logger } from "#shell/util/log.ts";
+import { EventMgr, ServerMessageEvent } from "./EventMgr.ts";
+
+const [x, y, z] = [{ name: "x" }, { name: "y" }, { name: "z" }];
+let heard: string[];
+function hear(this: { name: string }): void {
+  heard.push(this.name);
+}
+
+beforeEach(() => (heard = []));
+afterEach(() => {
+  for (const owner of [x, y, z]) EventMgr.removeEvents(owner);
+  vi.restoreAllMocks();
+});
+
+function broken(): void {
+  throw new Error("on purpose");
+}
+
+/** Who hears the event, in order. */
+function hearers(name: string | number): string {
+  heard = [];
+  EventMgr.dispatch(name);
+  return heard.join("");
+}
+
+test("an owner has one listener for a name and keeps its place until it is removed", () => {
+  for (const owner of [x, y, z]) EventMgr.addEventListener("door", () => heard.push("old"), owner);
+  for (const owner of [z, y, x]) EventMgr.addEventListener("door", hear, owner);
+  expect(hearers("door")).toBe("xyz");
+  EventMgr.removeEventListener("door", broken, x);
+  EventMgr.addEventListener("door", hear, x);
+  expect(hearers("door")).toBe("yzx");
+  EventMgr.addEventListener("bell", hear, y);
+  EventMgr.removeEventListener("door", hear, y);
+  expect(hearers("bell")).toBe("y");
+  EventMgr.removeEvents(y);
+  expect(hearers("bell")).toBe("");
+});
+
+test("listeners come and go while an event is on its way", () => {
+  EventMgr.addEventListener(
+    "door",
+    function (this: typeof x) {
+      hear.call(this);
+      EventMgr.removeEvents(x);
+      EventMgr.removeEvents(y);
+      EventMgr.addEventListener("door", hear, x);
+    },
+    x,
+  );
+  EventMgr.addEventListener("door", hear, y);
+  EventMgr.once("door", hear, z);
+  expect(hearers("door")).toBe("xz");
+  expect(hearers("door")).toBe("x");
+});
+
+test("a listener that is called once may wait for the next event from inside", () => {
+  const again = () => {
+    heard.push("!");
+    if (heard.length < 3) EventMgr.once("door", again, x);
+    EventMgr.dispatch("door");
+  };
+  EventMgr.once("door", again, x);
+  expect(hearers("door")).toBe("!!!");
+});
+
+test("a listener that throws is logged and stops no other", () => {
+  const error = vi.spyOn(logger, "error").mockReturnValue();
+  EventMgr.addEventListener("door", broken, x);
+  EventMgr.addEventListener("door", hear, y);
+  expect(hearers("door")).toBe("y");
+  expect(error).toHaveBeenCalledOnce();
+});
+
+test("a message id is heard under its number and its text", () => {
+  const params: unknown[] = [];
+  EventMgr.addEventListener(1001, (event) => params.push(event.params), x);
+  EventMgr.addEventListener("1001", (event) => params.push(event.retCode), y);
+  EventMgr.dispatchEvent(new ServerMessageEvent(1001, 0, "hello"));
+  EventMgr.dispatchEvent(undefined);
+  expect(params).toEqual(["hello", 0]);
+});

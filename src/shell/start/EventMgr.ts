@@ -1,0 +1,117 @@
+import { faults, nameOf } from "#engine/errors.ts";
+import { hasPage } from "#engine/node.ts";
+
+/** The name of an event. Message ids are names as well; a number and its decimal text are the same name. */
+export type EventName = string | number;
+
+export class Event<Params = any> {
+  static readonly KEY_DOWN = "KEY_DOWN";
+  static readonly KEY_UP = "KEY_UP";
+  static readonly KEY_PRESS = "KEY_PRESS";
+
+  constructor(
+    readonly name: EventName,
+    readonly params: Params,
+  ) {}
+}
+
+/** A reply or push of the game server, named by its message id. */
+export class ServerMessageEvent<Message = any> extends Event<Message> {
+  constructor(
+    readonly nServantName: number,
+    /** 0 for success. */
+    readonly retCode: number,
+    params: Message,
+  ) {
+    super(nServantName, params);
+  }
+}
+
+export type EventHandler = (event: any) => void;
+
+interface EventListener {
+  func: EventHandler;
+  isOnce: boolean;
+}
+
+/**
+ * The game's one event bus. An owner has at most one listener for a name; it removes its listeners when it goes away.
+ * Handlers are called at once, in the order in which their owners registered, with the owner as `this`.
+ */
+export class EventMgr {
+  /** By name, then by owner, in the order of registration. */
+  private static readonly typeMap = new Map<string, Map<object, EventListener>>();
+  /** The names that an owner listens to. */
+  private static readonly eventMap = new Map<object, Set<string>>();
+
+  /** A second registration of an owner for a name replaces the first and keeps its place in the order. */
+  static addEventListener(name: EventName, handler: EventHandler, owner: object, once = false): void {
+    const type = String(name);
+    const listeners = entry(this.typeMap, type, () => new Map<object, EventListener>());
+    const present = listeners.get(owner);
+    if (present) Object.assign(present, { func: handler, isOnce: once });
+    else listeners.set(owner, { func: handler, isOnce: once });
+    entry(this.eventMap, owner, () => new Set<string>()).add(type);
+  }
+
+  static once(name: EventName, handler: EventHandler, owner: object): void {
+    this.addEventListener(name, handler, owner, true);
+  }
+
+  /** Removes the owner's listener for that name, whatever handler is given. */
+  static removeEventListener(
+    name: EventName,
+    _handler: EventHandler | null | undefined,
+    owner?: object,
+  ): void {
+    if (owner) this.remove(String(name), owner);
+  }
+
+  static removeEvents(owner: object): void {
+    for (const type of this.eventMap.get(owner) ?? []) this.remove(type, owner);
+  }
+
+  private static remove(type: string, owner: object): void {
+    const listeners = this.typeMap.get(type);
+    if (!listeners?.delete(owner)) return;
+    if (!listeners.size) this.typeMap.delete(type);
+    const names = this.eventMap.get(owner)!;
+    names.delete(type);
+    if (!names.size) this.eventMap.delete(owner);
+  }
+
+  static dispatch(name: EventName, params?: unknown): void {
+    this.dispatchEvent(new Event(name, params));
+  }
+
+  static dispatchEvent(event: Event | null | undefined): void {
+    if (!event) return;
+    const type = String(event.name);
+    const listeners = this.typeMap.get(type);
+    if (!listeners) return;
+    // Whoever begins to listen meanwhile hears the next event, whoever stops does not hear this one.
+    for (const [owner, listener] of Array.from(listeners)) {
+      if (this.typeMap.get(type)?.get(owner) !== listener) continue;
+      if (listener.isOnce) this.remove(type, owner);
+      try {
+        listener.func.call(owner, event);
+      } catch (error) {
+        faults.report(`A listener of the event "${type}" (${nameOf(owner)}) failed:`, error);
+      }
+    }
+  }
+
+  /** Forwards the page's keys. */
+  static start(): void {
+    if (!hasPage) return;
+    document.addEventListener("keydown", (key) => this.dispatch(Event.KEY_DOWN, key));
+    document.addEventListener("keyup", (key) => this.dispatch(Event.KEY_UP, key));
+    document.addEventListener("keypress", (key) => this.dispatch(Event.KEY_PRESS, key));
+  }
+}
+
+function entry<Key, Value>(map: Map<Key, Value>, key: Key, make: () => Value): Value {
+  let value = map.get(key);
+  if (!value) map.set(key, (value = make()));
+  return value;
+}

@@ -1,0 +1,180 @@
+import { _TimerHandler } from "#declarations/_TimerHandler.ts";
+import { faults, nameOf } from "#engine/errors.ts";
+import { frames } from "#engine/frames.ts";
+
+type Method = (...args: any[]) => void;
+/** What a timer calls on which object, and what it calls after its last run. */
+type Callbacks = [
+  method: Method,
+  methodObj?: unknown,
+  complateMethod?: Method | null,
+  complateMethodObj?: unknown,
+];
+
+/**
+ * The game's timers, driven by its frames. A timer is known by its callback and the object on which that is called:
+ * the pair has one timer at most, and a new one replaces it. A timer runs once a frame at most and does not drift; one
+ * that has fallen behind catches up frame by frame.
+ */
+export class TimerManager {
+  private static instance?: TimerManager;
+
+  static ins(): TimerManager {
+    return (this.instance ??= new TimerManager());
+  }
+
+  /** In the order of their creation. */
+  private _handlers: _TimerHandler[] = [];
+  /** Those that are not marked for removal, by the object and the callback. */
+  private readonly live = new Map<unknown, Map<Method, _TimerHandler>>();
+  private readonly idle: _TimerHandler[] = [];
+  /** Whole milliseconds at the start of the present frame. */
+  private _currTime = Math.floor(frames.now);
+  private _currFrame = 0;
+  private _timeScale = 1;
+  private _haveremove = false;
+
+  private constructor() {
+    frames.tick(this.onEnterFrame, this);
+  }
+
+  /**
+   * Calls back every so many milliseconds, `count` times or, for 0, until it is removed. The callback is given the
+   * milliseconds since its last call.
+   */
+  doTimer(delay: number, count: number, ...callbacks: Callbacks): void {
+    this.create(false, delay, count, callbacks);
+  }
+
+  /** The same, counted in frames. */
+  doFrame(delay: number, count: number, ...callbacks: Callbacks): void {
+    this.create(true, delay, count, callbacks);
+  }
+
+  doNext(method: Method, methodObj?: unknown): void {
+    this.create(true, 1, 1, [method, methodObj]);
+  }
+
+  /** Calls back two frames later. */
+  doNext2(method: Method, methodObj?: unknown): void {
+    this.create(true, 2, 1, [method, methodObj]);
+  }
+
+  private create(userFrame: boolean, delay: number, count: number, callbacks: Callbacks): void {
+    const [method, methodObj, complateMethod, complateMethodObj] = callbacks;
+    if (delay < 0 || count < 0 || !method) return;
+    this.remove(method, methodObj);
+    const handler = this.idle.pop() ?? new _TimerHandler();
+    Object.assign(handler, { method, methodObj, complateMethod, complateMethodObj });
+    handler.userFrame = userFrame;
+    handler.delay = delay;
+    handler.repeat = count === 0;
+    handler.repeatCount = count;
+    handler.exeTime = delay + (userFrame ? this._currFrame : this._currTime);
+    handler.dealTime = this._currTime;
+    this._handlers.push(handler);
+    const own = this.live.get(methodObj);
+    if (own) own.set(method, handler);
+    else this.live.set(methodObj, new Map([[method, handler]]));
+  }
+
+  remove(method: Method, methodObj?: unknown): void {
+    const handler = this.live.get(methodObj)?.get(method);
+    if (handler) this.mark(handler);
+  }
+
+  /** Removes every timer of an object. */
+  removeAll(methodObj: unknown): void {
+    for (const handler of this.live.get(methodObj)?.values() ?? []) this.mark(handler);
+  }
+
+  isExists(method: Method, methodObj?: unknown): boolean {
+    return this.live.get(methodObj)?.has(method) ?? false;
+  }
+
+  private mark(handler: _TimerHandler): void {
+    if (handler.remove) return;
+    handler.remove = true;
+    this._haveremove = true;
+    const own = this.live.get(handler.methodObj)!;
+    own.delete(handler.method!);
+    if (!own.size) this.live.delete(handler.methodObj);
+  }
+
+  setTimeScale(scale: number): void {
+    this._timeScale = scale;
+  }
+
+  getFrameId(): number {
+    return this._currFrame;
+  }
+
+  private onEnterFrame(): void {
+    this._currFrame++;
+    this._currTime = Math.floor(frames.now);
+    // What the callbacks start takes part at once. What that starts in turn waits, or a chain would never end.
+    let index = 0;
+    for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
+    for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
+    if (this._haveremove) this.sweep();
+  }
+
+  private visit(handler: _TimerHandler): void {
+    if (handler.remove) return;
+    if ((handler.userFrame ? this._currFrame : this._currTime) < handler.exeTime) return;
+    const elapsed = (this._currTime - handler.dealTime) * this._timeScale;
+    this.call(handler.method!, handler.methodObj, elapsed);
+    handler.dealTime = this._currTime;
+    handler.exeTime += handler.delay;
+    if (handler.repeat || --handler.repeatCount > 0) return;
+    if (handler.complateMethod) this.call(handler.complateMethod, handler.complateMethodObj);
+    this.mark(handler);
+  }
+
+  private call(method: Method, owner: unknown, ...args: unknown[]): void {
+    try {
+      method.apply(owner, args);
+    } catch (error) {
+      faults.report(`A timer (${nameOf(owner)}) failed:`, error);
+    }
+  }
+
+  private sweep(): void {
+    this._haveremove = false;
+    this._handlers = this._handlers.filter((handler) => {
+      if (!handler.remove) return true;
+      handler.clear();
+      this.idle.push(handler);
+      return false;
+    });
+  }
+
+  // Countdowns
+
+  private readonly countdowns = new Map<number, Method>();
+  private lastCountdown = 0;
+
+  /**
+   * Counts seconds down to 0, told to the callback at once and then every second. The first count is told twice: the
+   * second that has begun is still to come. Gives the id that stops it.
+   */
+  setCountdown(seconds: number, callback: (count: number) => void, owner?: unknown): number {
+    const id = ++this.lastCountdown;
+    let count = seconds;
+    const tick = () => {
+      if (count <= 0) this.clearCountdown(id);
+      callback.call(owner, count--);
+    };
+    this.countdowns.set(id, tick);
+    this.doTimer(1000, 0, tick, this);
+    callback.call(owner, seconds);
+    return id;
+  }
+
+  clearCountdown(id: number): void {
+    const tick = this.countdowns.get(id);
+    if (!tick) return;
+    this.countdowns.delete(id);
+    this.remove(tick, this);
+  }
+}

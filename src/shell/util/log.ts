@@ -1,0 +1,23 @@
+import { faults } from "#engine/errors.ts";
+import { Logger } from "./Logger.ts";
+
+/** All log lines of the game pass through this one. */
+export const logger = new Logger();
+
+/** Whether `log` writes anything. */
+export let debug = true;
+
+export function setDebug(on: boolean): void {
+  debug = on;
+}
+
+/** For developers: silent in a run without the launch option "debug". */
+export function log(...values: unknown[]): void {
+  if (debug) logger.log(...values);
+}
+
+export function error(...values: unknown[]): void {
+  logger.error(...values);
+}
+
+faults.report = error;
