@@ -1,0 +1,80 @@
+import type { Animation } from "./Armature.ts";
+
+/** Who is told of what an animation does. */
+export interface PlaybackListener {
+  onStart(animation: Animation): void;
+  onFrameEvent(animation: Animation, name: string): void;
+  onComplete(animation: Animation): void;
+}
+
+/** The clock of one display: which animation plays, how far it is, and what happens on the way. */
+export class Playback {
+  animation: Animation | null = null;
+  /** Milliseconds from the beginning of the animation. */
+  time = 0;
+  /** Milliseconds since the animation was asked for. */
+  played = 0;
+  speed = 1;
+  playing = false;
+  private roundsLeft = 0;
+  private nextEvent = 0;
+  private run = 0;
+
+  constructor(private readonly listener: PlaybackListener) {}
+
+  /** Plays from the beginning: `times` 0 without end, −1 as often as the data says. */
+  play(animation: Animation, times: number): void {
+    this.run++;
+    this.animation = animation;
+    this.time = 0;
+    this.played = 0;
+    this.nextEvent = 0;
+    this.roundsLeft = times < 0 ? animation.times : times;
+    this.playing = true;
+    this.listener.onStart(animation);
+  }
+
+  stop(): void {
+    this.run++;
+    this.playing = false;
+  }
+
+  /** Stands still at a time of an animation. */
+  stopAt(animation: Animation, time: number): void {
+    this.stop();
+    this.animation = animation;
+    this.time = Math.min(Math.max(time, 0), animation.duration);
+    this.played = Infinity;
+  }
+
+  advance(elapsed: number): void {
+    const { animation, run } = this;
+    if (!this.playing || !animation) return;
+    const step = elapsed * this.speed;
+    this.played += step;
+    this.time += step;
+    // Whoever is told may play another animation or the same one again; that one starts with the next frame.
+    while (this.playing && run === this.run) {
+      const event = animation.events[this.nextEvent];
+      if (event && event.time <= this.time) {
+        this.nextEvent++;
+        this.listener.onFrameEvent(animation, event.name);
+      } else if (this.time >= animation.duration) {
+        this.endRound(animation);
+      } else return;
+    }
+  }
+
+  private endRound(animation: Animation): void {
+    if (this.roundsLeft === 1) {
+      this.time = animation.duration;
+      this.playing = false;
+      this.listener.onComplete(animation);
+      return;
+    }
+    if (this.roundsLeft) this.roundsLeft--;
+    // After a long pause nobody needs the events of every missed round.
+    this.time = this.roundsLeft ? this.time - animation.duration : this.time % animation.duration;
+    this.nextEvent = 0;
+  }
+}

@@ -1,0 +1,219 @@
+import { Container } from "../Container.ts";
+import type { DisplayObject } from "../DisplayObject.ts";
+import { frames } from "../frames.ts";
+import type { Stage } from "../Stage.ts";
+import type { Animation, Armature } from "./Armature.ts";
+import { Playback, type PlaybackListener } from "./Playback.ts";
+import { Pose } from "./Pose.ts";
+import { type SkeletonPicture, Slot } from "./Slot.ts";
+
+/** What the events "start", "frame" and "complete" of a skeleton tell. */
+export interface SkeletonEvent {
+  /** The name of the animation. */
+  animation: string;
+  /** The name of a frame event, as "hit"; empty for the others. */
+  name: string;
+}
+
+/** A bone's place in the skeleton, with its rotation in degrees. */
+export interface BonePlace {
+  x: number;
+  y: number;
+  rotation: number;
+}
+
+/**
+ * A jointed figure or effect. Its time goes on whether it is seen or not, since fights wait for its events; its bones
+ * are only moved while somebody sees them or asks where they are.
+ *
+ * Events: "start", "frame" for each named moment of an animation, "complete" after the last play.
+ */
+export class Skeleton extends Container implements PlaybackListener {
+  private readonly playback = new Playback(this);
+  private readonly pose: Pose;
+  private readonly slots: Slot[];
+  private readonly pictures: (SkeletonPicture | undefined)[];
+  private poseIsOld = true;
+  private drawAsked = false;
+
+  constructor(
+    readonly armature: Armature,
+    findPicture: (name: string) => SkeletonPicture | undefined = () => undefined,
+  ) {
+    super();
+    this.name = armature.name;
+    this.pose = new Pose(armature);
+    this.pictures = armature.pictures.map(findPicture);
+    this.slots = armature.slots.map((slot, index) => new Slot(this, index, slot));
+    for (const slot of this.slots) this.view.addChild(slot.sprite);
+    const [, , width, height] = armature.bounds;
+    this.setSize(width, height);
+    this.takesEmptyTouches = true;
+  }
+
+  // Playing
+
+  /**
+   * Plays an animation from its beginning; the first one if there is none of that name. `times` 0 plays without end,
+   * −1 as often as the data says. The bones take `fade` milliseconds to glide into it, by default what the data says.
+   * Returns the name of what plays.
+   */
+  play(name?: string, times = -1, fade?: number): string {
+    const animation = this.armature.animation(name);
+    if (!animation) return "";
+    this.fadeInto(animation, fade);
+    playing.add(this);
+    this.playback.play(animation, times);
+    this.moved();
+    return animation.name;
+  }
+
+  private fadeInto(animation: Animation, fade = animation.fade): void {
+    const isFirst = !this.playback.animation;
+    if (!isFirst && fade > 0) this.settle();
+    this.pose.fade(isFirst ? 0 : fade);
+  }
+
+  stop(): void {
+    this.playback.stop();
+    playing.delete(this);
+  }
+
+  /** Stands still as the animation is at a frame, counted by the rate of the data. */
+  stopAt(name: string, frame: number): void {
+    const animation = this.armature.animation(name);
+    if (!animation) return;
+    this.stop();
+    this.playback.stopAt(animation, frame * this.armature.frameTime);
+    this.moved();
+  }
+
+  has(name: string): boolean {
+    return this.armature.animations.some((animation) => animation.name === name);
+  }
+
+  /** The animation that plays, or the last one that did. */
+  get animation(): string {
+    return this.playback.animation?.name ?? "";
+  }
+
+  get isPlaying(): boolean {
+    return this.playback.playing;
+  }
+
+  get speed(): number {
+    return this.playback.speed;
+  }
+  set speed(value: number) {
+    this.playback.speed = value;
+  }
+
+  onStart(animation: Animation): void {
+    this.tell("start", animation);
+  }
+
+  onFrameEvent(animation: Animation, name: string): void {
+    this.tell("frame", animation, name);
+  }
+
+  onComplete(animation: Animation): void {
+    this.tell("complete", animation);
+  }
+
+  private tell(type: string, animation: Animation, name = ""): void {
+    if (this.hasListener(type)) this.emit(type, { animation: animation.name, name } satisfies SkeletonEvent);
+  }
+
+  // Bones and slots
+
+  /** Where a bone is now, or nothing. */
+  bone(name: string): BonePlace | undefined {
+    const index = this.armature.boneNames.indexOf(name);
+    if (index < 0) return undefined;
+    const [a, b, , , x, y] = this.matrices.subarray(index * 6);
+    return { x, y, rotation: (Math.atan2(b, a) * 180) / Math.PI };
+  }
+
+  slot(name: string): Slot | undefined {
+    return this.slots.find((slot) => slot.name === name);
+  }
+
+  /** The bones as they are now; see `Pose`. */
+  get matrices(): Float32Array {
+    this.settle();
+    return this.pose.matrices;
+  }
+
+  private settle(): void {
+    if (!this.poseIsOld) return;
+    const { animation, time, played } = this.playback;
+    this.pose.set(animation, time, played);
+    this.poseIsOld = false;
+  }
+
+  // Drawing
+
+  /** Goes on by some milliseconds. */
+  advance(elapsed: number): void {
+    this.playback.advance(elapsed);
+    if (!this.playback.playing) playing.delete(this);
+    this.moved();
+  }
+
+  /** The bones have to be placed anew before anybody sees them. */
+  private moved(): void {
+    this.poseIsOld = true;
+    this.drawLater();
+  }
+
+  drawLater(): void {
+    if (this.drawAsked || !this.stage) return;
+    this.drawAsked = true;
+    if (!toDraw.length) frames.beforeDraw(drawAll);
+    toDraw.push(this);
+  }
+
+  draw(): void {
+    this.drawAsked = false;
+    // What still moves will be drawn when it is seen again; what stands still would keep an old picture.
+    if (this.disposed || !this.stage || (this.isPlaying && !isSeen(this))) return;
+    const { matrices, pose, pictures, slots } = this;
+    for (const slot of slots) {
+      slot.draw(matrices, pose.alphaOf(slot.index), pictures[pose.pictureOf(slot.index)]);
+    }
+  }
+
+  override setStage(stage: Stage | null): void {
+    super.setStage(stage);
+    this.drawLater();
+  }
+
+  protected override hitsArea(x: number, y: number): boolean {
+    const [left, top, width, height] = this.armature.bounds;
+    return x >= left && y >= top && x < left + width && y < top + height;
+  }
+
+  override dispose(): void {
+    this.stop();
+    super.dispose();
+  }
+}
+
+function isSeen(object: DisplayObject): boolean {
+  for (let one: DisplayObject | null = object; one; one = one.parent) {
+    if (!one.view.visible || one.view.alpha <= 0) return false;
+  }
+  return true;
+}
+
+const playing = new Set<Skeleton>();
+const toDraw: Skeleton[] = [];
+
+function drawAll(): void {
+  for (const skeleton of toDraw) skeleton.draw();
+  toDraw.length = 0;
+}
+
+frames.tick((elapsed) => {
+  for (const skeleton of playing) skeleton.advance(elapsed);
+});
