@@ -1,9 +1,13 @@
 import { DisplayObject } from "../DisplayObject.ts";
 import { Sprite, Texture } from "../pixi.ts";
 import { frames } from "../frames.ts";
+import type { Point, Rect } from "../geometry.ts";
+import type { Stage } from "../Stage.ts";
 import { fonts } from "./fonts.ts";
+import { alignments, drawLetters } from "./letters.ts";
 import { breakLines, type Lines, lineHeight, type Script, shorten } from "./lines.ts";
 import { parseColor, parseMarkup, type TextRun } from "./markup.ts";
+import { textPictures } from "./textPictures.ts";
 
 const plainLook = {
   fontSize: 26,
@@ -65,7 +69,7 @@ export class TextField extends DisplayObject {
   private arranged: Arrangement | null = null;
 
   constructor(text = "") {
-    super(new Sprite(Texture.EMPTY));
+    super(new Sprite({ texture: Texture.EMPTY, roundPixels: true }));
     if (text) this.text = text;
   }
 
@@ -107,6 +111,7 @@ export class TextField extends DisplayObject {
   }
 
   override setSize(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
     if (width !== this.width) this.box.width = width;
     if (height !== this.height) this.box.height = height;
     this.rewrite();
@@ -123,7 +128,13 @@ export class TextField extends DisplayObject {
   }
 
   /** Called when the text only looks different. */
-  protected repaint(): void {}
+  protected repaint(): void {
+    textPictures.paintLater(this);
+  }
+
+  measureAnew(): void {
+    this.rewrite();
+  }
 
   private get arrangement(): Arrangement {
     if (this.arranged?.fontsVersion !== fonts.version) this.arranged = this.arrange();
@@ -156,6 +167,54 @@ export class TextField extends DisplayObject {
     return { font: { family, size, bold, italic }, lineSpacing, letterSpacing };
   }
 
+  // Drawing
+
+  /** Where the lines begin. */
+  private get origin(): Point {
+    const { lines, width, height, scale } = this.arrangement;
+    // A single line that was shrunk stands in the middle of the one that it would have been.
+    const shrunk = lines.length === 1 ? height * (1 - scale) : 0;
+    return {
+      x: (this.width - width * scale) * alignments[this.align],
+      y: (this.height - height * scale - shrunk) * alignments[this.valign] + shrunk / 2,
+    };
+  }
+
+  get letterArea(): Rect | null {
+    const { lines, width, height, scale } = this.arrangement;
+    if (!width) return null;
+    const { x, y } = this.origin;
+    const { outlineWidth, shadow } = this.look;
+    const edge = (outlineWidth + overhang * Math.max(...lines.map((line) => line.size))) * scale;
+    return {
+      x: x - edge,
+      y: y - edge,
+      width: width * scale + edge * 2,
+      height: (height + shadow) * scale + edge * 2,
+    };
+  }
+
+  drawLetters(context: CanvasRenderingContext2D): void {
+    const { x, y } = this.origin;
+    const { scale } = this.arrangement;
+    context.translate(x, y);
+    context.scale(scale, scale);
+    drawLetters(context, this.arrangement, this.look, alignments[this.align]);
+  }
+
+  // Life
+
+  override setStage(stage: Stage | null): void {
+    super.setStage(stage);
+    if (this.stage) textPictures.comeToStage(this);
+    else textPictures.leaveStage(this);
+  }
+
+  override dispose(): void {
+    textPictures.forget(this);
+    super.dispose();
+  }
+
   /** The text as it is seen. */
   protected shownRuns(): TextRun[] {
     const text = this.variables ? this.fillIn(this.written) : this.written;
@@ -169,6 +228,9 @@ export class TextField extends DisplayObject {
     );
   }
 }
+
+/** How far letters may reach beyond their lines, as a part of their height. */
+const overhang = 0.12;
 
 const variable = /\{([\p{L}\p{N}_]+)(?:=([^{}]*))?\}/gu;
 

@@ -72,7 +72,7 @@ function breakParagraph(runs: TextRun[], script: Script, room: number): Piece[][
 
 /** A word with the signs that cling to it: none may begin a line that closes something, none end one that opens it. */
 const words =
-  /[（《「『【〔“‘]*(?:[\u2e80-\uff60\uffa0-\uffff]|[^\s\u2e80-\uff60\uffa0-\uffff]+)?[，。、；：？！）》」』】〕”’…—～％,.;:?!)%]*\s*/gu;
+  /[（《「『【〔“‘([{]*(?:[\u2e80-\uff60\uffa0-\uffff]|[^\s\u2e80-\uff60\uffa0-\uffff]+)?[，。、；：？！）》」』】〕”’…—～％,.;:?!)\]}%]*\s*/gu;
 
 /** Where each line begins and ends in the text of the runs. */
 function breaksOf(runs: TextRun[], script: Script, room: number): [start: number, end: number][] {

@@ -1,0 +1,144 @@
+import { extensions, ExtensionType, type GLTextureUploader, TextureSource } from "../pixi.ts";
+
+/** Hands out stretches of a line and takes them back. */
+class Stretches {
+  private free: { start: number; size: number }[];
+
+  constructor(readonly size: number) {
+    this.free = [{ start: 0, size }];
+  }
+
+  get unused(): boolean {
+    return this.free[0]?.size === this.size;
+  }
+
+  /** Where the stretch begins, or -1 if there is no room for it. */
+  take(size: number): number {
+    const index = this.free.findIndex((stretch) => stretch.size >= size);
+    if (index < 0) return -1;
+    const stretch = this.free[index];
+    const { start } = stretch;
+    stretch.start += size;
+    stretch.size -= size;
+    if (!stretch.size) this.free.splice(index, 1);
+    return start;
+  }
+
+  give(start: number, size: number): void {
+    const found = this.free.findIndex((stretch) => stretch.start > start);
+    const index = found < 0 ? this.free.length : found;
+    this.free.splice(index, 0, { start, size });
+    this.joinWithNext(index);
+    this.joinWithNext(index - 1);
+  }
+
+  private joinWithNext(index: number): void {
+    const stretch = this.free[index];
+    const next = this.free[index + 1];
+    if (!stretch || !next || stretch.start + stretch.size !== next.start) return;
+    stretch.size += next.size;
+    this.free.splice(index + 1, 1);
+  }
+}
+
+/** A part of a sheet, in its pixels. */
+export interface SheetPlace {
+  sheet: TextSheet;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+interface Shelf {
+  top: number;
+  height: number;
+  row: Stretches;
+}
+
+/**
+ * A texture that many texts share, so that they are sent to the graphics card together and drawn together. Texts of
+ * about one height stand side by side on a shelf.
+ */
+export class TextSheet extends TextureSource<HTMLCanvasElement> {
+  override uploadMethodId = "textSheet";
+  readonly context: CanvasRenderingContext2D;
+  /** The rows of pixels that the graphics card does not have yet. */
+  readonly changed = { from: Infinity, to: 0 };
+
+  private shelves: Shelf[] = [];
+  private readonly column: Stretches;
+
+  constructor(width: number, height: number, sharpness: number) {
+    const canvas = document.createElement("canvas");
+    canvas.width = width;
+    canvas.height = height;
+    super({ resource: canvas, resolution: sharpness, autoGenerateMipmaps: false });
+    this.context = canvas.getContext("2d")!;
+    this.column = new Stretches(height);
+  }
+
+  get unused(): boolean {
+    return !this.shelves.length;
+  }
+
+  /** An empty place of that size, if there is one. */
+  take(width: number, height: number): SheetPlace | null {
+    for (const shelf of this.shelves) {
+      if (shelf.height < height || shelf.height > height * 1.3) continue;
+      const x = shelf.row.take(width);
+      if (x >= 0) return this.clear({ sheet: this, x, y: shelf.top, width, height });
+    }
+    const top = width <= this.pixelWidth ? this.column.take(height) : -1;
+    if (top < 0) return null;
+    const shelf = { top, height, row: new Stretches(this.pixelWidth) };
+    this.shelves.push(shelf);
+    return this.clear({ sheet: this, x: shelf.row.take(width), y: top, width, height });
+  }
+
+  private clear(place: SheetPlace): SheetPlace {
+    const { x, y, width, height } = place;
+    this.context.setTransform(1, 0, 0, 1, 0, 0);
+    this.context.clearRect(x, y, width, height);
+    this.changed.from = Math.min(this.changed.from, y);
+    this.changed.to = Math.max(this.changed.to, y + height);
+    return place;
+  }
+
+  give({ x, y, width }: SheetPlace): void {
+    const shelf = this.shelves.find(({ top }) => top === y)!;
+    shelf.row.give(x, width);
+    if (!shelf.row.unused) return;
+    this.column.give(shelf.top, shelf.height);
+    this.shelves = this.shelves.filter((other) => other !== shelf);
+  }
+
+  /** Sends what is new to the graphics card. */
+  send(): void {
+    if (this.changed.to) this.update();
+    this.changed.from = Infinity;
+    this.changed.to = 0;
+  }
+}
+
+/** Sends only the rows that changed; a timer must not send all its neighbours every second. */
+const uploader: GLTextureUploader = {
+  id: "textSheet",
+  upload(source, texture, gl, version) {
+    const { resource, pixelWidth, pixelHeight, changed } = source as TextSheet;
+    const { target, internalFormat, format, type } = texture;
+    if (texture.width !== pixelWidth || texture.height !== pixelHeight) {
+      gl.texImage2D(target, 0, internalFormat, format, type, resource);
+      texture.width = pixelWidth;
+      texture.height = pixelHeight;
+    } else if (version === 1) {
+      gl.texSubImage2D(target, 0, 0, 0, format, type, resource);
+    } else {
+      const rows = changed.to - changed.from;
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, changed.from);
+      gl.texSubImage2D(target, 0, 0, changed.from, pixelWidth, rows, format, type, resource);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+    }
+  },
+};
+extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: uploader.id, ref: uploader });

@@ -1,0 +1,161 @@
+import type { DisplayObject } from "../DisplayObject.ts";
+import { guarded } from "../errors.ts";
+import { frames } from "../frames.ts";
+import type { Rect } from "../geometry.ts";
+import { hasPage } from "../node.ts";
+import { Rectangle, type Sprite, Texture } from "../pixi.ts";
+import type { Stage } from "../Stage.ts";
+import { fonts } from "./fonts.ts";
+import { type SheetPlace, TextSheet } from "./TextSheet.ts";
+
+/** What can be painted as text. */
+export interface Written extends DisplayObject {
+  view: Sprite;
+  /** The part of the object that its letters may cover, or nothing if there are none. */
+  readonly letterArea: Rect | null;
+  drawLetters(context: CanvasRenderingContext2D): void;
+  /** Fits the object to letters of another width. */
+  measureAnew(): void;
+}
+
+/** In pixels of the screen. What is larger than half of a sheet gets one of its own. */
+const sheetWidth = 2048;
+const sheetHeight = 512;
+
+/** How long a text that left the stage keeps its picture, in milliseconds: lists and windows bring many back. */
+const keepingTime = 10_000;
+
+/** Paints texts onto shared sheets: each once, at the last moment before it is seen. */
+class TextPictures {
+  private readonly waiting = new Set<Written>();
+  private readonly places = new Map<Written, SheetPlace>();
+  private readonly absent = new Map<Written, number>();
+  private sheets: TextSheet[] = [];
+  private stage: Stage | null = null;
+  private sharpness = 0;
+  private fontsVersion = fonts.version;
+
+  paintLater(text: Written): void {
+    if (!hasPage || !text.stage) return;
+    this.waiting.add(text);
+    if (!this.stage) this.follow(text.stage);
+  }
+
+  /** Paints before every drawing of the stage, as soon as it has something to draw with. */
+  private follow(stage: Stage): void {
+    this.stage = stage;
+    if (stage.renderer) stage.renderer.runners.prerender.add(this);
+    else frames.nextFrame(this.follow, this, stage);
+  }
+
+  comeToStage(text: Written): void {
+    this.absent.delete(text);
+    if (!this.places.has(text)) this.paintLater(text);
+  }
+
+  leaveStage(text: Written): void {
+    this.waiting.delete(text);
+    if (this.places.has(text)) this.absent.set(text, frames.now);
+  }
+
+  forget(text: Written): void {
+    this.waiting.delete(text);
+    this.absent.delete(text);
+    this.free(text);
+  }
+
+  /** Called by the renderer before it draws. */
+  prerender(): void {
+    if (this.fontsVersion !== fonts.version) {
+      this.fontsVersion = fonts.version;
+      for (const text of [...this.places.keys(), ...this.waiting]) text.measureAnew();
+    }
+    if (this.sharpness !== this.stage!.sharpness) this.startAnew(this.stage!.sharpness);
+    for (const text of this.waiting) {
+      if (!isSeen(text)) continue;
+      this.waiting.delete(text);
+      guarded("Painting a text", () => this.paint(text));
+    }
+    for (const [text, since] of this.absent) {
+      if (frames.now - since < keepingTime) break;
+      this.forget(text);
+    }
+    for (const sheet of this.sheets) sheet.send();
+  }
+
+  private startAnew(sharpness: number): void {
+    this.sharpness = sharpness;
+    for (const text of this.places.keys()) {
+      this.forget(text);
+      this.paintLater(text);
+    }
+  }
+
+  private paint(text: Written): void {
+    this.free(text);
+    const area = text.letterArea;
+    if (!area) return;
+    const { sharpness } = this;
+    const place = this.take(Math.ceil(area.width * sharpness), Math.ceil(area.height * sharpness));
+    this.places.set(text, place);
+    const { context } = place.sheet;
+    context.save();
+    context.beginPath();
+    context.rect(place.x, place.y, place.width, place.height);
+    context.clip();
+    context.setTransform(
+      sharpness,
+      0,
+      0,
+      sharpness,
+      place.x - area.x * sharpness,
+      place.y - area.y * sharpness,
+    );
+    text.drawLetters(context);
+    context.restore();
+    const [width, height] = [place.width / sharpness, place.height / sharpness];
+    text.view.texture = new Texture({
+      source: place.sheet,
+      frame: new Rectangle(place.x / sharpness, place.y / sharpness, width, height),
+      orig: new Rectangle(0, 0, text.width, text.height),
+      trim: new Rectangle(area.x, area.y, width, height),
+    });
+  }
+
+  private take(width: number, height: number): SheetPlace {
+    // Heights in steps of 8 let texts of all kinds take each other's places.
+    const high = Math.ceil(height / 8) * 8;
+    const isLarge = width > sheetWidth || high > sheetHeight / 2;
+    if (isLarge) return new TextSheet(width, high, this.sharpness).take(width, high)!;
+    for (const sheet of this.sheets) {
+      const place = sheet.take(width, high);
+      if (place) return place;
+    }
+    const sheet = new TextSheet(sheetWidth, sheetHeight, this.sharpness);
+    this.sheets.push(sheet);
+    return sheet.take(width, high)!;
+  }
+
+  private free(text: Written): void {
+    const place = this.places.get(text);
+    if (!place) return;
+    this.places.delete(text);
+    const { texture } = text.view;
+    text.view.texture = Texture.EMPTY;
+    texture.destroy();
+    const { sheet } = place;
+    sheet.give(place);
+    const isSpare = this.sheets.length === 1 && this.sheets[0] === sheet;
+    if (!sheet.unused || isSpare) return;
+    this.sheets = this.sheets.filter((other) => other !== sheet);
+    sheet.destroy();
+  }
+}
+
+function isSeen(object: DisplayObject): boolean {
+  for (let above: DisplayObject | null = object; above; above = above.parent)
+    if (!above.visible) return false;
+  return true;
+}
+
+export const textPictures = new TextPictures();
