@@ -1,0 +1,69 @@
+import type { TableRows } from "#declarations/tables.ts";
+import { error } from "#shell/util/log.ts";
+import { JsonTable, type TableJson } from "./JsonTable.ts";
+
+/** A table's name, or the member of `ConfigType` that carries it. */
+type TableArgument = string | { readonly name: string };
+type NameOf<Table> = Table extends { readonly name: infer Name } ? Name : Table;
+
+/**
+ * A row of a table. The columns are known where the project holds the table's source. Values are read by name or place.
+ */
+export type TableRow<Table = string> = {
+  readonly [index: number]: any;
+} & (NameOf<Table> extends keyof TableRows
+  ? Readonly<TableRows[NameOf<Table>]>
+  : { readonly [column: string]: any });
+
+/** The configuration tables. A missing table or row is an ordinary answer: nothing. */
+export class JsonTableMgr {
+  private static readonly table = new Map<string, JsonTable>();
+
+  /** Registers a table from its JSON or the text of it, in place of an earlier one. */
+  static setJson(name: string, json: TableJson | string): void {
+    try {
+      this.table.set(name, new JsonTable(typeof json === "string" ? JSON.parse(json) : json));
+    } catch (reason) {
+      error(`The table "${name}" is not valid JSON:`, reason);
+    }
+  }
+
+  static get<const Table extends TableArgument>(table: Table): JsonTable<TableRow<Table>> | undefined {
+    const found = this.table.get(typeof table === "string" ? table : table.name);
+    found?.init();
+    return found;
+  }
+
+  static getByKey<const Table extends TableArgument>(
+    table: Table,
+    key: unknown,
+  ): TableRow<Table> | undefined {
+    return this.get(table)?.getData(String(key));
+  }
+
+  /** For tables with two key columns. */
+  static getBy2Key<const Table extends TableArgument>(
+    table: Table,
+    first: unknown,
+    second: unknown,
+  ): TableRow<Table> | undefined {
+    return this.get(table)?.getData(`${first}_${second}`);
+  }
+
+  /** The rows whose column holds a value; a number and its text are the same. */
+  static getTypeList<const Table extends TableArgument>(
+    table: Table,
+    column: keyof TableRow<Table> & string,
+    value: unknown,
+  ): readonly TableRow<Table>[] | undefined {
+    return this.get(table)?.getTypeList(column, value);
+  }
+
+  static getList<const Table extends TableArgument>(table: Table): readonly TableRow<Table>[] | undefined {
+    return this.get(table)?.getList();
+  }
+
+  static getLen(table: TableArgument): number {
+    return this.get(table)?.size() ?? 0;
+  }
+}

@@ -1,0 +1,64 @@
+/** A 64-bit amount. `Number(amount)` is exact for every amount that the game knows. */
+export interface Amount {
+  readonly low: number;
+  readonly high: number;
+  valueOf(): number;
+}
+
+/**
+ * The player's record, filled by the server's pushes. `json` and `jsonExt` hold the state of the features, each under its
+ * own key.
+ */
+export class UserData {
+  id!: number;
+  /** The account. */
+  uid!: string;
+  nickname!: string;
+  head!: number;
+  level!: number;
+  exp!: number;
+  vip!: number;
+  vipExp!: number;
+  battlePower!: number;
+  defBattlePower!: number;
+
+  /** The common currency. */
+  money!: Amount;
+  /** The premium currency, bought and given. */
+  diamond!: Amount;
+  diamond2!: Amount;
+  /** How much was paid so far, in tenths of the unit that is shown. */
+  rmb!: number;
+  /** Experience for heroes. */
+  cardExp!: number;
+  offerScore!: number;
+  friendValue!: number;
+  HonorValue!: number;
+  expedition_badge!: number;
+  timeSpaceChip!: number;
+  medalRefineExp!: number;
+  warBreak!: number;
+
+  serverID!: number;
+  /** The server on which the role was made, when servers were joined since. */
+  serverID2!: number;
+  /** Seconds: when the role was made, and its last login and logout. */
+  genTime!: number;
+  loginTime!: number;
+  logoutTime!: number;
+  loginDays!: number;
+  onlineSeconds!: number;
+
+  unionID!: number;
+  unionName!: string;
+  cardMaxCount!: number;
+  upgradeCardMaxCount!: number;
+  towerID!: number;
+  randCardTime0!: number;
+  randCardTime1!: number;
+  picframeID!: number;
+  picframeTime!: number;
+
+  json!: Record<string, any>;
+  jsonExt!: Record<string, any>;
+}

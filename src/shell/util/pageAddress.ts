@@ -1,0 +1,40 @@
+import { findClass } from "#declarations/classes.ts";
+
+interface Bridge {
+  getOption?(): Record<string, any>;
+}
+
+interface Page {
+  location: { search: string };
+}
+
+/** A launch option from the operator's bridge or, where there is none, a parameter of the page's address. */
+export function get_html_url_var(name: string, page: Page | undefined = globalThis.window): any {
+  const options = (findClass("platform") as Bridge | undefined)?.getOption?.();
+  if (options) return options[name];
+  return parametersOf(page).find(([key]) => key === name)?.[1] ?? "";
+}
+
+/**
+ * A parameter of the page's address, whose name may be written in any case. It was encoded up to three times on its way;
+ * a value that is no proper encoding is given as it stands.
+ */
+export function getUrlData(name: string, page: Page | undefined = globalThis.window): string | null {
+  const value = parametersOf(page).find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];
+  if (value === undefined) return null;
+  try {
+    return decodeURI(decodeURIComponent(decodeURI(value)));
+  } catch {
+    return value;
+  }
+}
+
+function parametersOf(page: Page | undefined): [key: string, value: string][] {
+  const pieces = page?.location.search.slice(1).split("&") ?? [];
+  return pieces
+    .filter((piece) => piece.includes("="))
+    .map((piece) => {
+      const end = piece.indexOf("=");
+      return [piece.slice(0, end), piece.slice(end + 1)];
+    });
+}
