@@ -1,0 +1,102 @@
+import type { BoneKeys, Key } from "#engine/skeleton/format.ts";
+import { type Build, type Grip, solve } from "./rig.ts";
+import type { Stance } from "./stance.ts";
+
+/** The keys of all bones for a row of stances, one for each frame. `wind` blows hair and cape back. */
+export function bake(
+  build: Build,
+  grip: Grip,
+  stances: Stance[],
+  isLoop: boolean,
+  wind: number,
+): Record<string, BoneKeys> {
+  const turns = stances.map((stance) => solve(build, grip, stance));
+  const streams = trail(build, stances, isLoop, wind);
+  const bones: Record<string, BoneKeys> = {};
+  const add = (bone: string, channel: keyof BoneKeys, values: number[]) => {
+    const keys = thin(values, channel === "rotation" ? 0.7 : 0.35);
+    if (keys.length > 1 || keys[0]![1]) (bones[bone] ??= {})[channel] = keys;
+  };
+  for (const bone of Object.keys(turns[0]!)) {
+    add(bone, "rotation", unwound(turns.map((turn) => turn[bone]!)));
+  }
+  add(
+    "cape",
+    "rotation",
+    streams.map((angle, frame) => angle - stances[frame]!.lean),
+  );
+  add(
+    "tail",
+    "rotation",
+    streams.map((angle, frame) => angle * 0.8 - stances[frame]!.lean - turns[frame]!.head!),
+  );
+  add(
+    "figure",
+    "x",
+    stances.map((stance) => stance.x),
+  );
+  add(
+    "figure",
+    "y",
+    stances.map((stance) => stance.y),
+  );
+  add(
+    "hips",
+    "x",
+    stances.map((stance) => stance.hipX),
+  );
+  add(
+    "hips",
+    "y",
+    stances.map((stance) => stance.hipY),
+  );
+  return bones;
+}
+
+/** What hangs from the shoulders follows them late and swings out. */
+function trail(build: Build, stances: Stance[], isLoop: boolean, wind: number): number[] {
+  const shoulderAt = ({ x, hipX, lean }: Stance) => x + hipX + Math.sin((lean * Math.PI) / 180) * build.trunk;
+  const places = stances.map(shoulderAt);
+  const angles = stances.map(() => wind);
+  let angle = wind;
+  let speed = 0;
+  for (let round = isLoop ? 3 : 1; round; round--) {
+    for (let frame = 1; frame < stances.length; frame++) {
+      const drag = Math.min(Math.max((places[frame]! - places[frame - 1]!) * 4, -50), 50);
+      speed = (speed + (wind + drag - angle) * 0.12) * 0.78;
+      angles[frame] = angle += speed;
+    }
+    if (isLoop) angles[0] = angle;
+  }
+  return angles;
+}
+
+/** Turns the short way round from each frame to the next. */
+function unwound(angles: number[]): number[] {
+  let before = angles[0]!;
+  return angles.map((angle) => (before = angle - Math.round((angle - before) / 360) * 360));
+}
+
+/** The fewest keys between which straight lines stay that close to the values. */
+function thin(values: number[], tolerance: number): Key[] {
+  const keep = new Set([0]);
+  const split = (from: number, to: number) => {
+    let worst = tolerance;
+    let at = 0;
+    for (let frame = from + 1; frame < to; frame++) {
+      const straight = values[from]! + ((values[to]! - values[from]!) * (frame - from)) / (to - from);
+      const error = Math.abs(values[frame]! - straight);
+      if (error > worst) [worst, at] = [error, frame];
+    }
+    if (!at) return;
+    keep.add(at);
+    split(from, at);
+    split(at, to);
+  };
+  const last = values.length - 1;
+  if (values.some((value) => Math.abs(value - values[0]!) > tolerance)) {
+    keep.add(last);
+    split(0, last);
+  }
+  return [...keep].toSorted((a, b) => a - b).map((frame) => [frame, Math.round(values[frame]! * 10) / 10]);
+}

@@ -1,0 +1,24 @@
+import type { Picture } from "#assets/art/picture.ts";
+import type { SkeletonAtlas, SkeletonFile } from "#engine/skeleton/format.ts";
+import { makeAtlas } from "#tools/resources/atlas.ts";
+
+/** A picture of a skeleton, with the point of it that sits on its bone. */
+export interface Part extends Picture {
+  joint: readonly [x: number, y: number];
+}
+export type Parts = Record<string, Part>;
+
+/** What the three files of a skeleton are made from. */
+export interface SkeletonSource {
+  ske: SkeletonFile;
+  tex: SkeletonAtlas;
+  sheet: Picture;
+}
+
+/** Adds the pictures to a skeleton. */
+export function dressed(ske: SkeletonFile, parts: Parts): SkeletonSource {
+  const { svg, size, frames } = makeAtlas(parts);
+  const pictures: SkeletonAtlas["pictures"] = {};
+  for (const [name, { joint }] of Object.entries(parts)) pictures[name] = [...frames[name]!, ...joint];
+  return { ske, tex: { pictures }, sheet: { svg, width: size[0], height: size[1] } };
+}
