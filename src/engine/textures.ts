@@ -1,4 +1,4 @@
-import { CanvasSource, ImageSource, Rectangle, Texture, TextureSource } from "./pixi.ts";
+import { ImageSource, Rectangle, Texture, TextureSource } from "./pixi.ts";
 
 export type Frame = readonly [x: number, y: number, width: number, height: number];
 /** The edges that keep their size when a picture grows: left, top, right, bottom. */
@@ -35,24 +35,48 @@ export function blankTexture(width: number, height: number): Texture {
   return new Texture({ source: new TextureSource({ width, height }) });
 }
 
-/**
- * The texture of a loaded image file. It is as large as the stage should show it, however many pixels it has. With a
- * sharpness the image is a vector picture and gets that many pixels for one of the stage.
- */
-export function textureFrom(
+/** The texture of an image file, as large as the stage should show it, however many pixels it has. */
+export function textureOf(image: HTMLImageElement, size?: readonly [number, number]): Texture {
+  const resolution = size ? image.naturalWidth / size[0] : 1;
+  return new Texture({ source: new ImageSource({ resource: image, resolution }) });
+}
+
+/** The same for a vector picture, which is drawn with as many pixels for one of the stage as `sharpness` says. */
+export function vectorTextureOf(
   image: HTMLImageElement,
-  size?: readonly [number, number],
-  sharpness = 0,
+  [width, height]: readonly [number, number],
+  sharpness: number,
 ): Texture {
-  const [width, height] = size ?? [image.naturalWidth, image.naturalHeight];
-  if (!sharpness) {
-    const source = new ImageSource({ resource: image, resolution: image.naturalWidth / width });
-    return new Texture({ source });
-  }
-  const canvas = document.createElement("canvas");
-  canvas.width = Math.ceil(width * sharpness);
-  canvas.height = Math.ceil(height * sharpness);
-  canvas.getContext("2d")!.drawImage(image, 0, 0, width * sharpness, height * sharpness);
-  const source = new CanvasSource({ resource: canvas, resolution: sharpness });
+  const source = new VectorSource(image, width, height, sharpness);
   return new Texture({ source, frame: new Rectangle(0, 0, width, height) });
+}
+
+/**
+ * Draws its picture whenever the graphics memory asks for it. There a picture stays only while it is seen, and here no
+ * second copy of its pixels is kept.
+ */
+class VectorSource extends TextureSource<TexImageSource> {
+  constructor(image: HTMLImageElement, width: number, height: number, sharpness: number) {
+    super({ resolution: sharpness, autoGarbageCollect: true });
+    this.uploadMethodId = "image";
+    this.pixelWidth = Math.ceil(width * sharpness);
+    this.pixelHeight = Math.ceil(height * sharpness);
+    this.width = this.pixelWidth / sharpness;
+    this.height = this.pixelHeight / sharpness;
+    const paint = () => {
+      const canvas = document.createElement("canvas");
+      canvas.width = this.pixelWidth;
+      canvas.height = this.pixelHeight;
+      canvas.getContext("2d")!.drawImage(image, 0, 0, width * sharpness, height * sharpness);
+      return canvas;
+    };
+    Object.defineProperty(this, "resource", { get: paint, set: () => {} });
+  }
+
+  override get resourceWidth(): number {
+    return this.pixelWidth;
+  }
+  override get resourceHeight(): number {
+    return this.pixelHeight;
+  }
 }
