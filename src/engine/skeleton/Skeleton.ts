@@ -195,6 +195,8 @@ export class Skeleton extends Container implements PlaybackListener {
 
   override dispose(): void {
     this.stop();
+    // What others have put into the slots stays theirs.
+    for (const slot of this.slots) slot.content = null;
     super.dispose();
   }
 }

@@ -1,0 +1,47 @@
+import type { Texture } from "../pixi.ts";
+import { partOf } from "../textures.ts";
+import { Armature } from "./Armature.ts";
+import type { SkeletonAtlas, SkeletonFile } from "./format.ts";
+import { Skeleton } from "./Skeleton.ts";
+import type { SkeletonPicture } from "./Slot.ts";
+
+/** The three files of a skeleton. Each armature and picture is prepared once and shared by all displays. */
+export class SkeletonData {
+  private readonly armatures = new Map<string, Armature>();
+  private readonly pictures = new Map<string, SkeletonPicture>();
+
+  constructor(
+    readonly file: SkeletonFile,
+    readonly atlas: SkeletonAtlas,
+    private readonly sheet: Texture | null,
+  ) {}
+
+  /** Makes a display of the named armature, or of the first one if there is none of that name. */
+  create(armatureName?: string): Skeleton {
+    const { file, armatures } = this;
+    const source = file.armatures.find(({ name }) => name === armatureName) ?? file.armatures[0];
+    if (!source) throw new Error("A skeleton file without armatures cannot be shown");
+    let armature = armatures.get(source.name);
+    if (!armature) armatures.set(source.name, (armature = new Armature(source, file.rate)));
+    return new Skeleton(armature, (name) => this.picture(name));
+  }
+
+  private picture(name: string): SkeletonPicture | undefined {
+    const { atlas, sheet, pictures } = this;
+    const place = Object.hasOwn(atlas.pictures, name) ? atlas.pictures[name] : undefined;
+    if (!place || !sheet) return undefined;
+    let picture = pictures.get(name);
+    if (picture) return picture;
+    const [x, y, width, height, jointX, jointY] = place;
+    const texture = partOf(sheet, [x, y, width, height]);
+    picture = { texture, jointX: jointX / width, jointY: jointY / height };
+    pictures.set(name, picture);
+    return picture;
+  }
+
+  /** Frees the single pictures; no display may be left. The sheet belongs to whoever loaded it. */
+  free(): void {
+    for (const { texture } of this.pictures.values()) texture.destroy();
+    this.pictures.clear();
+  }
+}
