@@ -130,7 +130,8 @@ export class Tween<Target extends object> {
 const running = new Set<Tween<any>>();
 
 frames.tick((elapsed) => {
-  for (const tween of running) {
+  // A copy: what starts now moves from the next frame on.
+  for (const tween of [...running]) {
     guarded(`A tween of ${nameOf(tween.target)}`, () => {
       try {
         tween.advance(elapsed);

@@ -1,0 +1,294 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Stage } from "#engine/Stage.ts";
+import { frames } from "#engine/frames.ts";
+import { ArrayCollection } from "./ArrayCollection.ts";
+import type { Button } from "./Button.ts";
+import type { Component } from "./Component.ts";
+import "./kit.ts";
+import {
+  buttonComponent,
+  component,
+  type Layout,
+  list,
+  part,
+  progressComponent,
+  shape,
+  text,
+} from "./layout/layout.ts";
+import type { Cell, List } from "./List.ts";
+import { packages } from "./packages.ts";
+import type { ProgressBar } from "./ProgressBar.ts";
+import { FairyRender } from "./renders/FairyRender.ts";
+import { GListItemRender } from "./renders/GListItemRender.ts";
+
+let stage: Stage;
+
+function show<Type extends Component>(layouts: Record<string, Layout>): Type {
+  const components = Object.fromEntries(
+    Object.entries(layouts).map(([name, { source, children }]) => [
+      name,
+      { ...source, children: Object.entries(children).map(([child, made]) => ({ name: child, ...made })) },
+    ]),
+  );
+  packages.add({ name: "Test", components, pictures: {} }, () => undefined);
+  return stage.addChild(packages.create(`Test/${Object.keys(layouts)[0]}`)) as unknown as Type;
+}
+
+const Item = buttonComponent({ size: [100, 50], children: { title: text([0, 0, 100, 50]) } });
+
+beforeEach(() => {
+  stage = new Stage();
+});
+
+test("a page shows, moves and colours what the layout says, and gives it back", () => {
+  const view = show({
+    Door: component({
+      size: [100, 100],
+      controllers: { state: ["open", "shut"], side: ["front", "back"] },
+      children: { lock: shape([0, 0, 10, 10]), sign: text([5, 5, 40, 20], { text: "开", color: "#ffffff" }) },
+      show: { lock: { state: ["shut"], side: ["front"] } },
+      pages: { state: { shut: { sign: { x: 50, text: "关", color: "#ff0000" } } } },
+    }),
+  });
+  const [lock, sign] = view.children as [Component, Component & { text: string; color: number }];
+  const look = () => [lock.visible, sign.x, sign.text, sign.color];
+  const state = view.getController("state")!;
+  expect(look()).toEqual([false, 5, "开", 0xffffff]);
+  state.page = "shut";
+  expect(look()).toEqual([true, 50, "关", 0xff0000]);
+  view.getController("side")!.page = "back";
+  expect(lock.visible).toBe(false);
+  state.selectedIndex = 7;
+  expect(look()).toEqual([false, 5, "开", 0xffffff]);
+});
+
+test("children stick to the edges and to each other", () => {
+  const view = show({
+    Frame: component({
+      size: [200, 100],
+      children: {
+        fill: shape([10, 10, 180, 80], { stick: ["width", "height"] }),
+        close: shape([180, 0, 20, 20], { stick: "right" }),
+        badge: shape([170, 0, 10, 10], { stick: "right", stickTo: "close" }),
+      },
+    }),
+  });
+  view.setSize(300, 150);
+  const places = view.children.map(({ x, y, width, height }) => [x, y, width, height]);
+  expect(places).toEqual([
+    [10, 10, 280, 130],
+    [280, 0, 20, 20],
+    [270, 0, 10, 10],
+  ]);
+});
+
+test("tabs follow their controller, and a check button gives its new state to its listeners", () => {
+  const view = show<Component & { a: Button; b: Button; c: Button }>({
+    Tabs: component({
+      size: [200, 50],
+      controllers: { tab: ["a", "b"] },
+      children: {
+        a: part("Test/Item", [0, 0, 100, 50], { tab: ["tab", "a"] }),
+        b: part("Test/Item", [100, 0, 100, 50], { tab: ["tab", "b"] }),
+        c: part("Test/Item", [200, 0, 100, 50]),
+      },
+    }),
+    Item,
+  });
+  expect([view.a.selected, view.b.selected]).toEqual([true, false]);
+  stage.touches.begin(150, 20);
+  stage.touches.end(150, 20);
+  expect([view.a.selected, view.b.selected, view.getController("tab")!.page]).toEqual([false, true, "b"]);
+  view.c.mode = "check";
+  const heard = vi.fn(({ data }) => (view.c.selected = !data));
+  view.c.on("changed", heard);
+  stage.touches.begin(250, 20);
+  stage.touches.end(250, 20);
+  expect([heard.mock.calls.length, view.c.selected]).toEqual([1, false]);
+});
+
+test("transitions run for their time, from any moment, and end where they say", () => {
+  const view = show({
+    Toast: component({
+      size: [100, 100],
+      children: { label: shape([10, 50, 10, 10]) },
+      transitions: {
+        t0: [
+          { child: "label", for: 100, to: { y: -40 }, ease: "linear" },
+          { child: "label", at: 100, to: { alpha: 0 } },
+        ],
+      },
+    }),
+  });
+  const [label] = view.children;
+  const done = vi.fn();
+  view.getTransition("t0")!.play({ delay: 50, done });
+  frames.step(50);
+  frames.step(50);
+  expect([label.y, done.mock.calls.length]).toEqual([30, 0]);
+  frames.step(60);
+  expect([label.y, label.alpha, done.mock.calls.length]).toEqual([10, 0, 1]);
+});
+
+class ItemRender extends GListItemRender<number> {
+  static made = 0;
+  static log: unknown[] = [];
+  constructor() {
+    super();
+    ItemRender.made++;
+  }
+  protected override dataChanged(): void {
+    ItemRender.log.push([this.index, this.data]);
+    (this.ui as Button).title = String(this.data);
+  }
+}
+
+function showList(options: Parameters<typeof list>[1] = {}): List {
+  const view = show<Component & { items: List }>({
+    Shelf: component({
+      size: [200, 200],
+      children: { items: list([0, 0, 200, 200], { item: "Test/Item", ...options }) },
+    }),
+    Item,
+  });
+  ItemRender.made = 0;
+  ItemRender.log = [];
+  return view.items;
+}
+
+const titles = (items: List) =>
+  (items.children as unknown as (Cell & Button)[])
+    .toSorted((a, b) => a.index - b.index)
+    .map((cell) => cell.title);
+
+test("a long list makes only the cells that are seen, and scrolling uses them again", () => {
+  const items = showList({ gap: [0, 10] });
+  items.itemRenderer = ItemRender;
+  items.data = Array.from({ length: 1000 }, (_, index) => index);
+  expect(titles(items)).toEqual(["0", "1", "2", "3", "4"]);
+  const { made } = ItemRender;
+  for (let y = 0; y < 6000; y += 30) items.scrollPane!.scrollTo(0, y);
+  items.scrollPane!.scrollTo(0, 6000);
+  expect(titles(items)).toEqual(["99", "100", "101", "102", "103", "104"]);
+  expect(ItemRender.made - made).toBeLessThan(4);
+  expect(items.scrollPane!.maxY).toBe(1000 * 60 - 10 - 200);
+});
+
+test("a grid fits as many columns as there is room for, and moves on when a cell grows", () => {
+  const items = showList({ flow: "grid" });
+  items.itemRenderer = ItemRender;
+  items.data = [1, 2, 3, 4, 5];
+  const places = () => items.children.map(({ x, y }) => [x, y]);
+  expect(places()).toEqual([
+    [0, 0],
+    [100, 0],
+    [0, 50],
+    [100, 50],
+    [0, 100],
+  ]);
+  items.cellAt(1)!.height = 80;
+  frames.step();
+  expect(places()).toEqual([
+    [0, 0],
+    [100, 0],
+    [0, 80],
+    [100, 80],
+    [0, 130],
+  ]);
+});
+
+test("a list follows its collection while it is on the stage, and no other one", () => {
+  const items = showList();
+  items.itemRenderer = ItemRender;
+  const first = new ArrayCollection(["a"]);
+  const second = new ArrayCollection(["b", "c"]);
+  items.data = first;
+  items.data = second;
+  first.addItem("x");
+  expect(titles(items)).toEqual(["b", "c"]);
+  items.removeFromParent();
+  second.addItem("d");
+  expect(titles(items)).toEqual(["b", "c"]);
+  stage.addChild(items);
+  expect(titles(items)).toEqual(["b", "c", "d"]);
+});
+
+test("a tap marks the item before the list tells of it, and a handler may take the mark back", () => {
+  const items = showList({ select: "multiple" });
+  items.itemRenderer = ItemRender;
+  items.data = [10, 20];
+  items.on("itemTap", ({ data }) => data.index === 1 && items.removeSelection(1));
+  for (const y of [20, 70]) {
+    stage.touches.begin(50, y);
+    stage.touches.end(50, y);
+  }
+  expect(items.getSelection()).toEqual([0]);
+});
+
+test("a finger that scrolls does not tap, and a flick goes on by itself and comes to rest inside", () => {
+  const items = showList();
+  items.itemRenderer = ItemRender;
+  items.data = Array.from({ length: 20 }, (_, index) => index);
+  const taps = vi.fn();
+  const rest = vi.fn();
+  items.on("itemTap", taps);
+  items.on("scrollEnd", rest);
+  stage.touches.begin(50, 150);
+  for (let y = 140; y >= 60; y -= 20) {
+    frames.step(16);
+    stage.touches.move(50, y);
+  }
+  const position = items.scrollPane!.posY;
+  stage.touches.end(50, 60);
+  for (let frame = 0; frame < 200; frame++) frames.step(16);
+  expect(taps).not.toHaveBeenCalled();
+  expect(position).toBeCloseTo(90, -1);
+  expect(items.scrollPane!.posY).toBeGreaterThan(position + 50);
+  expect(items.scrollPane!.posY).toBeLessThanOrEqual(items.scrollPane!.maxY);
+  expect(rest).toHaveBeenCalledTimes(1);
+});
+
+test("renders bind children to fields, nest renders, and commit once a frame with all their keys", () => {
+  class Inner extends FairyRender {}
+  class Outer extends FairyRender {
+    box = Inner as unknown as Inner;
+    committed: object[] = [];
+    protected override commitProperties(flags: object): void {
+      this.committed.push(flags);
+    }
+  }
+  const view = show({
+    Card: component({
+      size: [10, 10],
+      children: { box: part("Test/Item", [0, 0, 10, 10]), label: text([0, 0, 1, 1]) },
+    }),
+    Item,
+  });
+  view.removeFromParent();
+  const render = new Outer();
+  render.skinName = view;
+  expect(render.box).toBeInstanceOf(Inner);
+  expect((render as unknown as { label: unknown }).label).toBe(view.child("label"));
+  render.invalidateProperties("price");
+  frames.step();
+  expect(render.committed).toEqual([]);
+  stage.addChild(view);
+  render.invalidateProperties("name");
+  frames.step();
+  expect(render.committed).toEqual([{ price: true, name: true, "": true }]);
+});
+
+test("a bar is as long as its value", () => {
+  const bar = show<ProgressBar>({
+    Bar: progressComponent({
+      size: [220, 20],
+      children: { bar: shape([10, 0, 200, 20]), title: text([0, 0, 220, 20]) },
+    }),
+  });
+  bar.max = 50;
+  bar.value = 20;
+  expect([bar.child("bar")!.width, bar.title]).toEqual([80, "20/50"]);
+  bar.moveTo(50, 100);
+  frames.step(50);
+  expect(bar.child("bar")!.width).toBe(140);
+});
