@@ -1,0 +1,88 @@
+import { Howl, Howler } from "howler";
+import { frames } from "../frames.ts";
+import { hasPage } from "../node.ts";
+
+// A sound system that falls asleep looks to us like one that the browser has not allowed yet.
+Howler.autoSuspend = false;
+
+/** A loaded sound. Without a page, or on a device without sound, it is silent and over at once. */
+export class Sound {
+  private constructor(private readonly howl: Howl | null) {}
+
+  static load(address: string): Promise<Sound> {
+    if (!hasPage || Howler.noAudio) return Promise.resolve(new Sound(null));
+    return new Promise((resolve, reject) => {
+      const howl: Howl = new Howl({
+        src: [address],
+        // The browser looks into the file itself; this only keeps the library from judging by its name.
+        format: ["wav"],
+        // Each playing is given its own; one that waits for the first tap would begin with this one.
+        volume: 0,
+        onload: () => resolve(new Sound(howl)),
+        onloaderror: (_id, reason) => {
+          howl.unload();
+          reject(new Error(`The sound "${address}" could not be loaded: ${String(reason)}`));
+        },
+      });
+    });
+  }
+
+  /** Plays so many times, or for 0 without end. `onEnd` is called after the last time, unless it was stopped. */
+  play(times = 1, volume = 1, onEnd: () => void = () => {}): SoundChannel {
+    return new SoundChannel(this.howl, times, volume, onEnd);
+  }
+
+  /** Stops the sound wherever it plays and frees its memory. */
+  free(): void {
+    this.howl?.unload();
+  }
+}
+
+/** One playing of a sound. */
+export class SoundChannel {
+  private id = 0;
+  private stopped = false;
+
+  constructor(
+    private readonly howl: Howl | null,
+    private times: number,
+    private level: number,
+    private readonly onEnd: () => void,
+  ) {
+    // Browsers allow no sound before the first tap. Music waits for it; an effect would come too late.
+    const allowed = howl && (times === 0 || Howler.ctx.state === "running");
+    if (allowed) this.start(howl);
+    else if (times > 0) frames.nextFrame(this.end, this);
+  }
+
+  private start(howl: Howl): void {
+    this.id = howl.play();
+    howl.volume(this.level, this.id);
+    if (this.times === 0) howl.loop(true, this.id);
+    else howl.once("end", () => this.again(howl), this.id);
+  }
+
+  private again(howl: Howl): void {
+    if (this.stopped) return;
+    if (--this.times > 0) this.start(howl);
+    else this.end();
+  }
+
+  private end(): void {
+    if (!this.stopped) this.onEnd();
+  }
+
+  get volume(): number {
+    return this.level;
+  }
+  set volume(value: number) {
+    this.level = value;
+    if (this.id && !this.stopped) this.howl!.volume(value, this.id);
+  }
+
+  stop(): void {
+    if (this.stopped) return;
+    this.stopped = true;
+    if (this.id) this.howl!.off("end", undefined, this.id).stop(this.id);
+  }
+}
