@@ -1,19 +1,159 @@
+import type { EngineEvent } from "../Emitter.ts";
+import type { Rect } from "../geometry.ts";
+import { hasPage } from "../node.ts";
+import { PageElement } from "../PageElement.ts";
+import type { Stage } from "../Stage.ts";
+import { inputElementFor } from "./inputElement.ts";
+import { keyboardRoom } from "./keyboardRoom.ts";
+import { lineHeight } from "./lines.ts";
+import type { TextRun } from "./markup.ts";
 import { TextField } from "./TextField.ts";
 
+const hintColor = 0x7f93b5;
+
 /**
- * A text that the player writes. It emits "change" at every keystroke, "focusIn" and "focusOut".
+ * A text that the player can change. It emits "change" at every keystroke, "focusIn" and "focusOut". Only while it has
+ * the focus an input element of the page stands in its place; else it is drawn like any text.
  */
 export class InputField extends TextField {
-  /** Shown while nothing is written. */
-  hint = "";
   /** The most letters that can be written; 0 for any number. */
   maxLength = 0;
   /** Takes nothing but digits. */
   numeric = false;
-  password = false;
   focused = false;
 
-  focus(): void {}
+  private shownHint = "";
+  private isPassword = false;
+  private overlay: PageElement | null = null;
+  private element: HTMLInputElement | HTMLTextAreaElement | null = null;
+  /** Whether the player is choosing signs for what was typed; the page's input must be left alone then. */
+  private composing = false;
 
-  blur(): void {}
+  constructor() {
+    super();
+    this.fit = "cut";
+    this.on("touchTap", this.focus, this);
+  }
+
+  /** Shown while nothing is written. */
+  get hint(): string {
+    return this.shownHint;
+  }
+  set hint(value: string) {
+    this.shownHint = value;
+    this.rewrite();
+  }
+
+  /** Shows dots in place of the letters. */
+  get password(): boolean {
+    return this.isPassword;
+  }
+  set password(value: boolean) {
+    this.isPassword = value;
+    this.rewrite();
+  }
+
+  /** A box that is much higher than a line takes several. */
+  get multiline(): boolean {
+    return this.height >= this.fontSize * lineHeight * 3 && !this.numeric && !this.password;
+  }
+
+  /** Takes a text as if the player had written it. */
+  write(text: string): void {
+    const allowed = this.allowed(text);
+    if (allowed === this.text) return;
+    this.text = allowed;
+    this.emit("change");
+  }
+
+  private allowed(text: string): string {
+    const letters = [...(this.numeric ? text.replace(/\D/g, "") : text)];
+    return (this.maxLength ? letters.slice(0, this.maxLength) : letters).join("");
+  }
+
+  focus(): void {
+    if (this.focused || !this.stage) return;
+    this.focused = true;
+    this.stage.on("touchBegin", this.onTouchElsewhere, this, { capture: true });
+    if (hasPage) this.openElement();
+    this.repaint();
+    this.emit("focusIn");
+  }
+
+  blur(): void {
+    if (!this.focused) return;
+    this.focused = false;
+    this.stage?.off("touchBegin", this.onTouchElsewhere, this, true);
+    this.closeElement();
+    this.repaint();
+    this.emit("focusOut");
+  }
+
+  /** The text is complete before whatever was touched answers. */
+  private onTouchElsewhere(event: EngineEvent): void {
+    if (event.target !== this) this.blur();
+  }
+
+  private openElement(): void {
+    const element = (this.element = inputElementFor(this));
+    const read = (composing: boolean) => {
+      this.composing = composing;
+      this.write(element.value);
+      this.correctElement();
+    };
+    element.addEventListener("input", (event) => read((event as InputEvent).isComposing));
+    element.addEventListener("compositionend", () => read(false));
+    element.addEventListener("blur", () => this.blur());
+    element.addEventListener("keydown", (event) => {
+      const { key, isComposing } = event as KeyboardEvent;
+      if (key === "Enter" && !isComposing && !this.multiline) this.blur();
+    });
+    this.overlay = new PageElement(this);
+    this.overlay.bind(element);
+    this.overlay.show();
+    element.focus({ preventScroll: true });
+    keyboardRoom.open(this.stage!.canvas!.parentElement!, element);
+  }
+
+  private closeElement(): void {
+    if (!this.element) return;
+    this.element = null;
+    this.overlay!.hide();
+    keyboardRoom.close();
+  }
+
+  /** Takes out of the page's input what the field does not allow, or puts in what the game has written. */
+  private correctElement(): void {
+    const { element, text } = this;
+    if (element && !this.composing && element.value !== text) element.value = text;
+  }
+
+  override rewrite(): void {
+    super.rewrite();
+    this.correctElement();
+  }
+
+  protected override shownRuns(): TextRun[] {
+    if (!this.text) return [{ text: this.hint, color: hintColor }];
+    return [{ text: this.password ? "•".repeat(this.text.length) : this.text }];
+  }
+
+  protected override get roomForLines(): { width: number; height: number } {
+    const { width, height } = super.roomForLines;
+    return { width, height: this.multiline ? height : this.fontSize };
+  }
+
+  /** Where the page's input has its letters. */
+  protected override get drop(): number {
+    return this.multiline ? 0 : 0.5;
+  }
+
+  override get letterArea(): Rect | null {
+    return this.element ? null : super.letterArea;
+  }
+
+  override setStage(stage: Stage | null): void {
+    if (!stage) this.blur();
+    super.setStage(stage);
+  }
 }

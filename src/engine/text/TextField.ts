@@ -1,13 +1,18 @@
 import { DisplayObject } from "../DisplayObject.ts";
-import { Sprite, Texture } from "../pixi.ts";
+import type { EngineEvent, Listener } from "../Emitter.ts";
 import { frames } from "../frames.ts";
 import type { Point, Rect } from "../geometry.ts";
+import { Sprite, Texture } from "../pixi.ts";
 import type { Stage } from "../Stage.ts";
+import type { Touch } from "../touch.ts";
+import { type Fit, fitLines, type FittedLines } from "./fitting.ts";
 import { fonts } from "./fonts.ts";
 import { alignments, drawLetters } from "./letters.ts";
-import { breakLines, type Lines, lineHeight, type Script, shorten } from "./lines.ts";
-import { parseColor, parseMarkup, type TextRun } from "./markup.ts";
+import { lineHeight, type Script } from "./lines.ts";
+import { defineLook } from "./look.ts";
+import { parseMarkup, type TextRun } from "./markup.ts";
 import { textPictures } from "./textPictures.ts";
+import { Variables } from "./Variables.ts";
 
 const plainLook = {
   fontSize: 26,
@@ -24,12 +29,8 @@ const plainLook = {
   shadow: 0,
   align: "left" as "left" | "center" | "right",
   valign: "top" as "top" | "middle" | "bottom",
-  /**
-   * "shrink" keeps the field's size and writes smaller until the text fits in, "cut" ends it with "…" instead; both
-   * use as many lines as there is room for. "height" breaks lines at the field's width and grows downwards, "none"
-   * is as large as the text. A width or height of 0 always grows.
-   */
-  fit: "shrink" as "none" | "height" | "shrink" | "cut",
+  /** Whatever it says, a width or height of 0 grows with the text. */
+  fit: "shrink" as Fit,
   lineSpacing: 0,
   letterSpacing: 0,
   /** Whether the text is marked up (see `parseMarkup`). */
@@ -47,26 +48,19 @@ export interface TextField extends Omit<Look, "color" | "outlineColor"> {
   set outlineColor(value: number | string);
 }
 
-/** The smallest letters that "shrink" comes to, as a part of their own size. */
-const leastScale = 0.5;
-
-interface Arrangement extends Lines {
-  /** How much smaller than asked for the lines are drawn. */
-  scale: number;
-  fontsVersion: number;
-}
-
 /**
  * Shows text. It emits "link" with the text of a tapped link; links take touches as soon as somebody listens to them.
  */
 export class TextField extends DisplayObject {
   declare view: Sprite;
-  protected readonly look: Look = { ...plainLook };
+  readonly look: Look = { ...plainLook };
   private written = "";
   /** The size that was asked for; 0 where the text decides. */
   private readonly box = { width: 0, height: 0 };
-  private values?: Map<string, string>;
-  private arranged: Arrangement | null = null;
+  private readonly values = new Variables();
+  private hasNewValues = false;
+  private fitted: FittedLines | null = null;
+  private fontsVersion = 0;
 
   constructor(text = "") {
     super(new Sprite({ texture: Texture.EMPTY, roundPixels: true }));
@@ -85,28 +79,34 @@ export class TextField extends DisplayObject {
 
   /** Gives a variable of the text its value, which is seen with the next drawing. */
   setVar(name: string, value: string | number): this {
-    this.values ??= new Map();
-    this.values.set(name, String(value));
+    if (!this.values.set(name, value)) return this;
+    this.hasNewValues = true;
     frames.beforeDraw(this.flushVars, this);
     return this;
   }
 
   /** Writes the variables into the text at once, for whoever goes by its size next. */
   flushVars(): this {
-    if (this.variables && !this.disposed) this.rewrite();
+    if (this.hasNewValues) this.rewrite();
     return this;
+  }
+
+  /** The text as it is seen. */
+  protected shownRuns(): TextRun[] {
+    const text = this.variables ? this.values.fillIn(this.written) : this.written;
+    return this.rich ? parseMarkup(text) : [{ text }];
   }
 
   // Size
 
   /** How wide the text itself is. */
   get textWidth(): number {
-    const { width, scale } = this.arrangement;
+    const { width, scale } = this.lines;
     return Math.ceil(width * scale);
   }
 
   get textHeight(): number {
-    const { height, scale } = this.arrangement;
+    const { height, scale } = this.lines;
     return Math.ceil(height * scale);
   }
 
@@ -117,9 +117,11 @@ export class TextField extends DisplayObject {
     this.rewrite();
   }
 
-  /** Called when the text or anything that changes its lines is new. */
-  protected rewrite(): void {
-    this.arranged = null;
+  /** Makes the lines anew, after the text or anything else that changes them. */
+  rewrite(): void {
+    if (this.disposed) return;
+    this.fitted = null;
+    this.hasNewValues = false;
     const { fit, box } = this;
     const growsWide = fit === "none" || !box.width;
     const growsHigh = fit === "none" || fit === "height" || !box.height;
@@ -128,38 +130,21 @@ export class TextField extends DisplayObject {
   }
 
   /** Called when the text only looks different. */
-  protected repaint(): void {
+  repaint(): void {
     textPictures.paintLater(this);
   }
 
-  measureAnew(): void {
-    this.rewrite();
-  }
-
-  private get arrangement(): Arrangement {
-    if (this.arranged?.fontsVersion !== fonts.version) this.arranged = this.arrange();
-    return this.arranged!;
-  }
-
-  private arrange(): Arrangement {
-    const { fit, box, script } = this;
-    const runs = this.shownRuns();
-    const width = (fit !== "none" && box.width) || Infinity;
-    const height = ((fit === "shrink" || fit === "cut") && box.height) || Infinity;
-    let scale = 1;
-    let lines = breakLines(runs, script, width);
-    const fits = () => {
-      // The first line always has its place, and the room around the letters of the last may stand out.
-      const free = height / scale + (lineHeight - 1) * script.font.size;
-      return lines.width <= width / scale && (lines.lines.length < 2 || lines.height <= free);
-    };
-    const least = fit === "shrink" ? leastScale : 1;
-    while (scale > least && !fits()) {
-      scale -= 0.05;
-      lines = breakLines(runs, script, width / scale);
+  private get lines(): FittedLines {
+    if (!this.fitted || this.fontsVersion !== fonts.version) {
+      this.fontsVersion = fonts.version;
+      this.fitted = fitLines(this.shownRuns(), this.script, this.fit, this.roomForLines);
     }
-    if (!fits()) cutOff(lines, script, width / scale, height / scale);
-    return { ...lines, scale, fontsVersion: fonts.version };
+    return this.fitted;
+  }
+
+  /** The room that the lines may fill, as far as `fit` goes by it. */
+  protected get roomForLines(): { width: number; height: number } {
+    return this.box;
   }
 
   private get script(): Script {
@@ -169,19 +154,24 @@ export class TextField extends DisplayObject {
 
   // Drawing
 
+  /** The part of the free height that lies above the lines. */
+  protected get drop(): number {
+    return alignments[this.valign];
+  }
+
   /** Where the lines begin. */
   private get origin(): Point {
-    const { lines, width, height, scale } = this.arrangement;
+    const { lines, width, height, scale } = this.lines;
     // A single line that was shrunk stands in the middle of the one that it would have been.
     const shrunk = lines.length === 1 ? height * (1 - scale) : 0;
     return {
       x: (this.width - width * scale) * alignments[this.align],
-      y: (this.height - height * scale - shrunk) * alignments[this.valign] + shrunk / 2,
+      y: (this.height - height * scale - shrunk) * this.drop + shrunk / 2,
     };
   }
 
   get letterArea(): Rect | null {
-    const { lines, width, height, scale } = this.arrangement;
+    const { lines, width, height, scale } = this.lines;
     if (!width) return null;
     const { x, y } = this.origin;
     const { outlineWidth, shadow } = this.look;
@@ -196,10 +186,46 @@ export class TextField extends DisplayObject {
 
   drawLetters(context: CanvasRenderingContext2D): void {
     const { x, y } = this.origin;
-    const { scale } = this.arrangement;
+    const { scale } = this.lines;
     context.translate(x, y);
     context.scale(scale, scale);
-    drawLetters(context, this.arrangement, this.look, alignments[this.align]);
+    drawLetters(context, this.lines, this.look, alignments[this.align]);
+  }
+
+  // Links
+
+  override on<Data = any>(
+    type: string,
+    listener: Listener<Data>,
+    owner?: unknown,
+    options?: { capture?: boolean; priority?: number; once?: boolean },
+  ): this {
+    if (type === "link") super.on("touchTap", this.onTap, this);
+    return super.on(type, listener, owner, options);
+  }
+
+  private onTap(event: EngineEvent<Touch>): void {
+    const link = this.linkAt(event.data.x, event.data.y);
+    if (link === undefined) return;
+    // Whoever taps a name in a row of the chat does not mean the row.
+    event.stop();
+    this.emit("link", link);
+  }
+
+  private linkAt(stageX: number, stageY: number): string | undefined {
+    const { lines, width, scale } = this.lines;
+    const { x, y } = this.fromStage(stageX, stageY);
+    const across = (x - this.origin.x) / scale;
+    const down = (y - this.origin.y) / scale;
+    const line = lines.find(({ top, size }) => down >= top && down < top + size * lineHeight);
+    if (!line) return undefined;
+    const inLine = across - (width - line.width) * alignments[this.align];
+    return line.pieces.find((piece) => inLine >= piece.x && inLine < piece.x + piece.width)?.run.link;
+  }
+
+  override hitTest(x: number, y: number): DisplayObject | null {
+    if (this.visible && this.hasListener("link") && this.linkAt(x, y) !== undefined) return this;
+    return super.hitTest(x, y);
   }
 
   // Life
@@ -214,53 +240,16 @@ export class TextField extends DisplayObject {
     textPictures.forget(this);
     super.dispose();
   }
-
-  /** The text as it is seen. */
-  protected shownRuns(): TextRun[] {
-    const text = this.variables ? this.fillIn(this.written) : this.written;
-    return this.rich ? parseMarkup(text) : [{ text }];
-  }
-
-  private fillIn(text: string): string {
-    return text.replace(
-      variable,
-      (mark, name: string, plain?: string) => this.values?.get(name) ?? plain ?? mark,
-    );
-  }
 }
 
 /** How far letters may reach beyond their lines, as a part of their height. */
 const overhang = 0.12;
 
-const variable = /\{([\p{L}\p{N}_]+)(?:=([^{}]*))?\}/gu;
-
-/** Leaves out the lines that there is no room for. */
-function cutOff(lines: Lines, script: Script, width: number, height: number): void {
-  const room = height + (lineHeight - 1) * script.font.size;
-  const count = lines.lines.findIndex(({ top, size }, index) => index > 0 && top + size * lineHeight > room);
-  if (count > 0) lines.lines.length = count;
-  const last = lines.lines.at(-1)!;
-  shorten(last, script, width);
-  lines.width = lines.lines.reduce((most, line) => Math.max(most, line.width), 0);
-  lines.height = last.top + last.size * lineHeight;
-}
-
 const relining = new Set(
   "fontSize bold italic fontFamily fit lineSpacing letterSpacing rich variables".split(" "),
 );
 
-for (const name of Object.keys(plainLook) as (keyof Look)[]) {
-  Object.defineProperty(TextField.prototype, name, {
-    get(this: TextField) {
-      return this["look"][name];
-    },
-    set(this: TextField, value: unknown) {
-      const look = this["look"] as Record<string, unknown>;
-      const next = typeof value === "string" && value.startsWith("#") ? parseColor(value) : value;
-      if (next === look[name]) return;
-      look[name] = next;
-      if (relining.has(name)) this["rewrite"]();
-      else this["repaint"]();
-    },
-  });
-}
+defineLook(TextField.prototype, plainLook, (field, name) => {
+  if (relining.has(name)) field.rewrite();
+  else field.repaint();
+});

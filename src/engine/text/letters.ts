@@ -72,6 +72,6 @@ class Pen {
   }
 }
 
-function cssColor(color: number): string {
+export function cssColor(color: number): string {
   return `#${color.toString(16).padStart(6, "0")}`;
 }

@@ -14,13 +14,16 @@ export interface Written extends DisplayObject {
   /** The part of the object that its letters may cover, or nothing if there are none. */
   readonly letterArea: Rect | null;
   drawLetters(context: CanvasRenderingContext2D): void;
-  /** Fits the object to letters of another width. */
-  measureAnew(): void;
+  /** Makes the lines anew, with letters of another width. */
+  rewrite(): void;
 }
 
 /** In pixels of the screen. What is larger than half of a sheet gets one of its own. */
 const sheetWidth = 2048;
 const sheetHeight = 512;
+
+/** With so many sheets, texts that left the stage give up their places before there is another one. */
+const enoughSheets = 4;
 
 /** How long a text that left the stage keeps its picture, in milliseconds: lists and windows bring many back. */
 const keepingTime = 10_000;
@@ -68,7 +71,7 @@ class TextPictures {
   prerender(): void {
     if (this.fontsVersion !== fonts.version) {
       this.fontsVersion = fonts.version;
-      for (const text of [...this.places.keys(), ...this.waiting]) text.measureAnew();
+      for (const text of [...this.places.keys(), ...this.waiting]) text.rewrite();
     }
     if (this.sharpness !== this.stage!.sharpness) this.startAnew(this.stage!.sharpness);
     for (const text of this.waiting) {
@@ -127,9 +130,14 @@ class TextPictures {
     const high = Math.ceil(height / 8) * 8;
     const isLarge = width > sheetWidth || high > sheetHeight / 2;
     if (isLarge) return new TextSheet(width, high, this.sharpness).take(width, high)!;
-    for (const sheet of this.sheets) {
-      const place = sheet.take(width, high);
-      if (place) return place;
+    for (;;) {
+      for (const sheet of this.sheets) {
+        const place = sheet.take(width, high);
+        if (place) return place;
+      }
+      const [longestAway] = this.sheets.length < enoughSheets ? [] : this.absent.keys();
+      if (!longestAway) break;
+      this.forget(longestAway);
     }
     const sheet = new TextSheet(sheetWidth, sheetHeight, this.sharpness);
     this.sheets.push(sheet);

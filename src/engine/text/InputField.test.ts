@@ -1,0 +1,23 @@
+import { expect, test } from "vitest";
+import { Stage } from "../Stage.ts";
+import { InputField } from "./InputField.ts";
+
+test("an input reports what is written, within its limits, and loses the focus to any other touch", () => {
+  const stage = new Stage();
+  const field = stage.addChild(new InputField());
+  field.setSize(200, 60);
+  const heard: string[] = [];
+  for (const type of ["focusIn", "change", "focusOut"])
+    field.on(type, () => heard.push(`${type} ${field.text}`));
+  stage.touches.begin(10, 10);
+  stage.touches.end(10, 10);
+  expect(field.focused).toBe(true);
+  field.numeric = true;
+  field.maxLength = 3;
+  field.write("1a2");
+  field.write("12345");
+  field.write("123x");
+  field.text = "";
+  stage.touches.begin(10, 500);
+  expect(heard).toEqual(["focusIn ", "change 12", "change 123", "focusOut "]);
+});

@@ -1,0 +1,63 @@
+import { breakLines, lineHeight, type Lines, type Script, shorten } from "./lines.ts";
+import type { TextRun } from "./markup.ts";
+
+/**
+ * "shrink" keeps the field's size and writes smaller until the text fits in, "cut" ends it with "…" instead; both use
+ * as many lines as there is room for. "height" breaks lines at the field's width and grows downwards, "none" is as
+ * large as the text.
+ */
+export type Fit = "none" | "height" | "shrink" | "cut";
+
+export interface FittedLines extends Lines {
+  /** How much smaller than asked for the lines are drawn. */
+  scale: number;
+}
+
+/** The smallest letters that "shrink" comes to, as a part of their own size. */
+const leastScale = 0.5;
+
+/** Breaks runs into lines that fit into a box; a width or height of 0 is no limit. */
+export function fitLines(
+  runs: readonly TextRun[],
+  script: Script,
+  fit: Fit,
+  box: { width: number; height: number },
+): FittedLines {
+  const width = (fit !== "none" && box.width) || Infinity;
+  const lines = { ...breakLines(runs, script, width), scale: 1 };
+  if (fit === "none" || fit === "height") return lines;
+  const height = box.height || Infinity;
+  const least = fit === "shrink" ? leastScale : 1;
+  while (lines.scale > least && !fits(lines, script, width, height)) {
+    lines.scale -= 0.05;
+    Object.assign(lines, breakLines(runs, script, width / lines.scale));
+  }
+  if (!fits(lines, script, width, height)) cutOff(lines, script, width, height);
+  return lines;
+}
+
+function fits(
+  { lines, width, scale }: FittedLines,
+  script: Script,
+  roomWidth: number,
+  roomHeight: number,
+): boolean {
+  // Letters that stand together can be a trifle wider than one by one.
+  return width * scale <= roomWidth + 1 && linesWithin(roomHeight / scale, lines, script) === lines.length;
+}
+
+/** How many lines there is room for. The first always has its place; the last needs no distance to a next one. */
+function linesWithin(height: number, lines: Lines["lines"], script: Script): number {
+  const room = height + (lineHeight - 1) * script.font.size;
+  const count = lines.findIndex(({ top, size }, index) => index > 0 && top + size * lineHeight > room);
+  return count < 0 ? lines.length : count;
+}
+
+function cutOff(fitted: FittedLines, script: Script, width: number, height: number): void {
+  const { lines, scale } = fitted;
+  lines.length = linesWithin(height / scale, lines, script);
+  const last = lines.at(-1)!;
+  shorten(last, script, width / scale);
+  fitted.width = Math.max(...lines.map((line) => line.width));
+  fitted.height = last.top + last.size * lineHeight;
+}
