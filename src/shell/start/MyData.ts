@@ -5,6 +5,7 @@ import { settings } from "#declarations/settings.ts";
 import { frames } from "#engine/frames.ts";
 import { getUrlData } from "#shell/util/pageAddress.ts";
 import { above } from "./above.ts";
+import { client } from "./client.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import type { Amount, UserData } from "./UserData.ts";
 
@@ -15,10 +16,6 @@ export interface ShownItem {
   itemCount: number;
   /** The chance of a drop. */
   itemRate?: number;
-}
-
-interface Client {
-  inst: { rpc(id: number, values: object, callback: () => void): void };
 }
 
 interface Amounts {
@@ -262,7 +259,7 @@ export class MyData {
     // What a finished tutorial keeps for itself.
     if (Number(key) === ClientSettingType.GUIDE_IDS && value === "100|100") return;
     const done = () => callback?.call(owner, null);
-    above<Client>("MyClient").inst.rpc(SET_SETTING_C, { key: String(key), value }, done);
+    client().rpc(SET_SETTING_C, { key: String(key), value }, done);
   }
 
   private static clientSettings(): Record<string, string> | undefined {

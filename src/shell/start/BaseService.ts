@@ -1,0 +1,27 @@
+import { Emitter } from "#engine/Emitter.ts";
+import { type ReplyHandler, client } from "./client.ts";
+
+/** The base of every service: one object that keeps a feature's data and makes its requests. */
+export class BaseService extends Emitter {
+  /** Called once when the tables are loaded; other services may not be there yet. */
+  onInit(): void {}
+
+  /** Called once when all services are there. */
+  onStart(): void {}
+
+  /**
+   * Sends a request. Without a callback only the listeners of its id hear the reply. The place of the error callback may
+   * hold the service itself, which means none.
+   */
+  rpc(
+    id: number,
+    values: object,
+    error?: ReplyHandler | object | null,
+    callback?: ReplyHandler | null,
+    owner?: unknown,
+  ): void {
+    if (!callback) client().sendMsg(id, values);
+    else
+      client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
+  }
+}

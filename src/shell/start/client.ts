@@ -1,0 +1,22 @@
+import { above } from "./above.ts";
+import type { ServerMessageEvent } from "./EventMgr.ts";
+
+export type ReplyHandler = (reply: ServerMessageEvent) => void;
+
+/** What the shell asks of the request client. */
+interface Client {
+  rpc(
+    id: number,
+    values: object,
+    callback?: ReplyHandler | null,
+    error?: ReplyHandler | null,
+    owner?: unknown,
+  ): void;
+  sendMsg(id: number, values?: object): number;
+  /** The blocked words by their id. */
+  readonly restrictMap: Readonly<Record<number, string>>;
+}
+
+export function client(): Client {
+  return above<{ inst: Client }>("MyClient").inst;
+}

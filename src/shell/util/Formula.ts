@@ -1,0 +1,39 @@
+import { above } from "#shell/start/above.ts";
+
+interface Attribute {
+  value: number;
+}
+
+type Parameters = readonly [p0: number, p1: number, p2: number];
+
+const attributesOf = (text: string) => above<{ list(text: string): Attribute[] }>("Attribute").list(text);
+
+/** How the talents of an instructor grow: p0 × level² + p1 × level + p2 at each level. */
+export class Formula {
+  /** The attributes of a talent with what its level is worth. */
+  static parseTeacherTalentAttr(
+    text: string,
+    level: number | undefined,
+    [p0, p1, p2]: Parameters,
+  ): Attribute[] {
+    const attributes = attributesOf(text);
+    const at = level ?? 0;
+    for (const attribute of attributes) attribute.value = p0 * at ** 2 + p1 * at + p2;
+    return attributes;
+  }
+
+  /** The same with the sum of all levels up to this one. Before the first level the text's own values may stay. */
+  static parseTeacherTalentSumAttr(
+    text: string,
+    level: number,
+    [p0, p1, p2]: Parameters,
+    keepBase = true,
+  ): Attribute[] {
+    const attributes = attributesOf(text);
+    if (level <= 0 && keepBase) return attributes;
+    const squares = (level * (level + 1) * (2 * level + 1)) / 6;
+    const sum = level > 0 ? p0 * squares + (p1 * level * (level + 1)) / 2 + p2 * level : 0;
+    for (const attribute of attributes) attribute.value = sum;
+    return attributes;
+  }
+}

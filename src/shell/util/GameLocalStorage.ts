@@ -1,0 +1,79 @@
+import { hasPage } from "#engine/node.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { log } from "./log.ts";
+
+/** Stands in for the device's storage where there is none: it forgets with the end of the run. */
+const memory = new Map<string, string>();
+
+function read(key: string): string | null {
+  if (memory.has(key)) return memory.get(key)!;
+  try {
+    return hasPage ? localStorage.getItem(key) : null;
+  } catch (reason) {
+    log("The device's storage cannot be read:", reason);
+    return null;
+  }
+}
+
+function write(key: string, value: string): void {
+  try {
+    if (!hasPage) throw new Error("there is no page");
+    localStorage.setItem(key, value);
+    memory.delete(key);
+  } catch (reason) {
+    if (hasPage) log("The device's storage cannot be written:", reason);
+    memory.set(key, value);
+  }
+}
+
+const keyOf = (name: string) => `GameLocalStorage://${name}`;
+
+/** The few texts that are kept on the device, for each player or for all who play on it. */
+export class GameLocalStorage {
+  // For all players
+
+  /** The server to enter at the next start; "0" once that is done. */
+  static readonly changeRole = keyOf("changeRole");
+  /** The game notice last shown. */
+  static readonly gameNotice = keyOf("gameNotice");
+
+  // For each player
+
+  static readonly guideID = keyOf("guideID");
+  /** JSON: the finished groups of the older tutorial, each id under itself. */
+  static readonly completeGuideGroupID = keyOf("completeGuideGroupID");
+  /** JSON: the functions whose opening the older tutorial has shown, likewise. */
+  static readonly systemOpenIdGroup = keyOf("systemOpenIdGroup");
+
+  // Keys of settings that the server keeps: the volumes of music and sound in percent
+
+  static readonly usermusicvalue_1 = keyOf("usermusicvalue_1");
+  static readonly usermusicvalue_2 = keyOf("usermusicvalue_2");
+
+  static save(key: string, value: string | number): void {
+    write(`${MyData.user.id}//${key}`, String(value));
+  }
+
+  /** Null for a key that was never stored. */
+  static load(key: string): string | null {
+    return read(`${MyData.user.id}//${key}`);
+  }
+
+  /** As `save`, also while nobody is logged in. */
+  static saveByUid(key: string, value: string | number): void {
+    if (MyData.user) this.save(key, value);
+    else write(`zarvogame${key}`, String(value));
+  }
+
+  static loadByUid(key: string): string | null {
+    return MyData.user ? this.load(key) : read(`zarvogame${key}`);
+  }
+
+  static saveCommon(key: string, value: string | number): void {
+    write(`zarvogame_${key}`, String(value));
+  }
+
+  static getCommon(key: string): string | null {
+    return read(`zarvogame_${key}`);
+  }
+}

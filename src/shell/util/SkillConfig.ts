@@ -1,0 +1,97 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+
+interface StarRow {
+  /** The skills of the slots, joined by ",". */
+  skill: string;
+  nextId: number;
+}
+
+interface HeroStore {
+  getConfigByDefId(id: number): { initStar: number; starBaseDefId: number } | undefined;
+  getCardStarCfgByStar(id: number, star: number): StarRow | undefined;
+  getStarConfigByStarId(id: number): StarRow | undefined;
+}
+
+const slots = ["activeSkill", "passiveSkill1", "passiveSkill2", "passiveSkill3"] as const;
+
+/** What the tables say about skills. */
+export const SkillConfig = {
+  /** A skill of medals. */
+  getNormalConfig(id: number | string) {
+    return JsonTableMgr.getByKey(ConfigType.medalSkill, id);
+  },
+
+  getMedalSkillConfig(id: number | string) {
+    return JsonTableMgr.getByKey(ConfigType.skillPassive, id);
+  },
+
+  /** The id stands for the text of a medal skill that is missing. */
+  getNormalSkillDesc(id: number | string, _level?: number): string {
+    return this.getNormalConfig(id)?.desc ?? String(id);
+  },
+
+  getNormalSkillName(id: number | string, _level?: number): string {
+    return this.getNormalConfig(id)?.name ?? String(id);
+  },
+
+  /** A skill of heroes, active or passive. */
+  getSkill(id: number | string) {
+    return JsonTableMgr.getByKey(ConfigType.skillActive, id) ?? this.getMedalSkillConfig(id);
+  },
+
+  getSkillInfoConfigById(id: number | string) {
+    return JsonTableMgr.getByKey(ConfigType.skillActive, id);
+  },
+
+  /** The skills that a hero has. */
+  getHeroSkillList(hero: number | string): number[] {
+    const row = JsonTableMgr.getByKey(ConfigType.hero, hero);
+    return row ? slots.map((slot) => row[slot]).filter(Number) : [];
+  },
+
+  /** The star at which a hero of five stars gets a level of a skill: kind 1 is the active one, 2 to 4 the passive ones. */
+  getSkillStar(kind: number, levelIndex: number): number {
+    const stars: Record<string, number[]> = CommonConfig.getData(Enumcommon.ID_2102);
+    return stars[slots[kind - 1] ?? "passiveSkill3"][levelIndex] ?? 0;
+  },
+
+  /** All levels of a skill: they stand together in its table, under one name and icon. */
+  getSkillListBySkillId(id: number | string): number[] {
+    const table = [ConfigType.skillActive, ConfigType.skillPassive].find((one) =>
+      JsonTableMgr.getByKey(one, id),
+    );
+    if (!table) return [];
+    const skill = JsonTableMgr.getByKey(table, id)!;
+    const rows = JsonTableMgr.getList(table)!;
+    const isLevel = (row: (typeof rows)[number]) =>
+      row.icon && row.name === skill.name && row.icon === skill.icon;
+    const first = rows.findIndex(isLevel);
+    if (first < 0) return [];
+    const end = rows.findIndex((row, index) => index > first && !isLevel(row));
+    return rows.slice(first, end < 0 ? undefined : end).map((row) => Number(row.id));
+  },
+
+  /** The levels of the skill in a slot of a hero, at a star or as the hero begins. */
+  getSkillList(hero: number, slot: number, star?: number): number[] {
+    const heroes = serviceNamed<HeroStore>("NewCardService");
+    const config = heroes.getConfigByDefId(hero);
+    if (!config) return [];
+    const row = star
+      ? heroes.getCardStarCfgByStar(hero, star)
+      : heroes.getStarConfigByStarId(config.starBaseDefId);
+    let id = skillIn(row, slot);
+    if (config.initStar <= 4) return [id];
+    // The last skill of some heroes comes with the next star; it is shown before.
+    if (!id && slot === 4 && row?.nextId) id = skillIn(heroes.getStarConfigByStarId(row.nextId), slot);
+    const levels = this.getSkillListBySkillId(id);
+    return levels.length > 1 ? levels.filter((level) => level % 10) : levels;
+  },
+};
+
+function skillIn(row: StarRow | undefined, slot: number): number {
+  return Number(row?.skill.split(",")[slot] ?? 0);
+}

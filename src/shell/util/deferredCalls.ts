@@ -1,0 +1,40 @@
+import { guarded, nameOf } from "#engine/errors.ts";
+import { frames } from "#engine/frames.ts";
+import { TimerManager } from "./TimerManager.ts";
+
+type Callback = (...args: any[]) => void;
+
+/** Calls that wait for one moment, each function once however often it was asked for. */
+class DeferredCalls {
+  private calls = new Map<Callback, unknown>();
+
+  constructor(private readonly schedule: (run: () => void) => void) {}
+
+  add(callback: Callback, owner: unknown): void {
+    if (this.calls.has(callback)) return;
+    if (!this.calls.size) this.schedule(this.run);
+    this.calls.set(callback, owner);
+  }
+
+  private readonly run = (): void => {
+    const { calls } = this;
+    // What the calls ask for waits for the next moment.
+    this.calls = new Map();
+    for (const [callback, owner] of calls) {
+      guarded(`A deferred call (${nameOf(owner)})`, () => callback.call(owner));
+    }
+  };
+}
+
+const beforeDrawing = new DeferredCalls((run) => frames.beforeDraw(run));
+const shortly = new DeferredCalls((run) => TimerManager.ins().doTimer(200, 1, run));
+
+/** Calls a function once before the next drawing, on the object that was named first. */
+export function callInvalidate(callback: Callback, owner?: unknown): void {
+  beforeDrawing.add(callback, owner);
+}
+
+/** Calls a function once, 200 ms after it was first asked for. */
+export function callInvalidate200(callback: Callback, owner?: unknown): void {
+  shortly.add(callback, owner);
+}

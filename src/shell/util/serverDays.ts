@@ -1,0 +1,31 @@
+import { MyData } from "#shell/start/MyData.ts";
+import { time } from "./serverTime.ts";
+
+/**
+ * The server's own days: each begins at the time of day at which the server was opened.
+ */
+export const DayTimeConst = 86_400;
+
+/** The device's time zone: its seconds behind UTC. */
+export const BaseTime = 60 * new Date().getTimezoneOffset();
+
+/** The beginning of the server's day that holds a time, or nothing for a time before the server opened. */
+export function getSinceOpenServerZeroHours(seconds: number): number | undefined {
+  const age = seconds - MyData.beginTime;
+  return age >= 0 ? seconds - (age % DayTimeConst) : undefined;
+}
+
+/** The same, some days later. Before the opening of the server there are no days: it is not a number. */
+export function getZeroHours(seconds: number, days: number): number {
+  return (getSinceOpenServerZeroHours(seconds) ?? NaN) + DayTimeConst * days;
+}
+
+/** Whether that day has begun. */
+export function getIsZeroHours(seconds: number, days: number): boolean {
+  return time() + MyData.timeBase > getZeroHours(seconds, days);
+}
+
+/** How many of the server's days have begun since the day of a time, that day included. */
+export function getElapseDays(from: number, to: number): number {
+  return Math.ceil((to - getZeroHours(from, 0)) / DayTimeConst);
+}

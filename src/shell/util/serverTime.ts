@@ -1,0 +1,15 @@
+import { MyData } from "#shell/start/MyData.ts";
+
+/** The server's time in milliseconds. The device's clock is never asked for the time of the game. */
+export function time_milli(): number {
+  return 1000 * MyData.serverTime;
+}
+
+export function time_date(): Date {
+  return new Date(time_milli());
+}
+
+/** In seconds. */
+export function time(): number {
+  return MyData.serverTime;
+}

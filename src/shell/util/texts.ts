@@ -1,0 +1,46 @@
+/** Replaces a text wherever it stands; neither it nor its replacement is read as a pattern. */
+export function strReplace(text: string, search: string, replacement: string): string {
+  return text.replaceAll(search, () => replacement);
+}
+
+/** Puts arguments into a text: the first where it says "%0". */
+export function strFormat(text: string, ...args: unknown[]): string {
+  // The longest first: "%10" is no "%1" with a 0 behind it.
+  const places = args.map((_argument, index) => `%${index}`).toReversed();
+  return places.length
+    ? text.replace(new RegExp(places.join("|"), "g"), (place) => String(args[Number(place.slice(1))]))
+    : text;
+}
+
+/** Whether a text begins with a Chinese character. */
+export function isChinese(text: string): boolean {
+  return /^[\u4e00-\u9fa5]/.test(text);
+}
+
+/** Whether it begins with a Latin letter. */
+export function isLetter(text: string): boolean {
+  return /^[a-z]/i.test(text);
+}
+
+/** Whether it begins with a digit. */
+export function isNumber(text: string): boolean {
+  return /^[0-9]/.test(text);
+}
+
+/** Whether it holds nothing but Chinese characters and Latin letters. */
+export function isChineseAndLetter(text: string): boolean {
+  return /^[\u4e00-\u9fa5a-z]*$/i.test(text);
+}
+
+export function isAllChinese(text: string): boolean {
+  return /^[\u4e00-\u9fa5]*$/.test(text);
+}
+
+/** The Chinese digit of a number from 0 to 9. */
+export function numToChinese(number: number): string | undefined {
+  return "零一二三四五六七八九"[Math.trunc(number)];
+}
+
+export function isNull(value: unknown): value is null | undefined {
+  return value === undefined || value === null;
+}
