@@ -35,14 +35,22 @@ export interface Action {
 }
 
 /** What every figure does alike, around the stance in which it holds its weapon. */
-export function commonActions(guard: Partial<Stance>): Record<"wait" | "walk" | "byatk" | "die", Action> {
+export function commonActions(
+  guard: Partial<Stance>,
+  girth: number,
+): Record<"wait" | "walk" | "byatk" | "die", Action> {
   /** The guard, with some of its numbers changed by so much. */
   const away = (by: Partial<Stance>): Partial<Stance> =>
     Object.fromEntries(
       (Object.keys(by) as (keyof Stance)[]).map((control) => [control, (guard[control] ?? 0) + by[control]!]),
     );
   const leftStep = {
-    ...{ foot: stride, footUp: 2, footTurn: -18, farFoot: -stride, farFootUp: 6, farFootTurn: 32 },
+    foot: stride,
+    footUp: 2,
+    footTurn: -18,
+    farFoot: -stride,
+    farFootUp: 6,
+    farFootTurn: 32,
     ...away({ hipY: 5, lean: 7, arm: -14, farArm: 16, blade: 5 }),
   };
   return {
@@ -99,10 +107,10 @@ export function commonActions(guard: Partial<Stance>): Record<"wait" | "walk" | 
           10,
           { x: 14, y: -12, turn: -34, hipY: 2, lean: -16, arm: 110, ...together, ...away({ blade: -20 }) },
         ],
-        [17, { x: 62, y: -17, turn: -88, hipY: 0, lean: 0, head: -6, arm: 150, farArm: 120 }],
-        [20, { x: 68, y: -25, turn: -84, lean: 8, head: 8, farFootUp: 12 }],
-        [24, { x: 72, y: -17, turn: -90, lean: 0, head: -4, farFootUp: 0 }],
-        [30, { ...lying, ...away({ blade: -60 }) }],
+        [17, { x: 62, y: -girth, turn: -88, hipY: 0, lean: 0, head: -6, arm: 150, farArm: 120 }],
+        [20, { x: 68, y: -girth - 8, turn: -84, lean: 8, head: 8, farFootUp: 12 }],
+        [24, { x: 72, y: -girth, turn: -90, lean: 0, head: -4, farFootUp: 0 }],
+        [30, { ...lying, y: -girth, ...away({ blade: -60 }) }],
       ],
     },
   };
@@ -111,6 +119,15 @@ export function commonActions(guard: Partial<Stance>): Record<"wait" | "walk" | 
 const stride = 30;
 const together = { foot: -8, farFoot: 12 };
 const lying = {
-  ...{ x: 74, y: -17, turn: -90, hipX: 0, hipY: 0, lean: 0, head: -4 },
-  ...{ arm: 160, reach: 0.95, farArm: 128, farReach: 0.95, ...together },
+  x: 74,
+  turn: -90,
+  hipX: 0,
+  hipY: 0,
+  lean: 0,
+  head: -4,
+  arm: 160,
+  reach: 0.95,
+  farArm: 128,
+  farReach: 0.95,
+  ...together,
 };

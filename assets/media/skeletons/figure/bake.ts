@@ -1,4 +1,5 @@
-import type { BoneKeys, Key } from "#engine/skeleton/format.ts";
+import type { BoneKeys } from "#engine/skeleton/format.ts";
+import { keysThrough } from "../curves.ts";
 import { type Build, type Grip, solve } from "./rig.ts";
 import type { Stance } from "./stance.ts";
 
@@ -14,7 +15,7 @@ export function bake(
   const streams = trail(build, stances, isLoop, wind);
   const bones: Record<string, BoneKeys> = {};
   const add = (bone: string, channel: keyof BoneKeys, values: number[]) => {
-    const keys = thin(values, channel === "rotation" ? 0.7 : 0.35);
+    const keys = keysThrough(values, channel === "rotation" ? 0.7 : 0.35);
     if (keys.length > 1 || keys[0]![1]) (bones[bone] ??= {})[channel] = keys;
   };
   for (const bone of Object.keys(turns[0]!)) {
@@ -75,28 +76,4 @@ function trail(build: Build, stances: Stance[], isLoop: boolean, wind: number): 
 function unwound(angles: number[]): number[] {
   let before = angles[0]!;
   return angles.map((angle) => (before = angle - Math.round((angle - before) / 360) * 360));
-}
-
-/** The fewest keys between which straight lines stay that close to the values. */
-function thin(values: number[], tolerance: number): Key[] {
-  const keep = new Set([0]);
-  const split = (from: number, to: number) => {
-    let worst = tolerance;
-    let at = 0;
-    for (let frame = from + 1; frame < to; frame++) {
-      const straight = values[from]! + ((values[to]! - values[from]!) * (frame - from)) / (to - from);
-      const error = Math.abs(values[frame]! - straight);
-      if (error > worst) [worst, at] = [error, frame];
-    }
-    if (!at) return;
-    keep.add(at);
-    split(from, at);
-    split(at, to);
-  };
-  const last = values.length - 1;
-  if (values.some((value) => Math.abs(value - values[0]!) > tolerance)) {
-    keep.add(last);
-    split(0, last);
-  }
-  return [...keep].toSorted((a, b) => a - b).map((frame) => [frame, Math.round(values[frame]! * 10) / 10]);
 }

@@ -18,6 +18,8 @@ export interface Build {
   forearm: number;
   /** From the neck to the top of the head. */
   head: number;
+  /** From the middle of the body to the ground when it lies there. */
+  girth: number;
 }
 
 /** What the hands hold. */

@@ -21,6 +21,15 @@ export const crouch = { hipY: 28, lean: 24, head: 4 };
 export const rising = { x: 18, y: -62, hipY: 2, lean: -14, footTurn: 40, farFootUp: 22, farFootTurn: 10 };
 export const highest = { x: 30, y: -80, hipY: 4, lean: -24, footUp: 24, footTurn: 60, farFootUp: 30 };
 export const landed = {
-  ...{ x: 44, y: 0, hipX: 6, hipY: 30, lean: 32, head: -8 },
-  ...{ foot: -26, footUp: 0, footTurn: 0, farFoot: 34, ...planted },
+  x: 44,
+  y: 0,
+  hipX: 6,
+  hipY: 30,
+  lean: 32,
+  head: -8,
+  foot: -26,
+  footUp: 0,
+  footTurn: 0,
+  farFoot: 34,
+  ...planted,
 };
