@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { traitTexts } from "./heroes/roster.ts";
 
 export interface TextRow {
   id: number;
@@ -519,5 +520,5 @@ const texts: Record<number, string> = {
 export const languageConfig = table(
   "languageConfig",
   ["id"],
-  Object.entries(texts).map(([id, language]) => ({ id: Number(id), language })),
+  Object.entries({ ...texts, ...traitTexts }).map(([id, language]) => ({ id: Number(id), language })),
 );

@@ -1,0 +1,59 @@
+import { table } from "#declarations/tables.ts";
+import { flatGain, type GrowthColumns, stepGrowth, steps, topStep } from "./heroes/growth.ts";
+import { stepId } from "./heroes/rowIds.ts";
+
+/** A step of the heroes that begin with the same stars. */
+export interface CardStepsRow extends GrowthColumns {
+  id: number;
+  steps: number;
+  /** 0 on the last step. */
+  nextId: number;
+  /** The stars that the step requires. */
+  needStarNum: number;
+  /** The level at which the next step can be taken. */
+  maxLv: number;
+  /** How many skills are open. */
+  skillNum: number;
+  /** The price of the next step: the common currency, then badges. */
+  cost: string;
+  /** What all steps up to here cost. */
+  rebirthItem: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    cardSteps: CardStepsRow;
+  }
+}
+
+const prices = [
+  [2000, 20],
+  [20_000, 60],
+  [60_000, 150],
+  [150_000, 350],
+  [500_000, 800],
+];
+const text = ([gold, badges]: number[]) => `10000_1002_${gold},30000_2004_${badges}`;
+
+function rowsFrom(firstStar: number): CardStepsRow[] {
+  const last = topStep(firstStar);
+  return steps.slice(0, last + 1).map(({ cap, skills, star }, step) => {
+    const spent = prices.slice(0, step);
+    return {
+      id: stepId(firstStar, step),
+      steps: step,
+      nextId: step < last ? stepId(firstStar, step + 1) : 0,
+      needStarNum: Math.max(firstStar, star),
+      maxLv: cap,
+      skillNum: skills,
+      cost: step < last ? text(prices[step]!) : "0",
+      rebirthItem: step
+        ? text([0, 1].map((place) => spent.reduce((sum, price) => sum + price[place]!, 0)))
+        : "0",
+      ...stepGrowth(step),
+      attrAdd: flatGain("step", step),
+    };
+  });
+}
+
+export const cardSteps = table("cardSteps", ["id"], [1, 2, 3, 4, 5].flatMap(rowsFrom));

@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { card } from "./card.ts";
+import { cardCollection } from "./cardCollection.ts";
+import { cardHold } from "./cardHold.ts";
+import { cardStar } from "./cardStar.ts";
+import { cardSteps } from "./cardSteps.ts";
+import { languageConfig } from "./languageConfig.ts";
+import { skillActive } from "./skillActive.ts";
+import { skillPassive } from "./skillPassive.ts";
+
+const ids = (rows: readonly { id: number }[]) => new Set(rows.map(({ id }) => id));
+const idsIn = (text: string) =>
+  text
+    .split(",")
+    .map(Number)
+    .filter((id) => id);
+
+test("every id that a hero table names is there", () => {
+  const known = {
+    card: ids(card.rows),
+    star: ids(cardStar.rows),
+    step: ids(cardSteps.rows),
+    hold: ids(cardHold.rows),
+    skill: new Set([...ids(skillActive.rows), ...ids(skillPassive.rows)]),
+    text: ids(languageConfig.rows),
+  };
+  const missing: string[] = [];
+  const check = (from: string, kind: keyof typeof known, id: number) => {
+    if (id && !known[kind].has(id)) missing.push(`${from}: ${kind} ${id}`);
+  };
+  for (const row of card.rows) {
+    check(row.name, "star", row.starBaseDefId);
+    check(row.name, "step", row.stepsDefId);
+    check(row.name, "text", row.desc1);
+    for (const id of idsIn(row.holdId)) check(row.name, "hold", id);
+  }
+  for (const { id, nextId, skill, ...row } of cardStar.rows) {
+    const name = `star ${id}`;
+    check(name, "card", row.cardId);
+    check(name, "star", nextId);
+    for (const id of idsIn(skill)) check(name, "skill", id);
+    for (const text of [row.cardTarget, row.cardCost, row.otherCostSame, row.otherCostUnSame]) {
+      const [who] = text.split("_").map(Number);
+      if (who! > 10_000) check(name, "card", who!);
+    }
+  }
+  for (const { id, nextId } of cardSteps.rows) check(`step ${id}`, "step", nextId);
+  for (const { id, nextId } of cardHold.rows) check(`training ${id}`, "hold", nextId);
+  for (const row of cardCollection.rows) {
+    check(`handbook ${row.id}`, "card", row.cardId);
+    check(`handbook ${row.id}`, "star", row.starId);
+    check(`handbook ${row.id}`, "step", row.stepId);
+  }
+  expect(missing).toEqual([]);
+
+  const skillIds = [...skillActive.rows, ...skillPassive.rows].map(({ id }) => id);
+  expect(new Set(skillIds).size).toBe(skillIds.length);
+});

@@ -1,0 +1,99 @@
+import { table } from "#declarations/tables.ts";
+import {
+  actives,
+  type ActiveSkill,
+  attacks,
+  buffOf,
+  describe,
+  type SkillPlan,
+  type SkillTarget,
+} from "./heroes/actives.ts";
+import { movieData } from "./heroes/movies.ts";
+import { weapons } from "./heroes/otherCards.ts";
+import { activeId, attackId } from "./heroes/skillIds.ts";
+import type { Weapon } from "#assets/art/heroLook.ts";
+
+/** One level of a skill that acts. */
+export interface SkillActiveRow {
+  id: number;
+  name: string;
+  skillLv: number;
+  icon: string;
+  /** The picture of the banner that announces it. */
+  skillpose: string;
+  desc: string;
+  /** How it looks, by skin; 0 for all others. */
+  movie: Record<number, unknown[]>;
+  hitAni: string;
+
+  // What it does in a fight
+  target: SkillTarget;
+  /** How many targets, for "random". */
+  count: number;
+  /** Damage to and healing of each target, in thousandths of the attack. */
+  hurt: number;
+  cure: number;
+  /** What it leaves on them: the kind of buff, its rounds, its chance in thousandths. */
+  buff: [type: number, rounds: number, chance: number] | null;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    skillActive: SkillActiveRow;
+  }
+}
+
+function row(id: number, skillLv: number, icon: string, plan: SkillPlan, isGreat = true): SkillActiveRow {
+  const movie = movieData(plan.movie, isGreat);
+  return {
+    id,
+    name: plan.name,
+    skillLv,
+    icon,
+    skillpose: isGreat ? icon : "",
+    desc: describe(plan),
+    movie,
+    hitAni: "0",
+    target: plan.target,
+    count: plan.count ?? 0,
+    hurt: plan.hurt ?? 0,
+    cure: plan.cure ?? 0,
+    buff: buffOf(plan) ?? null,
+  };
+}
+
+const raised = (plan: SkillPlan, factor: number): SkillPlan => ({
+  ...plan,
+  hurt: plan.hurt && Math.round((plan.hurt * factor) / 10) * 10,
+  cure: plan.cure && Math.round((plan.cure * factor) / 10) * 10,
+});
+
+const attackRows = Object.entries(attacks).map(([weapon, plan]) =>
+  row(attackId(weapon as Weapon), 1, `attack_${weapon}`, plan, false),
+);
+const activeRows = Object.entries(actives).flatMap(([skill, plan]) =>
+  [1, 1.25, 1.6].map((factor, index) =>
+    row(activeId(skill as ActiveSkill, index + 1), index + 1, `skill_${skill}`, raised(plan, factor)),
+  ),
+);
+
+/** The super weapons strike all enemies, with the attack of the whole lineup. */
+const weaponPlans: Omit<SkillPlan, "name">[] = [
+  { movie: "blast", target: "all", hurt: 300, status: ["bleeding", 2, 60] },
+  { movie: "rockets", target: "all", hurt: 320, status: ["burning", 2, 60] },
+  { movie: "quake", target: "all", hurt: 340, status: ["stun", 1, 20] },
+  { movie: "lightning", target: "all", hurt: 360, status: ["paralysis", 1, 25] },
+  { movie: "ice", target: "all", hurt: 400, status: ["silence", 2, 40] },
+];
+const weaponRows = weaponPlans.flatMap((plan, index) =>
+  Array.from({ length: 12 }, (_, level) =>
+    row(
+      (index + 1) * 10_000 + 100 + level,
+      level + 1,
+      `skill_weapon_${index + 1}`,
+      raised({ name: weapons[index]!, ...plan }, 1 + level / 10),
+    ),
+  ),
+);
+
+export const skillActive = table("skillActive", ["id"], [...attackRows, ...activeRows, ...weaponRows]);
