@@ -121,4 +121,6 @@ export type HeroPlan = (typeof heroes)[number];
 
 /** The text of a hero's trait. */
 export const traitTextOf = (hero: number) => 300_000 + hero;
-export const traitTexts = Object.fromEntries(heroes.map(({ id, trait }) => [traitTextOf(id), trait]));
+export const traitTexts: Record<number, string> = Object.fromEntries(
+  heroes.map(({ id, trait }) => [traitTextOf(id), trait]),
+);
