@@ -54,6 +54,13 @@ export class FrameClip extends Container {
     return this;
   }
 
+  /** Shows nothing any more. */
+  clear(): void {
+    this.stop();
+    this.images = [];
+    this.show(1);
+  }
+
   get frameCount(): number {
     return this.images.length;
   }

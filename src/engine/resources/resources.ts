@@ -16,6 +16,8 @@ export type Progress = (done: number, total: number) => void;
 class Resources {
   /** How often a file is asked for again before it counts as missing. */
   retries = 1;
+  /** Changes addresses right before files are asked for. */
+  redirect: (address: string) => string = (address) => address;
   /** Vector pictures are drawn as finely as this stage shows them. */
   stage: Stage | null = null;
 
@@ -96,9 +98,13 @@ class Resources {
     return this.get<Value>(name)!;
   }
 
+  isLoading(name: string): boolean {
+    return this.loading.has(this.fileOf(name));
+  }
+
   private async read(file: string, kind: ResourceType = kindOf(file)): Promise<void> {
     const entry = this.entries.get(file);
-    const address = this.addresses.get(file) ?? file;
+    const address = this.redirect(this.addresses.get(file) ?? file);
     // Beyond two pixels nobody sees a difference, and large sheets would not fit into a phone's graphics memory.
     const sharpness = Math.min(Math.max(this.stage?.sharpness ?? 1, 1), 2);
     for (let left = this.retries; ; left--) {

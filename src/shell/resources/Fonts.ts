@@ -1,0 +1,46 @@
+import { hasPage } from "#engine/node.ts";
+import { log } from "#shell/util/log.ts";
+
+/** Mini-games load fonts through the app around them, which names the family itself. */
+interface MiniGame {
+  loadFont?(path: string): string | null | undefined;
+}
+const surroundings = globalThis as { wx?: MiniGame; qq?: MiniGame };
+
+const attempts = 5;
+
+/** Font files, made known to whatever the game runs in. */
+export const Fonts = {
+  /** The names of the fonts that have been loaded. */
+  fontArray: [] as string[],
+
+  /** Brings the family to write with. Fails when the file cannot be had after five attempts. */
+  async loadFontAsync(name: string, url: string): Promise<string | undefined> {
+    if (this.fontArray.includes(name)) return name;
+    for (let attempt = 1; ; attempt++) {
+      try {
+        const family = await load(name, url);
+        this.fontArray.push(name);
+        return family;
+      } catch (reason) {
+        log(`The font "${name}" did not load (attempt ${attempt}):`, reason);
+        // There the game goes on with the letters of the device.
+        if (surroundings.qq?.loadFont) return undefined;
+        if (attempt === attempts) throw new Error(`The font "${name}" cannot be loaded`, { cause: reason });
+      }
+    }
+  },
+};
+
+async function load(name: string, url: string): Promise<string> {
+  const miniGame = surroundings.wx?.loadFont ? surroundings.wx : surroundings.qq;
+  if (miniGame?.loadFont) {
+    const family = miniGame.loadFont(url.replace(/^\./, ""));
+    if (!family) throw new Error(`"${url}" was refused`);
+    return family;
+  }
+  if (!hasPage || [...document.fonts].some(({ family }) => family === name)) return name;
+  const face = new FontFace(name, `url(${JSON.stringify(url)})`, { weight: "600" });
+  document.fonts.add(await face.load());
+  return name;
+}

@@ -1,0 +1,28 @@
+import { Picture } from "#engine/Picture.ts";
+import type { Texture } from "#engine/pixi.ts";
+import { ResMgr } from "./ResMgr.ts";
+
+/** A plain picture that loads itself by resource name. It sends "loaded" when an answer has come. */
+export class ImageLoader extends Picture {
+  resource = "";
+  private release: (() => void) | null = null;
+
+  load(name: string): void {
+    this.release?.();
+    this.resource = name;
+    this.release = ResMgr.hold(name);
+    void ResMgr.getResAsync(name, this.onLoad, this, "image");
+  }
+
+  protected onLoad(texture: Texture | undefined, name: string): void {
+    if (this.disposed || name !== this.resource) return;
+    if (texture) this.texture = texture;
+    this.emit("loaded");
+  }
+
+  override dispose(): void {
+    this.release?.();
+    this.release = null;
+    super.dispose();
+  }
+}

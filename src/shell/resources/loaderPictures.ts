@@ -1,0 +1,39 @@
+import { Texture } from "#engine/pixi.ts";
+import { resources } from "#engine/resources/resources.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { log } from "#shell/util/log.ts";
+import { AssetAdapter } from "./AssetAdapter.ts";
+import { ResMgr } from "./ResMgr.ts";
+
+/** Screens put this before the name of a resource that a loader should show. */
+export const urlPre = "##EasyUI.setLoaderUrl##";
+/** Pictures that lie outside the manifests, maybe on a host of their own. */
+export const allowUrlPre = "resource/static/";
+
+/**
+ * Brings the picture for a loader of the kit, at once if it is loaded, or nothing if there is none. It is in use until
+ * the returned function is called, after which no answer comes any more.
+ */
+export function loadPicture(address: string, done: (texture: Texture | null) => void): () => void {
+  const source = sourceOf(address);
+  const release = ResMgr.hold(source);
+  let wanted = true;
+  const answer = (asset: unknown) => {
+    if (!wanted) return;
+    if (asset !== undefined && !(asset instanceof Texture)) log("failed load", address);
+    done(asset instanceof Texture ? asset : null);
+  };
+  AssetAdapter.instance.getAsset(source, answer, undefined, "image");
+  return () => {
+    wanted = false;
+    release();
+  };
+}
+
+function sourceOf(address: string): string {
+  if (address.includes("undefined")) log("URL :", address);
+  const name = address.startsWith(allowUrlPre)
+    ? MyConfig.staticResRoot + address
+    : address.replace(urlPre, "");
+  return resources.has(name) || name.includes("?") ? name : ResMgr.getUrlFromVer(name);
+}

@@ -1,0 +1,44 @@
+import type { Sound, SoundChannel } from "#engine/sound/Sound.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+
+/** One playing of a sound, which may still have to be loaded. */
+export class SoundClip {
+  private channel: SoundChannel | null = null;
+  private ended = false;
+
+  /** Plays so many times, or for 0 without end. `onComplete` is called when nothing is left to hear. */
+  constructor(
+    readonly loop: number,
+    private _volume: number,
+    private readonly onComplete: (clip: SoundClip) => void,
+  ) {}
+
+  load(url: string): void {
+    void ResMgr.getResAsync<Sound>(url, (sound) => this.play(sound), this, "sound");
+  }
+
+  play(sound: Sound | undefined): void {
+    if (this.ended) return;
+    if (sound) this.channel = sound.play(this.loop, this._volume, () => this.complete());
+    else this.complete();
+  }
+
+  private complete(): void {
+    this.stop();
+    this.onComplete(this);
+  }
+
+  stop(): void {
+    this.ended = true;
+    this.channel?.stop();
+    this.channel = null;
+  }
+
+  get volume(): number {
+    return this._volume;
+  }
+  set volume(value: number) {
+    this._volume = value;
+    if (this.channel) this.channel.volume = value;
+  }
+}
