@@ -1,5 +1,4 @@
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { above } from "./above.ts";
 import { MyData } from "./MyData.ts";
@@ -36,8 +35,8 @@ const commands = {
   home(page: number | string): void {
     serviceNamed<Navigation>("NavigationService").goto(page);
     if (Number(page) !== 2) return;
-    FairyGUI.close(WindowType.NewGodWeaponView);
-    FairyGUI.close(WindowType.NewDailyTaskView);
+    FairyGUI.close("NewGodWeaponView");
+    FairyGUI.close("NewDailyTaskView");
   },
 
   service(name: string): void {
@@ -47,15 +46,15 @@ const commands = {
 
   openGuild(): void {
     if (!isOpen(ModuleId.GUILD)) return;
-    FairyGUI.open(MyData.user.unionID ? WindowType.GuildView : WindowType.GuildCreateView);
+    FairyGUI.open(MyData.user.unionID ? "GuildView" : "GuildCreateView");
   },
 
   openTrial(): void {
-    if (isOpen(ModuleId.COPY)) FairyGUI.open(WindowType.TrialView);
+    if (isOpen(ModuleId.COPY)) FairyGUI.open("TrialView");
   },
 
   openArena(): void {
-    if (isOpen(ModuleId.ARENA)) FairyGUI.open(WindowType.ArenaMainView);
+    if (isOpen(ModuleId.ARENA)) FairyGUI.open("ArenaMainView");
   },
 
   view(className: string, ...args: unknown[]): void {

@@ -1,5 +1,6 @@
 import type { TableRows } from "#declarations/tables.ts";
-import { error } from "#shell/util/log.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { error, log } from "#shell/util/log.ts";
 import { JsonTable, type TableJson } from "./JsonTable.ts";
 
 /** A table's name, or the member of `ConfigType` that carries it. */
@@ -26,6 +27,43 @@ export class JsonTableMgr {
     } catch (reason) {
       error(`The table "${name}" is not valid JSON:`, reason);
     }
+  }
+
+  /** Loads one file for each table. With `fresh` nothing comes from a cache. */
+  static load(
+    root: string,
+    names: readonly string[],
+    callback?: (() => void) | null,
+    owner?: unknown,
+    fresh = false,
+  ): void {
+    const suffix = fresh ? `?${Math.random()}` : "";
+    const files = names.map((name) => [name, `${root}${name}.json${suffix}`] as const);
+    const register = () => {
+      for (const name of names) {
+        log("Parse Data : ", name);
+        this.setJson(name, ResMgr.getTxt(name)!);
+      }
+      callback?.call(owner);
+    };
+    ResMgr.loadTxt(files, register);
+  }
+
+  /** Loads a file that holds many tables by name. */
+  static loadBigTable(
+    _root: string,
+    address: string,
+    callback?: (() => void) | null,
+    owner?: unknown,
+    fresh = false,
+  ): void {
+    const suffix = fresh ? `?${Math.random()}_${ResMgr.ver}` : "";
+    const register = () => {
+      const tables: Record<string, TableJson> = JSON.parse(ResMgr.getTxt(address)!);
+      for (const [name, table] of Object.entries(tables)) this.setJson(name, table);
+      callback?.call(owner);
+    };
+    ResMgr.loadTxt([[address, address + suffix]], register);
   }
 
   static get<const Table extends TableArgument>(table: Table): JsonTable<TableRow<Table>> | undefined {

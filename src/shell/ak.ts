@@ -1,0 +1,31 @@
+/**
+ * The shell as the features use it: `import * as ak from "#shell/ak.ts"`. The shell's own modules import each other
+ * directly.
+ */
+export { Event, EventMgr } from "./start/EventMgr.ts";
+export { EventFunctionCallback } from "./start/EventFunctionCallback.ts";
+export { JsonTable } from "./start/JsonTable.ts";
+export { JsonTableMgr } from "./start/JsonTableMgr.ts";
+export { JsonTableRow } from "./start/JsonTableRow.ts";
+
+export { EasyUI, GameView } from "./windows/EasyUI.ts";
+export { FairyGUI } from "./windows/FairyGUI.ts";
+export { WindowManager } from "./windows/WindowManager.ts";
+
+export { ResMgr } from "./resources/ResMgr.ts";
+export { Img } from "./resources/Img.ts";
+export { MovieClip } from "./resources/MovieClip.ts";
+
+export { Bezier } from "./util/Bezier.ts";
+export { Form, FormMethod } from "./util/Form.ts";
+export { checkMsg } from "./util/blockedWords.ts";
+export * from "./util/counts.ts";
+export * from "./util/dates.ts";
+export * from "./util/encoding.ts";
+export { exchange } from "./util/lists.ts";
+export { debug, error, log, logger, setDebug } from "./util/log.ts";
+export { md5 } from "./util/md5.ts";
+export { get_html_url_var } from "./util/pageAddress.ts";
+export * from "./util/serverTime.ts";
+export { shaping001 } from "./util/shaping001.ts";
+export * from "./util/texts.ts";

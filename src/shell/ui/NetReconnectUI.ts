@@ -1,0 +1,12 @@
+import { register } from "#declarations/classes.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+/** Covers the game while a lost connection is made again. */
+export class NetReconnectUI extends GameWindow {
+  constructor() {
+    super("NetReconnectUI", "LoadingUI", WindowOptionType.LOADING);
+  }
+}
+
+register("NetReconnectUI", NetReconnectUI);

@@ -1,0 +1,44 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+
+const oneSign = () => (Math.random() < 0.5 ? -1 : 1);
+
+/** Shakes things, one at a time in the whole game. */
+export class ShakeUtils {
+  private static isShake = false;
+
+  /** Modes: 0 both ways, 1 across only, 2 up and down only, 3 both in random directions. */
+  static shake(
+    target: DisplayObject,
+    times = 10,
+    offsetX = 20,
+    offsetY = 20,
+    interval = 15,
+    callback?: (() => void) | null,
+    owner?: unknown,
+    mode = 0,
+  ): void {
+    if (this.isShake) return;
+    this.isShake = true;
+    const { x, y } = target;
+    const [across, upright] = [mode !== 2 && offsetX > 0, mode !== 1 && offsetY > 0];
+    let tick = 0;
+    const move = () => {
+      tick++;
+      if (tick > 4 * times + 1) {
+        TimerManager.ins().remove(move, this);
+        this.isShake = false;
+        target.setPosition(x, y);
+        callback?.call(owner);
+        return;
+      }
+      const size = tick % 4 < 2 ? 0.5 : 1;
+      const [signX, signY] = mode === 3 ? [oneSign(), oneSign()] : [1, 1];
+      target.setPosition(
+        x + (across ? offsetX * size * signX : 0),
+        y + (upright ? offsetY * size * signY : 0),
+      );
+    };
+    TimerManager.ins().doTimer(interval, 0, move, this);
+  }
+}

@@ -1,0 +1,162 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ItemTipsSourceType, ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { ShopType } from "#declarations/shops.ts";
+import type { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Stage } from "#engine/Stage.ts";
+import { above } from "#shell/start/above.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { addListArrow } from "./listArrows.ts";
+
+/** What happens when the player has too little of something. */
+export enum Shortage {
+  /** A ticket that can be bought: the purchase. Else a toast and where to get the item. */
+  offer = 1,
+  /** The dialog that leads to the purchase, unless the player does not want to see it. */
+  warn = 2,
+  tell = 3,
+  /** As the first, without the toast. */
+  offerQuietly = 4,
+}
+
+/** What the dialog `ConfirmWarnView` asks and does. */
+interface Warning {
+  /** The currency or item that is missing. */
+  type?: number | string;
+  /** Whether the player may choose not to be asked again. */
+  isWarn?: boolean;
+  onConfirm?(): void;
+  thisObj?: unknown;
+  [option: string]: unknown;
+}
+
+const isOpen = (module: number | string) =>
+  !Number(module) ||
+  serviceNamed<{ checkOpen(id: number | string, showTip: boolean): boolean }>("OpenService").checkOpen(
+    module,
+    true,
+  );
+
+const toast = (text: string) => above<{ show(text: string): void }>("TipsViewSystem").show(text);
+
+const held = (item: number) =>
+  serviceNamed<{ getItemCount(id: number): number }>("BagService").getItemCount(item);
+
+export class UIUtils {
+  static gameStage: Stage | null = null;
+  private static _singletonIdx = 1;
+
+  // Ways to other places
+
+  /** Goes where a row of the table `Jump` leads. A closed module says what it waits for. */
+  static openView(jump: number | string): void {
+    const row = JsonTableMgr.getByKey(ConfigType.Jump, jump);
+    if (row && isOpen(row.open_id)) Commander.execute(row.jump);
+  }
+
+  /** Opens the activity behind an icon of the home screen. */
+  static openActiveView(icon: number | string): void {
+    const row = JsonTableMgr.getByKey(ConfigType.iconInfo, icon);
+    if (!row) return;
+    const icons = serviceNamed<{ checkIconShow(id: number | string): boolean }>("IconService");
+    if (!icons.checkIconShow(icon)) toast("活动不存在");
+    else if (isOpen(row.openid))
+      Commander.execute(hasText(row.parentId) ? `${row.click},${row.order}` : row.click);
+  }
+
+  // Costs
+
+  /** Whether the player has so many of an item or currency. If not, and with `show`, something is done about it. */
+  static checkItemOrMoneyCount(id: number, shortage: Shortage, count?: number, show = true): boolean {
+    const row = JsonTableMgr.getByKey(ConfigType.item, id);
+    if (!row) {
+      log(`道具报错：${id}`);
+      return false;
+    }
+    const isMoney = Number(row.itemtype) === ShowItemType.ItemType_1;
+    if (count !== undefined && (isMoney ? canAfford(id, count) : held(id) >= count)) return true;
+    if (show) this.reactToShortage(id, shortage);
+    return false;
+  }
+
+  private static reactToShortage(id: number, shortage: Shortage): void {
+    if (shortage === Shortage.tell) return this.itemIsEnoughTisp(id);
+    if (shortage === Shortage.warn) {
+      if (MyData.warnKey[id]) return this.itemIsEnoughTisp(id);
+      const isPremium = id === MoneyType.DIADOM || id === MoneyType.BIND_DIAMON;
+      return FairyGUI.open(["ConfirmWarnView", { type: id, isWarn: !isPremium }]);
+    }
+    if (id === MoneyType.soldierAssault) return offerPurchase(id);
+    if (shortage === Shortage.offer) this.itemIsEnoughTisp(id);
+    FairyGUI.open(["ItemTipsView", id, held(id), ItemTipsSourceType.warn]);
+  }
+
+  /** "…不足" */
+  static itemIsEnoughTisp(id: number): void {
+    toast(lang(347, JsonTableMgr.getByKey(ConfigType.item, id)?.name ?? ""));
+  }
+
+  /** Asks before something is spent or bought, or goes on at once when the player does not want to be asked again. */
+  static openConfirmWarnView(warning: Warning): void {
+    const { isWarn, type, onConfirm, thisObj } = warning;
+    if (isWarn && type !== undefined && MyData.warnKey[type]) onConfirm?.call(thisObj);
+    else FairyGUI.open(["ConfirmWarnView", warning]);
+  }
+
+  // Display objects
+
+  /**
+   * Shows a picture in a loader, by its name or its address. A name that was made from nothing changes nothing, and of
+   * two pictures in a row only the second is shown, whichever arrives last.
+   */
+  static setTexture(
+    loader: { url: string } | null | undefined,
+    name: string | null | undefined,
+    _owner?: unknown,
+  ): void {
+    if (loader && name && name !== "_png" && name !== "undefined_png") loader.url = name;
+  }
+
+  static readonly addListArrow = addListArrow;
+
+  /** Empties a container and takes it from its parent. With `deep`, clips among the children stop. */
+  static removeAllChild(container: Container | null | undefined, deep = false): void {
+    if (!container?.children.length) return;
+    if (deep) for (const child of container.children) (child as { stop?(): void }).stop?.();
+    container.removeChildren();
+    container.removeFromParent();
+  }
+
+  static removeFromParent(object: DisplayObject): void {
+    object.removeFromParent();
+  }
+
+  /** A new name for an object that has none. */
+  static getSingletonHashCode(): string {
+    return `SingletonCode${++this._singletonIdx}`;
+  }
+}
+
+const hasText = (value: unknown) => value !== undefined && value !== null && value !== "";
+
+function canAfford(money: number, amount: number): boolean {
+  return serviceNamed<{ isEnough(id: number, amount: number): boolean }>("MoneyService").isEnough(
+    money,
+    amount,
+  );
+}
+
+/** The purchase of an item that is sold so many times a day. */
+function offerPurchase(id: number): void {
+  const bought: number = MyData.user.json.quickBuyItemData?.[id] ?? 0;
+  const limit = Number(JsonTableMgr.getByKey(ConfigType.shopVirtual, id)?.limit ?? 0);
+  if (limit > 0 && bought >= limit) toast(lang(761));
+  else FairyGUI.open(["ShopBuyTipView", id, ShopType.VIRTUAL_SHOP, bought]);
+}

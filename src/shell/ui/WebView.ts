@@ -1,0 +1,21 @@
+import { hasPage } from "#engine/node.ts";
+import { WebNode } from "./WebNode.ts";
+
+/** Shows a web page on the stage. */
+export class WebView extends WebNode {
+  private readonly iframe = hasPage ? document.createElement("iframe") : null;
+  private _src = "";
+
+  constructor() {
+    super();
+    if (this.iframe) this.bind(this.iframe);
+  }
+
+  get src(): string {
+    return this._src;
+  }
+  set src(address: string) {
+    this._src = address;
+    if (this.iframe) this.iframe.src = address;
+  }
+}
