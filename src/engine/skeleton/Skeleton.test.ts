@@ -51,6 +51,7 @@ const door = () => new SkeletonData(file, { pictures: {} }, null).create("no suc
 
 /** What happens to a skeleton, with the milliseconds since the first step. */
 function follow(skeleton: Skeleton): () => string[] {
+  frames.step(0);
   const started = frames.now;
   const log: string[] = [];
   for (const type of ["start", "frame", "complete"]) {
@@ -78,8 +79,12 @@ describe("Playing", () => {
     skeleton.play("knock");
     run(600);
     expect(happened()).toEqual([
-      ...["1200 start knock", "1250 frame hit", "1300 frame hit"],
-      ...["1400 frame hit", "1500 frame hit", "1600 complete knock"],
+      "1200 start knock",
+      "1250 frame hit",
+      "1300 frame hit",
+      "1400 frame hit",
+      "1500 frame hit",
+      "1600 complete knock",
     ]);
   });
 

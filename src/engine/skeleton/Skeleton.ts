@@ -193,10 +193,19 @@ export class Skeleton extends Container implements PlaybackListener {
     return x >= left && y >= top && x < left + width && y < top + height;
   }
 
-  override dispose(): void {
+  /** Makes it as good as new. What others have put into the slots stays theirs. */
+  reset(): void {
     this.stop();
-    // What others have put into the slots stays theirs.
-    for (const slot of this.slots) slot.content = null;
+    this.playback.animation = null;
+    this.speed = 1;
+    for (const slot of this.slots) {
+      slot.content = null;
+      slot.visible = true;
+    }
+  }
+
+  override dispose(): void {
+    this.reset();
     super.dispose();
   }
 }

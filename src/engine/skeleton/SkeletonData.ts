@@ -16,14 +16,18 @@ export class SkeletonData {
     private readonly sheet: Texture | null,
   ) {}
 
-  /** Makes a display of the named armature, or of the first one if there is none of that name. */
-  create(armatureName?: string): Skeleton {
+  /** The armature of that name, or the first one if there is none. */
+  armature(name?: string): Armature {
     const { file, armatures } = this;
-    const source = file.armatures.find(({ name }) => name === armatureName) ?? file.armatures[0];
+    const source = file.armatures.find((armature) => armature.name === name) ?? file.armatures[0];
     if (!source) throw new Error("A skeleton file without armatures cannot be shown");
     let armature = armatures.get(source.name);
     if (!armature) armatures.set(source.name, (armature = new Armature(source, file.rate)));
-    return new Skeleton(armature, (name) => this.picture(name));
+    return armature;
+  }
+
+  create(armatureName?: string): Skeleton {
+    return new Skeleton(this.armature(armatureName), (name) => this.picture(name));
   }
 
   private picture(name: string): SkeletonPicture | undefined {
