@@ -1,0 +1,40 @@
+import { frames } from "#engine/frames.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+
+const count = 10_000;
+const rounds = 300;
+/** Between 1 and 5 seconds, so that some come due in every frame. */
+const periods = Array.from({ length: count }, (_, index) => 1000 + ((index * 7919) % 4000));
+
+/** The milliseconds of one run, on average, after some to warm up. */
+function measure(run: () => void): number {
+  for (let round = 0; round < rounds; round++) run();
+  const start = performance.now();
+  for (let round = 0; round < rounds; round++) run();
+  return (performance.now() - start) / rounds;
+}
+
+/** A frame with 10,000 timers against a bare loop that asks each due time and calls back. */
+export async function ratios() {
+  let calls = 0;
+  const callback = () => calls++;
+
+  const bare = periods.map((period) => ({ period, due: period }));
+  let now = 0;
+  const theirs = measure(() => {
+    now += 33;
+    for (const timer of bare) {
+      if (now < timer.due) continue;
+      timer.due += timer.period;
+      callback();
+    }
+  });
+
+  const timers = TimerManager.ins();
+  for (const [index, period] of periods.entries()) timers.doTimer(period, 0, callback, bare[index]);
+  const ours = measure(() => frames.step(33));
+  for (const owner of bare) timers.removeAll(owner);
+  frames.step(33);
+
+  return [{ name: "a frame with 10,000 timers", ours, theirs, unit: "ms", aim: 3 }];
+}
