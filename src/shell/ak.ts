@@ -16,6 +16,9 @@ export { ResMgr } from "./resources/ResMgr.ts";
 export { Img } from "./resources/Img.ts";
 export { MovieClip } from "./resources/MovieClip.ts";
 
+export { Dragonbones } from "./skeleton/Dragonbones.ts";
+export { DragonBonesLoader } from "./skeleton/DragonBonesLoader.ts";
+
 export { Bezier } from "./util/Bezier.ts";
 export { Form, FormMethod } from "./util/Form.ts";
 export { checkMsg } from "./util/blockedWords.ts";

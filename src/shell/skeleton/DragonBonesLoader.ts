@@ -32,6 +32,7 @@ export class DragonBonesLoader extends Container {
 
   private readonly loader = new ResourceLoader();
   private _resource = "";
+  private data: SkeletonData | null = null;
   private _display: Skeleton | null = null;
   private _animation = "";
   private _times?: number;
@@ -86,7 +87,8 @@ export class DragonBonesLoader extends Container {
     try {
       const [file, atlas, sheet] = await this.loader.loadList(filesOf(name));
       if (turn !== this.turn) return;
-      if (!skeletons.has(name)) skeletons.set(name, new SkeletonData(file, atlas, sheet));
+      this.data = skeletons.get(name) ?? new SkeletonData(file, atlas, sheet);
+      skeletons.set(name, this.data);
       frames.nextFrame(this.build, this, turn, armatureName);
     } catch (reason) {
       if (turn === this.turn) this.fail(reason);
@@ -130,7 +132,7 @@ export class DragonBonesLoader extends Container {
 
   private show(armatureName?: string): void {
     const name = this._resource;
-    const data = skeletons.get(name)!;
+    const data = this.data!;
     const armature = data.armature(armatureName);
     this.takeDown();
     const display = getDisplayFromPool(name, armature) ?? data.create(armature.name);
@@ -157,6 +159,7 @@ export class DragonBonesLoader extends Container {
     this.substitute?.stop();
     this.takeDown();
     this.loader.unload();
+    this.data = null;
     this._resource = "";
   }
 
