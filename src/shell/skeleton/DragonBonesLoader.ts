@@ -32,7 +32,7 @@ export class DragonBonesLoader extends Container {
 
   private readonly loader = new ResourceLoader();
   private _resource = "";
-  private data: SkeletonData | null = null;
+  private source: SkeletonData | null = null;
   private _display: Skeleton | null = null;
   private _animation = "";
   private _times?: number;
@@ -87,8 +87,8 @@ export class DragonBonesLoader extends Container {
     try {
       const [file, atlas, sheet] = await this.loader.loadList(filesOf(name));
       if (turn !== this.turn) return;
-      this.data = skeletons.get(name) ?? new SkeletonData(file, atlas, sheet);
-      skeletons.set(name, this.data);
+      this.source = skeletons.get(name) ?? new SkeletonData(file, atlas, sheet);
+      skeletons.set(name, this.source);
       frames.nextFrame(this.build, this, turn, armatureName);
     } catch (reason) {
       if (turn === this.turn) this.fail(reason);
@@ -132,10 +132,10 @@ export class DragonBonesLoader extends Container {
 
   private show(armatureName?: string): void {
     const name = this._resource;
-    const data = this.data!;
-    const armature = data.armature(armatureName);
+    const source = this.source!;
+    const armature = source.armature(armatureName);
     this.takeDown();
-    const display = getDisplayFromPool(name, armature) ?? data.create(armature.name);
+    const display = getDisplayFromPool(name, armature) ?? source.create(armature.name);
     markSkeleton(name, 1);
     this._display = this.addChild(display);
     this.setSize(display.width, display.height);
@@ -159,7 +159,7 @@ export class DragonBonesLoader extends Container {
     this.substitute?.stop();
     this.takeDown();
     this.loader.unload();
-    this.data = null;
+    this.source = null;
     this._resource = "";
   }
 
