@@ -59,6 +59,7 @@ export class PageElement {
     if (!this.node || !stage?.canvas) return;
     layerOver(stage).append(this.node);
     this.updatePosition();
+    frames.untick(this.updatePosition, this);
     frames.tick(this.updatePosition, this);
   }
 
@@ -87,7 +88,8 @@ export class PageElement {
   }
 }
 
-function isSeen(object: DisplayObject): boolean {
+/** Whether neither the object nor anything that it stands in is hidden. */
+export function isSeen(object: DisplayObject): boolean {
   for (let above: DisplayObject | null = object; above && above !== object.stage; above = above.parent) {
     if (!above.visible || !above.alpha) return false;
   }

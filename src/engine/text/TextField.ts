@@ -60,7 +60,7 @@ export class TextField extends DisplayObject {
   private readonly values = new Variables();
   private hasNewValues = false;
   private fitted: FittedLines | null = null;
-  private fontsVersion = 0;
+  private fontsVersion = fonts.version;
 
   constructor(text = "") {
     super(new Sprite({ texture: Texture.EMPTY, roundPixels: true }));
@@ -121,6 +121,7 @@ export class TextField extends DisplayObject {
   rewrite(): void {
     if (this.disposed) return;
     this.fitted = null;
+    this.fontsVersion = fonts.version;
     this.hasNewValues = false;
     const { fit, box } = this;
     const growsWide = fit === "none" || !box.width;
@@ -135,11 +136,7 @@ export class TextField extends DisplayObject {
   }
 
   private get lines(): FittedLines {
-    if (!this.fitted || this.fontsVersion !== fonts.version) {
-      this.fontsVersion = fonts.version;
-      this.fitted = fitLines(this.shownRuns(), this.script, this.fit, this.roomForLines);
-    }
-    return this.fitted;
+    return (this.fitted ??= fitLines(this.shownRuns(), this.script, this.fit, this.roomForLines));
   }
 
   /** The room that the lines may fill, as far as `fit` goes by it. */
@@ -232,6 +229,7 @@ export class TextField extends DisplayObject {
 
   override setStage(stage: Stage | null): void {
     super.setStage(stage);
+    if (this.fontsVersion !== fonts.version) this.rewrite();
     if (this.stage) textPictures.comeToStage(this);
     else textPictures.leaveStage(this);
   }

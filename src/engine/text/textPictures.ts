@@ -3,6 +3,7 @@ import { guarded } from "../errors.ts";
 import { frames } from "../frames.ts";
 import type { Rect } from "../geometry.ts";
 import { hasPage } from "../node.ts";
+import { isSeen } from "../PageElement.ts";
 import { Rectangle, type Sprite, Texture } from "../pixi.ts";
 import type { Stage } from "../Stage.ts";
 import { fonts } from "./fonts.ts";
@@ -39,7 +40,8 @@ class TextPictures {
   private fontsVersion = fonts.version;
 
   paintLater(text: Written): void {
-    if (!hasPage || !text.stage) return;
+    if (!hasPage) return;
+    if (!text.stage) return this.forget(text);
     this.waiting.add(text);
     if (!this.stage) this.follow(text.stage);
   }
@@ -57,8 +59,8 @@ class TextPictures {
   }
 
   leaveStage(text: Written): void {
-    this.waiting.delete(text);
-    if (this.places.has(text)) this.absent.set(text, frames.now);
+    if (this.waiting.has(text)) this.forget(text);
+    else if (this.places.has(text)) this.absent.set(text, frames.now);
   }
 
   forget(text: Written): void {
@@ -106,14 +108,8 @@ class TextPictures {
     context.beginPath();
     context.rect(place.x, place.y, place.width, place.height);
     context.clip();
-    context.setTransform(
-      sharpness,
-      0,
-      0,
-      sharpness,
-      place.x - area.x * sharpness,
-      place.y - area.y * sharpness,
-    );
+    context.translate(place.x - area.x * sharpness, place.y - area.y * sharpness);
+    context.scale(sharpness, sharpness);
     text.drawLetters(context);
     context.restore();
     const [width, height] = [place.width / sharpness, place.height / sharpness];
@@ -158,12 +154,6 @@ class TextPictures {
     this.sheets = this.sheets.filter((other) => other !== sheet);
     sheet.destroy();
   }
-}
-
-function isSeen(object: DisplayObject): boolean {
-  for (let above: DisplayObject | null = object; above; above = above.parent)
-    if (!above.visible) return false;
-  return true;
 }
 
 export const textPictures = new TextPictures();
