@@ -8,13 +8,20 @@ export { JsonTable } from "./start/JsonTable.ts";
 export { JsonTableMgr } from "./start/JsonTableMgr.ts";
 export { JsonTableRow } from "./start/JsonTableRow.ts";
 
-export { EasyUI, GameView } from "./windows/EasyUI.ts";
+export { EasyUI } from "./windows/EasyUI.ts";
 export { FairyGUI } from "./windows/FairyGUI.ts";
+export { Window } from "./windows/Window.ts";
 export { WindowManager } from "./windows/WindowManager.ts";
 
+export { Buf } from "./resources/Buf.ts";
+export { Client } from "./resources/Client.ts";
 export { ResMgr } from "./resources/ResMgr.ts";
 export { Img } from "./resources/Img.ts";
 export { MovieClip } from "./resources/MovieClip.ts";
+
+export { SoundClip } from "./sound/SoundClip.ts";
+export { SoundMgr } from "./sound/SoundMgr.ts";
+export { SoundStack } from "./sound/SoundStack.ts";
 
 export { Dragonbones } from "./skeleton/Dragonbones.ts";
 export { DragonBonesLoader } from "./skeleton/DragonBonesLoader.ts";

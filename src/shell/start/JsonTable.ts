@@ -25,11 +25,10 @@ export class JsonTable<Row = any> {
 
   private index(columns: string[], keys: string[], rows: unknown[][]): void {
     const prototype = namedColumns(columns);
-    const keyIndexes = keys.map((key) => columns.indexOf(key));
+    const keyOf = keyMaker(keys.map((key) => columns.indexOf(key)));
     for (const [position, row] of rows.entries()) {
       Object.setPrototypeOf(row, prototype);
-      const key = keyIndexes.length ? keyIndexes.map((index) => row[index]).join("_") : String(position);
-      this.datas.set(key, row as Row);
+      this.datas.set(keyOf(row, position), row as Row);
       this.lists.push(row as Row);
     }
   }
@@ -66,6 +65,14 @@ export class JsonTable<Row = any> {
     }
     return groups.get(String(value)) ?? [];
   }
+}
+
+/** Almost every table has one key column, and some have many rows: that case is the quick one. */
+function keyMaker(columns: number[]): (row: unknown[], position: number) => string {
+  const [first] = columns;
+  if (!columns.length) return (_row, position) => String(position);
+  if (columns.length === 1) return (row) => String(row[first]);
+  return (row) => columns.map((column) => row[column]).join("_");
 }
 
 /**

@@ -18,10 +18,6 @@ export interface ShownItem {
   itemRate?: number;
 }
 
-interface Amounts {
-  addUInt64(a: Amount, b: Amount): Amount;
-}
-
 interface DailyCopies {
   getTrialCopyList(type: number): { id: number; type: number; state?: number }[];
 }
@@ -230,12 +226,13 @@ export class MyData {
     return Math.sign(Number(this.user.money) - Number(amount));
   }
 
-  static getDiamond(): Amount {
-    return above<Amounts>("Uint64").addUInt64(this.user.diamond, this.user.diamond2);
+  /** What was bought and what was given, together. */
+  static getDiamond(): number {
+    return Number(this.user.diamond) + Number(this.user.diamond2);
   }
 
   static isEnoughDiamond(amount: number | Amount): boolean {
-    return Number(this.user.diamond) + Number(this.user.diamond2) >= Number(amount);
+    return this.getDiamond() >= Number(amount);
   }
 
   // Settings that the server keeps for the player

@@ -1,8 +1,11 @@
-/** A 64-bit amount. `Number(amount)` is exact for every amount that the game knows. */
+/** An amount as messages carry it: a `Uint64`. It computes and compares like a number, by `Number(amount)`. */
 export interface Amount {
   readonly low: number;
   readonly high: number;
+  readonly unsigned: false;
   valueOf(): number;
+  toString(radix?: number): string;
+  toJSON(): number;
 }
 
 /**

@@ -40,9 +40,11 @@ export function strtotime(text: string): number {
   return Date.UTC(year, month - 1, day, hour, minute, second) / 1000 - secondsToUtc8;
 }
 
+export { strtotime as dateStrToSeconds };
+
 /** The day of the week of a date like "2021-03-04": 1 for Monday to 7 for Sunday. */
 export function weekday(text: string): number {
-  const [year, month, day] = text.split("-").map(Number);
+  const [year, month, day] = text.split(/[- ]/).map(Number);
   return new Date(Date.UTC(year, month - 1, day)).getUTCDay() || 7;
 }
 

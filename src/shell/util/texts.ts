@@ -3,6 +3,13 @@ export function strReplace(text: string, search: string, replacement: string): s
   return text.replaceAll(search, () => replacement);
 }
 
+/** Undoes `strReplace` with the same arguments. */
+export function AKReplaceInverse(text: string, search: string, replacement: string): string {
+  return strReplace(text, replacement, search);
+}
+
+export { escapeMarkup as htmlspecialchars } from "#engine/text/markup.ts";
+
 /** Puts arguments into a text: the first where it says "%0". */
 export function strFormat(text: string, ...args: unknown[]): string {
   // The longest first: "%10" is no "%1" with a 0 behind it.
