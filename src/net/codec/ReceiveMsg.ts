@@ -1,0 +1,36 @@
+import { code } from "#schema/HP_proto.ts";
+import { decode, type Message } from "#schema/message.ts";
+import { decodeHooks } from "./decodeHooks.ts";
+import { replies } from "./replies.ts";
+import type { ReplyRecord } from "./types.ts";
+
+const types: { readonly [id: number]: Message | undefined } = replies;
+
+export const ReceiveMsg = {
+  /**
+   * The record that the body of a reply or push holds, after the state that it feeds has taken it. Nothing for an id
+   * whose body is not read.
+   */
+  parseToJson<Id extends number>(id: Id, body: Uint8Array): ReplyRecord<Id> | undefined {
+    // Its callers only wait for the answer.
+    if (id === code.BUY_VIP_AWARD_C) return [] as ReplyRecord<Id>;
+    const type = types[id];
+    if (!type) return undefined;
+    const record = read(id, type, body) as ReplyRecord<Id>;
+    decodeHooks.run(id, record);
+    return record;
+  },
+
+  /** What a frame without a body stands for: every list is empty and every field has its default. */
+  emptyRecord<Id extends number>(id: Id): ReplyRecord<Id> {
+    return (types[id]?.() ?? {}) as ReplyRecord<Id>;
+  },
+};
+
+function read(id: number, type: Message, body: Uint8Array): object {
+  try {
+    return decode(type, body);
+  } catch (cause) {
+    throw new Error(`The body of the message ${id} cannot be decoded`, { cause });
+  }
+}

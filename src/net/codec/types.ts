@@ -1,0 +1,23 @@
+import type { Message, Values } from "#schema/message.ts";
+import type { replies } from "./replies.ts";
+import type { requests } from "./requests.ts";
+
+type RecordOf<Messages, Id> = Id extends keyof Messages
+  ? Messages[Id] extends Message<infer Record>
+    ? Record
+    : never
+  : unknown;
+
+/** What a request is made from: `RequestValues<code.SHOP_C>`. */
+export type RequestValues<Id extends number> = Id extends keyof typeof requests
+  ? Values<RecordOf<typeof requests, Id>>
+  : object;
+
+/** What a reply or a push brings: `ReplyRecord<code.SHOP_C>`. */
+export type ReplyRecord<Id extends number> = RecordOf<typeof replies, Id>;
+
+/** The same two, as the server sees them. */
+export type RequestRecord<Id extends number> = RecordOf<typeof requests, Id>;
+export type ReplyValues<Id extends number> = Id extends keyof typeof replies
+  ? Values<ReplyRecord<Id>>
+  : object;
