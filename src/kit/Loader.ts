@@ -53,10 +53,13 @@ export class Loader extends Container {
   }
 
   private fetch(address: string): void {
-    this.giveUp = pictureSource.load(address, (texture) => {
+    const giveUp = pictureSource.load(address, (texture) => {
       // A late answer for an earlier address is nobody's any more.
       if (!this.disposed && this.address === address) this.showPicture(texture);
     });
+    // An answer at once may have led to another address already.
+    if (this.disposed || this.address !== address) giveUp();
+    else this.giveUp = giveUp;
   }
 
   get content(): DisplayObject | null {

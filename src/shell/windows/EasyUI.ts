@@ -10,6 +10,7 @@ import type { Loader } from "#kit/Loader.ts";
 import { packages } from "#kit/packages.ts";
 import { bindChildren } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { allowUrlPre, urlPre } from "#shell/resources/loaderPictures.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { error } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -20,6 +21,8 @@ import type { WindowOption } from "./WindowOptionType.ts";
 
 /** What brings a window's resources and gives them up again. */
 export interface WindowLoader {
+  /** Milliseconds; 0 waits for ever. */
+  loadTimeout: number;
   load(): Promise<unknown>;
   stop(): void;
   unload(): void;
@@ -38,8 +41,8 @@ interface Tracked {
  * through itself ends when it leaves the stage.
  */
 export class EasyUI extends Window {
-  static readonly urlPre = "##EasyUI.setLoaderUrl##";
-  static readonly allowUrlPre = "resource/static/";
+  static readonly urlPre = urlPre;
+  static readonly allowUrlPre = allowUrlPre;
 
   firstInit = true;
   setuped = false;
@@ -78,17 +81,12 @@ export class EasyUI extends Window {
   }
 
   override async show(): Promise<void> {
-    try {
-      this.doAdd();
-      if (this.firstInit) {
-        this.onInit();
-        this.doSetup();
-      }
-      this.onLoad();
-    } catch (reason) {
-      error(`${this.className} could not be shown:`, reason);
-      throw reason;
+    this.doAdd();
+    if (this.firstInit) {
+      this.onInit();
+      this.doSetup();
     }
+    this.onLoad();
     TimerManager.ins().doNext2(this.showIfStillHere, this);
     this.onResize();
   }

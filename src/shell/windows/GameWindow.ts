@@ -22,9 +22,6 @@ export class GameWindow extends EasyUI {
   actionShow = false;
   private hasFocus = true;
   private frozen = false;
-  private shownData: any;
-
-  declare readonly loader: FairyGUI;
 
   constructor(
     readonly viewName: string,
@@ -39,10 +36,10 @@ export class GameWindow extends EasyUI {
   }
 
   override get data(): any {
-    return this.shownData;
+    return super.data;
   }
   override set data(data: any) {
-    this.shownData = data;
+    super.data = data;
     this.invalidateProperties();
   }
 

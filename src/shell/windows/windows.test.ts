@@ -1,0 +1,234 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { http } from "#engine/http.ts";
+import { resources } from "#engine/resources/resources.ts";
+import { Stage } from "#engine/Stage.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Component } from "#kit/Component.ts";
+import { buttonComponent, component, type Layout, part } from "#kit/layout/layout.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "./FairyGUI.ts";
+import { GameWindow } from "./GameWindow.ts";
+import { MyGame } from "./MyGame.ts";
+import { type WindowOption, WindowOptionType } from "./WindowOptionType.ts";
+
+const Close = buttonComponent({ size: [40, 40], children: {} });
+const Frame = component({ size: [300, 200], children: { btnClose: part("Doors/Close", [260, 0, 40, 40]) } });
+const DoorView = component({ size: [300, 200], children: { frame: part("Doors/Frame", [0, 0, 300, 200]) } });
+
+function packageOf(name: string, layouts: Record<string, Layout>): object {
+  const components = Object.entries(layouts).map(([name, { source, children }]) => [
+    name,
+    { ...source, children: Object.entries(children).map(([child, made]) => ({ name: child, ...made })) },
+  ]);
+  return { name, components: Object.fromEntries(components), pictures: {} };
+}
+
+const files: Record<string, object> = {
+  "a.json": packageOf("Doors", { Close, Frame, DoorView }),
+  "b.json": packageOf("CommonPlus", {}),
+};
+const log: string[] = [];
+
+class DoorView1 extends GameWindow {
+  frame!: Component & { btnClose: Button };
+  constructor(...args: unknown[]) {
+    super("DoorView", "Doors", new.target.preset());
+    log.push(`made ${args.join()}`);
+  }
+  static preset(): WindowOption {
+    return WindowOptionType.DIALOG;
+  }
+  override setWinData(...args: unknown[]): void {
+    log.push(`data ${args.join()}`);
+  }
+  override onInit(): void {
+    super.onInit();
+    log.push("init");
+  }
+  override onLoad(): void {
+    log.push("load");
+  }
+  override onShow(): void {
+    log.push("show");
+  }
+  override onOpen(): void {
+    log.push("open");
+  }
+  override onHide(): void {
+    log.push("hide");
+  }
+  override onClose(): void {
+    log.push("close");
+  }
+  protected override commitProperties(): void {
+    log.push(`commit ${this.data}`);
+  }
+}
+register("DoorView1", DoorView1);
+
+class KeptView extends DoorView1 {
+  static override preset = () => WindowOptionType.FULL;
+  override destoryType = 1;
+}
+register("KeptView", KeptView);
+
+register(
+  "BrokenView",
+  class extends DoorView1 {
+    override onLoad(): void {
+      throw new Error("on purpose");
+    }
+  },
+);
+
+let stage: Stage | null = null;
+
+beforeEach(async () => {
+  if (!stage) {
+    stage = new Stage();
+    http.fetch = async (address) => new Response(JSON.stringify(files[address]));
+    const json = (url: string) => ({ type: "json", url }) as const;
+    const groups = { Doors: ["Doors"], CommonPlus: ["CommonPlus"] };
+    resources.addManifest(
+      { version: "", resources: { Doors: json("a.json"), CommonPlus: json("b.json") }, groups },
+      "",
+    );
+    MyGame.inst.open(stage);
+    MyGame.inst.fit(640, 1136);
+    FairyGUI.start();
+  }
+  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
+  await pass(400);
+  FairyGUI.clearPool();
+  await pass(100);
+  log.length = 0;
+});
+
+/** Lets time pass: frames run, and what waits for answers goes on between them. */
+async function pass(time: number): Promise<void> {
+  for (let left = time; left > 0; left -= 20) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(20);
+  }
+}
+
+const layer = () => MyGame.inst.uiLayer2.children;
+const windows = () => FairyGUI.getOpenUIList().map(({ className }) => className);
+
+test("a dialog goes through its life in order, and its close button ends it", async () => {
+  const opened = vi.fn();
+  FairyGUI.open(["DoorView1", 5, 2], [opened, null]);
+  expect(log).toEqual(["made 5,2", "data 5,2"]);
+  await pass(400);
+  expect(log).toEqual(["made 5,2", "data 5,2", "init", "load", "show", "commit 5", "open"]);
+  expect(opened).toHaveBeenCalledTimes(1);
+  const [window] = FairyGUI.getOpenUI("DoorView1") as DoorView1[];
+  expect([window.ui!.x, window.ui!.y, window.ui!.scaleX]).toEqual([170, 468, 1]);
+  FairyGUI.click(window.frame.btnClose);
+  await pass(100);
+  expect(log.slice(-2)).toEqual(["hide", "close"]);
+  expect([windows(), layer()]).toEqual([[], []]);
+});
+
+test("the mask lies under the highest dialog, and a tap on it closes that one only", async () => {
+  FairyGUI.open("DoorView1");
+  FairyGUI.open("KeptView");
+  await pass(400);
+  const tapOutside = () => {
+    stage!.touches.begin(20, 20);
+    stage!.touches.end(20, 20);
+  };
+  // The full view above takes the tap.
+  tapOutside();
+  await pass(100);
+  expect(windows()).toEqual(["DoorView1", "KeptView"]);
+  FairyGUI.close("KeptView");
+  await pass(400);
+  tapOutside();
+  await pass(200);
+  expect(windows()).toEqual([]);
+});
+
+test("a window that fails while it opens is reported once and leaves nothing behind", async () => {
+  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  const never = vi.fn();
+  FairyGUI.open("BrokenView", [never, null]);
+  FairyGUI.open("NoSuchView");
+  await pass(300);
+  expect([windows(), layer(), never.mock.calls.length]).toEqual([[], [], 0]);
+  expect(report.mock.calls.map(([message]) => message)).toEqual([
+    "窗口打开错误:NoSuchView",
+    "窗口打开错误:BrokenView",
+  ]);
+  report.mockRestore();
+});
+
+test("a window closed during its opening effect is gone for good", async () => {
+  FairyGUI.open("DoorView1");
+  await pass(60);
+  const [window] = FairyGUI.getOpenUI("DoorView1") as DoorView1[];
+  window.close(false);
+  await pass(400);
+  expect([windows(), layer(), log.includes("open"), log.at(-1)]).toEqual([[], [], false, "close"]);
+});
+
+test("a kept window opened again while it still slides out comes back as itself", async () => {
+  FairyGUI.open("KeptView");
+  await pass(400);
+  const [window] = FairyGUI.getOpenUI("KeptView");
+  FairyGUI.close("KeptView");
+  await pass(60);
+  FairyGUI.open(["KeptView", "again"]);
+  await pass(600);
+  expect(FairyGUI.getOpenUI("KeptView")).toEqual([window]);
+  expect(layer()).toEqual([window]);
+  expect([window.data, log.filter((line) => line === "init").length]).toEqual(["again", 1]);
+});
+
+test("the highest window has the focus; the one below freezes and wakes when it is on top again", async () => {
+  FairyGUI.open("KeptView");
+  await pass(400);
+  const [below] = FairyGUI.getOpenUI("KeptView") as KeptView[];
+  FairyGUI.open("DoorView1");
+  await pass(2600);
+  expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([false, true]);
+  FairyGUI.close("DoorView1");
+  await pass(100);
+  expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([true, false]);
+});
+
+test("listeners that a window made through itself end with it", async () => {
+  const heard = vi.fn();
+  FairyGUI.open("KeptView");
+  await pass(400);
+  const [window] = FairyGUI.getOpenUI("KeptView") as KeptView[];
+  window.on("bell", heard);
+  window.onDisplayEvent(stage!, "bell", heard);
+  FairyGUI.close("KeptView");
+  await pass(400);
+  EventMgr.dispatch("bell");
+  stage!.emit("bell");
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test("the window events come in order, once for each opening", async () => {
+  const names = [
+    GameEvent.window_load_start,
+    GameEvent.window_show_finish,
+    GameEvent.openUI,
+    "closeUI://DoorView1",
+  ];
+  const heard: string[] = [];
+  const owner = {};
+  for (const name of names) EventMgr.addEventListener(name, () => heard.push(name), owner);
+  FairyGUI.open("DoorView1");
+  await pass(300);
+  FairyGUI.close("DoorView1");
+  await pass(100);
+  EventMgr.removeEvents(owner);
+  expect(heard).toEqual(names);
+});
