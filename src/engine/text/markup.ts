@@ -80,43 +80,59 @@ export function parseMarkup(text: string): TextRun[] {
 }
 
 const simpleMarks: Record<string, Marks> = { b: { bold: true }, i: { italic: true }, u: { underline: true } };
-const tagStart = /\[(\/?)(color|size|url|b|i|u)(?=[\]=])|<(\/?)(font|a|b|i|u)(?=[\s>])/iy;
+const tagStart = /\[(\/?)(color|size|url|b|i|u)(?=[\]=])|<(\/?)(font|a|b|i|u)(?=[\s>])/y;
 
 function tagAt(text: string, start: number): Tag | null {
   tagStart.lastIndex = start;
   const match = tagStart.exec(text);
   if (!match) return null;
   const square = text[start] === "[";
-  const close = square ? "]" : ">";
-  const name = (square ? match[2] : match[4]).toLowerCase();
-  const closes = (square ? match[1] : match[3]) !== "";
-  const attributes: Record<string, string> = {};
-  let at = tagStart.lastIndex;
-  while (text[at] !== close) {
-    // "[color=…]" is written like an attribute without a name.
-    const attribute = square ? ["="] : /^\s*([\w-]*)\s*=?\s*/.exec(text.slice(at, at + 40));
-    if (!attribute?.[0]) return null;
-    at += attribute[0].length;
-    if (text[at] === close) break;
-    const value = valueAt(text, at, close);
-    if (!value) return null;
-    attributes[square ? name : attribute[1].toLowerCase()] = unescape(value.text);
-    at = value.end;
-    if (square && text[at] !== close) return null;
-  }
-  const marks = closes ? {} : (simpleMarks[name] ?? marksOf(name, attributes));
-  return marks && { name: square ? name : `<${name}`, closes, marks, end: at + 1 };
+  const [slash, name] = square ? match.slice(1) : match.slice(3);
+  const attributes = (square ? squareAttributes : angleAttributes)(text, tagStart.lastIndex, name);
+  if (!attributes) return null;
+  const { values, end } = attributes;
+  const marks = slash ? {} : (simpleMarks[name] ?? marksOf(name, values));
+  return marks && { name: square ? name : `<${name}`, closes: slash !== "", marks, end };
 }
 
-function marksOf(name: string, { color, size, url, href }: Record<string, string>): Marks | null {
+interface Attributes {
+  values: Record<string, string>;
+  end: number;
+}
+
+/** Reads "=value]"; the value goes by the name of the mark. */
+function squareAttributes(text: string, start: number, name: string): Attributes | null {
+  if (text[start] === "]") return { values: {}, end: start + 1 };
+  const value = valueAt(text, start + 1, "]");
+  return value && text[value.end] === "]" ? { values: { [name]: value.text }, end: value.end + 1 } : null;
+}
+
+const attributeStart = /\s*([\w-]*)\s*=?\s*/y;
+
+/** Reads " name=value name=value>". */
+function angleAttributes(text: string, start: number): Attributes | null {
+  const values: Record<string, string> = {};
+  for (let at = start; ;) {
+    attributeStart.lastIndex = at;
+    const [head, name] = attributeStart.exec(text)!;
+    at += head.length;
+    if (text[at] === ">") return { values, end: at + 1 };
+    const value = head ? valueAt(text, at, ">") : null;
+    if (!value) return null;
+    values[name] = value.text;
+    at = value.end;
+  }
+}
+
+function marksOf(name: string, { color = "", size, url, href }: Record<string, string>): Marks | null {
   const marks: Marks = {};
-  if (name === "url" || name === "a") marks.link = (url ?? href ?? "").replace(/^event:/, "");
-  if (color !== undefined) marks.color = parseColor(color);
-  if (size !== undefined) marks.size = Number(size);
-  // "[color=red herring]" is no mark, but a part of the text.
-  const wrong =
-    (color !== undefined && marks.color === undefined) || (size !== undefined && !(marks.size! > 0));
-  return wrong && (name === "color" || name === "size") ? null : marks;
+  if (name === "url" || name === "a") marks.link = unescape(url ?? href ?? "").replace(/^event:/, "");
+  const shade = parseColor(color);
+  if (shade !== undefined) marks.color = shade;
+  if (Number(size) > 0) marks.size = Number(size);
+  // "[color=red herring]" is a part of the text.
+  const isText = (name === "color" || name === "size") && !Object.keys(marks).length;
+  return isText ? null : marks;
 }
 
 /** Reads a value that may stand in quotes, and may hold JSON with the very signs that would end it otherwise. */
