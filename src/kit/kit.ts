@@ -9,7 +9,7 @@ import { Component } from "./Component.ts";
 import { DropDown } from "./DropDown.ts";
 import { Group } from "./Group.ts";
 import { Label } from "./Label.ts";
-import type { ChildSource, InputOptions, PartOptions, TextOptions } from "./layout/source.ts";
+import type { ChildSource, PartOptions, TextOptions } from "./layout/source.ts";
 import { List } from "./List.ts";
 import { Loader } from "./Loader.ts";
 import { applyLook, colorOf, setMaker } from "./making.ts";
