@@ -1,12 +1,22 @@
-// Builds the whole game into build/: node tools/run.mjs tools/build.ts
-import { Failure } from "./failure.ts";
-import { Resources } from "./resources/Resources.ts";
+// Builds the game into build/: node tools/run.mjs tools/build.ts [--release]
+import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
+import { reasonOf } from "./failure.ts";
+import { GameBuild } from "./GameBuild.ts";
+import { root } from "./paths.ts";
 
+const started = performance.now();
+const build = new GameBuild(process.argv.includes("--release"));
 try {
-  const started = performance.now();
-  await new Resources().update();
+  await build.update();
+  rmSync(`${root}build`, { recursive: true, force: true });
+  for (const [path, content] of build.files) {
+    mkdirSync(dirname(`${root}build/${path}`), { recursive: true });
+    writeFileSync(`${root}build/${path}`, content);
+  }
   console.log(`Built in ${((performance.now() - started) / 1000).toFixed(1)} s`);
 } catch (error) {
-  console.error(error instanceof Failure ? error.message : error);
+  console.error(reasonOf(error));
   process.exitCode = 1;
 }
+await build.end();

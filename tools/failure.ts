@@ -7,3 +7,9 @@ export class Failure extends Error {
     super(`${file}: ${reason}`);
   }
 }
+
+/** What to print of an error: only a fault of the tools themselves needs its stack. */
+export function reasonOf(error: unknown): string {
+  if (error instanceof Failure) return error.message;
+  return error instanceof Error ? (error.stack ?? error.message) : String(error);
+}

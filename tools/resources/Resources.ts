@@ -1,7 +1,8 @@
 import { existsSync, readdirSync } from "node:fs";
 import { Failure } from "../failure.ts";
-import { OutputFolder } from "../OutputFolder.ts";
+import type { Files } from "../GameBuild.ts";
 import { root } from "../paths.ts";
+import { versionOf } from "../versions.ts";
 import { makeManifests } from "./manifests.ts";
 import { makeMedia } from "./media.ts";
 import { type Loaded, loadModules } from "./modules.ts";
@@ -21,7 +22,11 @@ interface Unit {
 /** All that the game loads beside its script. Only what a change touches is made again. */
 export class Resources {
   private readonly units = new Map<string, Unit>();
-  private readonly folder = new OutputFolder("resource/");
+  files: Files = new Map();
+  /** Stands in the names of the manifests. */
+  version = "";
+
+  constructor(private readonly release = false) {}
 
   /** Brings the files up to date. `changed` are the project's files that changed since the last time. */
   async update(changed: Iterable<string> = []): Promise<void> {
@@ -40,7 +45,7 @@ export class Resources {
       });
     }
     this.check();
-    this.write();
+    this.collect();
   }
 
   private check(): void {
@@ -60,14 +65,15 @@ export class Resources {
     checkReferences(packages as MadePackage[], new Set(keys));
   }
 
-  private write(): void {
-    const made = new Map([...this.units.keys()].toSorted().map((name) => [name, this.units.get(name)!.made]));
-    const manifests = Object.entries(makeManifests(made, "")).map(
-      ([file, manifest]) => [file, JSON.stringify(manifest)] as const,
-    );
-    this.folder.write(
-      new Map([...[...made.values()].flatMap(({ files }) => Object.entries(files)), ...manifests]),
-    );
+  private collect(): void {
+    const names = [...this.units.keys()].toSorted();
+    const made = new Map(names.map((name) => [name, this.units.get(name)!.made]));
+    const files = [...made.values()].flatMap((unit) => Object.entries(unit.files));
+    if (this.release) this.version = versionOf(files.map(([, content]) => content));
+    for (const [file, manifest] of Object.entries(makeManifests(made, this.version))) {
+      files.push([file, JSON.stringify(manifest)]);
+    }
+    this.files = new Map(files.map(([path, content]) => [`resource/${path}`, content]));
   }
 }
 

@@ -1,0 +1,27 @@
+import defaults from "../../settings.json" with { type: "json" };
+
+/**
+ * What differs between the builds of the game. The defaults play on one machine; the build puts the values of
+ * `settings.local.json` and of the environment's `GAME_SETTINGS` (JSON) over them. All of it can be read by players.
+ */
+export interface Settings {
+  /** The distribution channel that the build is for. */
+  channel: string;
+  /** The web channel of a browser build, "uc" or none. */
+  webType: string;
+  /** Hosts with their scheme, as "https://api.example". An empty one is the host that the page came from. */
+  operatorHost: string;
+  logHost: string;
+  /** Holds the version files of the hot update. */
+  fileHost: string;
+  /** The resource root of the web channel "uc". */
+  channelResources: string;
+  /** The operator's websocket gateway, without a scheme. */
+  gatewayHost: string;
+  /** The game server until another one is chosen. An empty host and the port 0 are the page's own. */
+  gameServer: { host: string; port: number };
+  /** Further hosts that the page's address may name as the game server. */
+  allowedServers: readonly string[];
+}
+
+export const settings: Settings = defaults;

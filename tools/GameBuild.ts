@@ -1,0 +1,41 @@
+import { readFileSync } from "node:fs";
+import { root } from "./paths.ts";
+import { Resources } from "./resources/Resources.ts";
+import { GameScript } from "./script/GameScript.ts";
+
+/** Files by their paths as a browser asks for them. */
+export type Files = Map<string, string | Uint8Array>;
+
+/** Everything that a browser needs to run the game. */
+export class GameBuild {
+  files: Files = new Map();
+  private readonly resources: Resources;
+  private readonly script: GameScript;
+
+  /** A release is small and carries its version in its addresses; without it building is quick. */
+  constructor(private readonly release = false) {
+    this.resources = new Resources(release);
+    this.script = new GameScript(release);
+  }
+
+  /** Brings the build up to date. `changed` are the project's files that changed since the last time. */
+  async update(changed: readonly string[] = []): Promise<void> {
+    const parts = await Promise.allSettled([this.resources.update(changed), this.script.update(changed)]);
+    const failed = parts.find((part) => part.status === "rejected");
+    if (failed) throw failed.reason;
+    this.files = new Map([["index.html", this.page()], ...this.script.files, ...this.resources.files]);
+  }
+
+  private page(): string {
+    const { version } = JSON.parse(readFileSync(`${root}package.json`, "utf8")) as { version: string };
+    const codeVersion = this.release ? this.script.version : "";
+    const versions = JSON.stringify({ version, codeVersion, resVersion: this.resources.version });
+    return readFileSync(`${root}index.html`, "utf8")
+      .replace("versionConfig = {}", `versionConfig = ${versions}`)
+      .replace("game.js", codeVersion ? `game.js?${codeVersion}` : "game.js");
+  }
+
+  async end(): Promise<void> {
+    await this.script.end();
+  }
+}

@@ -1,0 +1,13 @@
+import { once } from "node:events";
+import type { Server } from "node:http";
+import type { AddressInfo } from "node:net";
+
+/** Opens a port for this machine alone and tells the address to open. The port 0 takes a free one. */
+export async function listen(http: Server, port: number): Promise<string> {
+  http.listen(port, "127.0.0.1");
+  await once(http, "listening").catch((error: NodeJS.ErrnoException) => {
+    if (error.code !== "EADDRINUSE") throw error;
+    throw new Error(`Port ${port} is in use. PORT=${port + 1} npm start takes another one.`);
+  });
+  return `http://127.0.0.1:${(http.address() as AddressInfo).port}/`;
+}

@@ -1,0 +1,50 @@
+import { type BuildContext, type BuildFailure, context } from "esbuild";
+import { Failure } from "../failure.ts";
+import type { Files } from "../GameBuild.ts";
+import { root } from "../paths.ts";
+import { versionOf } from "../versions.ts";
+import { features } from "./features.ts";
+import { settings } from "./settings.ts";
+
+/** The game's one script. A second build reads only what has changed. */
+export class GameScript {
+  files: Files = new Map();
+  private inputs = new Set<string>();
+  private build: BuildContext<{ write: false; metafile: true }> | undefined;
+
+  constructor(private readonly release: boolean) {}
+
+  async update(changed: readonly string[] = []): Promise<void> {
+    const isPart = (file: string) => file.startsWith("src/") || this.inputs.has(file);
+    if (this.files.size && !changed.some(isPart)) return;
+    this.build ??= await context({
+      entryPoints: ["src/main.ts"],
+      outfile: "game.js",
+      absWorkingDir: root,
+      write: false,
+      metafile: true,
+      bundle: true,
+      format: "iife",
+      target: ["chrome87", "safari14.1"],
+      minify: this.release,
+      sourcemap: "linked",
+      logLevel: "silent",
+      plugins: [features, settings],
+    });
+    this.files = new Map();
+    const { outputFiles, metafile } = await this.build.rebuild().catch((error: BuildFailure) => {
+      const { text, location } = error.errors[0] ?? { text: error.message, location: null };
+      throw new Failure(location?.file ?? "src/main.ts", location ? `line ${location.line}: ${text}` : text);
+    });
+    this.inputs = new Set(Object.keys(metafile.inputs));
+    this.files = new Map(outputFiles.map(({ path, contents }) => [path.slice(root.length), contents]));
+  }
+
+  get version(): string {
+    return versionOf(this.files.values());
+  }
+
+  async end(): Promise<void> {
+    await this.build?.dispose();
+  }
+}

@@ -1,0 +1,53 @@
+// Builds the game, serves it to this machine together with the trial server, and follows every change of a file.
+import { createServer } from "node:http";
+import { reasonOf } from "./failure.ts";
+import { GameBuild } from "./GameBuild.ts";
+import { listen } from "./listen.ts";
+import { LivePages } from "./LivePages.ts";
+import { serveFile } from "./serveFile.ts";
+import { TrialServer } from "./TrialServer.ts";
+import { watchFolders } from "./watchFolders.ts";
+
+const build = new GameBuild();
+const pages = new LivePages();
+const http = createServer((request, response) => {
+  if (!pages.answer(build.files, request, response)) serveFile(build.files, request, response);
+});
+const trialServer = new TrialServer(http);
+const address = await listen(http, Number(process.env.PORT ?? 8080)).catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});
+
+let waiting: string[] = [];
+let working: Promise<void> | undefined;
+
+/** One build at a time; what changes meanwhile comes next. */
+async function work(): Promise<void> {
+  do {
+    const changed = waiting;
+    waiting = [];
+    await update(changed);
+  } while (waiting.length);
+  working = undefined;
+}
+
+async function update(changed: readonly string[]): Promise<void> {
+  const started = performance.now();
+  try {
+    await Promise.all([build.update(changed), trialServer.update(changed)]);
+    if (changed.length)
+      console.log(`${changed.join(", ")}: built in ${Math.round(performance.now() - started)} ms`);
+    pages.tell();
+  } catch (error) {
+    console.error(reasonOf(error));
+    pages.tell(reasonOf(error));
+  }
+}
+
+watchFolders(["src", "assets", "server"], (changed) => {
+  waiting.push(...changed.filter((file) => /(?<!\.test)\.(ts|json)$/.test(file)));
+  if (waiting.length) working ??= work();
+});
+await (working = work());
+console.log(`The game runs at ${address}`);

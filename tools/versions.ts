@@ -1,0 +1,8 @@
+import { createHash } from "node:crypto";
+
+/** A short text that changes with the contents. */
+export function versionOf(contents: Iterable<string | Uint8Array>): string {
+  const hash = createHash("sha256");
+  for (const content of contents) hash.update(content);
+  return hash.digest("hex").slice(0, 8);
+}
