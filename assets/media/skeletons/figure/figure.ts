@@ -20,29 +20,38 @@ export interface Figure {
 }
 
 export function figure({ build, style, grip, parts, trail }: Figure): SkeletonSource {
-  const actions = { ...commonActions(style.guard, build.girth), ...style.attacks };
   const height = build.hipHeight + build.trunk + build.head;
+  let animations = known.get(style);
+  if (!animations) known.set(style, (animations = animationsOf(build, style, grip)));
   const armature: ArmatureFile = {
     name: "figure",
     bounds: [-height / 4, -height, height / 2, height],
     bones: bonesOf(build, grip),
     slots: slotsOf(grip, trail).filter(({ picture = "" }) => picture in parts),
-    animations: Object.entries(actions).map(([name, action]) => animate(name, action)),
+    animations,
   };
   return dressed({ rate: 30, armatures: [armature] }, parts);
+}
 
-  function animate(name: string, action: Action): AnimationFile {
-    const stances = posesBetween({ ...upright, ...style.guard }, action.keys, action.length);
+/** Those who fight alike are built alike and move alike. */
+const known = new Map<Style, AnimationFile[]>();
+
+function animationsOf(build: Build, style: Style, grip: Grip): AnimationFile[] {
+  const rest = { ...upright, ...style.guard };
+  const actions: Record<string, Action> = { ...commonActions(style.guard, build.girth), ...style.attacks };
+  return Object.entries(actions).map(([name, action]) => {
+    const { length, keys, loops = false, hits, wind = 6 } = action;
+    const stances = posesBetween(rest, keys, length);
     return {
       name,
-      length: action.length,
-      times: action.loops ? 0 : 1,
+      length,
+      times: loops ? 0 : 1,
       fade: 3,
-      events: action.hits?.map((frame) => [frame, "hit"]),
-      bones: { ...bake(build, grip, stances, !!action.loops, action.wind ?? 6), ...sweepBone(action) },
+      events: hits?.map((frame) => [frame, "hit"]),
+      bones: { ...bake(build, grip, stances, loops, wind), ...sweepBone(action) },
       slots: { ...pictureKeys(action), ...lightSlots(action) },
     };
-  }
+  });
 }
 
 const farShade = 0xc2cbe0;

@@ -1,0 +1,105 @@
+import { campColors, energy, gold, magic } from "#assets/art/colors.ts";
+import { type Camp, heroLook, type HeroLook } from "#assets/art/heroLook.ts";
+import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
+import { heroes } from "#assets/tables/heroes/roster.ts";
+import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
+import { Skin } from "#assets/tables/Skin.ts";
+import type { Resources } from "./resources.ts";
+import { effectSkeleton } from "./skeletons/effects/effect.ts";
+import { screenEffects } from "./skeletons/effects/screens.ts";
+import { skillEffects } from "./skeletons/effects/skills.ts";
+import { heroFigure } from "./skeletons/figure/heroFigure.ts";
+import { beast } from "./skeletons/monsters/beast.ts";
+import { flyer } from "./skeletons/monsters/flyer.ts";
+import { golem } from "./skeletons/monsters/golem.ts";
+import { machine } from "./skeletons/monsters/machine.ts";
+import { slime } from "./skeletons/monsters/slime.ts";
+import type { SkeletonSource } from "./skeletons/sheet.ts";
+
+type Sources = Record<string, SkeletonSource>;
+
+const sourcesOf = <Row>(
+  rows: readonly Row[],
+  make: (row: Row, index: number) => [string, SkeletonSource],
+): Sources => Object.fromEntries(rows.map(make));
+
+/** A skin keeps the face and the weapon; the clothes are for special days. */
+function skinLook(hero: number): HeroLook {
+  const look = heroLook(hero, Math.floor(hero / 10_000) as Camp);
+  return { ...look, color: gold.light, cloth: "#5a3560", headwear: "none" };
+}
+
+const weaponColors = [gold.dark, "#ff5a4e", "#5fd068", energy, magic];
+
+const cards: Sources = {
+  ...sourcesOf(heroes, ({ id, camp }) => [skeletonOf(id), heroFigure(heroLook(id, camp))]),
+  ...sourcesOf(Skin.rows, ({ shin_id, dragonBones }) => [dragonBones, heroFigure(skinLook(shin_id))]),
+  ...sourcesOf(spirits, ({ id, camp }) => [
+    skeletonOf(id),
+    heroFigure({ ...heroLook(id, (camp || 4) as Camp), headwear: "hood", skin: "#bcd6ff", beard: false }),
+  ]),
+  ...sourcesOf(figures, ({ id }) => [
+    skeletonOf(id),
+    id < 1_000_000 ? golem(magic) : machine(weaponColors[id % weaponColors.length]!),
+  ]),
+};
+
+/** In the colour of each camp: "monster_golem_1" to "monster_flyer_6". */
+const monsters: Sources = Object.fromEntries(
+  Object.entries({ golem, beast, slime, flyer }).flatMap(([kind, make]) =>
+    Object.entries(campColors).map(([camp, color]) => [`monster_${kind}_${camp}`, make(color)]),
+  ),
+);
+
+/** Those whom screens know by name. */
+const characters: Sources = sourcesOf(
+  [
+    // The player's own figure on boards and maps
+    ["hero_sd", 10_303, "sword"],
+    // Examples of the skill editor and the quick fight
+    ["hero_zcb", 10_301, "rifle"],
+    ["hero_ldl", 20_303, "axe"],
+    // Those who walk through the idle world
+    ["guaji_hdkt", 10_405, "rifle"],
+    ["guaji_bz", 20_407, "sword"],
+    ["guaji_kntk", 50_404, "axe"],
+    // The shopkeeper, and the assistant
+    ["Yuru_chara", 40_507, "staff"],
+    ["ui_yxjg", 10_401, "pistol"],
+  ] as const,
+  ([name, hero, weapon]) => [
+    name,
+    heroFigure({ ...heroLook(hero, Math.floor(hero / 10_000) as Camp), weapon }),
+  ],
+);
+
+const effects: Sources = {
+  ...sourcesOf(Object.entries(skillEffects), ([name, effect]) => [
+    name,
+    effectSkeleton({ effect: { [name]: effect } }),
+  ]),
+  ...sourcesOf(Object.entries(screenEffects), ([name, armatures]) => [name, effectSkeleton(armatures)]),
+};
+
+/** The weapons of the idle world know their effects by number. */
+const numberedEffects: Sources = {
+  effect_atk2_001: effects.effect_orb!,
+  effect_atk2_003: effects.effect_bullet!,
+  effect_atk2_014: effects.effect_grenade!,
+  effect_atk3_001: effects.effect_hit_shot!,
+  effect_atk3_02: effects.effect_hit_shot!,
+  effect_atk3_003: effects.effect_hit_blade!,
+  effect_atk3_015: effects.effect_blast!,
+  effect_atk3_019: effects.effect_hit_blade!,
+  effect_atk3_021: effects.effect_hit_magic!,
+};
+
+export const resources: Resources = Object.fromEntries(
+  Object.entries({ ...cards, ...monsters, ...characters, ...effects, ...numberedEffects }).flatMap(
+    ([name, { ske, tex, sheet }]) => [
+      [`${name}_ske_json`, ske],
+      [`${name}_tex_json`, tex],
+      [`${name}_tex_png`, sheet],
+    ],
+  ),
+);

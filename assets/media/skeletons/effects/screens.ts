@@ -1,0 +1,416 @@
+import { campColors, gold } from "#assets/art/colors.ts";
+import type { Effect, Layer } from "./effect.ts";
+import { bubble, circle, flash, halo, pillar, puff, rays, ring, rise, star } from "./marks.ts";
+import { band, brokenShield, chest, finger, greatSword, laurel, strip, trophy, warning } from "./things.ts";
+
+const light = gold.light;
+const sky = "#4fd2ff";
+const magic = "#b06cff";
+const blood = "#ff5a4e";
+const leaf = "#3ecf8e";
+
+/** After an eighth of a turn the rays lie as before. */
+const turningRays = (color: string, size: number, y = 0): Layer => ({
+  part: rays(color),
+  ...{ y, size, turn: [0, 45], ease: "linear" },
+});
+
+/** Small things that fly up side by side. */
+const rising = (part: Layer["part"], xs: number[], from: number, reach: number): Layer[] =>
+  xs.map((x, index) => ({
+    ...{ part, x, from: from + index * 4, to: from + index * 4 + 18 },
+    ...{ y: [20, -reach], size: [0.5, 1, 0.8], alpha: [0, 1, 1, 0] },
+  }));
+
+/** It drops in, larger than it is, and stays. */
+const stamped = (slot: string, from: number, x = 0, y = 0): Layer => ({
+  ...{ slot, from, x, y, ease: "backOut" },
+  ...{ size: [2.2, 1, 1, 1, 1], alpha: [0, 1, 1, 1, 1] },
+});
+
+const chestEffect: Effect = {
+  length: 60,
+  times: 0,
+  layers: [
+    { part: halo(light), y: -60, size: [1.4, 1.8, 1.4], alpha: [0.5, 0.9, 0.5], ease: "sineInOut" },
+    {
+      part: chest,
+      turn: [0, 0, 0, 0, -5, 5, -4, 3, 0, 0, 0],
+      flat: [1, 1, 1, 0.94, 1.06, 1, 1, 1, 1, 1, 1],
+      ease: "sineInOut",
+    },
+    ...rising(star(light), [-44, 36, 4], 18, 130),
+  ],
+};
+
+/** The name of a skill, with the head of its hero; it slides in from the side of the fighter. */
+function skillBanner(color: string, side: 1 | -1): Effect {
+  const slide = (x: number) => [x - side * 620, x + side * 14, x, x, x, x, x - side * 40].map(Math.round);
+  const seen = [0, 1, 1, 1, 1, 1, 0];
+  return {
+    length: 42,
+    layers: [
+      { part: strip(color), x: slide(side * 40), y: 74, size: 2.2 * side, flat: 0.5, alpha: seen },
+      { part: band(color), x: slide(-side * 130), size: side, flat: side, alpha: seen },
+      { slot: "touxiang", x: slide(-side * 210), alpha: seen },
+      { slot: "wenzi", x: slide(-side * 50), alpha: seen },
+    ],
+  };
+}
+
+/** The two sides of a duel; the game fills in heads, names and powers. */
+function duelSide(side: 1 | -1, color: string, ending: string): Layer[] {
+  const slide = (x: number) =>
+    [x - side * 480, x + side * 10, x, x, x, x, x].map((place) => Math.round(place));
+  return [
+    { part: band(color), x: slide(-side * 165), y: side * -84, size: side, flat: side },
+    { slot: `touxiang${ending}`, x: slide(-side * 240), y: side * -84 },
+    { slot: `mingcheng${ending}`, x: slide(-side * 110), y: side * -84 - 24 },
+    { slot: `zhanlizhi${ending}`, x: slide(-side * 110), y: side * -84 + 24 },
+  ];
+}
+
+const raised: Effect = {
+  length: 45,
+  layers: [
+    turningRays(light, 1.2, -60),
+    { part: pillar(light), size: [0.6, 1.2, 1.1, 1.1], y: 60, alpha: [0, 0.9, 0.8, 0.5] },
+    { part: ring(light), y: 56, to: 20, size: [0.3, 2.2], flat: 0.36, alpha: [1, 0.8, 0] },
+    ...rising(rise(light), [-64, 58, -14, 30], 4, 190),
+  ],
+};
+
+const shield = (color: string): Effect => ({
+  length: 50,
+  times: 0,
+  layers: [{ part: bubble(color), size: [0.8, 0.84, 0.8], alpha: [0.75, 1, 0.75], ease: "sineInOut" }],
+});
+
+/** The effects of screens, by skeleton, armature and animation, under the names that the screens use. */
+export const screenEffects: Record<string, Record<string, Record<string, Effect>>> = {
+  // Fights
+  ui_zhandoukaishi: {
+    start: {
+      start: {
+        length: 44,
+        layers: [
+          { part: halo(light), from: 9, size: [1, 4.6, 4, 2], alpha: [1, 0.9, 0.7, 0], glow: true },
+          {
+            part: greatSword,
+            to: 38,
+            x: [-330, 0, 0, 0, 0, 0],
+            turn: [-80, 44, 40, 40, 40, 40],
+            alpha: [1, 1, 1, 1, 1, 0],
+          },
+          {
+            part: greatSword,
+            to: 38,
+            x: [330, 0, 0, 0, 0, 0],
+            turn: [80, -44, -40, -40, -40, -40],
+            alpha: [1, 1, 1, 1, 1, 0],
+          },
+          {
+            part: flash(light),
+            from: 9,
+            to: 22,
+            y: -40,
+            size: [0.6, 2.4, 1.4],
+            turn: [0, 30],
+            alpha: [1, 1, 0],
+          },
+        ],
+      },
+    },
+  },
+  ui_vs: {
+    start: {
+      start: {
+        length: 60,
+        layers: [
+          ...duelSide(1, campColors[2]!, ""),
+          ...duelSide(-1, blood, "1"),
+          { part: halo(light), from: 12, size: [1, 3, 2.4, 2.4], alpha: [1, 0.9, 0.6, 0.6], glow: true },
+          {
+            part: flash(light),
+            from: 11,
+            size: [0.4, 1.8, 1.2, 1.3, 1.2],
+            turn: [0, 24],
+            alpha: [1, 1, 1, 1],
+          },
+        ],
+      },
+    },
+  },
+  qiangdilaixi: {
+    start: {
+      start: {
+        length: 56,
+        layers: [
+          { part: strip(blood), y: -116, x: [-500, 60, 120, 700], size: 2.6, alpha: [0, 1, 1, 0] },
+          { part: strip(blood), y: 116, x: [500, -60, -120, -700], size: -2.6, alpha: [0, 1, 1, 0] },
+          {
+            part: halo(blood),
+            size: [2, 4, 3, 4, 3, 4, 2],
+            alpha: [0, 0.9, 0.5, 0.9, 0.5, 0.8, 0],
+            glow: true,
+          },
+          { part: warning, size: [2, 1, 1.1, 1, 1.1, 1, 1], alpha: [0, 1, 1, 1, 1, 1, 0] },
+        ],
+      },
+    },
+  },
+  super_lg: {
+    start: {
+      newAnimation: {
+        length: 45,
+        layers: [-260, -150, -60, 50, 140, 240].map((y, index) => ({
+          ...{ part: strip(index % 2 ? sky : light), y, from: index * 3, size: 2 + (index % 3) },
+          ...{ x: [-620, 620, 620], ease: "linear", alpha: [0.9, 0.9, 0] },
+        })),
+      },
+    },
+  },
+  dzhf_wofang: { banner: { banner: skillBanner(campColors[2]!, 1) } },
+  dzhf_difang: { banner: { banner: skillBanner(blood, -1) } },
+  ui_hd: { shield: { shield: shield(sky) } },
+  ui_fs: { shield: { shield: shield(light) } },
+  ui_xsbs: {
+    change: {
+      ui_xsbs: {
+        length: 28,
+        layers: [
+          { part: pillar(magic), size: [0.4, 1, 0.8, 0.3], alpha: [0, 1, 1, 0] },
+          { part: halo(magic), from: 8, to: 24, y: -64, size: [0.6, 2, 1], alpha: [1, 1, 0], glow: true },
+          { part: ring("#d9b3ff"), from: 8, size: [0.3, 1.8], flat: 0.4, alpha: [1, 0.8, 0] },
+        ],
+      },
+    },
+  },
+  halo_boss: {
+    halo: {
+      halo_boss: {
+        length: 60,
+        times: 0,
+        layers: [
+          { part: halo(blood), size: [3, 3.5, 3], flat: 0.4, alpha: [0.7, 1, 0.7], ease: "sineInOut" },
+          { part: circle(blood), size: [1.25, 1.4, 1.25], flat: 0.4, alpha: 0.9, ease: "sineInOut" },
+        ],
+      },
+    },
+  },
+  ui_victory: {
+    sign: {
+      start: {
+        length: 40,
+        layers: [
+          { part: rays(light), size: [0.4, 1.7, 1.6, 1.6], turn: [0, 30], alpha: [0, 1, 0.9, 0.9] },
+          { part: laurel, y: 76, from: 8, size: [0.3, 1.05, 1, 1], ease: "backOut" },
+          { part: trophy, size: [2.2, 0.95, 1, 1, 1], alpha: [0, 1, 1, 1, 1] },
+          { part: flash(light), from: 8, to: 20, size: [0.6, 2.6, 1.6], alpha: [1, 0.9, 0] },
+          ...rising(star(light), [-120, 112, -70, 66], 10, 120),
+        ],
+      },
+    },
+  },
+  ui_fail: {
+    sign: {
+      start: {
+        length: 40,
+        layers: [
+          {
+            part: puff("#46567a"),
+            from: 10,
+            to: 34,
+            x: [-10, -110],
+            y: 70,
+            size: [0.5, 1.5],
+            alpha: [0.8, 0],
+          },
+          { part: puff("#46567a"), from: 10, to: 34, x: [10, 110], y: 70, size: [0.5, 1.5], alpha: [0.8, 0] },
+          {
+            part: brokenShield[0],
+            x: [0, 0, -14, -14, -14],
+            y: [-160, 0, 6, 6, 6],
+            turn: [0, 0, -11, -10, -10],
+          },
+          {
+            part: brokenShield[1],
+            x: [0, 0, 14, 14, 14],
+            y: [-160, 0, 14, 14, 14],
+            turn: [0, 0, 13, 12, 12],
+          },
+        ],
+      },
+    },
+  },
+  ui_zhandouzhiyin: {
+    arrow: {
+      newAinimation: {
+        length: 24,
+        times: 0,
+        layers: [{ part: rise(light), turn: 180, y: [0, 16, 0], ease: "sineInOut" }],
+      },
+    },
+  },
+
+  // Heroes, lineups and rewards
+  ui_zhanlingdengji: { raised: { wait: raised } },
+  ui_shangxiazhen: {
+    place: {
+      newAnimation: {
+        length: 20,
+        layers: [
+          { part: pillar(sky), size: [0.4, 1, 0.9], alpha: [0, 1, 0] },
+          { part: ring(sky), size: [0.3, 1.7], flat: 0.4, alpha: [1, 0.9, 0] },
+        ],
+      },
+      newAnimation_1: {
+        length: 16,
+        layers: [
+          { part: ring(sky), size: [1.5, 0.3], flat: 0.4, alpha: [0, 1, 0] },
+          { part: pillar(sky), size: [0.9, 0.3], alpha: [0.8, 0] },
+        ],
+      },
+    },
+  },
+  ui_enlist: {
+    gate: {
+      start: {
+        length: 66,
+        layers: [
+          { part: circle(magic), size: [0, 2.2, 2.4, 2.6, 4.6], turn: [0, 240], alpha: [0, 1, 1, 1, 0] },
+          { part: circle(light), from: 10, size: [0, 1.3, 1.5, 3.6], turn: [0, -200], alpha: [0, 1, 1, 0] },
+          ...[8, 20, 32].map((from): Layer => ({
+            part: ring("#d9b3ff"),
+            from,
+            to: from + 18,
+            size: [4.6, 0.2],
+            alpha: [0, 0.9],
+          })),
+          { part: halo(light), from: 20, size: [0.2, 1.5, 2.4, 12], alpha: [0.4, 1, 1, 0], glow: true },
+          { part: rays(light), from: 44, size: [0.4, 3.4], turn: [0, 20], alpha: [1, 0] },
+        ],
+      },
+    },
+  },
+  huodeyingxiong: {
+    stage: {
+      wait: {
+        length: 120,
+        times: 0,
+        layers: [
+          turningRays(light, 2.2, -60),
+          {
+            part: halo(light),
+            y: 150,
+            size: [4.4, 4.8, 4.4],
+            flat: 0.3,
+            alpha: [0.6, 0.8, 0.6],
+            ease: "sineInOut",
+          },
+          { slot: "juese", y: 150 },
+        ],
+      },
+    },
+  },
+  guajishouyi: {
+    title: {
+      guajishouyi: {
+        length: 30,
+        layers: [
+          { part: rays(light), size: [0.3, 1.5, 1.4, 1.4], turn: [0, 24], alpha: [0, 0.9, 0.7, 0.7] },
+          { part: laurel, from: 3, size: [0.3, 1.1, 1, 1], ease: "backOut" },
+          stamped("guaji", 4, -92),
+          stamped("shouyi", 9, 92),
+          { slot: "guajishouyi", from: 16, size: [1, 1.25], alpha: [0.9, 0] },
+        ],
+      },
+    },
+  },
+  ui_fankui: {
+    stamp: {
+      ui_fankui: {
+        length: 45,
+        layers: [
+          {
+            part: halo(light),
+            from: 3,
+            to: 22,
+            size: [1, 3.4, 3],
+            flat: 0.6,
+            alpha: [1, 0.8, 0],
+            glow: true,
+          },
+          { slot: "wenzi", size: [2.4, 0.94, 1, 1, 1, 1, 1], alpha: [0, 1, 1, 1, 1, 1, 0] },
+          { slot: "wenzifaguang", from: 6, to: 24, size: [1, 1.3], alpha: [1, 0] },
+        ],
+      },
+    },
+  },
+  ui_fulibaoxiang: { chest: { ui_fulibaoxiang: chestEffect } },
+  ui_kszdbx: { chest: { Armature: chestEffect } },
+  xgnkq: {
+    opened: {
+      xgnkq: {
+        length: 90,
+        times: 0,
+        layers: [
+          turningRays(light, 1.4),
+          { part: laurel, slot: "dikuang", y: 104 },
+          { slot: "wenzi", y: -120 },
+          { slot: "wenzi_00", y: -120 },
+          { slot: "tubiao", size: [1, 1.06, 1], ease: "sineInOut" },
+          { slot: "jineng", y: 96 },
+        ],
+      },
+    },
+  },
+
+  // The tutorial's finger, and what its tap leaves
+  ui_xinshouyindao: {
+    ui_xinshouyindao: {
+      wait: {
+        length: 30,
+        times: 0,
+        layers: [
+          { part: ring(light), from: 8, size: [0.2, 0.9], alpha: [0.9, 0] },
+          { part: finger, x: [14, 0, 14], y: [14, 0, 14], size: [1, 0.94, 1], ease: "sineInOut" },
+        ],
+      },
+    },
+    ui_guide: {
+      start: {
+        length: 14,
+        layers: [
+          { part: ring(light), size: [0.2, 1.4], alpha: [1, 0] },
+          { part: halo(light), to: 10, size: [0.4, 1.2], alpha: [1, 0], glow: true },
+        ],
+      },
+    },
+  },
+
+  // The rift of the recruitment
+  ui_shikongliefeng: {
+    rift: {
+      ui_shikongliefeng: {
+        length: 120,
+        times: 0,
+        layers: [
+          { part: halo(magic), size: [6, 6.6, 6], alpha: [0.7, 0.9, 0.7], ease: "sineInOut" },
+          { part: circle(magic), size: 3.2, turn: [0, 60], alpha: 0.8, ease: "linear" },
+          { part: circle(sky), size: 2.1, turn: [0, -60], alpha: 0.8, ease: "linear" },
+        ],
+      },
+    },
+  },
+  ui_sklh: {
+    light: {
+      guangzhu: {
+        length: 60,
+        times: 0,
+        layers: [{ part: pillar(leaf), size: [1, 1.08, 1], alpha: [0.7, 1, 0.7], ease: "sineInOut" }],
+      },
+      lizi: { length: 40, times: 0, layers: rising(star(light), [-50, 44, -12, 24], 0, 180) },
+    },
+  },
+};
