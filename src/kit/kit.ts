@@ -3,6 +3,7 @@ import { Container } from "#engine/Container.ts";
 import { InputField } from "#engine/text/InputField.ts";
 import { Picture } from "#engine/Picture.ts";
 import { Shape } from "#engine/Shape.ts";
+import { NumberText } from "#engine/text/NumberText.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import { Button } from "./Button.ts";
 import { Component } from "./Component.ts";
@@ -24,7 +25,9 @@ packages.setClass("progress", ProgressBar);
 packages.setClass("slider", Slider);
 packages.setClass("dropdown", DropDown);
 
-setMaker("text", (source) => writeText(new TextField(), source, source.box));
+setMaker("text", (source) =>
+  source.font ? makeNumber(source) : writeText(new TextField(), source, source.box),
+);
 setMaker("input", (source) => {
   const field = writeText(new InputField(), source, source.box);
   return Object.assign(field, pick(source, ["hint", "maxLength", "numeric", "password"]));
@@ -50,6 +53,13 @@ setMaker("group", () => new Group());
 setMaker("holder", () => new Container());
 setMaker("part", (source) => setUpPart(packages.create(source.src), source));
 
+function makeNumber(source: TextOptions): NumberText {
+  const number = Object.assign(new NumberText(), pick(source, ["font", "align", "text"]));
+  if (source.size) number.fontSize = source.size;
+  if (source.color) number.color = colorOf(source.color);
+  return number;
+}
+
 function writeText<Field extends TextField>(
   field: Field,
   source: TextOptions,
@@ -59,7 +69,7 @@ function writeText<Field extends TextField>(
   if (source.size) field.fontSize = source.size;
   if (source.color) field.color = colorOf(source.color);
   if (source.outline) field.outlineColor = colorOf(source.outline);
-  if (source.outline) field.outlineWidth = source.outlineWidth ?? 3;
+  if (source.outline) field.outlineWidth = source.outlineWidth ?? 2;
   Object.assign(field, pick(source, ["bold", "align", "valign", "fit", "lineSpacing", "rich", "variables"]));
   if (source.text) field.text = source.text;
   return field;

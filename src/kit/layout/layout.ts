@@ -3,6 +3,7 @@ import type { Container } from "#engine/Container.ts";
 import type { InputField } from "#engine/text/InputField.ts";
 import type { Picture } from "#engine/Picture.ts";
 import type { Shape } from "#engine/Shape.ts";
+import type { NumberText } from "#engine/text/NumberText.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Button } from "../Button.ts";
 import type { Component } from "../Component.ts";
@@ -127,6 +128,14 @@ export const dropDownComponent: Maker<"dropdown"> = (words) => layout("dropdown"
 // Children
 
 export function text(box: Box, options: TextOptions & ChildOptions = {}): Child<TextField> {
+  return { kind: "text", box, ...options };
+}
+
+/** A number made of pictures, in a font by name: for what changes all the time. */
+export function digits(
+  box: Box,
+  options: Pick<TextOptions, "text" | "size" | "color" | "align"> & { font: string } & ChildOptions,
+): Child<NumberText> {
   return { kind: "text", box, ...options };
 }
 

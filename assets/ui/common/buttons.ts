@@ -1,0 +1,119 @@
+import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+
+/** Controls that are tapped. Each carries its red dot "imgRed", which stays hidden until something is to be done. */
+
+const redDot = (x: number, y = -8) =>
+  image("common/redDot", [x, y, 26, 28], { visible: false, stick: "right" });
+
+function raised(plate: string, color: string, outline?: string) {
+  const box: Box = [0, 0, 200, 72];
+  return buttonComponent({
+    size: [200, 72],
+    children: {
+      plate: image(`common/${plate}`, box, { stick: ["width", "height"] }),
+      title: text([14, 2, 172, 60], {
+        size: 27,
+        bold: true,
+        color,
+        ...(outline ? { outline, outlineWidth: 1.5 } : {}),
+        align: "center",
+        valign: "middle",
+        stick: ["width", "height"],
+      }),
+      imgRed: redDot(182),
+    },
+  });
+}
+
+/** The one thing to do on a screen. */
+export const GoldButton = raised("buttonGold", "#3a1c00");
+/** The other choice. */
+export const BlueButton = raised("buttonBlue", "#ffffff", "#1c4a85");
+export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334");
+export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
+export const GrayButton = raised("buttonGray", "#ffffff", "#2c3750");
+
+/** A price on gold: the currency's picture and the amount. */
+export const PriceButton = buttonComponent({
+  size: [140, 60],
+  children: {
+    plate: image("common/buttonGold", [0, 0, 140, 60], { stick: ["width", "height"] }),
+    icon: loader([10, 8, 34, 34], { stick: "middle" }),
+    title: text([46, 1, 86, 48], {
+      size: 23,
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      valign: "middle",
+      stick: ["width", "height"],
+    }),
+    imgRed: redDot(122),
+  },
+});
+
+function round(plate: string, sign: string) {
+  return buttonComponent({
+    size: [60, 62],
+    children: {
+      plate: image(`common/${plate}`, [0, 0, 60, 62], { stick: ["width", "height"] }),
+      sign: image(`common/${sign}`, [14, 13, 32, 32], { stick: ["center", "middle"] }),
+      imgRed: redDot(38),
+    },
+  });
+}
+
+export const CloseButton = round("roundRed", "close");
+export const PlusButton = round("roundGreen", "plus");
+export const MinusButton = round("roundBlue", "minus");
+export const AddButton = round("roundBlue", "plus");
+export const HelpButton = round("roundBlue", "help");
+
+function arrow(sign: string) {
+  return buttonComponent({
+    size: [96, 72],
+    children: {
+      plate: image("common/buttonBlue", [0, 0, 96, 72]),
+      sign: image(`common/${sign}`, [26, 10, 44, 44]),
+      imgRed: redDot(78),
+    },
+  });
+}
+
+export const BackButton = arrow("back");
+export const NextButton = arrow("next");
+
+/** One of several pages; the chosen one is gold. */
+export const TabButton = buttonComponent({
+  size: [118, 58],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none" },
+  children: {
+    off: image("common/tabOff", [0, 0, 118, 58], { stick: "width" }),
+    on: image("common/tabOn", [0, 0, 118, 58], { stick: "width" }),
+    icon: loader([10, 12, 34, 34]),
+    title: text([4, 0, 110, 56], {
+      size: 23,
+      bold: true,
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
+      stick: "width",
+    }),
+    imgRed: redDot(98),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
+  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+});
+
+export const CheckButton = buttonComponent({
+  size: [260, 50],
+  controllers: { button: ["up", "selected"] },
+  button: { mode: "check", press: "none" },
+  children: {
+    off: image("common/checkOff", [2, 2, 46, 46]),
+    on: image("common/checkOn", [2, 2, 46, 46]),
+    title: text([60, 0, 200, 50], { size: 21, color: "#9fb4d6", valign: "middle", stick: "width" }),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
+});

@@ -1,0 +1,82 @@
+import { bad, campColors, energy, gold, good, magic, qualityColors } from "#assets/art/colors.ts";
+import type { Pictures } from "#assets/art/picture.ts";
+import {
+  barFill,
+  barTrack,
+  buttonColors,
+  buttonPlate,
+  card,
+  cellFrame,
+  cellPlate,
+  checkBox,
+  flag,
+  hollow,
+  panel,
+  pill,
+  redDot,
+  ribbon,
+  roundPlate,
+  screenGround,
+  signPlate,
+  tab,
+  toastPlate,
+} from "#assets/art/plates.ts";
+import { line } from "./marks.ts";
+
+const byNumber = (
+  name: string,
+  colors: readonly string[],
+  draw: (color: string, index: number) => Pictures[string],
+) => Object.fromEntries(colors.map((color, index) => [`${name}${index}`, draw(color, index)]));
+
+export const pictures: Pictures = {
+  ground: screenGround(),
+  panel: panel(),
+  panelGold: panel({ line: gold.light, glow: true }),
+  hollow: hollow(),
+  card: card(),
+  cardGold: card(gold.light, "#4a4a52"),
+  ribbon: ribbon(),
+  toast: toastPlate(),
+  pill: pill(),
+  pillGold: pill("#ffb938"),
+
+  buttonGold: buttonPlate(buttonColors.gold),
+  buttonBlue: buttonPlate(buttonColors.blue),
+  buttonGreen: buttonPlate(buttonColors.green),
+  buttonRed: buttonPlate(buttonColors.red),
+  buttonGray: buttonPlate(buttonColors.gray),
+  roundBlue: roundPlate(buttonColors.blue),
+  roundGreen: roundPlate(buttonColors.green),
+  roundRed: roundPlate(buttonColors.red),
+  sign: signPlate(),
+
+  tabOff: tab(false),
+  tabOn: tab(true),
+  barTrack: barTrack(),
+  barGreen: barFill(good),
+  barBlue: barFill(energy),
+  barRed: barFill(bad),
+  barGold: barFill(gold.dark),
+  barMagic: barFill(magic),
+
+  ...byNumber("cell", qualityColors, (_, index) => cellPlate(index)),
+  ...byNumber("frame", qualityColors, cellFrame),
+  ...byNumber("camp", Object.values(campColors), cellFrame),
+
+  redDot: redDot(),
+  checkOff: checkBox(false),
+  checkOn: checkBox(true),
+  flagRed: flag(),
+  flagGold: flag(gold.dark),
+
+  close: line('<path d="M12 12 L36 36 M36 12 L12 36"/>'),
+  back: line('<path d="M30 9 L14 24 L30 39"/>'),
+  next: line('<path d="M18 9 L34 24 L18 39"/>'),
+  plus: line('<path d="M24 10 V38 M10 24 H38"/>'),
+  minus: line('<path d="M10 24 H38"/>'),
+  down: line('<path d="M10 18 L24 32 L38 18"/>'),
+  search: line('<circle cx="21" cy="21" r="11"/><path d="M30 30 L40 40"/>'),
+  lock: line('<path d="M12 22 H36 V40 H12z M17 22 V15 q0 -8 7 -8 q7 0 7 8 V22"/>', "#9fb4d6"),
+  help: line('<path d="M16 17 q0 -8 8 -8 q9 0 9 8 q0 6 -8 9 V30 M25 38 V38.5"/>'),
+};

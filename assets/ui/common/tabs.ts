@@ -1,0 +1,38 @@
+import { button, component, image, part } from "#kit/layout/layout.ts";
+import type { Child } from "#kit/layout/layout.ts";
+import { screenParts } from "./frames.ts";
+
+/**
+ * The tabs of one window: a strip that scrolls when it has to. Its package exports it under a name of its own and puts
+ * it into its frame with `tabbedFrame`.
+ */
+export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 118, gap = 6 } = {}) {
+  const pages = titles.map((_, index) => String(index));
+  const tabs = titles.map((title, index): [string, Child] => [
+    `tab${index}`,
+    button("common/TabButton", [index * (tabWidth + gap), 0, tabWidth, 58], {
+      title,
+      tab: ["tabIndex", String(index)],
+    }),
+  ]);
+  return component({
+    size: [width, 58],
+    controllers: { tabIndex: pages },
+    scroll: { direction: "horizontal" },
+    children: Object.fromEntries(tabs),
+  });
+}
+
+/** A screen's frame with tabs standing on a golden line above the way back. */
+export function tabbedFrame(strip: string, count: number) {
+  return component({
+    size: [640, 1136],
+    passive: true,
+    controllers: { tabIndex: Array.from({ length: count }, (_, index) => String(index)) },
+    children: {
+      ...screenParts,
+      line: image("common/barGold", [0, 1016, 640, 6], { stick: "bottom" }),
+      tabs: part(strip, [18, 960, 604, 58], { stick: "bottom" }),
+    },
+  });
+}
