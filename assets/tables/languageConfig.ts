@@ -515,6 +515,11 @@ const texts: Record<number, string> = {
   15020: "生命：${0}",
   15022: "无",
   16999: "请先跟随指引哟",
+  20001: "d天h时m分s秒",
+  20002: "h时m分s秒",
+  20003: "d天h时",
+  20005: "刚刚",
+  20194: "开服${0}天解锁",
 };
 
 export const languageConfig = table(
