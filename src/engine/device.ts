@@ -1,0 +1,60 @@
+import { guarded } from "./errors.ts";
+
+/** Where the game runs: a browser page, the phone app's web view, or one of two messaging apps' mini-games. */
+export type Runtime = "web" | "native" | "wxgame" | "qqgame";
+export type System = "iOS" | "Android" | "Windows Phone" | "Windows PC" | "Mac OS" | "Unknown";
+
+/** What the phone app puts into the page of its web view. */
+interface NativePart {
+  call(name: string, text: string): void;
+}
+
+declare global {
+  var nativePart: NativePart | undefined;
+  /** Called by the phone app with the answers to calls and with its own news. */
+  var fromNative: ((name: string, text: string) => void) | undefined;
+}
+
+const chosen: { runtime?: Runtime; system?: System } = {};
+
+/** Tests and page settings may say that the game runs elsewhere than it does. */
+export function pretend(what: { runtime?: Runtime; system?: System }): void {
+  Object.assign(chosen, what);
+}
+
+export function runtime(): Runtime {
+  return chosen.runtime ?? (globalThis.nativePart ? "native" : "web");
+}
+
+export function system(): System {
+  if (chosen.system) return chosen.system;
+  const agent = globalThis.navigator?.userAgent ?? "";
+  if (/iPhone|iPad|iPod/.test(agent)) return "iOS";
+  if (/Android/.test(agent)) return "Android";
+  if (/Windows Phone/.test(agent)) return "Windows Phone";
+  if (/Windows/.test(agent)) return "Windows PC";
+  return /Mac OS/.test(agent) ? "Mac OS" : "Unknown";
+}
+
+const handlers = new Map<string, (text: string) => void>();
+
+/** The phone app's own part: calls by name with one text, and one handler for each name of its answers. */
+export const native = {
+  /** Without the app the call goes nowhere. */
+  call(name: string, text: string): void {
+    guarded(`The native call "${name}"`, () => globalThis.nativePart?.call(name, text));
+  },
+
+  /** A second handler of a name takes the place of the first. */
+  on(name: string, handler: (text: string) => void): void {
+    handlers.set(name, handler);
+  },
+
+  /** An answer or news of the app. */
+  receive(name: string, text: string): void {
+    const handler = handlers.get(name);
+    if (handler) guarded(`The handler of "${name}"`, () => handler(text));
+  },
+};
+
+globalThis.fromNative = (name, text) => native.receive(String(name), String(text ?? ""));
