@@ -18,7 +18,7 @@ export class Event<Params = any> {
 /** A reply or push of the game server, named by its message id. */
 export class ServerMessageEvent<Message = any> extends Event<Message> {
   constructor(
-    readonly nServantName: number,
+    readonly nServantName: EventName,
     /** 0 for success. */
     readonly retCode: number,
     params: Message,
