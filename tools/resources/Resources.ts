@@ -6,7 +6,7 @@ import { versionOf } from "../versions.ts";
 import { makeManifests } from "./manifests.ts";
 import { makeMedia } from "./media.ts";
 import { type Loaded, loadModules } from "./modules.ts";
-import { makePackage, type MadePackage } from "./packages.ts";
+import { makePackage, MadePackage } from "./packages.ts";
 import { checkReferences } from "./references.ts";
 import type { Made } from "./resource.ts";
 import { makeTables } from "./tables.ts";
@@ -58,22 +58,23 @@ export class Resources {
         origins.set(key, name);
       }
     }
-    const packages = [...this.units.values()].map(({ made }) => made).filter((made) => "source" in made);
+    const packages = [...this.units.values()]
+      .map(({ made }) => made)
+      .filter((made) => made instanceof MadePackage);
     const keys = [...this.units.values()].flatMap(({ made }) =>
       Object.entries(made.resources).flatMap(([key, { parts }]) => [key, ...Object.keys(parts ?? {})]),
     );
-    checkReferences(packages as MadePackage[], new Set(keys));
+    checkReferences(packages, new Set(keys));
   }
 
   private collect(): void {
     const names = [...this.units.keys()].toSorted();
     const made = new Map(names.map((name) => [name, this.units.get(name)!.made]));
-    const files = [...made.values()].flatMap((unit) => Object.entries(unit.files));
-    if (this.release) this.version = versionOf(files.map(([, content]) => content));
+    this.files = new Map([...made.values()].flatMap(({ files }) => [...files]));
+    if (this.release) this.version = versionOf(this.files.values());
     for (const [file, manifest] of Object.entries(makeManifests(made, this.version))) {
-      files.push([file, JSON.stringify(manifest)]);
+      this.files.set(`resource/${file}`, JSON.stringify(manifest));
     }
-    this.files = new Map(files.map(([path, content]) => [`resource/${path}`, content]));
   }
 }
 

@@ -3,11 +3,11 @@ import type { Resources, Sheets } from "#assets/media/resources.ts";
 import { Failure } from "../failure.ts";
 import type { Loaded } from "./modules.ts";
 import { atlasOf, isPicture } from "./packages.ts";
-import type { Made } from "./resource.ts";
+import { Made } from "./resource.ts";
 
 /** Writes the resources and sheets of one file of `assets/media`. */
 export function makeMedia({ exports }: Loaded): Made {
-  const made: Made = { files: {}, resources: {}, groups: {} };
+  const made = new Made();
   for (const [file, values] of Object.entries(exports)) {
     for (const [key, value] of Object.entries((values.resources ?? {}) as Resources))
       addResource(made, key, value);
@@ -15,9 +15,7 @@ export function makeMedia({ exports }: Loaded): Made {
       const wrong = Object.keys(pictures).find((name) => !isPicture(pictures[name]));
       if (wrong) throw new Failure(file, `"${wrong}" of the sheet "${key}" is no picture`);
       const { svg, size, frames } = atlasOf(file, pictures);
-      const url = `${fileOf(key)}.svg`;
-      made.files[url] = svg;
-      made.resources[key] = { type: "image", url, size, parts: frames };
+      made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size, parts: frames }, svg);
     }
   }
   return made;
@@ -27,17 +25,12 @@ export function makeMedia({ exports }: Loaded): Made {
 export function addResource(made: Made, key: string, value: Resources[string]): void {
   if (value instanceof Uint8Array) {
     // Some sounds are asked for by this address, whatever the file really holds.
-    const url = `sound/${key.replace(/_(\w+)$/, ".$1")}`;
-    made.files[url] = value;
-    made.resources[key] = { type: "sound", url };
+    made.add(key, { type: "sound", url: `sound/${key.replace(/_(\w+)$/, ".$1")}` }, value);
   } else if (isPicture(value)) {
-    const url = `${fileOf(key)}.svg`;
-    made.files[url] = svgFile(value);
-    made.resources[key] = { type: "image", url, size: [value.width, value.height] };
+    const size = [value.width, value.height] as const;
+    made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size }, svgFile(value));
   } else {
-    const url = `${fileOf(key)}.json`;
-    made.files[url] = JSON.stringify(value);
-    made.resources[key] = { type: "json", url };
+    made.add(key, { type: "json", url: `${fileOf(key)}.json` }, JSON.stringify(value));
   }
 }
 

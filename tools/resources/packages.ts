@@ -1,22 +1,25 @@
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import type { Layout } from "#kit/layout/layout.ts";
-import type { ComponentSource, PackageSource, PictureFrame } from "#kit/layout/source.ts";
+import type { ComponentSource, PackageSource } from "#kit/layout/source.ts";
 import { Failure } from "../failure.ts";
 import { makeAtlas } from "./atlas.ts";
 import type { Loaded } from "./modules.ts";
-import type { Made } from "./resource.ts";
+import { Made } from "./resource.ts";
 
 /** A UI package with what the check of names needs to know about it. */
-export interface MadePackage extends Made {
-  source: PackageSource;
+export class MadePackage extends Made {
   /** The file that each component comes from. */
-  origins: Record<string, string>;
+  readonly origins: Record<string, string> = {};
+
+  constructor(readonly source: PackageSource) {
+    super();
+  }
 }
 
 /** Turns the sources of `assets/ui/NAME` into one JSON file and one atlas. */
 export function makePackage(name: string, { exports }: Loaded): MadePackage {
-  const source: PackageSource = { name, components: {}, pictures: {} };
-  const origins: Record<string, string> = {};
+  const made = new MadePackage({ name, components: {}, pictures: {} });
+  const { source, origins } = made;
   let pictures: Pictures = {};
   for (const [file, values] of Object.entries(exports)) {
     if (file.endsWith("/pictures.ts")) pictures = checkPictures(file, values.pictures);
@@ -27,26 +30,21 @@ export function makePackage(name: string, { exports }: Loaded): MadePackage {
       source.components[key] = writeOut(value);
     }
   }
-  const made: MadePackage = { source, origins, files: {}, resources: {}, groups: { [name]: [name] } };
   if (Object.keys(pictures).length) addAtlas(made, pictures);
-  made.files[`ui/${name}.json`] = JSON.stringify(source);
-  made.resources[name] = { type: "json", url: `ui/${name}.json` };
+  made.add(name, { type: "json", url: `ui/${name}.json` }, JSON.stringify(source));
+  made.addToGroup(name, name);
   return made;
 }
 
 function addAtlas(made: MadePackage, pictures: Pictures): void {
-  const { name } = made.source;
-  const atlas = atlasOf(`assets/ui/${name}/pictures.ts`, pictures);
-  made.source.pictures = Object.fromEntries(
-    Object.entries(pictures).map(([key, { slice }]): [string, PictureFrame] => {
-      const frame = atlas.frames[key];
-      return [key, slice ? { frame, slice } : { frame }];
-    }),
-  );
-  const key = `${name}_atlas0_png`;
-  made.files[`ui/${name}.svg`] = atlas.svg;
-  made.resources[key] = { type: "image", url: `ui/${name}.svg`, size: atlas.size };
-  made.groups[name].push(key);
+  const { source } = made;
+  const { frames, size, svg } = atlasOf(`assets/ui/${source.name}/pictures.ts`, pictures);
+  for (const [key, { slice }] of Object.entries(pictures)) {
+    source.pictures[key] = slice ? { frame: frames[key], slice } : { frame: frames[key] };
+  }
+  const key = `${source.name}_atlas0_png`;
+  made.add(key, { type: "image", url: `ui/${source.name}.svg`, size }, svg);
+  made.addToGroup(source.name, key);
 }
 
 export function atlasOf(file: string, pictures: Pictures): ReturnType<typeof makeAtlas> {

@@ -1,8 +1,18 @@
 import type { ResourceEntry } from "#engine/resources/manifest.ts";
+import type { Files } from "../GameBuild.ts";
 
-/** What one group of sources becomes: files under the resource root, and what the manifests tell of them. */
-export interface Made {
-  files: Record<string, string | Uint8Array>;
-  resources: Record<string, ResourceEntry>;
-  groups: Record<string, string[]>;
+/** What one group of sources becomes: files, and what the manifests tell of them. */
+export class Made {
+  readonly files: Files = new Map();
+  readonly resources: Record<string, ResourceEntry> = {};
+  readonly groups: Record<string, string[]> = {};
+
+  add(key: string, entry: ResourceEntry, content: string | Uint8Array): void {
+    this.files.set(`resource/${entry.url}`, content);
+    this.resources[key] = entry;
+  }
+
+  addToGroup(group: string, key: string): void {
+    (this.groups[group] ??= []).push(key);
+  }
 }

@@ -3,7 +3,7 @@ import type { Resources } from "#assets/media/resources.ts";
 import { Failure } from "../failure.ts";
 import type { Loaded } from "./modules.ts";
 import { addResource } from "./media.ts";
-import type { Made } from "./resource.ts";
+import { Made } from "./resource.ts";
 
 type Row = Record<string, unknown>;
 
@@ -14,13 +14,13 @@ const mergedFiles = 6;
  * source exports as `resources`, form the group "config".
  */
 export function makeTables({ exports }: Loaded): Made {
-  const made: Made = { files: {}, resources: {}, groups: { json_table_merge: [], config: [] } };
+  const made = new Made();
   const origins = new Map<string, string>();
   const texts: { name: string; text: string }[] = [];
   for (const [file, values] of Object.entries(exports)) {
     for (const [key, value] of Object.entries((values.resources ?? {}) as Resources)) {
       addResource(made, key, value);
-      made.groups.config.push(key);
+      made.addToGroup("config", key);
     }
     for (const value of Object.values(values)) {
       if (!isTable(value)) continue;
@@ -38,10 +38,8 @@ export function makeTables({ exports }: Loaded): Made {
   }
   for (const [index, { members }] of merged.entries()) {
     const key = `json_table_merge${index}_json`;
-    const url = `json_table_merge${index}.json`;
-    made.files[url] = `{${members.join(",\n")}}`;
-    made.resources[key] = { type: "json", url };
-    made.groups.json_table_merge!.push(key);
+    made.add(key, { type: "json", url: `json_table_merge${index}.json` }, `{${members.join(",\n")}}`);
+    made.addToGroup("json_table_merge", key);
   }
   return made;
 }

@@ -1,0 +1,33 @@
+import { createServer } from "node:http";
+import { chromium } from "playwright-core";
+import type { TestProject } from "vitest/node";
+import { findBrowser } from "#tools/browser.ts";
+import { GameBuild } from "#tools/GameBuild.ts";
+import { listen } from "#tools/listen.ts";
+import { serveFile } from "#tools/serveFile.ts";
+import { TrialServer } from "#tools/TrialServer.ts";
+
+declare module "vitest" {
+  export interface ProvidedContext {
+    /** Where the game runs, and where the browser listens for test files. */
+    game: { address: string; browser: string };
+  }
+}
+
+/** Builds the game as for a release and starts the server and the browser that all test files share. */
+export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
+  const build = new GameBuild(true);
+  const http = createServer((request, response) => serveFile(build.files, request, response));
+  await Promise.all([build.update()]);
+  const browser = await chromium.launchServer({
+    executablePath: findBrowser(),
+    args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--mute-audio"],
+  });
+  provide("game", { address: await listen(http, 0), browser: browser.wsEndpoint() });
+  return async () => {
+    await browser.close();
+    await build.end();
+    http.close();
+    http.closeAllConnections();
+  };
+}

@@ -1,0 +1,14 @@
+import { fileURLToPath } from "node:url";
+import { defineConfig } from "vitest/config";
+
+/** The game in a browser: npx vitest run --config tests/vitest.config.ts [NAME] */
+export default defineConfig({
+  root: fileURLToPath(new URL("..", import.meta.url)),
+  test: {
+    include: ["tests/**/*.test.ts"],
+    globalSetup: "tests/setup.ts",
+    // Each page draws without a graphics card.
+    maxWorkers: 4,
+    testTimeout: 60_000,
+  },
+});

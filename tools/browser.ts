@@ -1,0 +1,40 @@
+import { execFileSync } from "node:child_process";
+import { existsSync } from "node:fs";
+import { delimiter, join } from "node:path";
+
+const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome.exe"];
+
+function find(): string | undefined {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  return folders
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find((path) => existsSync(path));
+}
+
+/** The Chromium that runs the game's tests. On a Debian machine of its own it is installed where it is missing. */
+export function findBrowser(): string {
+  if (!find() || !hasChineseFont()) install();
+  const browser = find();
+  if (browser && existsSync(browser)) return browser;
+  throw new Error("Install Chromium, or name the browser to test with in the setting CHROMIUM.");
+}
+
+function hasChineseFont(): boolean {
+  try {
+    return execFileSync("fc-list", [":lang=zh", "family"], { encoding: "utf8" }).trim() !== "";
+  } catch {
+    // Only Linux has this command; elsewhere the system brings such a font.
+    return process.platform !== "linux";
+  }
+}
+
+function install(): void {
+  if (process.platform !== "linux" || process.getuid?.() !== 0 || !existsSync("/usr/bin/apt-get")) return;
+  const packages = [...(find() ? [] : ["chromium"]), "fonts-noto-cjk"];
+  console.log(`Installing ${packages.join(" and ")} …`);
+  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
+  for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...packages]]) {
+    execFileSync("apt-get", ["--quiet=2", ...command], { env, stdio: ["ignore", "ignore", "inherit"] });
+  }
+}
