@@ -1,5 +1,6 @@
 import { Container } from "../Container.ts";
 import type { DisplayObject } from "../DisplayObject.ts";
+import { faults } from "../errors.ts";
 import { frames } from "../frames.ts";
 import type { Stage } from "../Stage.ts";
 import type { Animation, Armature } from "./Armature.ts";
@@ -210,9 +211,11 @@ export class Skeleton extends Container implements PlaybackListener {
   }
 }
 
+/** What stands in a sleeping window, drawn as one picture, is not seen to move either. */
 function isSeen(object: DisplayObject): boolean {
   for (let one: DisplayObject | null = object; one; one = one.parent) {
-    if (!one.view.visible || one.view.alpha <= 0) return false;
+    const { view } = one;
+    if (!view.visible || view.alpha <= 0 || view.isCachedAsTexture) return false;
   }
   return true;
 }
@@ -221,7 +224,13 @@ const playing = new Set<Skeleton>();
 const toDraw: Skeleton[] = [];
 
 function drawAll(): void {
-  for (const skeleton of toDraw) skeleton.draw();
+  for (const skeleton of toDraw) {
+    try {
+      skeleton.draw();
+    } catch (error) {
+      faults.report(`The skeleton "${skeleton.name}" could not be drawn:`, error);
+    }
+  }
   toDraw.length = 0;
 }
 

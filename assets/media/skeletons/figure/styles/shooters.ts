@@ -171,7 +171,7 @@ export const pistol: Style = {
 };
 
 const shouldered = { arm: 58, reach: 0.56, blade: 0 };
-const jolt = { hipX: -7, lean: -4, arm: 50, blade: -7 };
+const jolt = { hipX: -12, lean: -7, arm: 46, blade: -10 };
 
 /** A long gun in both hands. */
 export const rifle: Style = {
