@@ -1,0 +1,13 @@
+import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
+
+/**
+ * What travels under the codes of the older message set, each added with the feature that uses it:
+ *
+ *     [NetConst.GW_CLIENT_OPT_COPY]: {
+ *       request: { nCopyID: "uint8", nOpt: "uint8" },
+ *       reply: { jsonData: "json", players: [{ id: "uint64", name: "string" }] },
+ *     },
+ */
+export const olderMessages = {} satisfies Record<string, OlderMessage>;
+
+export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

@@ -1,0 +1,72 @@
+import type { WebSocket } from "ws";
+import { guarded } from "#engine/errors.ts";
+import { readFrame, writeFrame } from "#net/frames.ts";
+import { handlerOf, Refusal, ReturnCode } from "./answers.ts";
+import { readBody, writeBody } from "./bodies.ts";
+import type { Player } from "./Player.ts";
+
+const noBody = new Uint8Array();
+/** Close codes of the websocket protocol. */
+const protocolError = 1002;
+const takenOver = 1000;
+
+/** One connection of a client. Whatever is wrong with what comes in on it ends here. */
+export class Session {
+  player: Player | null = null;
+  private next: (() => void)[] = [];
+
+  constructor(private readonly socket: WebSocket) {
+    socket.on("message", (message: Buffer) => this.receive(message));
+    socket.on("error", (error) => console.warn(`The connection of ${this.name} failed: ${error.message}`));
+    socket.on("close", () => this.leave());
+  }
+
+  private get name(): string {
+    return this.player?.account ?? "a new client";
+  }
+
+  private receive(message: Uint8Array): void {
+    const frame = readFrame(message);
+    if (!frame) return this.socket.close(protocolError);
+    const { id, serial } = frame;
+    const [retCode, body] = this.answer(id, frame.body);
+    this.socket.send(writeFrame({ id, retCode, serial, body }));
+    for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
+  }
+
+  private answer(id: number, body: Uint8Array): [retCode: number, body: Uint8Array] {
+    try {
+      const record = handlerOf(id)?.(this, readBody(id, body));
+      return [0, writeBody(id, record ?? undefined)];
+    } catch (reason) {
+      if (reason instanceof Refusal) return [reason.code, noBody];
+      console.error(`The request ${id} of ${this.name} failed:`, reason);
+      return [ReturnCode.failed, noBody];
+    }
+  }
+
+  /** Calls back when the reply to the present request is on its way. */
+  afterReply(call: () => void): void {
+    this.next.push(call);
+  }
+
+  push(id: number, record: object): void {
+    this.socket.send(writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) }));
+  }
+
+  /** Logs a player in on this connection. */
+  enter(player: Player): void {
+    this.leave();
+    this.player = player;
+    player.session = this;
+  }
+
+  private leave(): void {
+    if (this.player?.session === this) this.player.session = null;
+    this.player = null;
+  }
+
+  close(): void {
+    this.socket.close(takenOver);
+  }
+}

@@ -1,0 +1,69 @@
+import { guarded } from "#engine/errors.ts";
+import type { MessageId } from "#net/messages.ts";
+import type { Asked, Given } from "./bodies.ts";
+import type { Player } from "./Player.ts";
+import type { Session } from "./Session.ts";
+
+/** Return codes of the server itself. The client shows the text that "ErrorCode.json" has for a code. */
+export enum ReturnCode {
+  failed = 1,
+  notLoggedIn = 2,
+  nameTaken = 7,
+}
+
+export class Refusal extends Error {
+  constructor(readonly code: number) {
+    super(`Refused with the code ${code}`);
+  }
+}
+
+/** Ends the answer to a request: the client gets the code and nothing else. */
+export function refuse(code: number): never {
+  throw new Refusal(code);
+}
+
+type Handler = (session: Session, values: any) => object | void;
+const handlers = new Map<number, Handler>();
+
+export const handlerOf = (id: number) => handlers.get(id);
+
+/**
+ * What the server answers to a player's request: the record of the reply, or nothing for an empty one. Pushes that the
+ * handler makes reach the client before the reply.
+ *
+ *     answer(HP_proto.code.RENAME_C, (player, { newName }) => { player.info.name = newName; });
+ */
+export function answer<Id extends MessageId>(
+  id: Id,
+  handler: (player: Player, values: Asked<Id>) => Given<Id> | void,
+): void {
+  answerAnyone(id, ({ player }, values) => handler(player ?? refuse(ReturnCode.notLoggedIn), values));
+}
+
+/** The same for requests that come before the login as well. */
+export function answerAnyone<Id extends MessageId>(
+  id: Id,
+  handler: (session: Session, values: Asked<Id>) => Given<Id> | void,
+): void {
+  handlers.set(Number(id), handler as Handler);
+}
+
+/** When a push of the login is sent. */
+export enum Moment {
+  server,
+  player,
+  features,
+  last,
+}
+
+const pushes: { moment: Moment; push: (player: Player) => void }[] = [];
+
+/** Adds to what a player gets who enters the game: `onEnter((player) => player.push(id, record))`. */
+export function onEnter(push: (player: Player) => void, moment = Moment.features): void {
+  pushes.push({ moment, push });
+  pushes.sort((a, b) => a.moment - b.moment);
+}
+
+export function enter(player: Player): void {
+  for (const { push } of pushes) guarded(`A push for the login of ${player.account}`, () => push(player));
+}

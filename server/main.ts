@@ -1,0 +1,43 @@
+import { readdirSync } from "node:fs";
+import { createServer, type IncomingMessage, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import type { Duplex } from "node:stream";
+import { type WebSocket, WebSocketServer } from "ws";
+import { Session } from "./core/Session.ts";
+
+const longestMessage = 64 * 1024;
+
+// What the server can answer: each file beside this one belongs to a feature and adds its own answers.
+for (const file of readdirSync(new URL(".", import.meta.url))) {
+  const [, name] = /^(\w+)\.ts$/.exec(file) ?? [];
+  if (name && name !== "main") await import(`./${name}.ts`);
+}
+
+/** Runs the trial game server on the port of an HTTP server. The given function ends it. */
+export function attach(http: Server): () => void {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });
+  const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    // Logins are not checked, so nobody from outside may make one.
+    if (!isThisMachine(request.socket.remoteAddress)) return socket.destroy();
+    sockets.handleUpgrade(request, socket, head, (client: WebSocket) => new Session(client));
+  };
+  http.on("upgrade", onUpgrade);
+  return () => {
+    http.off("upgrade", onUpgrade);
+    for (const client of sockets.clients) client.terminate();
+  };
+}
+
+const isThisMachine = (address = "") => /^(::ffff:)?127\.|^::1$/.test(address);
+
+/** Runs the trial game server by itself, on a free port unless one is given. */
+export async function start(port = 0): Promise<{ port: number; end: () => void }> {
+  const http = createServer();
+  const detach = attach(http);
+  await new Promise<void>((resolve) => http.listen(port, "127.0.0.1", resolve));
+  const end = () => {
+    detach();
+    http.close();
+  };
+  return { port: (http.address() as AddressInfo).port, end };
+}

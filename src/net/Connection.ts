@@ -1,0 +1,78 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Emitter, type EngineEvent } from "#engine/Emitter.ts";
+import { Socket } from "#engine/Socket.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+
+/**
+ * A connection to a game server, made anew at will. It sends "connect", "close", "ioError" and, for what its subclass
+ * reads, "data". An opening that fails sends "ioError" and "close".
+ */
+export abstract class Connection extends Emitter {
+  protected socket: Socket | null = null;
+  private state: "closed" | "opening" | "open" = "closed";
+  private hostName = "";
+
+  /** Of the last connection by host and port, until it is closed. */
+  get host(): string {
+    return this.hostName;
+  }
+
+  get connected(): boolean {
+    return this.socket?.connected ?? false;
+  }
+
+  get opening(): boolean {
+    return this.state === "opening";
+  }
+
+  connect(host: string, port: number): void {
+    const scheme = globalThis.location?.protocol === "https:" ? "wss" : "ws";
+    this.open(`${scheme}://${host}:${port}`);
+    this.hostName = host;
+  }
+
+  connectByUrl(url: string): void {
+    this.open(url);
+  }
+
+  protected open(url: string): void {
+    this.close();
+    this.state = "opening";
+    this.socket = new Socket(url)
+      .on("open", this.onOpen, this)
+      .on<ArrayBuffer>("data", ({ data }) => this.receive(new Uint8Array(data)), this)
+      .on("error", this.onError, this)
+      .on("close", this.onClose, this);
+  }
+
+  /** What had opened reports its close after the present event; anything else reports none. */
+  close(): void {
+    this.socket?.close();
+    this.socket = null;
+    if (this.state === "open") queueMicrotask(() => this.reportClose());
+    this.state = "closed";
+    this.hostName = "";
+  }
+
+  protected abstract receive(message: Uint8Array<ArrayBuffer>): void;
+
+  private onOpen({ data }: EngineEvent): void {
+    this.state = "open";
+    this.emit("connect", data);
+  }
+
+  private onError({ data }: EngineEvent): void {
+    this.state = "closed";
+    this.emit("ioError", data);
+  }
+
+  private onClose({ data }: EngineEvent): void {
+    this.state = "closed";
+    this.reportClose(data);
+  }
+
+  private reportClose(event?: unknown): void {
+    this.emit("close");
+    EventMgr.dispatch(GameEvent.SOCKET_CLOSE, event);
+  }
+}

@@ -1,0 +1,347 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { HP_proto } from "#schema/schema.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { logger } from "#shell/util/log.ts";
+import { standIn } from "#shell/util/standIn.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { decodeHooks } from "./codec/decodeHooks.ts";
+import { encodeReply } from "./codec/server.ts";
+import { type Frame, readFrame, writeFrame } from "./frames.ts";
+import { MyClient } from "./MyClient.ts";
+import { NetConst } from "./older/NetConst.ts";
+import { FieldLists, replyList } from "./older/FieldLists.ts";
+import { fieldListFile } from "./older/olderMessage.ts";
+
+const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
+const { HEART_BEAT } = HP_proto.sys;
+
+/** A websocket whose other end the test plays. */
+class ScriptedSocket {
+  static readonly OPEN = 1;
+  static made: ScriptedSocket[] = [];
+  readyState = 0;
+  onopen?: () => void;
+  onmessage?: (message: { data: ArrayBuffer }) => void;
+  onerror?: () => void;
+  onclose?: () => void;
+  readonly frames: Frame[] = [];
+
+  constructor(readonly url: string) {
+    ScriptedSocket.made.push(this);
+  }
+
+  send(bytes: Uint8Array): void {
+    this.frames.push(readFrame(bytes.slice())!);
+  }
+
+  close(): void {
+    this.readyState = 3;
+  }
+
+  open(): this {
+    this.readyState = 1;
+    this.onopen?.();
+    return this;
+  }
+
+  /** The connection ends, or fails to open. */
+  lose(): void {
+    const opened = this.readyState === 1;
+    this.readyState = 3;
+    if (!opened) this.onerror?.();
+    this.onclose?.();
+  }
+
+  bring(id: number, serial = 0, body: Uint8Array = new Uint8Array(), retCode = 0): void {
+    this.onmessage?.({ data: writeFrame({ id, serial, body, retCode }).buffer });
+  }
+
+  /** Answers the last request of an id. */
+  answer(id: number, retCode = 0): void {
+    this.bring(id, this.frames.findLast((frame) => frame.id === id)!.serial, undefined, retCode);
+  }
+
+  /** What was sent, without the connection's own messages. */
+  get requests(): number[] {
+    return this.frames.filter(({ id }) => id !== HEART_BEAT && id !== LOGIN_C).map(({ id }) => id);
+  }
+}
+
+class Notices {
+  static show = vi.fn();
+  static errorAt = vi.fn();
+}
+standIn("TipsViewSystem", Notices);
+class Recruitment {
+  static instance = { careerWorking: false };
+}
+standIn("RecruitmentService", Recruitment);
+
+let client: MyClient;
+let windows: string[];
+let lines: MockInstance<typeof logger.log>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal("WebSocket", ScriptedSocket);
+  ScriptedSocket.made = [];
+  Object.assign(MyData, { serverDomain: "localhost", serverPort: 1 });
+  lines = vi.spyOn(logger, "log").mockReturnValue();
+  vi.spyOn(logger, "info").mockReturnValue();
+  windows = [];
+  vi.spyOn(FairyGUI, "open").mockImplementation((target) => void windows.push(...[target].flat()));
+  vi.spyOn(FairyGUI, "close").mockImplementation((name) => {
+    windows = windows.filter((other) => other !== name);
+  });
+  client = new MyClient();
+  client.login = (callback) =>
+    client.rpc(
+      LOGIN_C,
+      { Puid: "me", Token: "abc" },
+      () => callback(true),
+      () => callback(false),
+    );
+});
+
+afterEach(() => {
+  EventMgr.removeEvents(client);
+  vi.clearAllTimers();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  vi.clearAllMocks();
+});
+
+const latest = () => ScriptedSocket.made.at(-1)!;
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+
+async function connected(): Promise<ScriptedSocket> {
+  client.connectServer();
+  latest().open();
+  await pass(1);
+  return latest();
+}
+
+async function loggedIn(): Promise<ScriptedSocket> {
+  const server = await connected();
+  client.login(() => {});
+  await pass(2);
+  server.answer(LOGIN_C);
+  return server;
+}
+
+/** Waits for the next attempt to connect, whose connection opens, and lets it log in. */
+async function reconnected(): Promise<ScriptedSocket> {
+  const before = latest();
+  while (latest() === before) await pass(1000);
+  latest().open();
+  await pass(5);
+  latest().answer(LOGIN_C);
+  await pass(5);
+  return latest();
+}
+
+test("a reply passes the decoder's hooks, its callback and the listeners, in this order", async () => {
+  const heard: unknown[] = [];
+  const hear = (name: string) => (event: any) => heard.push(name, event.Status ?? event.params.Status);
+  decodeHooks.add(ROLE_CREATE_C, hear("hook"));
+  client.addListen(ROLE_CREATE_C, hear("listener"), client);
+  const server = await connected();
+  client.rpc(ROLE_CREATE_C, { RoleName: "me" }, hear("callback"));
+  await pass(1);
+  const [{ serial }] = server.frames;
+  server.bring(ROLE_CREATE_C, serial, encodeReply(ROLE_CREATE_C, { Status: 7 }));
+  expect(heard).toEqual(["hook", 7, "callback", 7, "listener", 7]);
+  server.bring(ROLE_CREATE_C, serial);
+  expect(heard.slice(6)).toEqual(["listener", 0]);
+});
+
+test("what the server refuses ends at the error callback or as a notice", async () => {
+  Recruitment.instance.careerWorking = true;
+  const callback = vi.fn();
+  const onError = vi.fn();
+  client.addListen(DRAW_C, callback, client);
+  const server = await connected();
+  client.rpc(SHOP_C, {}, callback, onError);
+  client.rpc(DRAW_C, {}, callback);
+  await pass(2);
+  server.answer(SHOP_C, 5);
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ retCode: 5 }));
+  expect(Notices.errorAt).not.toHaveBeenCalled();
+  server.answer(DRAW_C, 7);
+  expect(Notices.errorAt).toHaveBeenCalledExactlyOnceWith(7);
+  expect(Recruitment.instance.careerWorking).toBe(false);
+  expect(callback).not.toHaveBeenCalled();
+});
+
+test("a damaged frame or a callback that throws ends only its own frame", async () => {
+  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const callback = vi.fn();
+  const server = await connected();
+  client.rpc(SHOP_C, {}, callback);
+  client.rpc(SHOP_C, {}, () => {
+    throw new Error("on purpose");
+  });
+  client.rpc(SHOP_C, {}, callback);
+  await pass(3);
+  const damaged = new Uint8Array([10, 200]);
+  server.onmessage!({ data: new ArrayBuffer(5) });
+  server.bring(SHOP_C, server.frames[0].serial, damaged);
+  server.bring(SHOP_C, server.frames[1].serial);
+  expect(callback).not.toHaveBeenCalled();
+  expect(error).toHaveBeenCalledTimes(3);
+  expect(String(error.mock.calls[1])).toContain(String(SHOP_C));
+  server.bring(SHOP_C, server.frames[2].serial);
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+test("no log shows a secret", async () => {
+  await connected();
+  client.rpc(LOGIN_C, { Puid: "somebody", Token: "sesame" });
+  client.rpc(USE_CDK_C, { cdkey: "sesame" });
+  await pass(2);
+  const written = lines.mock.calls.flat().join(" ");
+  expect(written).toContain(String(USE_CDK_C));
+  expect(written).not.toMatch(/somebody|sesame/);
+});
+
+test("a push before the login reply does not run the login's callback", async () => {
+  const server = await connected();
+  const done = vi.fn();
+  client.login(done);
+  await pass(1);
+  expect(server.frames[0]).toMatchObject({ id: LOGIN_C, serial: 0 });
+  server.bring(PUSH_SERVER_INFO);
+  expect(done).not.toHaveBeenCalled();
+  server.bring(LOGIN_C);
+  expect(done).toHaveBeenCalledExactlyOnceWith(true);
+});
+
+test("after a loss only what was never answered is sent again, without its callbacks", async () => {
+  const callback = vi.fn();
+  const server = await loggedIn();
+  for (const id of [SHOP_BUY_ITEMS, SHOP_BUY_ITEMS, DRAW_C]) client.rpc(id, {}, callback);
+  await pass(5);
+  // The first of two purchases is answered.
+  const [, , first, second, draw] = server.frames;
+  server.bring(SHOP_BUY_ITEMS, first.serial);
+  client.rpc(SHOP_C, {});
+  server.lose();
+  expect(windows).toEqual(["NetReconnectUI"]);
+  const again = await reconnected();
+  expect(windows).toEqual([]);
+  expect(again.requests).toEqual([SHOP_BUY_ITEMS, DRAW_C, SHOP_C]);
+  expect(again.frames.map(({ serial }) => serial)).toEqual(
+    expect.arrayContaining([second.serial, draw.serial]),
+  );
+  for (const id of again.requests) again.answer(id);
+  expect(callback).toHaveBeenCalledOnce();
+  again.lose();
+  expect((await reconnected()).requests).toEqual([]);
+});
+
+test("an attempt counts as failed when its connection is lost before the login, or the login is not answered", async () => {
+  (await loggedIn()).lose();
+  await pass(1000);
+  latest().open();
+  latest().lose();
+  await pass(4999);
+  expect(ScriptedSocket.made).toHaveLength(2);
+  await pass(1);
+  expect(ScriptedSocket.made).toHaveLength(3);
+  latest().open();
+  await pass(14_999);
+  expect(ScriptedSocket.made).toHaveLength(3);
+  await pass(1);
+  expect(ScriptedSocket.made).toHaveLength(4);
+  latest().open();
+  await pass(5);
+  latest().answer(LOGIN_C);
+  await pass(9000);
+  expect(ScriptedSocket.made).toHaveLength(4);
+  expect(windows).toEqual([]);
+});
+
+test("after 24 reported failures the player is asked", async () => {
+  (await loggedIn()).lose();
+  let attempts = 0;
+  while (windows[0] === "NetReconnectUI") {
+    const before = latest();
+    await pass(5000);
+    if (latest() === before) continue;
+    latest().lose();
+    attempts++;
+  }
+  // An opening that fails is reported as an error and as a close.
+  expect(attempts).toBe(12);
+  expect(windows).toEqual(["NetErrorUI"]);
+});
+
+test("a connection that is given up while it opens is closed when it has opened", async () => {
+  client.connectServer();
+  const given = latest();
+  const server = await connected();
+  expect(given.readyState).toBe(0);
+  given.open();
+  expect(given.readyState).toBe(3);
+  given.lose();
+  expect(client.isOnline()).toBe(true);
+  // A new connection in the place of an open one is no loss.
+  client.connectServer();
+  await pass(2000);
+  expect(server.readyState).toBe(3);
+  expect(windows).toEqual([]);
+  expect(ScriptedSocket.made).toHaveLength(3);
+});
+
+test("heartbeats tell a slow server from a lost one", async () => {
+  const server = await loggedIn();
+  await pass(1);
+  expect(server.frames.at(-1)).toMatchObject({ id: HEART_BEAT, body: new Uint8Array() });
+  await pass(2500);
+  server.answer(HEART_BEAT);
+  expect(Notices.show).toHaveBeenCalledExactlyOnceWith("网络较差");
+  expect(windows).toEqual([]);
+  await pass(7500 + 6000);
+  server.answer(HEART_BEAT);
+  await pass(2000);
+  expect(client.isOnline()).toBe(false);
+  const [name, dialog] = windows as [string, any];
+  expect([name, dialog.content]).toEqual(["ConfirmView", "您的网络较差,已断开连接"]);
+  dialog.onConfirm();
+  const next = await reconnected();
+  await pass(9000);
+  expect(client.isOnline()).toBe(true);
+  await pass(2000);
+  expect(next.readyState).toBe(3);
+  expect(windows).toContain("NetReconnectUI");
+});
+
+test("the older message set has bodies where a field list says what they hold", async () => {
+  const { GW_CLIENT_OPT_COPY: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
+  const file = fieldListFile({
+    [listed]: { request: { nCopyID: "uint8", ids: ["uint16"] }, reply: { players: [{ name: "string" }] } },
+    [push]: { reply: { event: "msg" } },
+  });
+  const other = new FieldLists();
+  other.add(file);
+  client.addProtocol(file);
+  const replies: unknown[] = [];
+  const hear = ({ params }: any) => replies.push(params);
+  client.addListen(push, hear, client);
+  const server = await connected();
+  client.rpc(listed, { nCopyID: 2, ids: [300] }, hear);
+  client.rpc(bare, { orderStr: "x" }, hear);
+  await pass(2);
+  expect(server.frames.map(({ id, body }) => [id, [...body]])).toEqual([
+    [Number(listed), [2, 1, 44, 1]],
+    [Number(bare), []],
+  ]);
+
+  const players = [{ name: "a" }];
+  server.bring(Number(listed), server.frames[0].serial, other.encode(replyList(Number(listed)), { players }));
+  server.bring(Number(bare), server.frames[1].serial, new Uint8Array(4));
+  server.bring(Number(push), 0, other.encode(replyList(Number(push)), { event: { info: 1 } }));
+  expect(replies).toEqual([{ players }, undefined, { event: { info: 1 } }]);
+});

@@ -1,0 +1,277 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { settings } from "#declarations/settings.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { faults, guarded } from "#engine/errors.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { debug, log, logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { above } from "./above.ts";
+import { Heartbeat } from "./Heartbeat.ts";
+import type { MessageId, ReplyHandler, Values } from "./messages.ts";
+import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
+import { type FieldListFile, FieldLists, replyList, requestList } from "./older/FieldLists.ts";
+import { Reconnection } from "./Reconnection.ts";
+import { type Callbacks, type Request, RequestQueue } from "./RequestQueue.ts";
+
+/** Members of requests that no log shows. */
+const secret = /token|puid|cdkey/i;
+
+/** A data file of numbers and their texts. */
+interface TextFile {
+  readonly values: readonly (readonly [number: string | number, text: string])[];
+}
+
+/**
+ * The game's one request client. A frame passes the decoder with its hooks, then the request's own callback, then the
+ * listeners of the message id. What the server refuses ends at the request's error callback or as a notice.
+ */
+export class MyClient {
+  private static instance?: MyClient;
+
+  static get inst(): MyClient {
+    return (this.instance ??= new MyClient());
+  }
+
+  /** The texts of the return codes. */
+  errorMap: Readonly<Record<number, string>> = {};
+  /** The blocked words. */
+  restrictMap: Readonly<Record<number, string>> = {};
+  /** Whether a lost connection is made anew. */
+  autoCnnSign = true;
+  /** Whether a lost connection that is not made anew opens the network-error screen. */
+  enableError = true;
+  /** Logs in and tells whether the server has let the player in. The login road puts itself here. */
+  login: (callback: (success: boolean) => void) => void = (callback) => callback(false);
+
+  private readonly fieldLists = new FieldLists();
+  private readonly connection = new NewServerConnection(this.fieldLists);
+  private readonly requests = new RequestQueue();
+  private readonly heartbeat = new Heartbeat(this);
+  private readonly reconnection = new Reconnection(this);
+  private connectCallback: ((open: boolean) => void) | null = null;
+  private pump?: ReturnType<typeof setInterval>;
+
+  constructor() {
+    this.connection
+      .on("connect", this.onConnect, this)
+      .on("ioError", this.onClose, this)
+      .on("close", this.onClose, this)
+      .on("data", this.onMessage, this)
+      .on("unreadable", ({ data }) => this.requests.answered(data.nSerialNo, data.protoID));
+    this.addListen(HP_proto.code.LOGIN_C, this.onLogin, this);
+  }
+
+  // Requests
+
+  /** The callbacks are called on the owner. One for errors takes the place of the notice to the player. */
+  rpc<Id extends MessageId>(
+    id: Id,
+    values: Values<Id>,
+    callback?: ReplyHandler<Id> | null,
+    error?: ReplyHandler<Id> | null,
+    owner?: unknown,
+  ): void {
+    this.request(id, values as object, { onReply: callback, onError: error, owner });
+  }
+
+  /** A request whose reply only the listeners of its id hear. Gives its serial number. */
+  sendMsg<Id extends MessageId>(id: Id, values?: Values<Id>): number {
+    return this.request(id, (values ?? {}) as object).nSerialNo;
+  }
+
+  /** Without a connection a request is dropped, and a reconnection begins. */
+  private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
+    const request = this.requests.make(id, values, callbacks);
+    if (this.isOnline()) {
+      this.requests.add(request);
+      this.pump ??= setInterval(() => this.processQueue(), 1);
+    } else {
+      this.reconnection.start();
+    }
+    return request;
+  }
+
+  /** Hears every successful reply and every push of an id. An owner has one listener for each. */
+  addListen<Id extends MessageId>(id: Id, handler: ReplyHandler<Id>, owner: object): void {
+    EventMgr.addEventListener(id, handler, owner);
+  }
+
+  onceListen<Id extends MessageId>(id: Id, handler: ReplyHandler<Id>, owner: object): void {
+    EventMgr.once(id, handler, owner);
+  }
+
+  delListener<Id extends MessageId>(id: Id, handler: ReplyHandler<Id>, owner: object): void {
+    EventMgr.removeEventListener(id, handler, owner);
+  }
+
+  /** Sends one request; a crowd of them leaves one by one, each millisecond and after each frame that comes in. */
+  private processQueue(): void {
+    const request = this.isOnline() ? this.requests.take() : undefined;
+    if (request) return this.doSendMessage(request);
+    clearInterval(this.pump);
+    this.pump = undefined;
+  }
+
+  private doSendMessage(request: Request): void {
+    const { protoID, data, nSerialNo } = request;
+    if (debug) log("发给服务器：协议号:", protoID, JSON.stringify(data, withoutSecrets));
+    try {
+      this.connection.send(request);
+    } catch (error) {
+      this.requests.answered(nSerialNo, Number(protoID));
+      faults.report(`The request ${protoID} was not sent:`, error);
+    }
+  }
+
+  // Replies and pushes
+
+  private onMessage({ data: message }: EngineEvent<Incoming>): void {
+    const { protoID: id, retCode, nSerialNo, data } = message;
+    log("服务器返回：协议号:", id, " code:", retCode);
+    if (id === HP_proto.sys.HEART_BEAT) this.heartbeat.answered();
+    const request = this.requests.answered(nSerialNo, id);
+    const event = new ServerMessageEvent(id, retCode, data);
+    const callback = retCode ? request?.onError : request?.onReply;
+    if (callback) guarded(`The callback of the request ${id}`, () => callback.call(request?.owner, event));
+    if (!retCode) this.dispatch(event, id, !request);
+    else if (!callback) above.refusal(retCode, id);
+    this.processQueue();
+  }
+
+  private dispatch(event: ServerMessageEvent, id: number, isPush: boolean): void {
+    EventMgr.dispatchEvent(event);
+    // The listeners of the older message set know its codes as texts.
+    if (isPush && this.fieldLists.has(replyList(id)))
+      EventMgr.dispatchEvent(new ServerMessageEvent(requestList(id), event.retCode, event.params));
+  }
+
+  // The connection
+
+  isOnline(): boolean {
+    return this.connection.connected;
+  }
+
+  /**
+   * Opens a new connection. The callback hears true when it is open, and false whenever a failure is reported while the
+   * client is reconnecting.
+   */
+  connectServer(callback?: ((open: boolean) => void) | null, owner?: unknown): void {
+    this.autoCnnSign = true;
+    this.connectCallback = callback ? (open) => callback.call(owner, open) : null;
+    const game = this.gatewayGame();
+    if (game !== undefined)
+      return this.connection.connectByUrl(`wss://${settings.gatewayHost}/proxy_gate/?gameid=${game}`);
+    const host = MyData.serverDomain || location.hostname;
+    const port = MyData.serverPort || Number(location.port);
+    logger.info(`连接服务器:${host}:${port}`);
+    this.connection.connect(host, port);
+  }
+
+  /** What the operator's gateway is asked for, when the game server is reached through it. */
+  private gatewayGame(): number | undefined {
+    if (runtime() === "qqgame") return MyData.serverID;
+    return MyData.serverWss === "wss://" ? undefined : 310001;
+  }
+
+  close(): void {
+    if (this.reconnection.running) return;
+    this.connection.close();
+    this.heartbeat.stop();
+  }
+
+  /** Forgets all requests. */
+  reset(): void {
+    this.requests.reset();
+  }
+
+  private onConnect(): void {
+    log("onConnect:");
+    const callback = this.connectCallback;
+    this.connectCallback = null;
+    callback?.(true);
+  }
+
+  /** An error counts like a close; a lost connection may report both. */
+  private onClose(): void {
+    log("onClose");
+    EventMgr.dispatch(GameEvent.SERVER_CONNECT_CLOSE);
+    this.heartbeat.stop();
+    this.requests.setAside();
+    // Another connection has already taken the place of this one.
+    if (this.connection.opening) return;
+    if (this.reconnection.running) {
+      this.connectCallback?.(false);
+      this.reconnection.lost();
+    } else if (this.autoCnnSign) {
+      this.reconnection.start();
+    } else if (this.enableError) {
+      FairyGUI.open(WindowType.NetErrorUI);
+    }
+  }
+
+  /** Leaves a server that answers too slowly, and lets the player choose what comes next. */
+  leaveSlowServer(): void {
+    this.autoCnnSign = this.enableError = false;
+    this.close();
+    const goOn = (next: () => void) => () => {
+      this.autoCnnSign = this.enableError = true;
+      next();
+    };
+    const dialog = {
+      content: "您的网络较差,已断开连接",
+      onConfirm: goOn(() => this.reconnection.start()),
+      onCancel: goOn(() => FairyGUI.open(WindowType.NetErrorUI)),
+    };
+    FairyGUI.open([WindowType.ConfirmView, dialog]);
+  }
+
+  private onLogin(): void {
+    this.reconnection.stop();
+    FairyGUI.close(WindowType.NetErrorUI);
+    FairyGUI.close("SmallLoadingUI");
+    this.requests.sendAgain();
+    this.startHearBeat();
+  }
+
+  startHearBeat(): void {
+    this.heartbeat.start();
+  }
+
+  stopHearBeat(): void {
+    this.heartbeat.stop();
+  }
+
+  // Data files that the start-up hands over
+
+  /** The field lists of the older message set. */
+  addProtocol(file: FieldListFile): void {
+    this.fieldLists.add(file);
+  }
+
+  addError(file: TextFile): void {
+    this.errorMap = textsOf(file);
+  }
+
+  addRestrict(file: TextFile): void {
+    this.restrictMap = textsOf(file);
+  }
+}
+
+const textsOf = ({ values }: TextFile) =>
+  Object.fromEntries(values.map(([number, text]) => [Number(number), text]));
+
+function withoutSecrets(name: string, value: unknown): unknown {
+  return secret.test(name) ? "***" : value;
+}
+
+register("MyClient", MyClient);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    MyClient: typeof MyClient;
+  }
+}

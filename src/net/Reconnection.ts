@@ -1,0 +1,69 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { MyClient } from "./MyClient.ts";
+
+const firstDelay = 1_000;
+const delayAutoConnect = 5_000;
+const maxAutoConnect = 120_000;
+/** For the opening and for the answer to the login each. */
+const attemptLimit = 10_000;
+
+/** Connects and logs in again after a loss, attempt by attempt, behind an overlay. A successful login stops it. */
+export class Reconnection {
+  running = false;
+  private failures = 0;
+  private loggingIn = false;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly client: MyClient) {}
+
+  start(): void {
+    if (this.running) return;
+    this.running = true;
+    FairyGUI.open("NetReconnectUI");
+    this.wait(() => this.attempt(), firstDelay);
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.running = false;
+    this.loggingIn = false;
+    this.failures = 0;
+    FairyGUI.close("NetReconnectUI");
+  }
+
+  /** The connection of an attempt was lost. One that had not opened has told so itself. */
+  lost(): void {
+    if (this.loggingIn) this.fail();
+  }
+
+  private attempt(): void {
+    if (this.failures >= maxAutoConnect / delayAutoConnect) {
+      this.stop();
+      FairyGUI.open(WindowType.NetErrorUI);
+      return;
+    }
+    this.wait(() => this.fail(), attemptLimit);
+    this.client.connectServer((open) => (open ? this.login() : this.fail()));
+  }
+
+  private login(): void {
+    this.loggingIn = true;
+    this.wait(() => this.fail(), attemptLimit);
+    this.client.login((success) => success || this.fail());
+  }
+
+  /** An opening that fails may be reported as an error and as a close: both count. */
+  private fail(): void {
+    if (!this.running) return;
+    this.loggingIn = false;
+    if (!this.client.autoCnnSign) return this.stop();
+    this.failures++;
+    this.wait(() => this.attempt(), delayAutoConnect);
+  }
+
+  private wait(then: () => void, delay: number): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(then, delay);
+  }
+}

@@ -1,0 +1,68 @@
+import type { Field } from "#shell/resources/DataSerializer.ts";
+import type { Uint64 } from "#schema/Uint64.ts";
+import { type FieldListFile, replyList, requestList } from "./FieldLists.ts";
+
+interface Scalars {
+  int8: number;
+  uint8: number;
+  int16: number;
+  uint16: number;
+  int32: number;
+  uint32: number;
+  int64: Uint64;
+  uint64: Uint64;
+  string: string;
+  /** Travels as JSON text. */
+  json: any;
+  /** Travels as MessagePack. */
+  msg: any;
+}
+
+/** A type by its name, a record by its fields, or a list with its one kind of element. */
+type FieldType = keyof Scalars | Fields | readonly [keyof Scalars | Fields];
+
+export interface Fields {
+  readonly [name: string]: FieldType;
+}
+
+/** The values of a message from its fields. */
+export type ValuesOf<Type> = Type extends keyof Scalars
+  ? Scalars[Type]
+  : Type extends readonly [infer Element]
+    ? ValuesOf<Element>[]
+    : { -readonly [Name in keyof Type]: ValuesOf<Type[Name]> };
+
+/** What travels under a code. Without `request` the values stay here, without `reply` nothing is read of an answer. */
+export interface OlderMessage {
+  readonly request?: Fields;
+  /** Of a push as well. */
+  readonly reply?: Fields;
+}
+
+/** The field lists of messages in the form in which the game loads them. */
+export function fieldListFile(messages: Readonly<Record<string, OlderMessage>>): FieldListFile {
+  const file: Record<string, Field[]>[] = [];
+
+  function add(list: string, fields: Fields): string {
+    file.push({
+      [list]: Object.entries(fields).map(([name, type]) => fieldOf(`${list}.${name}`, name, type)),
+    });
+    return list;
+  }
+
+  function fieldOf(list: string, name: string, type: FieldType): Field {
+    if (typeof type === "string") return { name, type };
+    if (!isList(type)) return { name, type: "object", param: add(list, type) };
+    const [element] = type;
+    return { name, type: "array", param: typeof element === "string" ? element : add(list, element) };
+  }
+
+  for (const [code, { request, reply }] of Object.entries(messages)) {
+    if (request) add(requestList(Number(code)), request);
+    if (reply) add(replyList(Number(code)), reply);
+  }
+  return file;
+}
+
+const isList = (type: Fields | readonly unknown[]): type is readonly [keyof Scalars | Fields] =>
+  Array.isArray(type);
