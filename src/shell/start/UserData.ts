@@ -39,6 +39,7 @@ export class UserData {
   HonorValue!: number;
   expedition_badge!: number;
   timeSpaceChip!: number;
+  vacantPower!: number;
   medalRefineExp!: number;
   warBreak!: number;
 
@@ -52,6 +53,8 @@ export class UserData {
   loginDays!: number;
   onlineSeconds!: number;
 
+  /** The present stage of the idle chapter. */
+  barrierID!: number;
   unionID!: number;
   unionName!: string;
   cardMaxCount!: number;

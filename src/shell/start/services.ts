@@ -38,3 +38,8 @@ export function serviceNamed<Api>(name: string): Api {
   if (!service) throw new Error(`The service "${name}" has not been set up`);
   return service as unknown as Api;
 }
+
+/** The same, or nothing in a game without the feature. */
+export function findService<Api>(name: string): Api | undefined {
+  return instances.get(findClass(name)) as Api | undefined;
+}

@@ -1,0 +1,85 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import type { ItemInfo } from "#schema/Item_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { BagService } from "./BagService.ts";
+import { getEquipConfig, getHeroConfig, getItemConfig } from "./itemTables.ts";
+
+/** An item with its place in the store. */
+type HeldItem = [index: number, item: ItemInfo];
+
+/** The bag by tabs, and what the tables say of an item. */
+export class BagData {
+  private static readonly instance = new BagData();
+
+  static inst(): BagData {
+    return this.instance;
+  }
+
+  GetItemByType(bagType: number): HeldItem[] {
+    const items = BagService.instance.getItems().map((item, index): HeldItem => [index, item]);
+    return items.filter(([, { itemID }]) => getItemConfig(itemID)?.bagtype === bagType);
+  }
+
+  /** The items of a tab, in order: of all colours with 0, else of one. */
+  GetItemGroupInfoByIndex(colorTab: number, bagIndex: number): HeldItem[] {
+    return this.GetItemByType(bagIndex + 1)
+      .filter(([, { itemID }]) => !colorTab || getItemConfig(itemID)!.color === colorTab - 1)
+      .sort(this.GroupSort);
+  }
+
+  GroupSort([, a]: HeldItem, [, b]: HeldItem): number {
+    const [first, second] = [getItemConfig(a.itemID)!, getItemConfig(b.itemID)!];
+    return second.color - first.color || second.star - first.star || a.itemID - b.itemID;
+  }
+
+  /** How many pieces make a hero. */
+  GetPieceMaxNum(piece: number): number {
+    return parseInt(getItemConfig(piece)?.containInfo ?? "0");
+  }
+
+  GetBagtypeById(id: number): number | undefined {
+    return getItemConfig(id)?.bagtype;
+  }
+
+  GetitemMoneyById(id: number): number | undefined {
+    return getItemConfig(id)?.sales;
+  }
+
+  GetColorById(id: number): number | undefined {
+    return getItemConfig(id)?.color;
+  }
+
+  GetNameById(id: number): string | undefined {
+    return getItemConfig(id)?.name;
+  }
+
+  GetNameByTYPEandID(type: number, id: number): string {
+    const names: Record<number, () => string | undefined> = {
+      [ShowItemType.ItemType_1]: () => this.GetNameById(id),
+      [ShowItemType.ItemType_2]: () => this.GetNameById(id),
+      [ShowItemType.ItemType_3]: () => getHeroConfig(id)?.name,
+      [ShowItemType.ItemType_4]: () => JsonTableMgr.getByKey(ConfigType.rune, id)?.name,
+    };
+    return names[type]?.() ?? "";
+  }
+
+  /** The suit of a piece of equipment, 0 for none. */
+  GetTaozhuangIdById(id: number): number | undefined {
+    return getEquipConfig(id)?.set;
+  }
+
+  GetSuitInfoByTzID(suit: number) {
+    const row = JsonTableMgr.getByKey(ConfigType.equipSuit, suit);
+    return row && { name: row.name, attrList: MyData.getAttrArr(row.attr) };
+  }
+}
+
+register("BagData", BagData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BagData: typeof BagData;
+  }
+}

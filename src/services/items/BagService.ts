@@ -1,0 +1,284 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ItemBagType, ItemUseType, ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type {
+  HPItemInfoSync,
+  HPPushItemInfo,
+  ItemInfo,
+  SpecialItemInfo,
+  SpecialItemInfoSync,
+} from "#schema/Item_proto.ts";
+import * as ak from "#shell/ak.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { services } from "#shell/start/services.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { EquipmentLists } from "./EquipmentLists.ts";
+import * as tables from "./itemTables.ts";
+import { neighbours } from "./neighbours.ts";
+import * as rewards from "./rewards.ts";
+import { isReady, useTime } from "./specialItems.ts";
+
+/** What was gained: the counts by kind and id, and how the player is told. */
+export interface DropRecord {
+  dropType: number;
+  [kind: number]: Record<number, number>;
+}
+
+enum DropType {
+  gain,
+  idleIncome,
+  draw,
+  monthCard,
+  rightAnswer,
+  wrongAnswer,
+}
+
+const usable: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
+
+/** The player's items. Whoever needs a count asks here; the network layer enters what the server says. */
+export class BagService extends BaseService {
+  static get instance(): BagService {
+    return services.get(this);
+  }
+
+  /** In no particular order. */
+  items: ItemInfo[] = [];
+  /** The place of each item in the list. */
+  private readonly itemMap = new Map<number, number>();
+  /** Items whose uses come up one after the other, by the identity of each. */
+  specialItems: Record<string, SpecialItemInfo> = {};
+  private readonly equipment = new EquipmentLists();
+
+  /** Gains that wait until the window of the one before them closes; whoever has something to show adds to them. */
+  gainItemData: DropRecord[] = [];
+  isOpenGaintView = false;
+
+  /** Whether the heroes in the preview of a box are shown in full size. */
+  isNeedBig = true;
+  /** Whether the bag's tabs of items and cores were looked at and left. */
+  isClickTab2 = false;
+  isClickTab3 = false;
+
+  getItemConfig = tables.getItemConfig;
+  getPieceConfig = tables.getPieceConfig;
+  getHeroConfig = tables.getHeroConfig;
+  getEquipConfig = tables.getEquipConfig;
+  getSpecialItemConfig = tables.getSpecialItemConfig;
+  parseDropItemList = rewards.parseDropItemList;
+  parseDropItemArr = rewards.parseDropItemArr;
+  createGoodsArr = rewards.createGoodsArr;
+
+  override onInit(): void {
+    ak.EventMgr.addEventListener(GameEvent.dropDataResult, ({ params }) => this.onDrop(params), this);
+  }
+
+  // What the server says
+
+  /** Takes the whole bag. Equipment that it no longer names stays among the parts' equipment. */
+  updateItems({ itemInfos }: HPItemInfoSync): void {
+    this.items = itemInfos;
+    this.itemMap.clear();
+    for (const [index, { itemID }] of itemInfos.entries()) this.itemMap.set(itemID, index);
+    for (const item of itemInfos) this.updateEquip(item);
+    ak.EventMgr.dispatch(GameEvent.updateItems, itemInfos);
+  }
+
+  /** Takes new counts. An item that is gone is told twice: as it was held, and as the server names it. */
+  updateItemFrom({ itemInfo }: HPPushItemInfo): void {
+    for (const entry of itemInfo) {
+      const held = this.recordOf(entry.itemID);
+      if (held) held.count = entry.count;
+      else this.itemMap.set(entry.itemID, this.items.push(entry) - 1);
+      if (held && !entry.count) this.delItem(entry.itemID);
+      this.updateEquip(entry);
+      ak.EventMgr.dispatch(GameEvent.updateItem, entry);
+      neighbours.heroBag?.updateItemRedByUseType(entry.itemID);
+      neighbours.itemChanged(entry.itemID);
+    }
+  }
+
+  /** The last item takes the place of the one that goes. */
+  private delItem(id: number): void {
+    const index = this.itemMap.get(id);
+    if (index !== undefined) {
+      const item = this.items[index]!;
+      const last = this.items.pop()!;
+      if (last !== item) {
+        this.items[index] = last;
+        this.itemMap.set(last.itemID, index);
+      }
+      this.itemMap.delete(id);
+      item.count = 0;
+      this.updateEquip(item);
+      ak.EventMgr.dispatch(GameEvent.updateItem, item);
+    }
+    neighbours.itemChanged(id, true);
+  }
+
+  private updateEquip(item: ItemInfo): void {
+    if (this.equipment.update(item)) ak.EventMgr.dispatch(GameEvent.equipUpdate);
+  }
+
+  updateSpecialItem({ type, itemInfo }: SpecialItemInfoSync): void {
+    for (const item of itemInfo) {
+      if (type === 0) this.specialItems[item.uuid] = item;
+      else delete this.specialItems[item.uuid];
+    }
+  }
+
+  /** Shows what was gained. */
+  onDrop(drop: DropRecord | null | undefined): void {
+    switch (drop?.dropType) {
+      case DropType.gain:
+      case DropType.monthCard:
+        this.gainItemData.push(drop);
+        if (this.isOpenGaintView) return;
+        this.isOpenGaintView = true;
+        ak.FairyGUI.open([WindowType.GainitemView, this.gainItemData.shift()]);
+        return;
+      case DropType.idleIncome:
+        ak.FairyGUI.open([WindowType.HookGainitemView, drop]);
+        return;
+      case DropType.draw:
+        if (drop[2]) ak.FairyGUI.open([WindowType.SummonIngView, eachOf(drop[2]), 0]);
+        return;
+      case DropType.rightAnswer:
+      case DropType.wrongAnswer:
+        ak.EventMgr.dispatch(GameEvent.MAZE_ANSWER_RESULT, drop);
+    }
+  }
+
+  // Items
+
+  private recordOf(id: number): ItemInfo | undefined {
+    return this.items[this.itemMap.get(id) ?? -1];
+  }
+
+  getItemCount(id: number): number {
+    return this.recordOf(id)?.count ?? 0;
+  }
+
+  getItem(id: number): ItemInfo | undefined {
+    return this.getItemCount(id) > 0 ? this.recordOf(id) : undefined;
+  }
+
+  getItems(): readonly ItemInfo[] {
+    return this.items;
+  }
+
+  /** Whether the player has so many of an item or currency. If not, the player can be shown how to get more. */
+  checkEnough(id: number, amount: number, showTip = false, tipMode: Shortage = Shortage.offer): boolean {
+    const row = tables.getItemConfig(id);
+    if (!row) {
+      ak.log(`道具报错：${id}`);
+      return false;
+    }
+    const isMoney = row.itemtype === ShowItemType.ItemType_1;
+    const isEnough = isMoney ? !!neighbours.money?.isEnough(id, amount) : this.getItemCount(id) >= amount;
+    if (!isEnough && showTip) this.showShortage(id, tipMode);
+    return isEnough;
+  }
+
+  private showShortage(id: number, tipMode: Shortage): void {
+    if (id === MoneyType.DIADOM) neighbours.activities?.openFirstRechargeView();
+    const usual = id < 100 ? Shortage.warn : Shortage.offer;
+    UIUtils.checkItemOrMoneyCount(
+      id === 99 ? MoneyType.BIND_DIAMON : id,
+      tipMode === Shortage.tell ? tipMode : usual,
+    );
+  }
+
+  // Hero pieces
+
+  /** The pieces that can be used in a way, and of one camp; 0 stands for any. */
+  getPiece(useType: number, race = 0): ItemInfo[] {
+    const fits = ({ itemID }: ItemInfo) => {
+      const row = tables.getItemConfig(itemID);
+      const piece = row?.bagtype === ItemBagType.CARD_DEBRIS ? tables.getPieceConfig(itemID) : undefined;
+      return !!piece && (!useType || row!.usetype === useType) && (!race || piece.race === race);
+    };
+    return this.items.filter(fits).sort(this.pieceSort);
+  }
+
+  /** Those of which there are more than a hero takes come first, then the better ones. */
+  pieceSort = (a: ItemInfo, b: ItemInfo): number => {
+    const [first, second] = [a, b].map(({ itemID, count }) => {
+      const color = tables.getItemConfig(itemID)?.color;
+      const needed = tables.getPieceConfig(itemID)?.heroCostNum;
+      return color === undefined || needed === undefined ? undefined : { color, isPlenty: count > needed };
+    });
+    if (!first || !second) return 0;
+    return (
+      Number(second.isPlenty) - Number(first.isPlenty) || second.color - first.color || a.itemID - b.itemID
+    );
+  };
+
+  // Equipment
+
+  /** Whether the bag holds better equipment for a part than the one that is worn, 0 for none. */
+  getPowerTips(part: number, worn: number): boolean {
+    return (this.equipment.of(part)[0] ?? 0) > worn;
+  }
+
+  getEquipCountMapByPart(part: number): Record<number, number> {
+    return Object.fromEntries(this.equipment.of(part).map((id) => [id, this.getItemCount(id)]));
+  }
+
+  // Special items
+
+  /** From when on a use can be taken, see `useTime`. */
+  getSpecialItemsTime(uuid: string, use: number): number | undefined {
+    const item = this.specialItems[uuid];
+    return item && useTime(item, use);
+  }
+
+  checekSpecialItemState(uuid: string): boolean {
+    const item = this.specialItems[uuid];
+    return !!item && isReady(item);
+  }
+
+  // Red dots of the bag
+
+  static updateBagItemRed(): void {
+    const { items, specialItems } = this.instance;
+    const canUse = ({ itemID }: ItemInfo) => {
+      const row = tables.getItemConfig(itemID);
+      return row?.bagtype === ItemBagType.ITEM && usable.includes(row.usetype);
+    };
+    neighbours.redDots?.updateValue(
+      "V_BAG_ITEM",
+      items.some(canUse) || Object.values(specialItems).some(isReady),
+    );
+  }
+
+  static updateBagCoreRed(): void {
+    const service = this.instance;
+    const canCompose = service.items.some(({ itemID, count }) => {
+      if (tables.getItemConfig(itemID)?.bagtype !== ItemBagType.CARRIER) return false;
+      return count >= (tables.getPieceConfig(itemID)?.heroCostNum ?? Infinity);
+    });
+    if (canCompose) service.isClickTab3 = false;
+    neighbours.redDots?.updateValue("V_BAG_CORE", canCompose);
+  }
+
+  static updateBagMainRed(): void {
+    this.updateBagItemRed();
+    this.updateBagCoreRed();
+    const { redDots } = neighbours;
+    redDots?.updateValue("M_BTN_BAG", redDots.getTips("V_BAG_ITEM") || redDots.getTips("V_BAG_CORE"));
+  }
+}
+
+/** Every id as often as its count says. */
+function eachOf(counts: Record<number, number>): number[] {
+  return Object.entries(counts).flatMap(([id, count]) => Array<number>(count).fill(Number(id)));
+}
+
+register("BagService", BagService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BagService: typeof BagService;
+  }
+}

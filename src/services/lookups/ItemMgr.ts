@@ -1,0 +1,76 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { RewardItem } from "#schema/Reward_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { readDropText, readEntry, type ShowItem } from "./dropTexts.ts";
+
+type DropTuple = [rate: number, type: number, itemID: number, count: number];
+
+/** Contents of boxes, drops, costs and rewards, as lists for item cells. */
+export class ItemMgr {
+  static readonly getItemDataListByDropStr = readDropText;
+
+  static getItemDataByDropStr(entry: string | null | undefined): ShowItem | undefined {
+    return entry && entry !== "0" ? readEntry(entry) : undefined;
+  }
+
+  static getDropGroupByStr(text: string | null | undefined): DropTuple[] {
+    return readDropText(text).map(({ rate = 0, type, itemID, count }) => [rate, type, itemID, count]);
+  }
+
+  /** Everything that the drops of a group can give. */
+  static getDropGroupByID(group: number | string): DropTuple[] {
+    const pairs: readonly number[] = JsonTableMgr.getByKey(ConfigType.dropGroup, group)?.drop ?? [];
+    // Behind each weight stands a drop; a drop holds rate, kind, id and count after each other.
+    return inGroupsOf(2, pairs)
+      .flatMap(([, drop]) => inGroupsOf(4, JsonTableMgr.getByKey(ConfigType.drop, drop)?.drop ?? []))
+      .map((entry) => entry.map(Number) as DropTuple)
+      .filter(([, type]) => type);
+  }
+
+  /** The same as records: if asked for without counts, with marks, or with the chances. */
+  static getItemDataListByDrop(
+    group: number | string,
+    withoutCounts = false,
+    marks: readonly string[] = [],
+    withRates = false,
+  ): ShowItem[] {
+    return this.getDropGroupByID(group).map(([rate, type, itemID, count]) => ({
+      type,
+      itemID,
+      count: withoutCounts ? 0 : count,
+      ...(withRates && { rate }),
+      ...(marks.length && { isMark: marks }),
+    }));
+  }
+
+  static getItemDataListByDropID(drop: number | string): ShowItem[] {
+    return readDropText(JsonTableMgr.getByKey(ConfigType.drop, drop)?.dropAward);
+  }
+
+  static getItemDataListByDropList(
+    entries: readonly (readonly [type: number, itemID: number, count: number])[],
+  ): ShowItem[] {
+    return entries.map(([type, itemID, count]) => ({ type, itemID, count }));
+  }
+
+  static getItemDataListByShowItems(items: readonly RewardItem[]): ShowItem[] {
+    return items.map(({ ItemType, ItemId, ItemCount }) => ({
+      type: ItemType,
+      itemID: ItemId,
+      count: ItemCount,
+    }));
+  }
+
+  /** The counts by kind and id. */
+  static getItemDataListByDropReward(items: readonly RewardItem[]): Record<number, Record<number, number>> {
+    const kinds: Record<number, Record<number, number>> = {};
+    for (const { ItemType, ItemId, ItemCount } of items) (kinds[ItemType] ??= {})[ItemId] = ItemCount;
+    return kinds;
+  }
+}
+
+function inGroupsOf<Value>(size: number, list: readonly Value[]): Value[][] {
+  return Array.from({ length: Math.floor(list.length / size) }, (_, index) =>
+    list.slice(index * size, (index + 1) * size),
+  );
+}

@@ -1,0 +1,18 @@
+import { Common } from "#shell/util/Common.ts";
+
+/** The groups in which monsters stand. */
+export class MonsterMgr {
+  static getMonsterCardData(group: number): { heroID: number; level: number }[] {
+    return Common.getMonsterCfgByGroup(group).map(({ heroID, lv }) => ({ heroID, level: lv }));
+  }
+
+  /** The monsters by place, 0 for an empty one. */
+  static getMonsterRowArr(group: number): number[] | undefined {
+    const row = Common.getMonsterGroup(group);
+    return row && [...row.monsterId];
+  }
+
+  static getMonsterPower(group: number): number {
+    return Common.getMonsterCfgByGroup(group).reduce((sum, { ce }) => sum + Number(ce), 0);
+  }
+}

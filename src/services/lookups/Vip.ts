@@ -1,0 +1,70 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** Right and worth, after each other. */
+type Rights = readonly number[];
+
+/** What the player's VIP levels are worth: the paid one, and the one that is developed for free. */
+export class Vip {
+  static getRight(right: number): number {
+    const { vip, json } = MyData.user;
+    const paid = worthAt(vip, right, paidRights);
+    const free = json?.poorVIP?.opened ? worthAt(json.poorVIP.level, right, freeRights) : undefined;
+    if (paid === undefined && free === undefined) return this.getRightData(right) ? 1 : 0;
+    return (paid ?? 0) + (free ?? 0);
+  }
+
+  /** From the paid level alone. */
+  static getRightNew(right: number): number {
+    return worthAt(MyData.user.vip, right, paidRights) ?? 0;
+  }
+
+  /** The lowest level that has a right, 0 for none. */
+  static getLv(right: number): number {
+    const rows = JsonTableMgr.getList(ConfigType.vip) ?? [];
+    return rows.find((row) => worthIn(row.right, right) !== undefined)?.lv ?? 0;
+  }
+
+  static getLvNew(right: number): number {
+    return this.getLv(right);
+  }
+
+  /** A right that was given by itself, for a time. */
+  static getRightData(right: number): { endTime: number } | undefined {
+    return MyData.user.json?.rightMap?.[right];
+  }
+
+  static getRightEnable(right: number): boolean {
+    return Number(this.getRightData(right)?.endTime ?? 0) > MyData.serverTime;
+  }
+
+  static getRechargeRight(id: number): any {
+    return MyData.rechargeRightData[id] ?? null;
+  }
+}
+
+/** A level has all that the lower ones have; where several name a right, the highest of them counts. */
+function worthAt(level: number, right: number, rightsOf: (level: number) => Rights): number | undefined {
+  for (let at = level; at >= 0; at--) {
+    const worth = worthIn(rightsOf(at), right);
+    if (worth !== undefined) return worth;
+  }
+  return undefined;
+}
+
+function worthIn(rights: Rights, right: number): number | undefined {
+  for (let index = 0; index < rights.length; index += 2) {
+    if (Number(rights[index]) === right) return Number(rights[index + 1]);
+  }
+  return undefined;
+}
+
+function paidRights(level: number): Rights {
+  return JsonTableMgr.get(ConfigType.vip)?.getRow(level)?.right ?? [];
+}
+
+function freeRights(level: number): Rights {
+  const text = JsonTableMgr.get(ConfigType.freeVip)?.getRow(level)?.right;
+  return MyData.getAttrArr(text).flatMap(({ attrType, attrValue }) => [attrType, attrValue]);
+}
