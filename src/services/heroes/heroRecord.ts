@@ -1,0 +1,124 @@
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import type { Bonus } from "../attributes/bonuses.ts";
+import {
+  baseAttributes,
+  fightPower,
+  type Growth,
+  HeroAttributes,
+  specialAttributes,
+} from "./HeroAttributes.ts";
+import { HeroBonuses } from "./heroBonuses.ts";
+import {
+  getCardCurrentMaxLevel,
+  getCardMaxLevel,
+  getCardMaxStepByDefId,
+  getCardStepIdByLevel,
+  getConfigByDefId,
+  getLevelConfigByLvId,
+  getStarConfigByStarId,
+  getStepsConfigByStepId,
+} from "./heroTables.ts";
+import { neighbour } from "./neighbours.ts";
+
+/**
+ * Writes all that screens want to know of a hero into its record. `throne` is what the player's seat gives to every hero.
+ * False when the tables do not know the hero.
+ */
+export function describeHero(record: NewCardData, hero: CardInfo, throne: readonly Bonus[]): boolean {
+  const card = getConfigByDefId(hero.DefId);
+  const star = getStarConfigByStarId(hero.StarDefId);
+  const level = getLevelConfigByLvId(hero.LvDefId);
+  if (!card || !star || !level) return false;
+  record.id = hero.Id;
+  record.defId = hero.DefId;
+  record.level = Number(level.lv);
+  record.starId = hero.StarDefId;
+  record.star = star.star;
+  record.starMax = card.maxStar;
+  record.stepId = hero.StepsDefId;
+  record.camp = card.camp;
+  record.type = card.type;
+  record.isVoyage = hero.isVoyage;
+  if (!card.type) return true;
+
+  resonate(record);
+  const step = getStepsConfigByStepId(record.stepId);
+  if (!step) return false;
+  record.levelMax = getCardCurrentMaxLevel(hero);
+  record.stepMax = getCardMaxStepByDefId(hero.DefId);
+  record.step = step.steps;
+  dress(record, hero);
+  for (const hold of hero.cardHold) record.holdDatas[hold.holdType] = hold;
+  measure(record, attributesOf(record, hero, throne)!);
+  return true;
+}
+
+/** A resonance cell lends its level, and the step that belongs to it. */
+function resonate(record: NewCardData): void {
+  record.resonancelevel = 0;
+  const crystal = neighbour("ResonatingCrystalServices");
+  if (!crystal?.checkCardHasInCells(record.id)) return;
+  crystal.cardsInCell.push(record.id);
+  record.resonancelevel = Math.min(crystal.cellLv, getCardMaxLevel(record.defId, record.star));
+  record.stepId = getCardStepIdByLevel(record.defId, record.resonancelevel)?.id ?? record.stepId;
+}
+
+/** Where a piece of equipment is worn, by its part. */
+const slots = [undefined, "weapons", "shoes", "clothes", "head"] as const;
+
+function dress(record: NewCardData, { EquipInfo, RuneInfo, bloodEquipInfos }: CardInfo): void {
+  record.weapons = record.shoes = record.clothes = record.head = 0;
+  for (const { part, equipId } of EquipInfo) {
+    const slot = slots[part];
+    if (slot) record[slot] = equipId;
+  }
+  record.rune1 = RuneInfo.findLast(({ part }) => part === 1);
+  record.rune2 = RuneInfo.findLast(({ part }) => part === 2);
+  record.bloodEquips = bloodEquipInfos;
+}
+
+const fields = [...baseAttributes, ...specialAttributes].map((id) => [id, `attr${id}`] as const);
+
+function measure(record: NewCardData, attributes: HeroAttributes): void {
+  const values = new Map<number, number>();
+  for (const [id, field] of fields) {
+    const value = attributes.value(id);
+    values.set(id, value);
+    record[field] = value;
+  }
+  record.power = fightPower((id) => values.get(id)!);
+}
+
+/** The attributes of an owned hero, if asked for with the next step already taken or with one more bonus. */
+export function attributesOf(
+  record: NewCardData,
+  hero: CardInfo,
+  throne: readonly Bonus[],
+  withNextStep = false,
+  extra?: Bonus | null,
+): HeroAttributes | undefined {
+  const { defId, stepId, starId, resonancelevel, level } = record;
+  const growth = growthAt(defId, stepId, starId, resonancelevel || level);
+  if (!growth) return undefined;
+  if (withNextStep) growth.step = getStepsConfigByStepId(growth.step.nextId) ?? growth.step;
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, throne), extra);
+}
+
+/** The attributes of a hero that nobody owns, as the handbook shows it. */
+export function attributesAt(
+  hero: number,
+  stepId: number,
+  starId: number,
+  level: number,
+): HeroAttributes | undefined {
+  const growth = growthAt(hero, stepId, starId, level);
+  return growth && new HeroAttributes(growth);
+}
+
+function growthAt(hero: number, stepId: number, starId: number, level: number): Growth | undefined {
+  const card = getConfigByDefId(hero);
+  const star = getStarConfigByStarId(starId);
+  const step = getStepsConfigByStepId(stepId);
+  return card && star && step && { card, star, step, level };
+}

@@ -1,0 +1,95 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+
+export type CardRow = TableRow<typeof ConfigType.card>;
+export type StarRow = TableRow<typeof ConfigType.cardStar>;
+export type StepRow = TableRow<typeof ConfigType.cardSteps>;
+
+export const getConfigByDefId = (hero: number) => JsonTableMgr.getByKey(ConfigType.card, hero);
+export const getLevelConfigByLvId = (id: number) => JsonTableMgr.getByKey(ConfigType.cardLv, id);
+export const getStarConfigByStarId = (id: number) => JsonTableMgr.getByKey(ConfigType.cardStar, id);
+export const getStepsConfigByStepId = (id: number) => JsonTableMgr.getByKey(ConfigType.cardSteps, id);
+export const getPowerCountConfigById = (attribute: number) =>
+  JsonTableMgr.getByKey(ConfigType.powerCount, attribute);
+export const getSkillPassiveConfigById = (id: number) => JsonTableMgr.getByKey(ConfigType.skillPassive, id);
+
+/** A row and all that follow it. */
+function chain<Row extends { readonly nextId: number }>(
+  rowOf: (id: number) => Row | undefined,
+  first: number | undefined,
+): Row[] {
+  const rows: Row[] = [];
+  for (let row = rowOf(first ?? 0); row; row = rowOf(row.nextId)) rows.push(row);
+  return rows;
+}
+
+const starsOf = (hero: number) => chain(getStarConfigByStarId, getConfigByDefId(hero)?.starBaseDefId);
+const stepsOf = (hero: number) => chain(getStepsConfigByStepId, getConfigByDefId(hero)?.stepsDefId);
+
+/** The row of a hero at a star, or at the next star that it can have. */
+export const getCardStarCfgByStar = (hero: number, star: number) =>
+  starsOf(hero).find((row) => row.star >= star);
+
+/** The first step that is open to a hero of that star only, else the last one. */
+export function getMinStepIdByStar(hero: number, star: number): StepRow | undefined {
+  const steps = stepsOf(hero);
+  return steps.find((row) => row.needStarNum >= star) ?? steps.at(-1);
+}
+
+/** The step that a hero of that level has taken. */
+export function getCardStepIdByLevel(hero: number, level: number): StepRow | undefined {
+  const steps = stepsOf(hero);
+  return steps.find((row) => row.maxLv > level) ?? steps.at(-1);
+}
+
+export const getCardMaxStepByDefId = (hero: number) => stepsOf(hero).at(-1)?.steps ?? 0;
+
+/** How far a hero can be levelled at a star. */
+export function getCardMaxLevel(hero: number, star: number): number {
+  const step = stepsOf(hero).find((row) => !row.nextId || row.needStarNum === star);
+  return Math.max(step?.maxLv ?? 0, getCardStarCfgByStar(hero, star)?.maxLv ?? 0);
+}
+
+/** How far a hero can be levelled before its next step; after the last one, its star sets the limit. */
+export function getCardCurrentMaxLevel({
+  StepsDefId,
+  StarDefId,
+}: {
+  StepsDefId: number;
+  StarDefId: number;
+}): number {
+  const step = getStepsConfigByStepId(StepsDefId);
+  return (step?.nextId ? step.maxLv : getStarConfigByStarId(StarDefId)?.maxLv) ?? 0;
+}
+
+/** A skill of a hero. The first is the plain attack, the second the active one; all others are passive. */
+export interface HeroSkill {
+  /** Its place, which stays the same when a place before it is empty. */
+  index: number;
+  skillId: number;
+  /** Whether the hero's step has opened it. */
+  isOpen: boolean;
+  /** The last skill of great heroes, which comes with the next star and is shown before. */
+  isSpecial: boolean;
+}
+
+const lastSkill = 4;
+
+export function getCardSkillsByStarAndStep(starId: number, stepId: number): HeroSkill[] {
+  const star = getStarConfigByStarId(starId);
+  if (!star) return [];
+  const open = getStepsConfigByStepId(stepId)?.skillNum ?? 0;
+  const skills: HeroSkill[] = [];
+  for (const [index, text] of star.skill.split(",").entries()) {
+    const skillId = Number(text);
+    if (skillId) skills.push({ index, skillId, isOpen: index < open, isSpecial: false });
+    else if (index === lastSkill && firstStarOf(star.cardId) >= 5) {
+      const next = Number(getStarConfigByStarId(star.nextId)?.skill.split(",")[index] ?? 0);
+      if (next) skills.push({ index, skillId: next, isOpen: false, isSpecial: true });
+    }
+  }
+  return skills;
+}
+
+/** The third digit of a hero's number is its star at the start. */
+const firstStarOf = (hero: number) => Number(String(hero)[2]);
