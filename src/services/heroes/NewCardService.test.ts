@@ -7,7 +7,7 @@ import { cardSteps } from "#assets/tables/cardSteps.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import type { CardInfo } from "#schema/Card_proto.ts";
+import { CardInfo } from "#schema/Card_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -46,11 +46,8 @@ beforeEach(() => {
 /** As the network layer does it. */
 function receive(Id: string, DefId: number, growth: Partial<CardInfo> = {}): void {
   const { stepsDefId, starBaseDefId } = card.rows.find(({ id }) => id === DefId) ?? card.rows[0]!;
-  const info = {
-    ...{ Id, DefId, LvDefId: 1, StarDefId: starBaseDefId, StepsDefId: stepsDefId, isVoyage: 0 },
-    ...{ EquipInfo: [], RuneInfo: [], bloodEquipInfos: [], cardHold: [] },
-    ...growth,
-  } as unknown as CardInfo;
+  const first = { LvDefId: 1, StarDefId: starBaseDefId, StepsDefId: stepsDefId };
+  const info = { ...CardInfo(), Id, DefId, ...first, ...growth };
   store.cardServerDatas[Id] = info;
   store.getServerCardInfo(info);
 }

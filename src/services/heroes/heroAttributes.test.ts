@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import type { CardInfo } from "#schema/Card_proto.ts";
+import { CardInfo } from "#schema/Card_proto.ts";
+import { RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -111,7 +112,6 @@ beforeEach(() => {
 });
 
 const equipment = (...ids: number[]) => ids.map((equipId, index) => ({ part: index + 1, equipId }));
-const medal = { id: "1", defId: 1, recastNum: 0, TempAttributeData: [], tempSkillIds: [], part: 1 };
 const blood = (count: number) => Array.from({ length: count }, (_, part) => ({ part: part + 1, id: "7" }));
 
 /** A hero of level 10 with nothing on. */
@@ -119,20 +119,8 @@ function show(changes: Partial<CardInfo> = {}): NewCardService {
   const store = NewCardService.instance;
   store.cards = {};
   store.updatePlayerInfo();
-  store.cardServerDatas["1_1"] = {
-    Id: "1_1",
-    DefId: 10501,
-    LvDefId: 10,
-    StarDefId: 1,
-    StepsDefId: 1,
-    IsFight: 0,
-    EquipInfo: [],
-    RuneInfo: [],
-    isVoyage: 0,
-    bloodEquipInfos: [],
-    cardHold: [],
-    ...changes,
-  } as unknown as CardInfo;
+  const growth = { LvDefId: 10, StarDefId: 1, StepsDefId: 1 };
+  store.cardServerDatas["1_1"] = { ...CardInfo(), Id: "1_1", DefId: 10501, ...growth, ...changes };
   store.updateCardById("1_1");
   return store;
 }
@@ -162,7 +150,7 @@ const examples: [what: string, change: () => Partial<CardInfo> | void, expected:
   [
     "a medal and its skill",
     () => ({
-      RuneInfo: [{ ...medal, AttributeData: [{ id: 201, type: 1, value: 60 }], skillIds: [5] }],
+      RuneInfo: [{ ...RuneInfo(), AttributeData: [{ id: 201, type: 1, value: 60 }], skillIds: [5] }],
     }),
     { 201: 597, 203: 156 },
   ],
