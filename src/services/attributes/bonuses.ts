@@ -18,9 +18,12 @@ export function bonusesIn(text: string | number | null | undefined): Bonuses {
   return bonuses;
 }
 
-/** Some texts know life by a second number. */
-export const secondLife = 228;
 const life = 202;
+/** Some texts know life by a second number. */
+const secondLife = 228;
+
+/** The number by which sources that know only one of life's numbers know an attribute. */
+export const firstNumberOf = (attribute: number) => (attribute === secondLife ? life : attribute);
 
 /**
  * Bonuses summed by attribute and kind. Each source is summed by itself and then added to those before it: any other

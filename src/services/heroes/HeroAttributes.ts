@@ -1,5 +1,5 @@
-import { type Bonus, type Bonuses, bonusesIn, BonusSums } from "../attributes/bonuses.ts";
-import { firstNumberOf, type HeroBonuses } from "./heroBonuses.ts";
+import { type Bonus, type Bonuses, bonusesIn, BonusSums, firstNumberOf } from "../attributes/bonuses.ts";
+import type { HeroBonuses } from "./heroBonuses.ts";
 import {
   type CardRow,
   getCardSkillsByStarAndStep,
@@ -52,7 +52,7 @@ export const specialAttributes = Object.keys(specialColumns).map(Number) as Spec
 
 /**
  * The attributes of a hero at a point of its growth: as everybody sees them in the handbook, or with all that an owner's
- * hero gains. The terms stand in the order in which the server adds them, as the results are rounded down.
+ * hero gains. The order of the terms is fixed, because the results are rounded down.
  */
 export class HeroAttributes {
   private readonly skills: BonusSums;

@@ -2,14 +2,11 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { type Bonus, type Bonuses, bonusesIn, BonusSums, secondLife } from "../attributes/bonuses.ts";
+import { type Bonus, type Bonuses, bonusesIn, BonusSums, firstNumberOf } from "../attributes/bonuses.ts";
 import { suitBonuses } from "./equipmentSuits.ts";
 import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuses.ts";
 import { getSkillPassiveConfigById, getStarConfigByStarId } from "./heroTables.ts";
 import { neighbour } from "./neighbours.ts";
-
-/** The number by which sources that know only one of life's two numbers know an attribute. */
-export const firstNumberOf = (attribute: number) => (attribute === secondLife ? 202 : attribute);
 
 /** Everything beside its growth and its own skills that raises a hero's attributes, summed once for all of them. */
 export class HeroBonuses {

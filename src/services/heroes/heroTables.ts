@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
 export type CardRow = TableRow<typeof ConfigType.card>;
@@ -51,15 +52,9 @@ export function getCardMaxLevel(hero: number, star: number): number {
 }
 
 /** How far a hero can be levelled before its next step; after the last one, its star sets the limit. */
-export function getCardCurrentMaxLevel({
-  StepsDefId,
-  StarDefId,
-}: {
-  StepsDefId: number;
-  StarDefId: number;
-}): number {
-  const step = getStepsConfigByStepId(StepsDefId);
-  return (step?.nextId ? step.maxLv : getStarConfigByStarId(StarDefId)?.maxLv) ?? 0;
+export function getCardCurrentMaxLevel(hero: Pick<CardInfo, "StepsDefId" | "StarDefId">): number {
+  const step = getStepsConfigByStepId(hero.StepsDefId);
+  return (step?.nextId ? step.maxLv : getStarConfigByStarId(hero.StarDefId)?.maxLv) ?? 0;
 }
 
 /** A skill of a hero. The first is the plain attack, the second the active one; all others are passive. */
