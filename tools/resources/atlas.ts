@@ -11,16 +11,20 @@ export interface Atlas {
 const gap = 2;
 const largest = 2048;
 
-/** All pictures on one vector picture. */
+/** All pictures on one vector picture; those that look alike share their place. */
 export function makeAtlas(pictures: Pictures): Atlas {
-  const sizes = Object.entries(pictures).map(([name, { width, height }]) => ({ name, width, height }));
-  const { frames, size } = pack(sizes);
-  const marks = Object.entries(pictures).map(([name, picture], index) => {
-    const [x, y, width, height] = frames[name];
+  const different = new Map(Object.values(pictures).map((picture) => [picture.svg, picture]));
+  const { places, size } = pack([...different.values()]);
+  const marks = [...places].map(([picture, [x, y, width, height]], index) => {
     // An inner "svg" cuts off what a picture draws beyond its edge.
     return `<svg x="${x}" y="${y}" width="${width}" height="${height}">${ownIds(picture, index)}</svg>`;
   });
-  return { svg: svgFile({ svg: marks.join("\n"), width: size[0], height: size[1] }), size, frames };
+  const frames = Object.entries(pictures).map(([name, { svg }]) => [name, places.get(different.get(svg)!)!]);
+  return {
+    svg: svgFile({ svg: marks.join("\n"), width: size[0], height: size[1] }),
+    size,
+    frames: Object.fromEntries(frames),
+  };
 }
 
 /** The names of gradients and clips hold for the whole file, so each picture gets its own. */
@@ -28,18 +32,17 @@ function ownIds({ svg }: Picture, index: number): string {
   return svg.replace(/(\bid="|url\(#|href="#)/g, `$1${index.toString(36)}_`);
 }
 
-interface Size {
-  name: string;
-  width: number;
-  height: number;
+interface Packed {
+  places: Map<Picture, Frame>;
+  size: [width: number, height: number];
 }
 
 /** Tries several widths and takes the one with the smallest area, a wide one rather than a high one. */
-function pack(sizes: Size[]): Pick<Atlas, "frames" | "size"> {
-  const sorted = sizes.toSorted((a, b) => b.height - a.height || b.width - a.width);
-  const widest = Math.max(...sizes.map(({ width }) => width)) + 2 * gap;
-  const area = sizes.reduce((sum, { width, height }) => sum + (width + gap) * (height + gap), 0);
-  let best: Pick<Atlas, "frames" | "size"> | undefined;
+function pack(pictures: Picture[]): Packed {
+  const sorted = pictures.toSorted((a, b) => b.height - a.height || b.width - a.width);
+  const widest = Math.max(...pictures.map(({ width }) => width)) + 2 * gap;
+  const area = pictures.reduce((sum, { width, height }) => sum + (width + gap) * (height + gap), 0);
+  let best: Packed | undefined;
   for (let share = 0.8; share < 2.2; share += 0.1) {
     const width = Math.min(largest, Math.max(widest, Math.ceil(Math.sqrt(area) * share)));
     const packed = packInto(width, sorted);
@@ -58,25 +61,25 @@ interface Ledge {
   width: number;
 }
 
-function packInto(width: number, sizes: Size[]): Pick<Atlas, "frames" | "size"> {
+function packInto(width: number, pictures: Picture[]): Packed {
   let skyline: Ledge[] = [{ x: gap, y: gap, width: width - gap }];
-  const frames: Record<string, Frame> = {};
+  const places: Packed["places"] = new Map();
   let bottom = 0;
   let right = 0;
-  for (const size of sizes) {
-    const taken = { width: size.width + gap, height: size.height + gap };
+  for (const picture of pictures) {
+    const taken = { width: picture.width + gap, height: picture.height + gap };
     const spots = skyline.flatMap(({ x }) => {
       if (x + taken.width > width) return [];
       const below = skyline.filter((ledge) => ledge.x < x + taken.width && ledge.x + ledge.width > x);
       return [{ x, y: Math.max(...below.map((ledge) => ledge.y)) }];
     });
     const spot = spots.reduce((best, next) => (next.y < best.y ? next : best));
-    frames[size.name] = [spot.x, spot.y, size.width, size.height];
+    places.set(picture, [spot.x, spot.y, picture.width, picture.height]);
     skyline = raise(skyline, { x: spot.x, y: spot.y + taken.height, width: taken.width });
     bottom = Math.max(bottom, spot.y + taken.height);
     right = Math.max(right, spot.x + taken.width);
   }
-  return { frames, size: [Math.ceil(right), Math.ceil(bottom)] };
+  return { places, size: [Math.ceil(right), Math.ceil(bottom)] };
 }
 
 /** Puts a new ledge over the ones that it covers. */

@@ -1,8 +1,8 @@
 import type { Manifest } from "#engine/resources/manifest.ts";
 import type { Made } from "./resource.ts";
 
-/** The packages of the screens that show while the rest is loading. */
-const loadingScreens = ["ui/Preload", "ui/LoadingUI"];
+/** What is shown while the rest is loading. */
+const loadingScreens = ["ui/Preload", "ui/LoadingUI", "media/start.ts"];
 
 /**
  * The three manifests by the names under which the game asks for them: what the loading screens need, the tables and

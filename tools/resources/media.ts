@@ -34,4 +34,4 @@ export function addResource(made: Made, key: string, value: Resources[string]): 
   }
 }
 
-const fileOf = (key: string) => `media/${key.replace(/_(png|jpg|json)$/, "")}`;
+const fileOf = (key: string) => `media/${key.replace(/[._](png|jpg|json)$/, "")}`;

@@ -1,0 +1,24 @@
+import { gearPictures, goodsPictures, moneyPictures } from "#assets/art/items.ts";
+import type { Pictures } from "#assets/art/picture.ts";
+import type { Sheets } from "./resources.ts";
+
+const withEnding = (pictures: Pictures): Pictures =>
+  Object.fromEntries(Object.entries(pictures).map(([name, picture]) => [`${name}_png`, picture]));
+
+const money = withEnding(moneyPictures());
+
+/** What can lie in the bag, so that a list of items needs a file or two. */
+export const sheets: Sheets = {
+  money_png: {
+    ...money,
+    // The names under which the code asks for the commonest ones.
+    ui_1_icon_gold_001_png: money.money1002_png,
+    ui_1_icon_gem_001_png: money.money1001_png,
+    ui_1_icon_exp_001_png: money.money1004_png,
+    ui_1_icon_exp_002_png: money.money1014_png,
+    ui_1_icon_yqxz_png: money.money2004_png,
+    ui_1_icon_qbjf_png: money.money1015_png,
+  },
+  goods_png: withEnding(goodsPictures()),
+  gear_png: withEnding(gearPictures()),
+};
