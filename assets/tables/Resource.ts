@@ -1,0 +1,27 @@
+import { table } from "#declarations/tables.ts";
+import { pictureOf } from "./item.ts";
+import { currencies } from "./items/currencies.ts";
+
+/** A currency, as cells of rewards and costs show it. */
+export interface ResourceRow {
+  id: number;
+  name: string;
+  icon: string;
+  color: number;
+  text: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    Resource: ResourceRow;
+  }
+}
+
+export const Resource = table(
+  "Resource",
+  ["id"],
+  currencies.map((plan) => {
+    const { id, name, quality, text } = plan;
+    return { id, name, icon: pictureOf(plan), color: quality + 1, text };
+  }),
+);

@@ -1,0 +1,22 @@
+import { table } from "#declarations/tables.ts";
+import { pieceRows } from "./items/pieces.ts";
+
+/** Pieces of heroes. */
+export interface ItemPieceRow {
+  id: number;
+  /** 0 for a random one. */
+  heroID: number;
+  /** How many make a hero. */
+  heroCostNum: number;
+  star: number;
+  /** The camp, 0 for any. */
+  race: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    itemPiece: ItemPieceRow;
+  }
+}
+
+export const itemPiece = table("itemPiece", ["id"], pieceRows);

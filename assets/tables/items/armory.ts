@@ -1,0 +1,59 @@
+import { EquipType, ItemBagType, ItemUseType, QualityType } from "#declarations/items.ts";
+import type { ItemSign } from "./plan.ts";
+import { things } from "./plan.ts";
+
+const { weapons, shoes, clothes, head } = EquipType;
+
+/** Name and quality of each level. */
+const levels: [name: string, quality: QualityType][] = [
+  ["新兵", QualityType.green],
+  ["步兵", QualityType.green],
+  ["侦察", QualityType.green],
+  ["突击", QualityType.blue],
+  ["重装", QualityType.blue],
+  ["精英", QualityType.blue],
+  ["猎鹰", QualityType.purple],
+  ["黑豹", QualityType.purple],
+  ["雷霆", QualityType.purple],
+  ["烈焰", QualityType.purple],
+  ["极地", QualityType.orange],
+  ["暗影", QualityType.orange],
+  ["星辉", QualityType.orange],
+  ["银河", QualityType.orange],
+  ["泰坦", QualityType.red],
+  ["神盾", QualityType.red],
+  ["创世", QualityType.red],
+];
+export const topLevel = levels.length;
+/** The first level that belongs to a suit. */
+export const firstSuit = 7;
+export const levelName = (level: number) => levels[level - 1]![0];
+
+const parts: { first: number; part: EquipType; noun: string; sign: ItemSign; text: string }[] = [
+  { first: 40_100, part: weapons, noun: "步枪", sign: "rifle", text: "先开火，再讲道理。" },
+  { first: 40_200, part: clothes, noun: "战甲", sign: "armor", text: "挨了打，先问问它答不答应。" },
+  { first: 40_300, part: head, noun: "头盔", sign: "helmet", text: "发型可以乱，脑袋不能丢。" },
+  { first: 40_400, part: shoes, noun: "战靴", sign: "boots", text: "追得上，也跑得掉。" },
+];
+
+/** Three pieces of a level make one of the next. */
+export const armory = parts.flatMap(({ first, part, noun, sign, text }) =>
+  levels.map(([name, quality], index) => ({
+    id: first + index + 1,
+    part,
+    partName: noun,
+    level: index + 1,
+    name: name + noun,
+    quality,
+    /** The place among those of its quality. */
+    star: levels.slice(0, index + 1).filter((level) => level[1] === quality).length,
+    sign,
+    text,
+  })),
+);
+
+export const equipmentItems = armory.flatMap(({ id, name, quality, sign, text, part, level, star }) =>
+  things({ bagtype: ItemBagType.EQUIP, usetype: ItemUseType.EQUIP, position: part }, [
+    [id, name, quality, sign, text, { star, sales: 200 * level ** 2, way: [81] }],
+  ]),
+);

@@ -1,0 +1,46 @@
+import { BoxContents, boxes } from "./boxes.ts";
+
+export interface DropPlan {
+  id: number;
+  contents: string;
+  kind: BoxContents;
+}
+
+const all = (id: number, contents: string): DropPlan => ({ id, contents, kind: BoxContents.all });
+
+/** What features give or show by the number of a drop. */
+const features: Record<string, DropPlan[]> = {
+  commission: [all(9, "30000_2010_1")],
+  "cross-server boss": [
+    all(211, "10000_1001_200"),
+    all(212, "10000_1002_20000,10000_1014_20000,30000_2004_20"),
+  ],
+  expedition: [
+    all(130_001, "10000_1026_100,10000_1002_50000"),
+    all(130_002, "10000_1026_200,10000_1002_100000"),
+    all(130_003, "10000_1026_400,10000_1002_200000"),
+  ],
+  "hero-spirit boss": [500, 400, 300, 200, 150, 100, 50].map((bars, index) =>
+    all(10_040_201 + index, `10000_1001_${bars},30000_20001_${bars}`),
+  ),
+  "sky war": [
+    all(1111, "10000_1001_300,30000_20009_2"),
+    all(1112, "10000_1001_200,30000_20009_1"),
+    all(1113, "10000_1001_100,30000_20005_1"),
+    all(304_001, "30000_20005_1"),
+    all(304_004, "10000_1002_10000"),
+    all(304_005, "10000_1002_30000"),
+    all(304_006, "10000_1001_66"),
+  ],
+  "space-time illusion": [1, 2, 3].flatMap((kind) =>
+    Array.from({ length: 32 }, (_, step) =>
+      all(10_049_001 + 1000 * kind + step, `30000_20021_${4 - kind + step},10000_1002_${2000 * (step + 1)}`),
+    ),
+  ),
+  "army souls": Array.from({ length: 52 }, (_, index) =>
+    all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}`),
+  ),
+};
+
+/** By the number that tables name them by. The drop of a box has the box's number. */
+export const drops: DropPlan[] = [...boxes, ...Object.values(features).flat()];

@@ -1,0 +1,44 @@
+import { ItemUseType, QualityType } from "#declarations/items.ts";
+import { things } from "./plan.ts";
+
+const qualities = ["绿", "蓝", "紫", "橙", "红"];
+
+/** The army souls of each quality from 2 to 6, in their order. A soul's card is 5000 + 100 × quality + its place. */
+export const soulNames: Record<number, string[]> = {
+  6: ["祖龙"],
+  5: ["法皇", "龙皇", "武皇"],
+  4: ["僧王", "明王", "地藏王", "骑士王", "毒王", "猴王"],
+  3: "狼爪 罗刹 大将 宗师 不假仙 火太子 药华佗 霹雳火 血斧 裁决者 影将臣 傀儡师".split(" "),
+  2: (
+    "怒斧者 自然法师 灵魂法师 剑护卫 盗贼 铁锤 修理师 独眼海盗 士兵 绿兜斧手 毒法师 骨灵法师 青铜剑卫 女贼 毒锤 " +
+    "修复工 紫兜斧手 永夜法师 空间法师 白银剑卫 刺客 猛锤者 锻造师傅 锻造徒弟 老锤工 爱心法师 冷焰法师 黄金剑卫 暗影者 老修理工"
+  ).split(" "),
+};
+
+export const souls = [
+  ...things({ usetype: ItemUseType.ITEM_USE_WAY, useway: 213 }, [
+    [5000, "军魂结晶", QualityType.blue, "flame", "激活和提升军魂都离不开它。"],
+    ...qualities.flatMap(
+      (color, index) =>
+        [
+          [5001 + index, `${color}色破魂石`, index + 1, "crystal", `${color}色军魂突破时使用。`],
+          [5011 + index, `${color}色军魂碎片`, index + 1, "shard", `可代替任意${color}色军魂卡。`],
+        ] as const,
+    ),
+  ]),
+  ...things(
+    { usetype: ItemUseType.ITEM_USE_WAY, useway: 212 },
+    Object.entries(soulNames).flatMap(([quality, names]) =>
+      names.map(
+        (name, index) =>
+          [
+            5001 + 100 * Number(quality) + index,
+            `军魂·${name}`,
+            Number(quality) - 1,
+            "flame",
+            `激活和提升军魂“${name}”。`,
+          ] as const,
+      ),
+    ),
+  ),
+];

@@ -1,0 +1,22 @@
+import { table } from "#declarations/tables.ts";
+import { monsters } from "./monsters/armies.ts";
+
+/** An enemy: a hero of some level and star. */
+export interface MonsterRow {
+  id: number;
+  heroID: number;
+  lv: number;
+  star: number;
+  /** 3 for a boss. */
+  look: number;
+  /** The passive skill that a boss is known for, 0 for none. */
+  features: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    monster: MonsterRow;
+  }
+}
+
+export const monster = table("monster", ["id"], monsters);

@@ -1,0 +1,61 @@
+import { table } from "#declarations/tables.ts";
+import { bossFrom, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
+
+/** The enemies of a fight. */
+export interface MonsterGroupRow {
+  group: number;
+  name: string;
+  lv: number;
+  /** The monsters by place, two in the front row and four behind; 0 for an empty place. */
+  monsterId: number[];
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    monsterGroup: MonsterGroupRow;
+  }
+}
+
+/** Groups from a number on, from one fight's strength to another's. */
+interface Range {
+  first: number;
+  count: number;
+  from: number;
+  to: number;
+  enemies?: (fight: number, index: number) => Omit<MonsterGroupRow, "group">;
+}
+
+/**
+ * The groups 1 to 600 are the fights by how hard they are: tables of stages, floors and copies name them. The others have
+ * numbers that their features count on.
+ */
+const ranges: Range[] = [
+  { first: 1, count: topFight, from: 1, to: topFight },
+  // Bloodlines
+  { first: 10_160, count: 480, from: 200, to: topFight },
+  // Guild bosses
+  { first: 20_001, count: 120, from: 40, to: topFight, enemies: lonelyBoss },
+  // Space-time illusion: five fights for each pass, the last one with a boss
+  {
+    first: 30_001,
+    count: 800,
+    from: 100,
+    to: topFight,
+    enemies: (fight, index) => enemiesOf(index % 5 === 4 ? bossFrom(fight) : fight),
+  },
+  // The guardians of the army souls, the best soul first
+  { first: 50_001, count: 52, from: topFight, to: 120 },
+  // World bosses, one for each day
+  { first: 60_001, count: 7, from: 361, to: 367, enemies: lonelyBoss },
+];
+
+export const monsterGroup = table(
+  "monsterGroup",
+  ["group"],
+  ranges.flatMap(({ first, count, from, to, enemies = enemiesOf }) =>
+    Array.from({ length: count }, (_, index) => ({
+      group: first + index,
+      ...enemies(Math.round(from + ((to - from) * index) / (count - 1)), index),
+    })),
+  ),
+);

@@ -1,0 +1,103 @@
+import { maxStarOf, starCap } from "../heroes/growth.ts";
+import { type HeroPlan, heroes } from "../heroes/roster.ts";
+import { skillsOf } from "../heroes/skillIds.ts";
+
+const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
+const ranks = 50;
+const soldiers = 6;
+const [common, boss] = [0, 3];
+
+/** Ranks of enemies: every one is five levels above the one before. */
+const levelOf = (rank: number) => Math.max(1, 5 * (rank - 1));
+
+const close: readonly string[] = ["sword", "axe", "shield"];
+const isClose = ({ weapon }: HeroPlan) => close.includes(weapon);
+
+export interface MonsterPlan {
+  id: number;
+  heroID: number;
+  lv: number;
+  star: number;
+  look: number;
+  features: number;
+}
+
+interface Army {
+  /** In the order in which they take their places, the close fighters first. */
+  soldiers: MonsterPlan[];
+  boss: MonsterPlan;
+  name: string;
+  lv: number;
+}
+
+/** A star at which the hero can have that level, or its highest. */
+function starFor(hero: HeroPlan, level: number): number {
+  let star = hero.star;
+  while (star < maxStarOf(hero) && starCap(star) < level) star++;
+  return star;
+}
+
+function fighter(id: number, hero: HeroPlan, lv: number, look: number): MonsterPlan {
+  const star = starFor(hero, lv);
+  const features = look === boss ? skillsOf(hero, star)[2]! : 0;
+  return { id, heroID: hero.id, lv, star, look, features };
+}
+
+/** The army of a camp: with each rank, better heroes of the camp take part. */
+function armyOf(rank: number, camp: number): Army {
+  const all = heroes.filter((hero) => hero.camp === camp).sort((a, b) => a.star - b.star || a.id - b.id);
+  const first = Math.floor(((all.length - soldiers) * rank) / ranks);
+  const chosen = all.slice(first, first + soldiers).sort((a, b) => Number(isClose(b)) - Number(isClose(a)));
+  const leader = all.find((hero) => hero.rank === (rank > ranks / 2 ? 2 : 1))!;
+  const id = 100 * rank + 10 * camp;
+  const lv = levelOf(rank);
+  return {
+    soldiers: chosen.map((hero, place) => fighter(id + place, hero, lv, common)),
+    boss: fighter(id + 9, leader, lv + 5, boss),
+    name: `${camps[camp - 1]}军团`,
+    lv,
+  };
+}
+
+const armies = Array.from({ length: ranks }, (_, rank) => camps.map((_, camp) => armyOf(rank + 1, camp + 1)));
+
+/** Stands in where a place in the idle world has too few kinds of enemies. */
+const standIn: MonsterPlan = { ...armies[0]![0]!.soldiers[0]!, id: 1 };
+
+export const monsters = [standIn, ...armies.flat().flatMap(({ soldiers, boss }) => [...soldiers, boss])];
+
+/** Twelve fights for each rank: ever more enemies, at last with a boss. */
+const fights = 12;
+export const topFight = ranks * fights;
+const firstFights = [1, 1, 2, 2, 3, 3, 3, 4, 4, 5, 5];
+const laterFights = [4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 6];
+
+export interface GroupPlan {
+  group: number;
+  name: string;
+  lv: number;
+  monsterId: number[];
+}
+
+/** The enemies of a fight by how hard it is, from 1 to `topFight`. */
+export function enemiesOf(fight: number): Omit<GroupPlan, "group"> {
+  const rank = Math.ceil(fight / fights);
+  const { soldiers, boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
+  const ids = soldiers.map(({ id }) => id);
+  const count = (rank === 1 ? firstFights : laterFights)[(fight - 1) % fights];
+  // The boss stands behind two close fighters.
+  const places = count
+    ? ids.slice(0, count)
+    : [...ids.slice(0, 2), boss.id, ...ids.slice(2, rank === 1 ? 2 : 5)];
+  return { name, lv, monsterId: Array.from({ length: 6 }, (_, place) => places[place] ?? 0) };
+}
+
+/** That fight or the next one with a boss. */
+export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
+
+/** A boss that everybody fights stands alone. */
+export function lonelyBoss(fight: number): Omit<GroupPlan, "group"> {
+  const rank = Math.ceil(fight / fights);
+  const { boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
+  return { name, lv, monsterId: [0, 0, boss.id, 0, 0, 0] };
+}

@@ -1,0 +1,43 @@
+import { table } from "#declarations/tables.ts";
+import { rounded } from "./heroes/growth.ts";
+import { open } from "./open.ts";
+
+export interface PlayerLvRow {
+  level: number;
+  /** The experience that fills this level, and all that is needed from the first level to its end. */
+  exp: number;
+  expTotal: number;
+  /** The gold bars for reaching it. */
+  zs: number;
+  /** The module that opens with it and how the player is told, 0 for none. */
+  guideOpen: number;
+  des: string;
+  openIcon: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    playerLv: PlayerLvRow;
+  }
+}
+
+const levels = 150;
+
+const rows: PlayerLvRow[] = [];
+let expTotal = 0;
+for (let level = 1; level <= levels; level++) {
+  const exp = rounded(60 + 25 * level ** 2.1);
+  expTotal += exp;
+  const module = open.rows.find((row) => row.level === level && row.open && row.flyIcon);
+  rows.push({
+    level,
+    exp,
+    expTotal,
+    zs: level === 1 ? 0 : level % 10 ? 20 : 100,
+    guideOpen: module?.id ?? 0,
+    des: module ? `${module.text}即将开启` : "",
+    openIcon: module?.flyIcon ?? "",
+  });
+}
+
+export const playerLv = table("playerLv", ["level"], rows);
