@@ -11,8 +11,4 @@ export class MonsterMgr {
     const row = Common.getMonsterGroup(group);
     return row && [...row.monsterId];
   }
-
-  static getMonsterPower(group: number): number {
-    return Common.getMonsterCfgByGroup(group).reduce((sum, { ce }) => sum + Number(ce), 0);
-  }
 }

@@ -17,7 +17,7 @@ beforeAll(() => {
   set("freeVip", ["lv", "right"], [0, ""], [1, "101_5_0,503_5_0"]);
   set("marketConfig", ["time", "count", "limit"], [7200, 1, 5]);
   set("monsterGroup", ["group", "monsterId"], [9, [0, 0, 1, 2, 3, 0]]);
-  set("monster", ["id", "heroID", "lv", "ce"], [1, 10101, 5, 50], [2, 10201, 6, 70], [3, 10301, 7, 90]);
+  set("monster", ["id", "heroID", "lv"], [1, 10101, 5], [2, 10201, 6], [3, 10301, 7]);
 });
 
 let json: Record<string, any>;
@@ -75,5 +75,5 @@ test("a player without a record of the market has all refreshes, and monsters ke
   expect(MarketMgr.instance.refreshCount).toEqual([5, 5, 0]);
   expect(MonsterMgr.getMonsterCardData(9).map(({ heroID }) => heroID)).toEqual([10101, 10201, 10301]);
   expect(MonsterMgr.getMonsterRowArr(9)).toEqual([0, 0, 1, 2, 3, 0]);
-  expect([MonsterMgr.getMonsterRowArr(1), MonsterMgr.getMonsterPower(9)]).toEqual([undefined, 210]);
+  expect(MonsterMgr.getMonsterRowArr(1)).toBeUndefined();
 });
