@@ -1,3 +1,4 @@
+import { agreementTexts } from "#assets/texts/agreements.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
 
@@ -519,11 +520,17 @@ const texts: Record<number, string> = {
   20002: "h时m分s秒",
   20003: "d天h时",
   20005: "刚刚",
+  20128: "名字含有不可使用的词语，请换一个",
+  20167: "功能暂未开放",
+  20182: "功能尚未开启",
+  20183: "开服${0}天后开启",
+  20184: "荣耀${0}级开启",
   20194: "开服${0}天解锁",
+  21103: "${0}已开启",
 };
 
 export const languageConfig = table(
   "languageConfig",
   ["id"],
-  Object.entries({ ...texts, ...traitTexts }).map(([id, language]) => ({ id: Number(id), language })),
+  Object.entries({ ...texts, ...traitTexts, ...agreementTexts }).map(([id, language]) => ({ id: Number(id), language })),
 );

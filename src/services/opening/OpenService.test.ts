@@ -1,0 +1,148 @@
+import { beforeEach, expect, test } from "vitest";
+import { open, type OpenRow } from "#assets/tables/open.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { frames } from "#engine/frames.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { standIn } from "#shell/util/standIn.ts";
+import { useTables } from "../heroes/useTables.ts";
+import { redDotModules } from "../redDots/redDotTree.ts";
+import { OpenService } from "./OpenService.ts";
+
+let toasts: string[] = [];
+class TipsViewSystem {
+  static show = (text: string) => toasts.push(text);
+}
+standIn("TipsViewSystem", TipsViewSystem);
+
+const module = (id: number, terms: Partial<OpenRow>): OpenRow => ({
+  ...{ id, text: `模块${id}`, open: 1, level: 1, time: 1, vip: 0 },
+  ...terms,
+});
+const rows = [
+  module(1, { level: 10 }),
+  module(2, { time: 3 }),
+  module(3, { vip: 2 }),
+  module(4, { open: 0 }),
+  module(5, { level: 10, time: 3 }),
+  module(6, { runtime: ["native"] }),
+  module(10, { level: 8 }),
+  module(11, { containerId: "10" }),
+  module(12, { containerId: "10|1" }),
+];
+
+let modules: OpenService;
+
+/** The player's data arrive on a day of the server. */
+function play(level: number, { vip = 0, day = 2 } = {}): void {
+  MyData.beginTime = MyData.serverTime - (day - 0.5) * 86_400;
+  const genTime = MyData.serverTime;
+  MyData.user = Object.assign(new UserData(), { level, vip, genTime, barrierID: 0, onlineSeconds: 0 });
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+}
+
+const closeFunctions = (...ids: number[]) => EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, ids);
+const openOnes = () => rows.map(({ id }) => id).filter((id) => modules.checkOpen(id));
+
+beforeEach(() => {
+  useTables({ name: "open", keys: ["id"], rows }, languageConfig);
+  MyData.user = null!;
+  services.setup();
+  modules = OpenService.instance;
+  toasts = [];
+});
+
+test("modules open by level, day, VIP level and with their parents", () => {
+  expect(openOnes()).toEqual([]);
+  play(8);
+  expect(openOnes()).toEqual([10, 11, 12]);
+  play(10, { vip: 2, day: 3 });
+  expect(openOnes()).toEqual([1, 2, 3, 5, 10, 11, 12]);
+  play(1);
+  expect(openOnes()).toEqual([]);
+  expect([0, "", 99, "HomeView"].map((id) => modules.checkOpen(id))).toEqual([true, true, true, true]);
+});
+
+test("the operator's word counts before the conditions, but not for what is switched off", () => {
+  play(8);
+  modules.defaults = { 1: { value: 1 }, 10: { value: 0 }, 4: { value: 1 } };
+  expect(openOnes()).toEqual([1, 12]);
+  modules.checkOpen(10, true);
+  expect(toasts).toEqual(["功能暂未开放"]);
+});
+
+test("a closed module says what it waits for", () => {
+  play(9);
+  for (const id of [1, 2, 3, 4, 5, 6]) modules.checkOpen(id, true);
+  expect(toasts).toEqual([
+    "10级开启",
+    "开服3天后开启",
+    "荣耀2级开启",
+    "功能暂未开放",
+    "10级开启",
+    "功能尚未开启",
+  ]);
+  expect([1, 2, 3, 4, 5].map((id) => modules.getClickOpenTips(id))).toEqual([
+    "模块1：玩家10级开启",
+    "模块2：开服3天后开启",
+    "",
+    "模块4：功能暂未开放",
+    "模块5：玩家10级并且开服3天后开启",
+  ]);
+  expect(modules.getOpenConditionStatus(5)!.map(({ status }) => status)).toEqual([false, false, true]);
+});
+
+test("red dots go by the age of the role instead of the server's", () => {
+  play(10, { day: 10 });
+  expect([1, 2, 4, 10, 99, 0].map((id) => modules.checkOpenWuXian(id))).toEqual([
+    ...[true, false, false, true],
+    ...[false, true],
+  ]);
+});
+
+test("a module that opens is told before those inside it", () => {
+  play(7);
+  const told: unknown[] = [];
+  modules.on("change", ({ data }) => told.push(data));
+  modules.on<OpenRow>("opened", ({ data }) => told.push(data.id));
+  modules.listenOpen(11, ({ data }) => told.push(data), {});
+  MyData.user.level = 8;
+  EventMgr.dispatch(GameEvent.playerLevelDataResult);
+  expect(told).toEqual([[10, true], true, [11, true], [12, true], 10]);
+});
+
+test("a module may wait for time online as well", () => {
+  play(10);
+  modules.registerOpenByPlatform(10, Math.trunc(frames.now / 1000) + 2);
+  expect(openOnes()).toEqual([1, 12]);
+  for (let second = 0; second < 3; second++) frames.step(1000);
+  expect(openOnes()).toEqual([1, 10, 11, 12]);
+});
+
+test("the server switches modules off, and the last ones on again", () => {
+  play(10);
+  expect(openOnes()).toEqual([1, 10, 11, 12]);
+  closeFunctions(10);
+  expect(openOnes()).toEqual([1, 12]);
+  closeFunctions(1);
+  expect(openOnes()).toEqual([]);
+  closeFunctions();
+  expect(openOnes()).toEqual([1, 12]);
+});
+
+test("the game's own modules", () => {
+  const places = new Map(open.rows.map(({ id }, index) => [id, index]));
+  expect(places.size).toBe(open.rows.length);
+  const asked = Object.values({ ...ModuleId, ...redDotModules }).filter((id) => typeof id === "number");
+  expect(asked.filter((id) => !places.has(id))).toEqual([]);
+  // A module opens after the one that it lies in, so it can always say what it waits for.
+  const early = open.rows.filter(({ containerId }: OpenRow, index) =>
+    containerId?.split("|").some((parent) => !(places.get(Number(parent))! < index)),
+  );
+  expect(early).toEqual([]);
+});

@@ -1,0 +1,251 @@
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { TriggerConditionType as Type } from "#declarations/triggers.ts";
+import { runtime, system } from "#engine/device.ts";
+import type { EngineEvent, Listener } from "#engine/Emitter.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { getBeginDays, getCreateUserDays } from "#shell/util/dayCounts.ts";
+import { type Condition, TriggerEvent, TriggerService } from "../triggers/TriggerService.ts";
+
+/** The id of a module. Windows ask with their own names as well: what is no module is open. */
+type Id = number | string | null | undefined;
+
+type OpenRow = TableRow<"open">;
+
+interface OpenModule {
+  cfg: OpenRow;
+  /** What the module waits for, and the trigger that watches it. */
+  condition: readonly Condition[];
+  triggerCode: number;
+  /** Whether all of that has been reached. */
+  status: boolean;
+  /** Whether the module exists here and the server has not switched it off. */
+  enabled: boolean;
+  /** One of these must be open as well. */
+  parents: readonly number[];
+  childs: number[];
+}
+
+/** What modules wait for, in the order in which players are told of it. */
+const requirements = [
+  { column: "level", type: Type.PALYER_LEVEL, present: () => MyData.user.level, text: 625 },
+  { column: "time", type: Type.OPEN_SERVER_DAY_THEN, present: getBeginDays, text: 20183 },
+  { column: "vip", type: Type.VIP_LEVEL, present: () => MyData.user.vip, text: 20184 },
+] as const;
+
+const switchedOffText = 20167;
+const notYetOpenText = 20182;
+
+/**
+ * Which modules of the game are open for the player, and why the others are not. Each change of a module is an event
+ * named by its id, with the new state as data, and a "change" with the id and the state. When a module gets what it
+ * waits for, "opened" follows with its row.
+ */
+export class OpenService extends BaseService {
+  static get instance(): OpenService {
+    return services.get(this);
+  }
+
+  readonly opens = new Map<number, OpenModule>();
+  /** The operator's word on single modules, before all conditions. */
+  defaults: Record<number | string, { value: number }> = {};
+  /** What the server switched off last. */
+  closeList: readonly number[] = [];
+  private readonly triggerCodes = new Map<number, number>();
+
+  override onInit(): void {
+    for (const cfg of JsonTableMgr.getList(ConfigType.open) ?? []) this.registerOpen(cfg);
+    for (const [id, { parents }] of this.opens) {
+      for (const parent of parents) this.opens.get(parent)?.childs.push(id);
+    }
+  }
+
+  private registerOpen(cfg: OpenRow): void {
+    this.opens.set(cfg.id, {
+      cfg,
+      condition: requirements.map(({ type, column }) => ({ type, key: 0, value: cfg[column] })),
+      triggerCode: 0,
+      status: false,
+      enabled: cfg.open === 1 && existsHere(cfg),
+      parents: [
+        ...new Set(
+          String(cfg.containerId || "")
+            .match(/\d+/g)
+            ?.map(Number),
+        ),
+      ],
+      childs: [],
+    });
+  }
+
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.UPDATEINFO_FUNCTION_CLOSED, this.onFunctionsClosed, this);
+    TriggerService.instance.on(TriggerEvent.CHANGE, this.onOpenTrigger, this);
+    for (const id of this.opens.keys()) this.startOpen(id);
+  }
+
+  private startOpen(id: number): void {
+    const module = this.opens.get(id)!;
+    const trigger = TriggerService.instance.createTrigger(module.condition);
+    module.triggerCode = trigger.hashCode;
+    module.status = trigger.isTrigger;
+    this.triggerCodes.set(trigger.hashCode, id);
+  }
+
+  /** Lets a module wait for some time online as well. */
+  registerOpenByPlatform(id: number, seconds: number): void {
+    const module = this.opens.get(id);
+    if (!module) return;
+    TriggerService.instance.removeTrigger(module.triggerCode);
+    this.triggerCodes.delete(module.triggerCode);
+    const online = { type: Type.USER_ONLINE_SECONDS, key: 0, value: seconds };
+    module.condition = [...module.condition, online];
+    this.startOpen(id);
+  }
+
+  // Questions
+
+  /** Whether a module is open. With `showTip` a closed one says what it waits for. */
+  checkOpen(id: Id, showTip = false): boolean {
+    if (!id) return true;
+    const module = this.opens.get(Number(id));
+    const fixed = this.defaults[id];
+    if (module?.cfg.open === 0 || (fixed && !fixed.value)) {
+      if (showTip) toast(lang(switchedOffText));
+      return false;
+    }
+    if (fixed || !module) return true;
+    if (!module.status || !module.enabled) {
+      if (showTip) toast(this.getOpenTips(id));
+      return false;
+    }
+    return !module.parents.length || module.parents.some((parent) => this.checkOpen(parent));
+  }
+
+  /**
+   * Whether the player has come far enough for a module, whatever else keeps it closed. The day is the role's own, not
+   * the server's: a new role on an old server begins with few red dots.
+   */
+  checkOpenWuXian(id: Id): boolean {
+    if (!id) return true;
+    const row = this.opens.get(Number(id))?.cfg;
+    const { user } = MyData;
+    if (!row?.open || !user) return false;
+    return (
+      user.level >= row.level && user.vip >= row.vip && (row.time <= 1 || getCreateUserDays() >= row.time)
+    );
+  }
+
+  /** What a closed module waits for first. */
+  getOpenTips(id: Id): string {
+    const row = this.opens.get(Number(id))?.cfg;
+    if (row?.open === 0) return lang(switchedOffText);
+    const missing = row && MyData.user && requirements.find(({ column, present }) => present() < row[column]);
+    return missing ? lang(missing.text, row[missing.column]) : lang(notYetOpenText);
+  }
+
+  /** The name of a closed module with the level and day that it waits for, or an empty text when both are reached. */
+  getClickOpenTips(id: Id): string {
+    const row = this.opens.get(Number(id))?.cfg;
+    if (row?.open === 0) return `${row.text}：${lang(switchedOffText)}`;
+    if (!row || !MyData.user) return "";
+    const missing: string[] = [];
+    if (MyData.user.level < row.level) missing.push(`玩家${row.level}级`);
+    if (getBeginDays() < row.time) missing.push(`开服${row.time}天后`);
+    return missing.length ? `${row.text}：${missing.join("并且")}开启` : "";
+  }
+
+  /** Each condition of a module, and whether it is met. */
+  getOpenConditionStatus(id: Id): { contion: Condition; status: boolean }[] | undefined {
+    const module = this.opens.get(Number(id));
+    const trigger = module && TriggerService.instance.getTrigger(module.triggerCode);
+    if (!trigger) return undefined;
+    const holds = trigger.getCondtionStatus();
+    return module.condition.map((contion, index) => ({ contion, status: holds[index] }));
+  }
+
+  // Listeners
+
+  listenOpen(id: number | string, handler: Listener<boolean>, owner: object): void {
+    this.on(String(id), handler, owner);
+  }
+
+  onceOpen(id: number | string, handler: Listener<boolean>, owner: object): void {
+    this.once(String(id), handler, owner);
+  }
+
+  removeListen(id: number | string, handler: Listener<boolean>, owner: object): void {
+    this.off(String(id), handler, owner);
+  }
+
+  // Changes
+
+  private onOpenTrigger({ data: { triggerCode, status } }: EngineEvent<TriggerEvent>): void {
+    const id = this.triggerCodes.get(triggerCode);
+    if (id === undefined) return;
+    const module = this.opens.get(id)!;
+    module.status = status;
+    this.noticeOpen(id);
+    if (status) this.emit("opened", module.cfg);
+  }
+
+  /** Tells the state of a module, then that of the modules inside it. */
+  private noticeOpen(id: number): void {
+    this.tell(id);
+    for (const child of this.opens.get(id)!.childs) this.noticeOpen(child);
+  }
+
+  private tell(id: number): void {
+    const isOpen = this.checkOpen(id);
+    this.emit(String(id), isOpen);
+    this.emit("change", [id, isOpen]);
+  }
+
+  /**
+   * The server names the modules that are switched off now. An empty list switches on those of the last list; what an
+   * earlier one named and the last did not stays off.
+   */
+  private onFunctionsClosed({ params: ids }: { params: readonly number[] }): void {
+    const isOn = !ids.length;
+    for (const id of isOn ? this.closeList : ids) this.setOpenEnabled(id, isOn);
+    this.closeList = ids;
+  }
+
+  /** Switches a module on or off, and with it the modules that have no other open parent. */
+  setOpenEnabled(id: number, isOn: boolean): void {
+    const module = this.opens.get(id);
+    if (!module) return;
+    module.enabled = isOn;
+    this.tell(id);
+    for (const child of module.childs) this.setOpenEnabled(child, isOn || this.checkOpen(child));
+  }
+}
+
+/** Whether a module is made for this runtime, system and platform. */
+function existsHere({ runtime: runtimes, os, os_black, plat }: OpenRow): boolean {
+  const accepts = (list: readonly unknown[] | null | undefined, value: unknown) =>
+    !list?.length || list.includes(value);
+  return (
+    accepts(runtimes, runtime()) &&
+    accepts(os, system()) &&
+    !os_black?.includes(system()) &&
+    accepts(plat, Number(MyData.pid))
+  );
+}
+
+function toast(text: string): void {
+  (findClass("TipsViewSystem") as unknown as { show(text: string): void } | undefined)?.show(text);
+}
+
+register("OpenService", OpenService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    OpenService: typeof OpenService;
+  }
+}

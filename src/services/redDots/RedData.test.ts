@@ -1,0 +1,137 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { logger } from "#shell/util/log.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { standIn } from "#shell/util/standIn.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { useTables } from "../heroes/useTables.ts";
+import { RedData } from "./RedData.ts";
+import { RedMgr } from "./RedMgr.ts";
+
+let asked: unknown[] = [];
+
+class ArmyData {
+  static checkRed(): void {
+    asked.push("souls");
+    throw new Error("on purpose");
+  }
+}
+class ActivityService extends BaseService {
+  updateLimitRecruitRed = (...values: unknown[]) => void asked.push(values);
+}
+class MoneyData {
+  static inst = new MoneyData();
+  getBuyMoneyRed = () => void asked.push("gold");
+}
+class HeroCultivateData {
+  static checkEquipRed = () => void asked.push("equipment");
+}
+class BagService extends BaseService {
+  checkEnough = (id: number, count: number) => id * count <= 100;
+}
+standIn("ArmyData", ArmyData);
+standIn("ActivityService", ActivityService);
+standIn("MoneyData", MoneyData);
+standIn("HeroCultivateData", HeroCultivateData);
+standIn("BagService", BagService);
+
+const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
+const inTheWay = vi.spyOn(FairyGUI, "isUiShow").mockReturnValue(false);
+const error = vi.spyOn(logger, "error").mockReturnValue();
+
+const module = { text: "", open: 1, time: 1, vip: 0 };
+
+beforeAll(() => {
+  useTables(
+    {
+      name: "open",
+      keys: ["id"],
+      rows: [
+        { ...module, id: 90, level: 10, flyIcon: "open_90" },
+        { ...module, id: 91, level: 10 },
+      ],
+    },
+    {
+      name: "openTrailer",
+      keys: ["openid"],
+      rows: [
+        { openid: 50, sort: 2 },
+        { openid: 90, sort: 1 },
+      ],
+    },
+    { name: "item", keys: ["id"], rows: [{ id: 7, bagtype: 2, usetype: 1, useway: 0 }] },
+  );
+  services.setup();
+});
+beforeEach(() => {
+  RedData.hasStart = false;
+  asked = [];
+  vi.clearAllMocks();
+  // Such a player has no records of the features yet.
+  MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, barrierID: 60, onlineSeconds: 0 });
+  MyData.assemblefinish = true;
+});
+afterAll(() => {
+  vi.restoreAllMocks();
+  TimerManager.ins().removeAll(RedData);
+  EventMgr.removeEvents(RedData);
+  MyData.user = null!;
+});
+
+const wait = (seconds: number) => {
+  for (let second = 0; second < seconds; second++) frames.step(1000);
+};
+
+test("every feature is asked once, after the first entry into the game; one that fails stops no other", () => {
+  RedData.checkAll();
+  frames.step(1000);
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+  expect(asked).toEqual([]);
+  frames.step(500);
+  expect(asked).toEqual(["souls", [false, -1], "gold", [false, 0], "equipment"]);
+  expect(error).toHaveBeenCalledOnce();
+  expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
+  RedData.checkAll();
+  EventMgr.dispatch(GameEvent.equipUpdate);
+  wait(6);
+  expect(asked.slice(5)).toEqual(["equipment"]);
+});
+
+test("a module that opens during play is shown when nothing is in the way", () => {
+  RedData.onStart();
+  frames.step(1500);
+  expect(RedData.preOpenId).toBe(90);
+  inTheWay.mockReturnValue(true);
+  MyData.user.level = 10;
+  MyData.user.json = { functionNotice: { rewardmap: [90] } };
+  MyData.beginTime = MyData.serverTime;
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+  expect([RedData.openMids, RedData.preOpenId]).toEqual([[90], 50]);
+  frames.step(500);
+  expect(opened).not.toHaveBeenCalled();
+  inTheWay.mockReturnValue(false);
+  RedData.showOpen();
+  expect(opened).toHaveBeenCalledWith(["ModuleOpenEffect", 1]);
+});
+
+test("items that can be used light the bag, and prices are compared", () => {
+  RedMgr.updateValue("V_BAG_ITEM", false);
+  RedData.itemUpdate(7, true);
+  RedData.itemUpdate(8);
+  expect(RedMgr.getTips("V_BAG_ITEM")).toBe(false);
+  RedData.itemUpdate(7);
+  expect(RedMgr.getTips("V_BAG_ITEM")).toBe(true);
+  const [cheap, dear] = [
+    [1, 10, 10],
+    [1, 11, 10],
+  ];
+  const prices = [[cheap], [cheap, dear], undefined];
+  expect(prices.map((price) => RedData.checkCostEnough(price))).toEqual([true, false, false]);
+});

@@ -1,0 +1,186 @@
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ItemBagType, ItemUseType } from "#declarations/items.ts";
+import { TriggerConditionType } from "#declarations/triggers.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { OpenService } from "../opening/OpenService.ts";
+import { TriggerService } from "../triggers/TriggerService.ts";
+import { ask, type Check, firstChecks } from "./redDotChecks.ts";
+import { RedMgr } from "./RedMgr.ts";
+
+/** The stage of the idle chapter from which the gifts of a recruitment sign-in count. */
+const recruitSignInStage = 51;
+/** The right to the contract commission, among the player's entrusted contracts. */
+const commissionRight = 10_000;
+
+const usableItems: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
+
+/** What to look at after a change of an item, by the place where the item is used and by the item itself. */
+const checksByUseWay: Readonly<Record<number, Check>> = {
+  212: ["ArmyData", "checkRed"],
+  213: ["ArmyData", "checkRed"],
+  250: ["FogTowerData", "checkBookRed"],
+};
+const checksByItem: Readonly<Record<number, Check>> = {
+  2065: ["FreeVipDevelopService", "updateFreeVipRed"],
+  20061: ["GuildService", "checkGuardRed", true],
+};
+
+/** Windows that the showing of an opened module waits for. */
+const inTheWay = [WindowType.FightView, WindowType.GainitemView, WindowType.SpeedExplorationView];
+
+const isBusy = () => {
+  const tutorial = findClass("GuideMgr") as unknown as { inst: { isInGuide: boolean } } | undefined;
+  return tutorial?.inst.isInGuide || inTheWay.some((name) => FairyGUI.isUiShow(name));
+};
+
+/**
+ * Decides when the features look at their red dots: all of them once after the player has come into the game, some of
+ * them again as time passes and things change. It also keeps which modules are still to be announced.
+ */
+export class RedData {
+  /** Whether all red dots were looked at. Before that no single one needs to be. */
+  static hasStart = false;
+  /** Modules that have opened and wait to be shown, the oldest first. */
+  static openMids: number[] = [];
+  /** The module that is announced before it opens, 0 for none. */
+  static preOpenId = 0;
+
+  private static _idx = 0;
+  private static _heroUp = false;
+  private static _preSort = 0;
+  private static mList?: readonly TableRow[];
+
+  /** Called at every entry into the game. */
+  static checkAll(): void {
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onStart, this);
+    EventMgr.addEventListener(GameEvent.MODULE_OPEN_CHECK, this.showOpen, this);
+    EventMgr.addEventListener(GameEvent.MODULE_OPEN_REWARD_UP, this.checkPreModuleOpen, this);
+    TimerManager.ins().doTimer(1000, 0, this.checkRed, this);
+    ask("SdkUtils", "addEvent");
+    if (MyData.user && MyData.assemblefinish) this.onStart();
+  }
+
+  /** All red dots are looked at once, when the first screens have had their time. */
+  static onStart(): void {
+    const timers = TimerManager.ins();
+    if (!this.hasStart && !timers.isExists(this.start, this)) timers.doTimer(1500, 1, this.start, this);
+  }
+
+  private static start(): void {
+    this.hasStart = true;
+    for (const check of firstChecks) ask(...check);
+  }
+
+  /** Follows what red dots depend on, from the first look at them on. */
+  static watch(): void {
+    const stage = { type: TriggerConditionType.HOOK_LEVEL, key: 0, value: recruitSignInStage };
+    TriggerService.instance.createTrigger([stage], (isReached) => {
+      if (isReached) ask("ActivityService", "updateLimitRecruitRed", false, 0);
+    });
+    OpenService.instance.on("opened", this.onModuleOpen, this);
+    this.checkCommissionRed();
+    const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
+    listen(GameEvent.RED_PACKAGE_INFO_UP, () => ask("RedPData", "checkMoneyGet"));
+    listen(GameEvent.equipUpdate, () => (this._heroUp = true));
+    listen(GameEvent.COMMON_TASK, () => callInvalidate200(this.checkCommonTaskRed, this));
+    listen(GameEvent.UPDATE_INFO_COMMISSION, this.checkCommissionRed);
+    listen(GameEvent.JSON_INFO_KILL_CUBE, () => ask("ActivityService", "checkKillCubeRed"));
+  }
+
+  private static checkCommonTaskRed(): void {
+    ask("WarBreakService", "updateWarBreakRed");
+    ask("ActivityService", "checkNonRechargeRed");
+  }
+
+  private static checkCommissionRed(): void {
+    const isLit = !MyData.user.json?.contractEntrust?.[commissionRight];
+    if (RedMgr.getTips("V_RIGHT_COMMISSION") !== isLit) RedMgr.updateValue("V_RIGHT_COMMISSION", isLit);
+  }
+
+  /** Every second. */
+  private static checkRed(): void {
+    this._idx++;
+    if (!MyData.user) return;
+    if (this._idx % 3 === 0) this.checkOften();
+    if (this._idx % 60 === 0) FairyGUI.checkUI();
+  }
+
+  private static checkOften(): void {
+    if (this._heroUp) ask("HeroCultivateData", "checkEquipRed");
+    this._heroUp = false;
+    if (ask("ActivityService", "getOnlineReardState")) ask("NewActivityService", "onLineRewardRed");
+    ask("TrialService", "updateYinglingFigtRed");
+  }
+
+  // Items
+
+  /** An item has changed, or is gone. */
+  static itemUpdate(id: number, isRemoved = false): void {
+    const item = JsonTableMgr.getByKey(ConfigType.item, id);
+    if (!item) return;
+    for (const check of [checksByUseWay[item.useway], checksByItem[id]]) if (check) ask(...check);
+    if (item.bagtype === ItemBagType.EQUIP) {
+      const equipment = JsonTableMgr.getByKey(ConfigType.equipment, id);
+      if (equipment) ask("SmithyService", "updateRedByType", equipment.type);
+    } else if (item.bagtype === ItemBagType.ITEM) {
+      if (!isRemoved && usableItems.includes(item.usetype)) this.lightBag();
+    } else if (item.bagtype === ItemBagType.CARRIER && item.usetype === ItemUseType.CARRIER_COMPOUND) {
+      ask("BagService", "updateBagCoreRed");
+    }
+  }
+
+  private static lightBag(): void {
+    if (RedMgr.getTips("V_BAG_ITEM")) return;
+    RedMgr.updateValue("V_BAG_ITEM", true);
+    const bag = findService<{ isClickTab2: boolean }>("BagService");
+    if (bag) bag.isClickTab2 = false;
+  }
+
+  /** Whether the player has all of a price, of entries of kind, id and count. With `showTip` the first shortage is told. */
+  static checkCostEnough(costs: readonly (readonly number[])[] | null | undefined, showTip = false): boolean {
+    return costs?.every(([, id, count]) => ask("BagService", "checkEnough", id, count, showTip)) ?? false;
+  }
+
+  // Openings of modules
+
+  /** A module has opened during play: its red dots come out, and the opening is shown. */
+  private static onModuleOpen({ data: { id, open, flyIcon } }: EngineEvent<TableRow<"open">>): void {
+    RedMgr.openModuleTips(id);
+    this.checkPreModuleOpen();
+    if (!flyIcon || open !== 1) return;
+    this.openMids.push(id);
+    TimerManager.ins().doTimer(500, 1, this.showOpen, this);
+  }
+
+  /** Shows what has opened, unless the player is busy: then it waits for the next occasion. */
+  static showOpen(): void {
+    if (this.openMids.length && !isBusy()) FairyGUI.open([WindowType.ModuleOpenEffect, 1]);
+  }
+
+  /** Chooses the module to announce: the next one whose reward has not been taken, never an earlier one again. */
+  static checkPreModuleOpen(): void {
+    this.mList ??= (JsonTableMgr.getList(ConfigType.openTrailer) ?? []).toSorted((a, b) => a.sort - b.sort);
+    const taken: readonly number[] = MyData.user?.json?.functionNotice?.rewardmap ?? [];
+    const next = this.mList.find(({ sort, openid }) => sort >= this._preSort && !taken.includes(openid));
+    this.preOpenId = next?.openid ?? 0;
+    if (next) this._preSort = next.sort;
+    EventMgr.dispatch(GameEvent.MODULE_OPEN_ID_UP);
+  }
+}
+
+register("RedData", RedData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RedData: typeof RedData;
+  }
+}

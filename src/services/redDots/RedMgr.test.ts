@@ -1,0 +1,137 @@
+import { afterAll, beforeEach, expect, test } from "vitest";
+import { open } from "#assets/tables/open.ts";
+import { Container } from "#engine/Container.ts";
+import { DisplayObject } from "#engine/DisplayObject.ts";
+import { letGoOf } from "#kit/renders/keepers.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { useTables } from "../heroes/useTables.ts";
+import "../opening/OpenService.ts";
+import { RedConsts } from "./RedConsts.ts";
+import { redDotModules, redDotTree } from "./redDotTree.ts";
+import { RedMgr } from "./RedMgr.ts";
+
+const activities = [
+  { id: 3, subType: "4,5", activityId: "0" },
+  { id: 4, subType: "0", activityId: "307" },
+  { id: 5, subType: "0", activityId: "402_1" },
+];
+
+function play(level: number): void {
+  MyData.beginTime = MyData.serverTime - 40 * 86_400;
+  const player = { level, vip: 0, barrierID: 0, onlineSeconds: 0, genTime: MyData.beginTime };
+  MyData.user = Object.assign(new UserData(), player);
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+}
+
+/** Every dot of the tree is out. */
+function darken(): void {
+  const all = new Set([...RedConsts.tipsMap.keys(), ...RedConsts.tipsMapList.keys()]);
+  for (const key of all) RedMgr.updateValue(key, false);
+}
+
+const lit = (...keys: string[]) => keys.filter((key) => RedMgr.getTips(key));
+
+beforeEach(() => {
+  useTables(open, { name: "activity", keys: ["id"], rows: activities });
+  services.setup();
+  RedConsts.init();
+  play(100);
+  darken();
+});
+afterAll(() => void (MyData.user = null!));
+
+test("a dot lights those above it, and of several only the last goes on upwards", () => {
+  RedMgr.updateValue("V_HERO_TRAIN_201", 1);
+  expect(lit("V_HERO_TRAIN", "V_HERO_BAG", "M_BTN_HERO")).toHaveLength(3);
+  RedMgr.updateValue("V_HERO_TRAIN_201", false);
+  expect(lit("V_HERO_TRAIN", "V_HERO_BAG", "M_BTN_HERO")).toEqual([]);
+
+  RedMgr.updateValue("V_TASK", true);
+  expect(lit("M_ACTIVE_504", "M_LEFT_BTN", "M_EXPLORATION", "M_BASE")).toEqual([
+    "M_ACTIVE_504",
+    "M_LEFT_BTN",
+    "M_EXPLORATION",
+  ]);
+  RedMgr.updateValue("V_ACTIVE_402_1", true);
+  expect(lit("M_ACTIVE_1", "M_ACTIVITY_SUMMARYAll", "M_BASE")).toHaveLength(3);
+});
+
+test("a dot is seen and lights others only while its module is open", () => {
+  const control = new DisplayObject();
+  RedMgr.register("V_SMITHY", control, {});
+  play(1);
+  RedMgr.updateValue("V_SMITHY_COMMPONENT_1", true);
+  expect([control.visible, lit("V_SMITHY", "M_SMITHY", "M_BUILD_SUMMARY")]).toEqual([false, []]);
+  play(10);
+  RedMgr.openModuleTips(redDotModules.V_SMITHY);
+  expect([control.visible, lit("V_SMITHY", "M_SMITHY", "M_BUILD_SUMMARY").length]).toEqual([true, 3]);
+});
+
+test("a control shows its dot on what it calls imgRed, else on itself, until its owner leaves", () => {
+  const [badge, ofRender, plain] = [new DisplayObject(), new DisplayObject(), new DisplayObject()];
+  badge.name = "imgRed";
+  const button = new Container();
+  button.addChild(badge);
+  const [window, list] = [{}, {}];
+  RedMgr.register("V_BAG_ITEM", button, window);
+  RedMgr.register("V_BAG_ITEM", { imgRed: ofRender }, window);
+  RedMgr.register("V_BAG_ITEM", plain, window);
+  const shown = () => [badge, ofRender, plain].map(({ visible }) => visible);
+  expect([shown(), button.visible]).toEqual([[false, false, false], true]);
+  RedMgr.updateValue("V_BAG_ITEM", true);
+  expect(shown()).toEqual([true, true, true]);
+
+  // A cell that was given to another owner stays with that one.
+  RedMgr.register("V_BAG_CORE", plain, list);
+  letGoOf(window);
+  RedMgr.updateValue("V_BAG_ITEM", false);
+  RedMgr.updateValue("V_BAG_CORE", true);
+  expect(shown()).toEqual([true, true, true]);
+  letGoOf(list);
+  RedMgr.updateValue("V_BAG_CORE", false);
+  expect(shown()).toEqual([true, true, true]);
+  RedMgr.register("V_BAG_CORE", plain, list);
+  expect(plain.visible).toBe(false);
+  RedMgr.register("", plain, list);
+  RedMgr.updateValue("V_BAG_CORE", true);
+  expect(plain.visible).toBe(false);
+});
+
+test("icons of the home screen come into the tree and go", () => {
+  RedConsts.autoAddIconInfoRedMap(9);
+  RedConsts.autoAddIconInfoRedMap(2);
+  RedMgr.updateValue("V_RECIVE_1", true);
+  RedMgr.updateValue("M_ACTIVE_2", true);
+  expect(lit("M_ACTIVE_9", "M_ACTIVITY_SUMMARY", "M_ACTIVITY_SUMMARYAll")).toHaveLength(3);
+  RedConsts.autoDeleteIconInfoRedMap(9);
+  RedConsts.autoDeleteIconInfoRedMap(2);
+  expect(lit("M_ACTIVE_9", "M_ACTIVITY_SUMMARY", "M_ACTIVITY_SUMMARYAll")).toEqual([]);
+  RedMgr.updateValue("M_ACTIVE_2", true);
+  expect(lit("M_ACTIVITY_SUMMARYAll")).toEqual([]);
+
+  const icons = ["M_ACTIVE_1"];
+  RedConsts.addMap("M_ICON_LIST1", icons);
+  expect(lit("M_ICON_LIST1")).toEqual([]);
+  icons.push("M_ACTIVE_2");
+  RedConsts.addMap("M_ICON_LIST1", icons);
+  expect(lit("M_ICON_LIST1")).toHaveLength(1);
+  RedMgr.updateValue("M_ACTIVE_2", false);
+  expect(lit("M_ICON_LIST1")).toEqual([]);
+});
+
+test("no way upwards leads back to where it began", () => {
+  const circles = Object.keys(redDotTree).filter((start) => {
+    const passed = new Set<string>();
+    let key: string | undefined = start;
+    while (key && !passed.has(key)) {
+      passed.add(key);
+      key = [...(RedConsts.tipsMap.get(key) ?? [])].at(-1);
+    }
+    return key !== undefined;
+  });
+  expect(circles).toEqual([]);
+});
