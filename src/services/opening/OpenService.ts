@@ -73,13 +73,7 @@ export class OpenService extends BaseService {
       triggerCode: 0,
       status: false,
       enabled: cfg.open === 1 && existsHere(cfg),
-      parents: [
-        ...new Set(
-          String(cfg.containerId || "")
-            .match(/\d+/g)
-            ?.map(Number),
-        ),
-      ],
+      parents: cfg.containerId ? cfg.containerId.split("|").map(Number) : [],
       childs: [],
     });
   }
