@@ -88,8 +88,8 @@ const single = {
 
 /** The currencies by their ids. Each has a form and colour of its own. */
 const currencies: Record<number, string> = {
-  1001: single.diamond,
-  1002: single.coin,
+  1001: goods.ingot(orange), // gold bars
+  1002: single.diamond,
   1004: single.playerExp,
   1014: single.heroExp,
   5: goods.crystal(purple),

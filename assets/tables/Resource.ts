@@ -1,5 +1,4 @@
 import { table } from "#declarations/tables.ts";
-import { pictureOf } from "./item.ts";
 import { currencies } from "./items/currencies.ts";
 
 /** A currency, as cells of rewards and costs show it. */
@@ -20,8 +19,5 @@ declare module "#declarations/tables.ts" {
 export const Resource = table(
   "Resource",
   ["id"],
-  currencies.map((plan) => {
-    const { id, name, quality, text } = plan;
-    return { id, name, icon: pictureOf(plan), color: quality + 1, text };
-  }),
+  currencies.map(({ id, name, img, color, text }) => ({ id, name, icon: img, color, text })),
 );

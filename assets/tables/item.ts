@@ -5,7 +5,6 @@ import { boxes } from "./items/boxes.ts";
 import { currencies } from "./items/currencies.ts";
 import { curios, materials } from "./items/materials.ts";
 import { pieces } from "./items/pieces.ts";
-import type { ItemPlan } from "./items/plan.ts";
 import { souls } from "./items/souls.ts";
 import { specialItems } from "./items/specials.ts";
 
@@ -14,7 +13,7 @@ export interface ItemRow {
   name: string;
   /** What its tips say. */
   text: string;
-  /** The name of its picture, see `itemArt`. */
+  /** The name of its picture, without "_png". */
   img: string;
   /** The quality, from 1. */
   color: number;
@@ -70,26 +69,19 @@ const nothing = {
   extra: 0,
 };
 
-export const itemPlans: readonly ItemPlan[] = [
+const plans = [
   ...currencies,
   ...materials,
   ...curios,
   ...souls,
-  ...boxes,
+  ...boxes.map(({ item }) => item),
   ...specialItems,
   ...equipmentItems,
   ...pieces,
 ];
 
-/** Things of one kind and quality share a picture; pieces of a camp have its colour. */
-export const pictureOf = ({ sign, quality, columns }: ItemPlan) =>
-  columns.img ?? `item_${sign}_${quality}${columns.race ? `_${columns.race}` : ""}`;
-
 export const item = table(
   "item",
   ["id"],
-  itemPlans.map((plan): ItemRow => {
-    const { id, name, text, quality, columns } = plan;
-    return { id, name, text, color: quality + 1, ...nothing, ...columns, img: pictureOf(plan) };
-  }),
+  plans.map((plan): ItemRow => ({ ...nothing, ...plan })),
 );

@@ -1,11 +1,11 @@
 import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
+import { gearPictures, goodsPictures, moneyPictures } from "#assets/art/items.ts";
 import type { TableSource } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 import { drop } from "./drop.ts";
 import { equipment } from "./equipment.ts";
 import { item } from "./item.ts";
-import { itemArt } from "./itemArt.ts";
 import { Jump } from "./Jump.ts";
 import { monster } from "./monster.ts";
 import { monsterGroup } from "./monsterGroup.ts";
@@ -36,10 +36,11 @@ test("every item, currency and hero that a reward or price names is there", asyn
 test("items have one number, a picture, and lead to ways and contents that exist", () => {
   expect(items.size).toBe(item.rows.length);
   const [ways, contents] = [ids(Jump.rows), ids(drop.rows)];
+  const pictures = { ...moneyPictures(), ...goodsPictures(), ...gearPictures() };
   const marks = [6, 212, 213, 250]; // also tell features which items are theirs
   const wrong = item.rows.filter(
     ({ img, way, useway, containItem, extra }) =>
-      !(img in itemArt || img.startsWith("hero")) ||
+      !(img in pictures || /^hero\d{5}$/.test(img)) ||
       way.some((id) => id && !ways.has(id)) ||
       (useway && !ways.has(useway) && !marks.includes(useway)) ||
       (typeof containItem === "number" && !contents.has(containItem)) ||

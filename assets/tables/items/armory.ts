@@ -1,5 +1,4 @@
 import { EquipType, ItemBagType, ItemUseType, QualityType } from "#declarations/items.ts";
-import type { ItemSign } from "./plan.ts";
 import { things } from "./plan.ts";
 
 const { weapons, shoes, clothes, head } = EquipType;
@@ -29,15 +28,21 @@ export const topLevel = levels.length;
 export const firstSuit = 7;
 export const levelName = (level: number) => levels[level - 1]![0];
 
-const parts: { first: number; part: EquipType; noun: string; sign: ItemSign; text: string }[] = [
-  { first: 40_100, part: weapons, noun: "步枪", sign: "rifle", text: "先开火，再讲道理。" },
-  { first: 40_200, part: clothes, noun: "战甲", sign: "armor", text: "挨了打，先问问它答不答应。" },
-  { first: 40_300, part: head, noun: "头盔", sign: "helmet", text: "发型可以乱，脑袋不能丢。" },
-  { first: 40_400, part: shoes, noun: "战靴", sign: "boots", text: "追得上，也跑得掉。" },
+const parts: {
+  first: number;
+  part: EquipType;
+  noun: string;
+  picture: "rifle" | "armor" | "helmet" | "boots";
+  text: string;
+}[] = [
+  { first: 40_100, part: weapons, noun: "步枪", picture: "rifle", text: "先开火，再讲道理。" },
+  { first: 40_200, part: clothes, noun: "战甲", picture: "armor", text: "挨了打，先问问它答不答应。" },
+  { first: 40_300, part: head, noun: "头盔", picture: "helmet", text: "发型可以乱，脑袋不能丢。" },
+  { first: 40_400, part: shoes, noun: "战靴", picture: "boots", text: "追得上，也跑得掉。" },
 ];
 
 /** Three pieces of a level make one of the next. */
-export const armory = parts.flatMap(({ first, part, noun, sign, text }) =>
+export const armory = parts.flatMap(({ first, part, noun, picture, text }) =>
   levels.map(([name, quality], index) => ({
     id: first + index + 1,
     part,
@@ -47,13 +52,13 @@ export const armory = parts.flatMap(({ first, part, noun, sign, text }) =>
     quality,
     /** The place among those of its quality. */
     star: levels.slice(0, index + 1).filter((level) => level[1] === quality).length,
-    sign,
+    picture,
     text,
   })),
 );
 
-export const equipmentItems = armory.flatMap(({ id, name, quality, sign, text, part, level, star }) =>
+export const equipmentItems = armory.flatMap(({ id, name, quality, picture, text, part, level, star }) =>
   things({ bagtype: ItemBagType.EQUIP, usetype: ItemUseType.EQUIP, position: part }, [
-    [id, name, quality, sign, text, { star, sales: 200 * level ** 2, way: [81] }],
+    [id, name, quality, picture, text, { star, sales: 200 * level ** 2, way: [81] }],
   ]),
 );

@@ -18,7 +18,8 @@ export enum BoxContents {
   heroChoice,
 }
 
-export interface BoxPlan extends ItemPlan {
+export interface BoxPlan {
+  item: ItemPlan;
   contents: string;
   kind: BoxContents;
 }
@@ -26,7 +27,7 @@ export interface BoxPlan extends ItemPlan {
 /** Opened without asking for a count. */
 const AT_ONCE = 6;
 
-const columnsOf: Record<BoxContents, (id: number) => ItemPlan["columns"]> = {
+const columnsOf: Record<BoxContents, (id: number) => Partial<ItemPlan>> = {
   [BoxContents.all]: (id) => opened(ItemOpenType.BOX_OPEN, id),
   [BoxContents.one]: (id) => opened(ItemOpenType.BOX_OPEN, id),
   [BoxContents.choice]: (id) => opened(ItemOpenType.BOX_CHOOSE, id),
@@ -44,32 +45,29 @@ type Box = readonly [
   id: number,
   name: string,
   quality: QualityType,
-  sign: ItemPlan["sign"],
+  picture: Parameters<typeof things>[1][number][3],
   text: string,
   contents: string,
 ];
 
-function filled(kind: BoxContents, list: readonly Box[], more: ItemPlan["columns"] = {}): BoxPlan[] {
-  return list.flatMap(([id, name, quality, sign, text, contents]) =>
-    things({ ...columnsOf[kind](id), ...more }, [[id, name, quality, sign, text]]).map((plan) => ({
-      ...plan,
-      contents,
-      kind,
-    })),
-  );
+function filled(kind: BoxContents, list: readonly Box[], more: Partial<ItemPlan> = {}): BoxPlan[] {
+  return list.map(([id, name, quality, picture, text, contents]) => {
+    const [item] = things({ ...columnsOf[kind](id), ...more }, [[id, name, quality, picture, text]]);
+    return { item: item!, contents, kind };
+  });
 }
 
 const fixed = [
   ...filled(
     BoxContents.all,
     [
-      [20_101, "一小袋钻石", green, "bag", "打开获得1万钻石。", "10000_1002_10000"],
-      [20_102, "一大袋钻石", blue, "bag", "打开获得10万钻石。", "10000_1002_100000"],
-      [20_103, "一车钻石", purple, "bag", "打开获得100万钻石。请自备推车。", "10000_1002_1000000"],
+      [20_101, "一小袋钻石", green, "pouch", "打开获得1万钻石。", "10000_1002_10000"],
+      [20_102, "一大袋钻石", blue, "pouch", "打开获得10万钻石。", "10000_1002_100000"],
+      [20_103, "一车钻石", purple, "pouch", "打开获得100万钻石。请自备推车。", "10000_1002_1000000"],
       [20_104, "战斗笔记", green, "book", "打开获得1万英雄经验。", "10000_1014_10000"],
       [20_105, "战斗心得", blue, "book", "打开获得10万英雄经验。", "10000_1014_100000"],
       [20_106, "兵法大全", purple, "book", "打开获得100万英雄经验。看完记得还。", "10000_1014_1000000"],
-      [20_107, "一捆金条", orange, "bag", "打开获得100金条。", "10000_1001_100"],
+      [20_107, "一捆金条", orange, "pouch", "打开获得100金条。", "10000_1001_100"],
     ],
     { openType: AT_ONCE },
   ),
@@ -78,11 +76,11 @@ const fixed = [
       20_110,
       "新兵补给箱",
       blue,
-      "box",
+      "giftBox",
       "新城主的第一份补给，先把英雄们喂饱。",
       "30000_20004_5,30000_2004_50,10000_1002_20000,10000_1014_20000",
     ],
-    [20_060, "守护之箱", purple, "box", "打开获得50点守护之力。", "30000_20061_50"],
+    [20_060, "守护之箱", purple, "giftBox", "打开获得50点守护之力。", "30000_20061_50"],
     [20_117, "橙色勋章箱", orange, "chest", "打开获得一枚橙色勋章。", "70000_4_1"],
     [
       22_001,
@@ -98,7 +96,7 @@ const fixed = [
       20_111,
       "战地补给箱",
       purple,
-      "box",
+      "giftBox",
       "四样物资，只能带走一样。",
       "10000_1002_200000,10000_1014_200000,30000_2004_300,30000_20001_100",
     ],
@@ -159,9 +157,9 @@ const bloodWeapons = (star: number) =>
 const BLOOD_BOX = 6;
 const surprises = [
   ...filled(BoxContents.one, [
-    [20_121, "新兵装备箱", green, "box", "随机获得一件新兵装备。", equipmentOf(1)],
-    [20_122, "老兵装备箱", blue, "box", "随机获得一件5级装备。", equipmentOf(5)],
-    [20_123, "将军装备箱", purple, "box", "随机获得一件9级装备。", equipmentOf(9)],
+    [20_121, "新兵装备箱", green, "giftBox", "随机获得一件新兵装备。", equipmentOf(1)],
+    [20_122, "老兵装备箱", blue, "giftBox", "随机获得一件5级装备。", equipmentOf(5)],
+    [20_123, "将军装备箱", purple, "giftBox", "随机获得一件9级装备。", equipmentOf(9)],
   ]),
   ...filled(
     BoxContents.one,
@@ -169,7 +167,7 @@ const surprises = [
       20_310 + quality,
       `${color}色血脉箱`,
       quality,
-      "drop",
+      "potion",
       `随机唤醒一件${quality + 1}星血脉武器。`,
       bloodWeapons(quality + 1),
     ]),

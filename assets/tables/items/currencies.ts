@@ -7,118 +7,66 @@ const bagtype = ItemBagType.RESORCE;
 
 /** Amounts that the player's record holds. */
 const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
-  [MoneyType.BIND_DIAMON, "金条", orange, "bar", "到哪里都收的硬通货。", { img: "ui_1_icon_gem_001" }],
-  [MoneyType.DIADOM, "金条", orange, "bar", "到哪里都收的硬通货。", { img: "ui_1_icon_gem_001" }],
-  [
-    MoneyType.GOLD,
-    "钻石",
-    blue,
-    "gem",
-    "英雄升级和打造装备都要用，永远不嫌多。",
-    { img: "ui_1_icon_gold_001" },
-  ],
-  [MoneyType.EXP, "玩家经验", blue, "star", "攒够了，城主就升一级。", { img: "ui_1_icon_exp_001" }],
-  [
-    MoneyType.CARD_EXP,
-    "英雄经验",
-    purple,
-    "hero",
-    "从战场上带回来的心得，英雄升级必备。",
-    { img: "ui_1_icon_exp_002" },
-  ],
+  [MoneyType.BIND_DIAMON, "金条", orange, "money", "到哪里都收的硬通货。", { img: "money1001" }],
+  [MoneyType.DIADOM, "金条", orange, "money", "到哪里都收的硬通货。"],
+  [MoneyType.GOLD, "钻石", blue, "money", "英雄升级和打造装备都要用，永远不嫌多。"],
+  [MoneyType.EXP, "玩家经验", blue, "money", "攒够了，城主就升一级。"],
+  [MoneyType.CARD_EXP, "英雄经验", purple, "money", "从战场上带回来的心得，英雄升级必备。"],
   [
     MoneyType.XUANSHANGJIFEN,
     "情报积分",
     purple,
-    "letter",
+    "money",
     "探索时收集的线索，能换一次情报任务。",
-    { img: "ui_1_icon_qbjf", way: [30, 170] },
+    { way: [30, 170] },
   ],
-  [MoneyType.WARBREAK_EXP, "战令经验", purple, "flag", "完成任务获得，提升荣耀战令的等级。"],
-  [MoneyType.TIMESPACEPIECE, "时空碎片", purple, "shard", "时空裂隙里掉出来的一角。"],
-  [MoneyType.VACANT_POWER, "虚空行动力", blue, "bolt", "在虚空中行动会消耗它，随时间恢复。"],
-  [MoneyType.SUPER_BOSS_ACTION, "行动点", blue, "bolt", "挑战超凡首领会消耗它，随时间恢复。"],
-  [MoneyType.zhufuzhi, "祝福值", orange, "heart", "攒满了，好运就来敲门。"],
-  [1016, "日活跃度", green, "star", "完成每日任务获得，可开启当日宝箱。", { way: [191] }],
-  [1017, "周活跃度", blue, "star", "完成每周任务获得，可开启本周宝箱。", { way: [191] }],
-  [MoneyType.friendvalue, "友情点", blue, "heart", "好友互赠的心意，可用于友情招募。", { way: [203] }],
-  [MoneyType.BLACK_MARKET_HB, "黑市积分", purple, "coin", "黑市老板只认这个。", { way: [120] }],
-  [
-    MoneyType.StarCoin,
-    "星战声望",
-    purple,
-    "badge",
-    "在星球大战中闯出的名声，可在星球商店兑换。",
-    { way: [153, 106] },
-  ],
-  [MoneyType.zhangling, "战令徽记", orange, "flag", "荣耀战令的奖励，可在荣耀商店兑换。", { way: [108] }],
-  [
-    MoneyType.GUILD_HB,
-    "军团贡献",
-    blue,
-    "shield",
-    "为军团出力的证明，可在军团商店兑换。",
-    { way: [52, 102] },
-  ],
+  [MoneyType.WARBREAK_EXP, "战令经验", purple, "money", "完成任务获得，提升荣耀战令的等级。"],
+  [MoneyType.TIMESPACEPIECE, "时空碎片", purple, "money", "时空裂隙里掉出来的一角。"],
+  [MoneyType.VACANT_POWER, "虚空行动力", blue, "money", "在虚空中行动会消耗它，随时间恢复。"],
+  [MoneyType.SUPER_BOSS_ACTION, "行动点", blue, "money", "挑战超凡首领会消耗它，随时间恢复。"],
+  [MoneyType.zhufuzhi, "祝福值", orange, "money", "攒满了，好运就来敲门。"],
+  [1016, "日活跃度", green, "medal", "完成每日任务获得，可开启当日宝箱。", { way: [191] }],
+  [1017, "周活跃度", blue, "medal", "完成每周任务获得，可开启本周宝箱。", { way: [191] }],
+  [MoneyType.friendvalue, "友情点", blue, "money", "好友互赠的心意，可用于友情招募。", { way: [203] }],
+  [MoneyType.BLACK_MARKET_HB, "黑市积分", purple, "money", "黑市老板只认这个。", { way: [120] }],
+  [MoneyType.StarCoin, "星战声望", purple, "money", "在星球大战中闯出的名声。", { way: [153, 106] }],
+  [MoneyType.zhangling, "战令徽记", orange, "money", "荣耀战令的奖励，可在荣耀商店兑换。", { way: [108] }],
+  [MoneyType.GUILD_HB, "军团贡献", blue, "money", "为军团出力的证明。", { way: [52, 102] }],
 ]);
+
+const themes = ["烈日", "皓月", "绿叶", "篝火"];
+const seals = ["星星", "爱心", "灯笼", "礼物", "烟花", "旗帜", "奖杯"];
 
 /** Amounts that are items, but do not show in the bag. */
 const counted = things({ bagtype }, [
-  [MoneyType.ARENA_POINT, "荣誉币", purple, "coin", "竞技场上赢来的，可在竞技商店兑换。", { way: [90, 104] }],
-  [
-    MoneyType.HERO_HB,
-    "英雄徽章",
-    purple,
-    "badge",
-    "告别英雄时留下的纪念，可在英雄商店兑换。",
-    { way: [142, 105] },
-  ],
-  [1024, "招募积分", blue, "star", "每次招募都会留下一点缘分。", { way: [70] }],
-  [
-    MoneyType.wangpaishenwang,
-    "王牌声望",
-    orange,
-    "star",
-    "阵营招募的附赠，可在招募商店换取指定英雄。",
-    { way: [130, 107] },
-  ],
-  [MoneyType.intro, "推荐信", orange, "letter", "有了它，名人堂的大门才会打开。", { way: [70] }],
-  [2003, "军团战功", purple, "badge", "军团战据点的收益。"],
-  [MoneyType.kongqueshi, "孔雀石", purple, "ore", "一种会开屏的石头，据说。"],
-  [2010, "委托信物", purple, "letter", "契约委托的凭证。"],
-  [MoneyType.youqingyinji, "友情印记", blue, "heart", "友谊的小船刻下的记号。", { way: [203] }],
-  [MoneyType.shuijin, "幻彩水晶", purple, "crystal", "主题抽奖的结晶，可在抽奖商店兑换。"],
-  [MoneyType.THEME_HERO_MONEY, "主题英雄币", orange, "coin", "主题活动限定货币。"],
-  [MoneyType.LUCKY_HB_1, "黑市银币", blue, "coin", "黑市抽奖的入场券，银色那种。", { way: [120] }],
-  [MoneyType.LUCKY_HB_2, "黑市金币", orange, "coin", "黑市抽奖的入场券，金色那种。", { way: [120] }],
-  ...["春日", "盛夏", "金秋", "冬雪"].flatMap(
-    (theme, index) =>
-      [
-        [MoneyType.DROP_EXCHANGE_1 + 2 * index, `${theme}银币`, blue, "coin", `${theme}主题活动的兑换币。`],
-        [
-          MoneyType.DROP_EXCHANGE_2 + 2 * index,
-          `${theme}金币`,
-          orange,
-          "coin",
-          `${theme}主题活动的稀有兑换币。`,
-        ],
-      ] as const,
-  ),
-  ...["红", "橙", "黄", "绿", "蓝", "紫"].map(
-    (color, index) =>
-      [
-        MoneyType.XIANSHIDAOJU1 + index,
-        `${color}色结晶`,
-        green,
-        "crystal",
-        "限时活动掉落，活动结束前记得兑换。",
-      ] as const,
-  ),
-  [MoneyType.XIANSHIDAOJU7, "神秘魔方", red, "cube", "集齐六色也未必能复原。限时活动掉落。"],
+  [MoneyType.ARENA_POINT, "荣誉币", purple, "money", "竞技场上赢来的。", { way: [90, 104] }],
+  [MoneyType.HERO_HB, "英雄徽章", purple, "money", "告别英雄时留下的纪念。", { way: [142, 105] }],
+  [1024, "招募积分", blue, "drawTicket", "每次招募都会留下一点缘分。", { way: [70] }],
+  [MoneyType.wangpaishenwang, "王牌声望", orange, "money", "攒够了，可以点名要人。", { way: [130, 107] }],
+  [MoneyType.intro, "推荐信", orange, "money", "有了它，名人堂的大门才会打开。", { way: [70] }],
+  [2003, "军团战功", purple, "medalFight", "军团战据点的收益。"],
+  [MoneyType.kongqueshi, "孔雀石", purple, "money", "一种会开屏的石头，据说。"],
+  [2010, "委托信物", purple, "money", "契约委托的凭证。"],
+  [MoneyType.youqingyinji, "友情印记", blue, "money", "友谊的小船刻下的记号。", { way: [203] }],
+  [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在抽奖商店兑换。"],
+  [MoneyType.THEME_HERO_MONEY, "主题英雄币", orange, "money", "主题活动限定货币。"],
+  [MoneyType.LUCKY_HB_1, "黑市银币", blue, "money", "黑市抽奖的入场券，银色那种。", { way: [120] }],
+  [MoneyType.LUCKY_HB_2, "黑市金币", orange, "money", "黑市抽奖的入场券，金色那种。", { way: [120] }],
+  ...themes.flatMap((theme, index) => {
+    const silver = MoneyType.DROP_EXCHANGE_1 + 2 * index;
+    return [
+      [silver, `${theme}银币`, blue, "money", `${theme}主题活动的兑换币。`],
+      [silver + 1, `${theme}金币`, orange, "money", `${theme}主题活动的稀有兑换币。`],
+    ] as const;
+  }),
+  ...seals.map((seal, index) => {
+    const id = MoneyType.XIANSHIDAOJU1 + index;
+    return [id, `${seal}印章`, green, "money", "限时活动掉落，活动结束前记得兑换。"] as const;
+  }),
   ...[1, 2, 3].map(
-    (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "flag", "首领挑战活动的兑换凭证。"] as const,
+    (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "fightTicket", "首领挑战活动的兑换凭证。"] as const,
   ),
-  [11_001, "转盘币", blue, "coin", "转一次，手气全看它。"],
+  [11_001, "转盘币", red, "money", "转一次，手气全看它。", { img: "money2007" }],
 ]);
 
 export const currencies = [...accounts, ...counted];

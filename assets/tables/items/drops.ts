@@ -43,4 +43,7 @@ const features: Record<string, DropPlan[]> = {
 };
 
 /** By the number that tables name them by. The drop of a box has the box's number. */
-export const drops: DropPlan[] = [...boxes, ...Object.values(features).flat()];
+export const drops: DropPlan[] = [
+  ...boxes.map(({ item: { id }, contents, kind }) => ({ id, contents, kind })),
+  ...Object.values(features).flat(),
+];

@@ -59,7 +59,7 @@ export const pieces = things(
         id,
         name,
         quality,
-        "hero",
+        "heroFragment",
         text,
         {
           star,

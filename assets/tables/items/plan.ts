@@ -1,75 +1,53 @@
+import type { ItemKind } from "#assets/art/items.ts";
 import type { QualityType } from "#declarations/items.ts";
 import type { ItemRow } from "../item.ts";
 
-/** What the picture of an item shows. The quality, or a camp, gives the colour. */
-export type ItemSign =
-  | "bar"
-  | "gem"
-  | "star"
-  | "hero"
-  | "coin"
-  | "badge"
-  | "contract"
-  | "ticket"
-  | "letter"
-  | "card"
-  | "shard"
-  | "ore"
-  | "crystal"
-  | "cube"
-  | "vial"
-  | "drop"
-  | "gear"
-  | "chip"
-  | "plan"
-  | "bolt"
-  | "heart"
-  | "flag"
-  | "shield"
-  | "flame"
-  | "book"
-  | "bag"
-  | "box"
-  | "chest"
-  | "shovel"
-  | "bomb"
-  | "robot"
-  | "mask"
-  | "bell"
-  | "shell"
-  | "duck"
-  | "rifle"
-  | "boots"
-  | "armor"
-  | "helmet";
+/** Pictures that exist in one colour only. */
+const singles = [
+  "feather",
+  "hourglass",
+  "speaker",
+  "rose",
+  "dice",
+  "trophy",
+  "meat",
+  "apple",
+  "peach",
+  "nameCard",
+  "redPacket",
+  "heart",
+] as const;
 
-export interface ItemPlan {
-  id: number;
-  name: string;
-  quality: QualityType;
-  sign: ItemSign;
-  text: string;
-  /** What differs from a plain thing in the bag. */
-  columns: Partial<ItemRow>;
-}
+/** "money" is the picture of the item's own number. A kind comes in the colour of the item's quality. */
+type Picture = "money" | ItemKind | (typeof singles)[number];
 
 type Thing = readonly [
   id: number,
   name: string,
   quality: QualityType,
-  sign: ItemSign,
+  picture: Picture,
   text: string,
   columns?: Partial<ItemRow>,
 ];
 
+/** What the table says of an item where it differs from a plain thing in the bag. */
+export type ItemPlan = Pick<ItemRow, "id" | "name" | "color" | "img" | "text"> & Partial<ItemRow>;
+
 /** Items that have some columns in common. */
 export function things(common: Partial<ItemRow>, list: readonly Thing[]): ItemPlan[] {
-  return list.map(([id, name, quality, sign, text, columns]) => ({
+  return list.map(([id, name, quality, picture, text, columns]) => ({
     id,
     name,
-    quality,
-    sign,
     text,
-    columns: { ...common, ...columns },
+    color: quality + 1,
+    img: pictureName(id, picture, quality),
+    ...common,
+    ...columns,
   }));
+}
+
+function pictureName(id: number, picture: Picture, quality: QualityType): string {
+  if (picture === "money") return picture + id;
+  const isSingle = (singles as readonly string[]).includes(picture);
+  return isSingle ? picture : picture + Math.max(quality, 1);
 }

@@ -17,12 +17,12 @@ export const soulNames: Record<number, string[]> = {
 
 export const souls = [
   ...things({ usetype: ItemUseType.ITEM_USE_WAY, useway: 213 }, [
-    [5000, "军魂结晶", QualityType.blue, "flame", "激活和提升军魂都离不开它。"],
+    [5000, "军魂结晶", QualityType.blue, "gem", "激活和提升军魂都离不开它。"],
     ...qualities.flatMap(
       (color, index) =>
         [
-          [5001 + index, `${color}色破魂石`, index + 1, "crystal", `${color}色军魂突破时使用。`],
-          [5011 + index, `${color}色军魂碎片`, index + 1, "shard", `可代替任意${color}色军魂卡。`],
+          [5001 + index, `${color}色破魂石`, index + 1, "stone", `${color}色军魂突破时使用。`],
+          [5011 + index, `${color}色军魂碎片`, index + 1, "heroFragment", `可代替任意${color}色军魂卡。`],
         ] as const,
     ),
   ]),
@@ -35,7 +35,7 @@ export const souls = [
             5001 + 100 * Number(quality) + index,
             `军魂·${name}`,
             Number(quality) - 1,
-            "flame",
+            "heroCard",
             `激活和提升军魂“${name}”。`,
           ] as const,
       ),
