@@ -27,7 +27,7 @@ export class Loader extends Container {
   private address = "";
   private shown: DisplayObject | null = null;
   private giveUp: (() => void) | null = null;
-  private options: Required<Omit<LoaderOptions, "url">> = { scale: "fit", align: "center", valign: "middle" };
+  private options: Required<Omit<LoaderOptions, "url">> = { sizing: "fit", align: "center", valign: "middle" };
   private tint = 0xffffff;
 
   setUp(options: LoaderOptions): this {
@@ -103,21 +103,21 @@ export class Loader extends Container {
   private fit(): void {
     const { shown, natural, width, height } = this;
     if (!shown) return;
-    const { scale, align, valign } = this.options;
+    const { sizing, align, valign } = this.options;
     const ratios = [width / (natural.width || 1), height / (natural.height || 1)];
-    if (scale === "stretch") {
+    if (sizing === "stretch") {
       shown.setSize(width, height);
       shown.setPosition(0, 0);
       return;
     }
-    const ratio = scale === "fit" ? Math.min(...ratios) : scale === "fill" ? Math.max(...ratios) : 1;
+    const ratio = sizing === "fit" ? Math.min(...ratios) : sizing === "fill" ? Math.max(...ratios) : 1;
     if (this.component) shown.setScale(ratio);
     else shown.setSize(natural.width * ratio, natural.height * ratio);
     shown.setPosition(
       (width - natural.width * ratio) * shares[align],
       (height - natural.height * ratio) * shares[valign],
     );
-    this.clipTo(scale === "fill" ? { x: 0, y: 0, width, height } : null);
+    this.clipTo(sizing === "fill" ? { x: 0, y: 0, width, height } : null);
   }
 
   protected override onSize(): void {

@@ -47,7 +47,7 @@ setMaker("shape", (source) => {
   const line = source.line ? { line: colorOf(source.line), lineWidth: source.lineWidth ?? 2 } : {};
   return shape.draw({ ...line, round: source.round ?? 0 });
 });
-setMaker("loader", (source) => new Loader().setUp(pick(source, ["scale", "align", "valign", "url"])));
+setMaker("loader", (source) => new Loader().setUp(pick(source, ["sizing", "align", "valign", "url"])));
 setMaker("list", (source) => new List().setUp(source));
 setMaker("group", () => new Group());
 setMaker("holder", () => new Container());

@@ -149,7 +149,7 @@ export interface LoaderOptions {
   /** "ui://package/name", "package/name", a resource name or an address. */
   url?: string;
   /** "fit" keeps the proportions inside the box, "fill" covers it, "stretch" takes its size, "none" the own size. */
-  scale?: "fit" | "fill" | "stretch" | "none";
+  sizing?: "fit" | "fill" | "stretch" | "none";
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
 }

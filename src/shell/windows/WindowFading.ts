@@ -64,9 +64,9 @@ export const WindowFading = {
 };
 
 class Doors {
-  private readonly upper = new Loader().setUp({ scale: "stretch" });
-  private readonly lower = new Loader().setUp({ scale: "stretch" });
-  private readonly caption = new Loader().setUp({ scale: "none" });
+  private readonly upper = new Loader().setUp({ sizing: "stretch" });
+  private readonly lower = new Loader().setUp({ sizing: "stretch" });
+  private readonly caption = new Loader().setUp({ sizing: "none" });
 
   constructor(
     private readonly view: Component,
@@ -94,7 +94,7 @@ class Doors {
     const { stageWidth, stageHeight } = MyGame.inst;
     const half = stageHeight / 2;
     for (const door of [upper, lower]) door.setSize(stageWidth, half);
-    const ornament = upper.addChild(new Loader().setUp({ scale: "none", url: "ui_1_men_zhongjian_png" }));
+    const ornament = upper.addChild(new Loader().setUp({ sizing: "none", url: "ui_1_men_zhongjian_png" }));
     ornament.setPivot(0.5, 0.5, true);
     ornament.setPosition(stageWidth / 2, half);
     upper.y = -half;
