@@ -18,7 +18,7 @@ import { EquipmentLists } from "./EquipmentLists.ts";
 import * as tables from "./itemTables.ts";
 import { neighbours } from "./neighbours.ts";
 import * as rewards from "./rewards.ts";
-import { isReady, useTime } from "./specialItems.ts";
+import { timeOfUse } from "./schedule.ts";
 
 /** What was gained: the counts by kind and id, and how the player is told. */
 export interface DropRecord {
@@ -228,28 +228,31 @@ export class BagService extends BaseService {
 
   // Special items
 
-  /** From when on a use can be taken, see `useTime`. */
+  /** From when on a use can be taken, see `timeOfUse`. */
   getSpecialItemsTime(uuid: string, use: number): number | undefined {
     const item = this.specialItems[uuid];
-    return item && useTime(item, use);
+    const row = item && tables.getSpecialItemConfig(item.defId);
+    return row && timeOfUse(row, item, use, ak.time_milli());
   }
 
+  /** Whether the next use can be taken. An item that is used up counts as ready, too. */
   checekSpecialItemState(uuid: string): boolean {
-    const item = this.specialItems[uuid];
-    return !!item && isReady(item);
+    const time = this.getSpecialItemsTime(uuid, this.specialItems[uuid]?.useNum ?? 0);
+    return time !== undefined && Math.ceil(time - ak.time()) <= 0;
   }
 
   // Red dots of the bag
 
   static updateBagItemRed(): void {
-    const { items, specialItems } = this.instance;
+    const service = this.instance;
     const canUse = ({ itemID }: ItemInfo) => {
       const row = tables.getItemConfig(itemID);
       return row?.bagtype === ItemBagType.ITEM && usable.includes(row.usetype);
     };
     neighbours.redDots?.updateValue(
       "V_BAG_ITEM",
-      items.some(canUse) || Object.values(specialItems).some(isReady),
+      service.items.some(canUse) ||
+        Object.keys(service.specialItems).some((uuid) => service.checekSpecialItemState(uuid)),
     );
   }
 
