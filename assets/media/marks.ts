@@ -1,0 +1,120 @@
+import { bad, campColors, energy, gold, good, magic } from "#assets/art/colors.ts";
+import { coloredSign, guildFlag, roundEmblem } from "#assets/art/emblems.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import type { Sign } from "#assets/art/signs.ts";
+import type { Sheets } from "./resources.ts";
+
+const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast", "planet"];
+const allCamps = roundEmblem("star", "#5a77ab");
+
+/** Each camp under the names for its three sizes; they are one picture. */
+function camps(): Pictures {
+  const emblems: [number: string, Picture][] = campSigns.map((sign, index) => [
+    `00${index + 1}`,
+    roundEmblem(sign, campColors[index + 1]),
+  ]);
+  emblems.push(["010", allCamps]);
+  const names = ["ui_icon_zhenying_", "ui_icon_zhenying1_middle_", "ui_icon_zhenying_little_"];
+  return Object.fromEntries(
+    emblems.flatMap(([number, emblem]) => names.map((name) => [`${name}${number}_png`, emblem])),
+  );
+}
+
+const jobs: Pictures = {
+  ui_icon_job_gongji_png: roundEmblem("sword", "#e2574a"),
+  ui_icon_job_kongzhi_png: roundEmblem("fist", "#8a63e0"),
+  ui_icon_job_zhiyuan_png: roundEmblem("healing", "#2fae74"),
+  ui_icon_job_cisha_png: roundEmblem("target", "#3d6fb0"),
+  ui_icon_job_baopo_png: roundEmblem("bomb", "#e0862a"),
+};
+
+const attributes: Record<string, [Sign, string]> = {
+  atk: ["sword", "#ff8a6a"],
+  hp: ["heart", good],
+  def: ["shield", "#8fc0ff"],
+  speed: ["boots", "#ffe08a"],
+  energy: ["power", energy],
+  crit: ["star", gold.dark],
+  cure: ["healing", good],
+  dam: ["fire", bad],
+  res: ["armor", "#8fc0ff"],
+  hit: ["target", "#ffd36a"],
+  dodge: ["wind", "#cfe2ff"],
+  ctrl: ["fist", magic],
+  crown: ["crown", gold.light],
+  forge: ["hammer", "#c3cede"],
+};
+
+const flags: [Sign, string, string][] = [
+  ["fight", "#d63a2c", "#7c170f"],
+  ["castle", "#2d6dbd", "#173f73"],
+  ["beast", "#1f9a62", "#0e5334"],
+  ["crown", "#e0862a", "#8a4706"],
+  ["skull", "#4a5575", "#1b2233"],
+  ["wings", "#7b56b8", "#3e2a6e"],
+  ["fire", "#c4432a", "#ffb938"],
+  ["planet", "#1e3a78", "#4fa6d8"],
+  ["power", "#2a8a8a", "#ffd36a"],
+  ["star", "#a63a6a", "#5a1c40"],
+];
+
+/** What flies to its place when a part of the game opens, by the number of its module. */
+const modules: Record<number, Sign> = {
+  26: "heart",
+  31: "skull",
+  32: "skip",
+  50: "guild",
+  56: "fight",
+  57: "fire",
+  74: "portal",
+  80: "smithy",
+  90: "cup",
+  92: "crown",
+  120: "market",
+  130: "flag",
+  140: "heroes",
+  150: "tower",
+  152: "castle",
+  153: "planet",
+  155: "hourglass",
+  156: "spirit",
+  157: "ship",
+  170: "target",
+  180: "rocket",
+  199: "ranking",
+  211: "crown",
+  216: "school",
+  220: "exchange",
+  508: "beast",
+  509: "skull",
+};
+
+const named = <Value>(
+  values: Record<string, Value>,
+  name: (key: string) => string,
+  draw: (value: Value) => Picture,
+): Pictures =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [`${name(key)}_png`, draw(value)]));
+
+/** Marks of camps, occupations, attributes, guilds and modules, on one sheet. */
+export const sheets: Sheets = {
+  marks_png: {
+    ...camps(),
+    ...jobs,
+    ...named(
+      attributes,
+      (key) => `attr_${key}`,
+      (mark) => coloredSign(...mark),
+    ),
+    ...named(
+      Object.fromEntries(flags.map((flag, index) => [index + 1, flag])),
+      (key) => `img_qz_${key.padStart(2, "0")}`,
+      (mark) => guildFlag(...mark),
+    ),
+    ...named(
+      modules,
+      (key) => `open_${key}`,
+      (sign) => roundEmblem(sign, gold.dark),
+    ),
+  },
+};

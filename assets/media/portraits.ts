@@ -1,0 +1,25 @@
+import { bust } from "#assets/art/bust.ts";
+import { skillEmblem } from "#assets/art/emblems.ts";
+import { type Camp, heroLook } from "#assets/art/heroLook.ts";
+import type { Picture } from "#assets/art/picture.ts";
+import type { Sign } from "#assets/art/signs.ts";
+import { type CardRow, card } from "#assets/tables/card.ts";
+import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
+import type { Sheets } from "./resources.ts";
+
+const isIn = (cards: readonly { id: number }[], head: number) => cards.some(({ id }) => id === head);
+const weapons: Sign[] = ["bomb", "rocket", "beast", "satellite", "core"];
+
+function portrait({ head, camp }: CardRow): Picture {
+  const look = heroLook(head, (camp || undefined) as Camp | undefined);
+  if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: false });
+  if (isIn(figures, head)) return skillEmblem(weapons[head % 1_000_000] ?? "skull", look.color);
+  return bust(look);
+}
+
+/** The portraits of all cards by the numbers of their heads, on one sheet for each camp. */
+export const sheets: Sheets = {};
+for (const row of card.rows) {
+  const sheet = (sheets[`portraits${row.camp}_png`] ??= {});
+  sheet[`hero${row.head}_png`] ??= portrait(row);
+}
