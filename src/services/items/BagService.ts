@@ -12,11 +12,12 @@ import type {
 } from "#schema/Item_proto.ts";
 import * as ak from "#shell/ak.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { services } from "#shell/start/services.ts";
+import { findService, services } from "#shell/start/services.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { RedData } from "../redDots/RedData.ts";
+import { RedMgr } from "../redDots/RedMgr.ts";
 import { EquipmentLists } from "./EquipmentLists.ts";
 import * as tables from "./itemTables.ts";
-import { neighbours } from "./neighbours.ts";
 import * as rewards from "./rewards.ts";
 import { timeOfUse } from "./schedule.ts";
 
@@ -33,6 +34,20 @@ enum DropType {
   monthCard,
   rightAnswer,
   wrongAnswer,
+}
+
+// What the items ask of features that may be missing
+
+interface HeroPieces {
+  updateItemRedByUseType(item: number): void;
+}
+
+interface Money {
+  isEnough(currency: number, amount: number): boolean | undefined;
+}
+
+interface Offers {
+  openFirstRechargeView(): void;
 }
 
 const usable: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
@@ -94,8 +109,8 @@ export class BagService extends BaseService {
       if (held && !entry.count) this.delItem(entry.itemID);
       this.updateEquip(entry);
       ak.EventMgr.dispatch(GameEvent.updateItem, entry);
-      neighbours.heroBag?.updateItemRedByUseType(entry.itemID);
-      neighbours.itemChanged(entry.itemID);
+      findService<HeroPieces>("HeroBagService")?.updateItemRedByUseType(entry.itemID);
+      RedData.itemUpdate(entry.itemID);
     }
   }
 
@@ -114,7 +129,7 @@ export class BagService extends BaseService {
       this.updateEquip(item);
       ak.EventMgr.dispatch(GameEvent.updateItem, item);
     }
-    neighbours.itemChanged(id, true);
+    RedData.itemUpdate(id, true);
   }
 
   private updateEquip(item: ItemInfo): void {
@@ -176,13 +191,15 @@ export class BagService extends BaseService {
       return false;
     }
     const isMoney = row.itemtype === ShowItemType.ItemType_1;
-    const isEnough = isMoney ? !!neighbours.money?.isEnough(id, amount) : this.getItemCount(id) >= amount;
+    const isEnough = isMoney
+      ? !!findService<Money>("MoneyService")?.isEnough(id, amount)
+      : this.getItemCount(id) >= amount;
     if (!isEnough && showTip) this.showShortage(id, tipMode);
     return isEnough;
   }
 
   private showShortage(id: number, tipMode: Shortage): void {
-    if (id === MoneyType.DIADOM) neighbours.activities?.openFirstRechargeView();
+    if (id === MoneyType.DIADOM) findService<Offers>("ActivityService")?.openFirstRechargeView();
     const usual = id < 100 ? Shortage.warn : Shortage.offer;
     UIUtils.checkItemOrMoneyCount(
       id === 99 ? MoneyType.BIND_DIAMON : id,
@@ -249,7 +266,7 @@ export class BagService extends BaseService {
       const row = tables.getItemConfig(itemID);
       return row?.bagtype === ItemBagType.ITEM && usable.includes(row.usetype);
     };
-    neighbours.redDots?.updateValue(
+    RedMgr.updateValue(
       "V_BAG_ITEM",
       service.items.some(canUse) ||
         Object.keys(service.specialItems).some((uuid) => service.checekSpecialItemState(uuid)),
@@ -263,14 +280,13 @@ export class BagService extends BaseService {
       return count >= (tables.getPieceConfig(itemID)?.heroCostNum ?? Infinity);
     });
     if (canCompose) service.isClickTab3 = false;
-    neighbours.redDots?.updateValue("V_BAG_CORE", canCompose);
+    RedMgr.updateValue("V_BAG_CORE", canCompose);
   }
 
   static updateBagMainRed(): void {
     this.updateBagItemRed();
     this.updateBagCoreRed();
-    const { redDots } = neighbours;
-    redDots?.updateValue("M_BTN_BAG", redDots.getTips("V_BAG_ITEM") || redDots.getTips("V_BAG_CORE"));
+    RedMgr.updateValue("M_BTN_BAG", RedMgr.getTips("V_BAG_ITEM") || RedMgr.getTips("V_BAG_CORE"));
   }
 }
 
