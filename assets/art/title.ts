@@ -1,5 +1,5 @@
 import { type Camp, heroLook } from "./heroLook.ts";
-import { around, at, circle, down, path, starPath, stroke } from "./marks.ts";
+import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { standing } from "#assets/media/skeletons/figure/still.ts";
 import type { Stance } from "#assets/media/skeletons/figure/stance.ts";
@@ -152,30 +152,4 @@ function hero({ hero, x, y, size, back, stance }: Member): string {
   const shadow = `<ellipse cx="0" cy="2" rx="52" ry="11" fill="#050a18" opacity=".5"/>`;
   const figure = standing(heroLook(hero, Math.floor(hero / 10_000) as Camp), stance);
   return `<g transform="translate(${x} ${y}) scale(${back ? -size : size} ${size})">${shadow}${figure}</g>`;
-}
-
-/** The game's sign: a star over a wall, between wings. */
-export function emblem(top = "#ffd56b", bottom = "#ff8a1c"): Picture {
-  const wing = (turn: 1 | -1) =>
-    `<g transform="translate(130 74) scale(${turn} 1)">${[
-      "M30 6 Q84 -34 124 -50 Q120 -18 84 4 Q104 0 114 -4 Q104 22 74 28 Q88 30 96 28 Q80 48 34 44z",
-    ]
-      .map((d) => path(d, "url(#w)") + stroke(d, "#fff6d8", 3))
-      .join("")}</g>`;
-  const shield = "M130 8 L186 26 V74 Q186 116 130 140 Q74 116 74 74 V26z";
-  const svg = [
-    `<defs>${down("w", [0, "#fff0bf"], [1, bottom])}${down("s", [0, "#3d63b0"], [1, "#152447"])}${down("g", [0, top], [1, bottom])}</defs>`,
-    wing(-1),
-    wing(1),
-    path(shield, "#000", 'opacity=".35" transform="translate(0 6)"'),
-    path(shield, "url(#s)"),
-    stroke(shield, "#ffdf8e", 7),
-    path(
-      "M96 104 V74 h10 v8 h10 V66 h10 v8 h8 v-8 h10 v16 h10 v-8 h10 V104 Q150 120 130 128 Q110 120 96 104z",
-      "#ffe9b4",
-    ),
-    path("M123 128 V108 q0 -8 7 -8 q7 0 7 8 V128z", "#152447"),
-    path(starPath(130, 46, 24, 11), "url(#g)"),
-  ];
-  return { svg: svg.join(""), width: 260, height: 150 };
 }

@@ -7,5 +7,3 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
  */
 export type Resources = Record<string, Picture | Uint8Array | object>;
 export type Sheets = Record<string, Pictures>;
-/** Pictures in pixels beside the page, by their addresses. */
-export type Images = Record<string, Picture>;

@@ -1,9 +1,10 @@
-import { loadingPicture, logo } from "#assets/art/splash.ts";
-import type { Images } from "./resources.ts";
+import { logo } from "#assets/art/logo.ts";
+import { titleScene } from "#assets/art/title.ts";
+import type { Resources } from "./resources.ts";
 
-/** What shows before anything is loaded; the page and the phone app ask for these files by their addresses. */
-export const images: Images = {
-  "imgs/loading.jpg": loadingPicture(),
+/** The pictures of the start screens, by the addresses under which the game knows those of each operator. */
+export const resources: Resources = {
+  "imgs/loading.jpg": titleScene(),
   "imgs/ui_logo_000.png": logo("#2d6dbd"),
   "imgs/ui_logo_001.png": logo("#d63a2c"),
   "imgs/ui_logo_002.png": logo("#7b56b8"),

@@ -18,6 +18,8 @@ const first =
 const second =
   "骑士 游侠 将军 船长 旅人 剑客 猎手 守卫 先锋 斥候 统帅 学者 匠人 使者 歌者 领航员 指挥官 守望者 追光者 行者 少年 公主 王子 队长 参谋 射手 勇者 隐士 信使 博士 侦探 飞行员 观星者 拓荒者 掌灯人 铸剑师 驯鹿人 摆渡人 弓手 盾卫";
 
-export const name1 = table("name1", ["id"], [
-  { id: 1, name1: first.replaceAll(" ", ","), name2: second.replaceAll(" ", ",") },
-]);
+export const name1 = table(
+  "name1",
+  ["id"],
+  [{ id: 1, name1: first.replaceAll(" ", ","), name2: second.replaceAll(" ", ",") }],
+);

@@ -15,12 +15,16 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-export const payment = table("payment", ["className"], [
-  { className: "RechargeView", mainType: 1, subTypes: [0, 1, 2] },
-  { className: "ShopMainView", mainType: 2, subTypes: [0, 1, 2, 3, 4] },
-  { className: "FirstRechargeView", mainType: 3, subTypes: [0, 1, 2] },
-  { className: "DailyFirstRechargeView", mainType: 4, subTypes: [] },
-  { className: "LimitGiftActivityView", mainType: 5, subTypes: [] },
-  { className: "LimitGift2ActivityView", mainType: 6, subTypes: [] },
-  { className: "SuperVipView", mainType: 7, subTypes: [] },
-]);
+export const payment = table(
+  "payment",
+  ["className"],
+  [
+    { className: "RechargeView", mainType: 1, subTypes: [0, 1, 2] },
+    { className: "ShopMainView", mainType: 2, subTypes: [0, 1, 2, 3, 4] },
+    { className: "FirstRechargeView", mainType: 3, subTypes: [0, 1, 2] },
+    { className: "DailyFirstRechargeView", mainType: 4, subTypes: [] },
+    { className: "LimitGiftActivityView", mainType: 5, subTypes: [] },
+    { className: "LimitGift2ActivityView", mainType: 6, subTypes: [] },
+    { className: "SuperVipView", mainType: 7, subTypes: [] },
+  ],
+);

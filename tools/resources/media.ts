@@ -1,6 +1,5 @@
-import { Resvg } from "@resvg/resvg-js";
 import { svgFile } from "#assets/art/picture.ts";
-import type { Images, Resources, Sheets } from "#assets/media/resources.ts";
+import type { Resources, Sheets } from "#assets/media/resources.ts";
 import { Failure } from "../failure.ts";
 import type { Loaded } from "./modules.ts";
 import { atlasOf, isPicture } from "./packages.ts";
@@ -17,9 +16,6 @@ export function makeMedia({ exports }: Loaded): Made {
       if (wrong) throw new Failure(file, `"${wrong}" of the sheet "${key}" is no picture`);
       const { svg, size, frames } = atlasOf(file, pictures);
       made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size, parts: frames }, svg);
-    }
-    for (const [address, picture] of Object.entries((values.images ?? {}) as Images)) {
-      made.files.set(address, new Resvg(svgFile(picture)).render().asPng());
     }
   }
   return made;

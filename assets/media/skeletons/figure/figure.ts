@@ -60,7 +60,7 @@ const far = (name: string, picture: string): SlotFile => ({ name, bone: name, pi
 const near = (name: string, bone = name, picture = name): SlotFile => ({ name, bone, picture });
 
 /** From the lowest to the highest. */
-function slotsOf(grip: Grip, trail: string): SlotFile[] {
+export function slotsOf(grip: Grip, trail: string): SlotFile[] {
   const color = Number.parseInt(trail.slice(1), 16);
   return [
     near("cape"),

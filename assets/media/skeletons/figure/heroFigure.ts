@@ -2,7 +2,7 @@ import { lighter } from "#assets/art/colors.ts";
 import type { HeroLook } from "#assets/art/heroLook.ts";
 import type { SkeletonSource } from "../sheet.ts";
 import { bodyParts } from "./body.ts";
-import { figure } from "./figure.ts";
+import { type Figure, figure } from "./figure.ts";
 import { headParts } from "./head.ts";
 import { lightParts } from "./light.ts";
 import type { Build } from "./rig.ts";
@@ -25,11 +25,13 @@ const build: Build = {
 };
 
 /** The fighter that a look stands for. */
-export function heroFigure(look: HeroLook): SkeletonSource {
+export const heroFigure = (look: HeroLook): SkeletonSource => figure(fighterOf(look));
+
+export function fighterOf(look: HeroLook): Figure {
   const { color, weapon } = look;
   const style = styles[weapon];
   const arms = armsOf(look);
-  return figure({
+  return {
     build,
     style,
     grip: { tip: arms.tip, support: style.support, isFar: weapon === "bow" },
@@ -41,5 +43,5 @@ export function heroFigure(look: HeroLook): SkeletonSource {
       weapon: arms.weapon,
     },
     trail: lighter(color, 0.65),
-  });
+  };
 }

@@ -1,0 +1,37 @@
+import { at } from "#assets/art/marks.ts";
+import type { HeroLook } from "#assets/art/heroLook.ts";
+import { mix } from "#assets/art/colors.ts";
+import { slotsOf } from "./figure.ts";
+import { fighterOf } from "./heroFigure.ts";
+import { bonesOf, solve } from "./rig.ts";
+import { type Stance, upright } from "./stance.ts";
+
+/** Marks of a fighter who stands still, with the ground between the feet at 0, 0. It looks to the right. */
+export function standing(look: HeroLook, stance: Partial<Stance> = {}): string {
+  const { build, grip, parts, style, trail } = fighterOf(look);
+  const pose: Stance = { ...upright, ...style.guard, ...stance };
+  const turns = solve(build, grip, pose);
+  const bones = new Map(bonesOf(build, grip).map((bone) => [bone.name, bone]));
+  const onBone = (name: string | undefined, marks: string): string => {
+    const bone = name && bones.get(name);
+    if (!bone) return marks;
+    const { x = 0, y = 0, parent } = bone;
+    const moved = name === "hips" ? [x + pose.hipX, y + pose.hipY] : [x, y];
+    return onBone(parent, at(moved[0]!, moved[1]!, marks, 1, round(turns[name] ?? hanging[name] ?? 0)));
+  };
+  const slots = slotsOf(grip, trail).filter(({ picture = "", alpha }) => picture in parts && alpha !== 0);
+  return slots
+    .map(({ bone, picture, color }) => {
+      const { svg, joint } = parts[picture!]!;
+      return onBone(bone, at(-joint[0], -joint[1], color === undefined ? svg : shaded(svg)));
+    })
+    .join("");
+}
+
+/** What hangs down and is not posed. */
+const hanging: Record<string, number> = { cape: 14, tail: 10 };
+
+const round = (angle: number) => Math.round(angle * 10) / 10;
+
+/** The far limbs stand in the shadow of the body. */
+const shaded = (svg: string) => svg.replace(/#[0-9a-f]{6}/gi, (color) => mix(color, "#1b2a55", 0.24));

@@ -1,0 +1,104 @@
+import { button, component, image, loader, part, text } from "#kit/layout/layout.ts";
+import { type BusyBar, type LoadingBar, scene } from "./pieces.ts";
+
+/** What has been agreed to, with the ways to the texts. */
+export const AgreementLinks = component({
+  size: [420, 60],
+  passive: true,
+  children: {
+    words: text([0, 0, 150, 60], { text: "我已阅读并同意", size: 21, color: "#c6d5ee", valign: "middle" }),
+    click1: loader([148, 0, 132, 60], { url: "ui://Preload/UserAgreementLink", touchable: true }),
+    click2: loader([278, 0, 132, 60], { url: "ui://Preload/PrivacyLink", touchable: true }),
+  },
+});
+
+const below = { stick: "bottom" } as const;
+const lamp = (state: string) => image(`Preload/lamp${state}`, [166, 877, 24, 24], below);
+
+/** The title: first it loads, then the player chooses the server and starts. */
+export const BigLoadingUI = component({
+  size: [640, 1136],
+  controllers: {
+    cLoad: ["loading", "ready"],
+    server_state: ["fresh", "normal", "busy", "maintenance"],
+    cMini: ["full", "plain"],
+  },
+  children: {
+    ...scene,
+    noticeBtn: button("Preload/NoticeButton", [550, 20, 76, 92]),
+    testView: part("Preload/TestEntry", [14, 60, 120, 60], { visible: false }),
+    lblVer: text([14, 12, 400, 26], {
+      text: "{v=} {code=} {res=}",
+      variables: true,
+      size: 17,
+      color: "#9fb4d6",
+      outline: "#0b1220",
+    }),
+
+    tipsTxt: text([40, 944, 560, 36], {
+      size: 23,
+      bold: true,
+      outline: "#0b1220",
+      align: "center",
+      valign: "middle",
+      stick: "bottom",
+    }),
+    progress: part<typeof LoadingBar>("Preload/LoadingBar", [80, 988, 480, 26], below),
+    progress2: part<typeof BusyBar>("Preload/BusyBar", [100, 1020, 440, 4], { ...below, alpha: 0.5 }),
+
+    changeServerImg: image("Preload/pill", [150, 860, 340, 58], { ...below, touchable: true }),
+    lampFresh: lamp("Fresh"),
+    lampNormal: lamp("Normal"),
+    lampBusy: lamp("Busy"),
+    lampMaintenance: lamp("Maintenance"),
+    serverNameTxt: text([198, 860, 180, 56], { size: 24, bold: true, valign: "middle", stick: "bottom" }),
+    changeTxt: text([380, 860, 60, 56], {
+      text: "换服",
+      size: 20,
+      color: "#9fc4ff",
+      align: "right",
+      valign: "middle",
+      stick: "bottom",
+    }),
+    changeSign: image("Preload/exchange", [446, 877, 24, 24], below),
+    btnStart: button("Preload/MainButton", [130, 930, 380, 88], {
+      title: "点击屏幕开始游戏",
+      stick: "bottom",
+    }),
+    selectBtn: button("Preload/AgreeButton", [84, 1022, 64, 60], below),
+    servicesTxt: part<typeof AgreementLinks>("Preload/AgreementLinks", [146, 1022, 420, 60], below),
+    desc2: text([20, 1080, 600, 50], {
+      text: "{wmn=}{approval=}{isbn=}{author=}  {publisher=}\n抵制不良游戏，拒绝盗版游戏。适度游戏益脑，沉迷游戏伤身。",
+      variables: true,
+      size: 17,
+      color: "#8fa3c4",
+      align: "center",
+      stick: "bottom",
+    }),
+  },
+  show: {
+    noticeBtn: { cMini: ["full"] },
+    desc2: { cMini: ["full"] },
+    progress: { cLoad: ["loading"] },
+    progress2: { cLoad: ["loading"] },
+    changeServerImg: { cLoad: ["ready"] },
+    lampFresh: { cLoad: ["ready"], server_state: ["fresh"] },
+    lampNormal: { cLoad: ["ready"], server_state: ["normal"] },
+    lampBusy: { cLoad: ["ready"], server_state: ["busy"] },
+    lampMaintenance: { cLoad: ["ready"], server_state: ["maintenance"] },
+    serverNameTxt: { cLoad: ["ready"] },
+    changeTxt: { cLoad: ["ready"] },
+    changeSign: { cLoad: ["ready"] },
+    btnStart: { cLoad: ["ready"] },
+    selectBtn: { cLoad: ["ready"] },
+    servicesTxt: { cLoad: ["ready"] },
+  },
+});
+
+/** A second way to the servers, for testers. */
+export const TestEntry = component({
+  size: [120, 60],
+  children: {
+    words: text([0, 0, 120, 60], { text: "测试服", size: 21, color: "#7cc4ff", valign: "middle" }),
+  },
+});
