@@ -25,7 +25,7 @@ export function makeMedia({ exports }: Loaded): Made {
 export function addResource(made: Made, key: string, value: Resources[string]): void {
   if (value instanceof Uint8Array) {
     // Some sounds are asked for by this address, whatever the file really holds.
-    made.add(key, { type: "sound", url: `sound/${key.replace(/_(\w+)$/, ".$1")}` }, value);
+    made.add(key, { type: "sound", url: `sound/${key.replace(/_([^_]+)$/, ".$1")}` }, value);
   } else if (isPicture(value)) {
     const size = [value.width, value.height] as const;
     made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size }, svgFile(value));
