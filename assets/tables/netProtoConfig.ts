@@ -1,3 +1,4 @@
+import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
 
 /**
@@ -8,6 +9,10 @@ import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
  *       reply: { jsonData: "json", players: [{ id: "uint64", name: "string" }] },
  *     },
  */
-export const olderMessages = {} satisfies Record<string, OlderMessage>;
+export const olderMessages = {
+  [NetConst.GW_CLIENT_ITEM_SELECT]: {
+    request: { m_nUseItem: "uint32", m_nSelectItem: "uint32", m_nCount: "uint32" },
+  },
+} satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

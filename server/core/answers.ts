@@ -8,6 +8,10 @@ import type { Session } from "./Session.ts";
 export enum ReturnCode {
   failed = 1,
   notLoggedIn = 2,
+  /** Too few items or too little money. */
+  notEnough = 3,
+  /** No place for more heroes. */
+  noRoom = 4,
   nameTaken = 7,
 }
 

@@ -1,0 +1,38 @@
+import { ShowItemType } from "#declarations/items.ts";
+import { starId } from "#assets/tables/heroes/rowIds.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { perPlayer, type Player } from "./core/Player.ts";
+import { onGive } from "./goods.ts";
+import { newHero, startingHeroes } from "./newPlayer/heroes.ts";
+
+/** The heroes of each player by their ids, and how many there have been. */
+export const heroesOf = perPlayer(() => {
+  const heroes = startingHeroes();
+  return { byId: new Map(heroes.map((hero) => [hero.Id, hero])), count: heroes.length };
+});
+
+const sendHeroes = (player: Player, heroes: Iterable<CardInfo>) =>
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
+
+onEnter((player) => sendHeroes(player, heroesOf(player).byId.values()));
+
+/** Ends the request if so many more heroes have no place. */
+export function needRoom(player: Player, count: number): void {
+  if (count && heroesOf(player).byId.size + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
+}
+
+export function addHeroes(player: Player, defId: number, count: number, star?: number): void {
+  const heroes = heroesOf(player);
+  const added = Array.from({ length: count }, () => {
+    const hero = newHero(`${player.info.PlayerId}_${++heroes.count}`, defId);
+    if (star) hero.StarDefId = starId(defId, star);
+    heroes.byId.set(hero.Id, hero);
+    return hero;
+  });
+  sendHeroes(player, added);
+}
+
+onGive(ShowItemType.ItemType_3, addHeroes);
+onGive(ShowItemType.ItemType_6, (player, defId, star) => addHeroes(player, defId, 1, star));
