@@ -1,6 +1,8 @@
 import { maxStarOf, starCap } from "../heroes/growth.ts";
 import { type HeroPlan, heroes } from "../heroes/roster.ts";
 import { skillsOf } from "../heroes/skillIds.ts";
+import type { MonsterRow } from "../monster.ts";
+import type { MonsterGroupRow } from "../monsterGroup.ts";
 
 const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
 const ranks = 50;
@@ -13,19 +15,10 @@ const levelOf = (rank: number) => Math.max(1, 5 * (rank - 1));
 const close: readonly string[] = ["sword", "axe", "shield"];
 const isClose = ({ weapon }: HeroPlan) => close.includes(weapon);
 
-export interface MonsterPlan {
-  id: number;
-  heroID: number;
-  lv: number;
-  star: number;
-  look: number;
-  features: number;
-}
-
 interface Army {
   /** In the order in which they take their places, the close fighters first. */
-  soldiers: MonsterPlan[];
-  boss: MonsterPlan;
+  soldiers: MonsterRow[];
+  boss: MonsterRow;
   name: string;
   lv: number;
 }
@@ -37,7 +30,7 @@ function starFor(hero: HeroPlan, level: number): number {
   return star;
 }
 
-function fighter(id: number, hero: HeroPlan, lv: number, look: number): MonsterPlan {
+function fighter(id: number, hero: HeroPlan, lv: number, look: number): MonsterRow {
   const star = starFor(hero, lv);
   const features = look === boss ? skillsOf(hero, star)[2]! : 0;
   return { id, heroID: hero.id, lv, star, look, features };
@@ -62,7 +55,7 @@ function armyOf(rank: number, camp: number): Army {
 const armies = Array.from({ length: ranks }, (_, rank) => camps.map((_, camp) => armyOf(rank + 1, camp + 1)));
 
 /** Stands in where a place in the idle world has too few kinds of enemies. */
-const standIn: MonsterPlan = { ...armies[0]![0]!.soldiers[0]!, id: 1 };
+const standIn: MonsterRow = { ...armies[0]![0]!.soldiers[0]!, id: 1 };
 
 export const monsters = [standIn, ...armies.flat().flatMap(({ soldiers, boss }) => [...soldiers, boss])];
 
@@ -72,15 +65,10 @@ export const topFight = ranks * fights;
 const firstFights = [1, 1, 2, 2, 3, 3, 3, 4, 4, 5, 5];
 const laterFights = [4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 6];
 
-export interface GroupPlan {
-  group: number;
-  name: string;
-  lv: number;
-  monsterId: number[];
-}
+type Enemies = Omit<MonsterGroupRow, "group">;
 
 /** The enemies of a fight by how hard it is, from 1 to `topFight`. */
-export function enemiesOf(fight: number): Omit<GroupPlan, "group"> {
+export function enemiesOf(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { soldiers, boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   const ids = soldiers.map(({ id }) => id);
@@ -96,7 +84,7 @@ export function enemiesOf(fight: number): Omit<GroupPlan, "group"> {
 export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
 
 /** A boss that everybody fights stands alone. */
-export function lonelyBoss(fight: number): Omit<GroupPlan, "group"> {
+export function lonelyBoss(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   return { name, lv, monsterId: [0, 0, boss.id, 0, 0, 0] };
