@@ -19,12 +19,15 @@ export interface ClipSource {
   rate: number;
   /** The picture of each frame. */
   frames: readonly string[];
+  /** What the pictures are multiplied with, as "#rrggbb": one clip serves in several colours. */
+  color?: string;
 }
 
+/** A picture and the point of it that sits on the clip's own origin. */
 interface ClipFrame {
   texture: Texture;
-  originX: number;
-  originY: number;
+  originX?: number;
+  originY?: number;
 }
 
 /** Shows pictures of a sheet one after the other. It sends "complete" when it has played as often as it was told. */
@@ -40,7 +43,6 @@ export class FrameClip extends Container {
 
   /** Takes the named clip of a file. An unknown name leaves nothing to show. */
   setClip(file: ClipFile, sheet: Texture, name: string): this {
-    this.stop();
     const clip = Object.hasOwn(file.clips, name) ? file.clips[name] : undefined;
     const made = new Map<string, ClipFrame>();
     const frameOf = (picture: string) => {
@@ -48,10 +50,26 @@ export class FrameClip extends Container {
       return { texture: partOf(sheet, [x, y, width, height]), originX, originY };
     };
     for (const picture of clip?.frames ?? []) if (!made.has(picture)) made.set(picture, frameOf(picture));
-    this.images = (clip?.frames ?? []).map((picture) => made.get(picture)!);
-    this.ownRate = clip?.rate ?? 0;
+    return this.setFrames(
+      (clip?.frames ?? []).map((picture) => made.get(picture)!),
+      clip?.rate,
+    );
+  }
+
+  setFrames(images: ClipFrame[], rate = 0): this {
+    this.stop();
+    this.images = images;
+    this.ownRate = rate;
     this.show(1);
+    this.setSize(this.picture.width, this.picture.height);
     return this;
+  }
+
+  get color(): number {
+    return this.picture.color;
+  }
+  set color(color: number) {
+    this.picture.color = color;
   }
 
   /** Shows nothing any more. */

@@ -1,5 +1,6 @@
 import { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { FrameClip } from "#engine/FrameClip.ts";
 import { Picture } from "#engine/Picture.ts";
 import type { Texture } from "#engine/pixi.ts";
 import type { Component } from "./Component.ts";
@@ -18,8 +19,8 @@ export const pictureSource = {
 };
 
 /**
- * Shows what an address names: a picture or component of a package ("ui://package/name"), a resource by name, or an
- * address. An empty one clears it. It sends "loaded" when the picture stands or is known to be missing.
+ * Shows what an address names: a picture, clip or component of a package ("ui://package/name"), a resource by name, or
+ * an address. An empty one clears it. It sends "loaded" when the picture stands or is known to be missing.
  */
 export class Loader extends Container {
   /** The component that is shown, if the address names one. */
@@ -27,7 +28,11 @@ export class Loader extends Container {
   private address = "";
   private shown: DisplayObject | null = null;
   private giveUp: (() => void) | null = null;
-  private options: Required<Omit<LoaderOptions, "url">> = { sizing: "fit", align: "center", valign: "middle" };
+  private options: Required<Omit<LoaderOptions, "url">> = {
+    sizing: "fit",
+    align: "center",
+    valign: "middle",
+  };
   private tint = 0xffffff;
 
   setUp(options: LoaderOptions): this {
@@ -48,6 +53,7 @@ export class Loader extends Container {
     if (!next) return;
     const own = packages.texture(next);
     if (packages.find(next)) this.showComponent(packages.create(next));
+    else if (packages.hasClip(next)) this.showClip(packages.createClip(next));
     else if (own) this.showPicture(own);
     else this.fetch(next);
   }
@@ -80,6 +86,12 @@ export class Loader extends Container {
     this.emit("loaded");
   }
 
+  private showClip(clip: FrameClip): void {
+    clip.play();
+    this.put(clip);
+    this.emit("loaded");
+  }
+
   private showPicture(texture: Texture | null): void {
     if (texture) {
       const picture = new Picture(texture);
@@ -104,15 +116,16 @@ export class Loader extends Container {
     const { shown, natural, width, height } = this;
     if (!shown) return;
     const { sizing, align, valign } = this.options;
-    const ratios = [width / (natural.width || 1), height / (natural.height || 1)];
+    const ratios = [width / (natural.width || 1), height / (natural.height || 1)] as const;
     if (sizing === "stretch") {
-      shown.setSize(width, height);
+      if (shown instanceof FrameClip) shown.setScale(...ratios);
+      else shown.setSize(width, height);
       shown.setPosition(0, 0);
       return;
     }
     const ratio = sizing === "fit" ? Math.min(...ratios) : sizing === "fill" ? Math.max(...ratios) : 1;
-    if (this.component) shown.setScale(ratio);
-    else shown.setSize(natural.width * ratio, natural.height * ratio);
+    if (shown instanceof Picture) shown.setSize(natural.width * ratio, natural.height * ratio);
+    else shown.setScale(ratio);
     shown.setPosition(
       (width - natural.width * ratio) * shares[align],
       (height - natural.height * ratio) * shares[valign],

@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import type { FrameClip } from "#engine/FrameClip.ts";
+import type { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
+import { blankTexture } from "#engine/textures.ts";
 import { frames } from "#engine/frames.ts";
 import { ArrayCollection } from "./ArrayCollection.ts";
 import type { Button } from "./Button.ts";
@@ -16,6 +19,7 @@ import {
   text,
 } from "./layout/layout.ts";
 import type { Cell, List } from "./List.ts";
+import { Loader } from "./Loader.ts";
 import { packages } from "./packages.ts";
 import type { ProgressBar } from "./ProgressBar.ts";
 import { FairyRender } from "./renders/FairyRender.ts";
@@ -291,4 +295,19 @@ test("a bar is as long as its value", () => {
   bar.moveTo(50, 100);
   frames.step(50);
   expect(bar.child("bar")!.width).toBe(140);
+});
+
+test("a loader plays a clip of a package in its own size and colour, until it shows something else", () => {
+  const clips = { shine: { rate: 10, frames: ["dark", "bright"], color: "#ff8800" } };
+  const textures: Record<string, Texture> = { dark: blankTexture(40, 20), bright: blankTexture(40, 20) };
+  packages.add({ name: "Clips", components: {}, pictures: {}, clips }, (picture) => textures[picture]);
+  const loader = stage.addChild(new Loader());
+  loader.setSize(80, 80);
+  loader.url = "ui://Clips/shine";
+  const clip = loader.content as FrameClip;
+  expect([clip.color, clip.scaleX, clip.y, clip.frame]).toEqual([0xff8800, 2, 20, 1]);
+  frames.step(100);
+  expect(clip.frame).toBe(2);
+  loader.url = "";
+  expect(clip.disposed).toBe(true);
 });

@@ -1,6 +1,8 @@
 import { findClass } from "#declarations/classes.ts";
+import { FrameClip } from "#engine/FrameClip.ts";
 import type { Texture } from "#engine/pixi.ts";
 import type { Component } from "./Component.ts";
+import { colorOf } from "./making.ts";
 import type { ComponentKind, ComponentSource, PackageSource } from "./layout/source.ts";
 
 type ComponentClass = new () => Component;
@@ -51,6 +53,26 @@ export const packages = {
   texture(address: string): Texture | undefined {
     const [name, item] = split(address);
     return loaded.get(name)?.textures(item);
+  },
+
+  hasClip(address: string): boolean {
+    const [name, item] = split(address);
+    return loaded.get(name)?.source.clips?.[item] !== undefined;
+  },
+
+  /** A frame clip of a package by "package/name" or "ui://package/name", not playing yet. It takes no touches. */
+  createClip(address: string): FrameClip {
+    const [name, item] = split(address);
+    const { source, textures } = loaded.get(name) ?? {};
+    const clip = source?.clips?.[item];
+    if (!clip) throw new Error(`There is no clip "${address}" in the loaded packages`);
+    const made = new FrameClip().setFrames(
+      clip.frames.map((picture) => ({ texture: textures!(picture)! })),
+      clip.rate,
+    );
+    if (clip.color) made.color = colorOf(clip.color);
+    made.touchable = false;
+    return made;
   },
 };
 

@@ -6,6 +6,8 @@ import { makeAtlas } from "./atlas.ts";
 import type { Loaded } from "./modules.ts";
 import { Made } from "./resource.ts";
 
+type Clips = NonNullable<PackageSource["clips"]>;
+
 /** A UI package with what the check of names needs to know about it. */
 export class MadePackage extends Made {
   /** The file that each component comes from. */
@@ -22,7 +24,10 @@ export function makePackage(name: string, { exports }: Loaded): MadePackage {
   const { source, origins } = made;
   let pictures: Pictures = {};
   for (const [file, values] of Object.entries(exports)) {
-    if (file.endsWith("/pictures.ts")) pictures = checkPictures(file, values.pictures);
+    if (file.endsWith("/pictures.ts")) {
+      pictures = checkPictures(file, values.pictures);
+      if (values.clips) source.clips = checkClips(file, values.clips as Clips, pictures);
+    }
     for (const [key, value] of Object.entries(values)) {
       if (!isLayout(value)) continue;
       if (key in origins) throw new Failure(file, `"${key}" is also a component of ${origins[key]}`);
@@ -61,6 +66,14 @@ function checkPictures(file: string, pictures: unknown): Pictures {
     if (!isPicture(picture)) throw new Failure(file, `"${name}" is no picture`);
   }
   return pictures as Pictures;
+}
+
+function checkClips(file: string, clips: Clips, pictures: Pictures): Clips {
+  for (const [name, { frames }] of Object.entries(clips)) {
+    const missing = frames.find((frame) => !(frame in pictures));
+    if (missing) throw new Failure(file, `the clip "${name}" uses the missing picture "${missing}"`);
+  }
+  return clips;
 }
 
 export function isPicture(value: unknown): value is Picture {

@@ -5,14 +5,14 @@ import type { MadePackage } from "./packages.ts";
 /** Makes sure that every picture, component and resource that a layout names exists. */
 export function checkReferences(packages: readonly MadePackage[], resources: ReadonlySet<string>): void {
   const sources = new Map(packages.map(({ source }) => [source.name, source]));
-  const find = (kind: "pictures" | "components", address: string) => {
+  const find = (kind: "pictures" | "components" | "clips", address: string) => {
     const [name, item] = address.replace("ui://", "").split("/") as [string, string?];
     return item !== undefined && item in (sources.get(name)?.[kind] ?? {});
   };
   const isThere = ([kind, address]: Reference) => {
     if (kind !== "any") return find(kind, address);
     const inPackage = address.startsWith("ui://") || sources.has(address.split("/")[0]);
-    if (inPackage) return find("pictures", address) || find("components", address);
+    if (inPackage) return find("pictures", address) || find("components", address) || find("clips", address);
     return /[/:]/.test(address) || resources.has(address);
   };
   for (const { source, origins } of packages) {

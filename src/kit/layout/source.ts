@@ -1,3 +1,5 @@
+import type { ClipSource } from "#engine/FrameClip.ts";
+
 /**
  * What a UI package says about its components: plain data, made by the helpers of `layout.ts`, written out as JSON by
  * the build and turned into objects by the kit.
@@ -7,6 +9,8 @@ export interface PackageSource {
   components: Record<string, ComponentSource>;
   /** Where the package's pictures lie in its atlas. */
   pictures: Record<string, PictureFrame>;
+  /** Pictures of the package that are shown one after the other. */
+  clips?: Record<string, ClipSource>;
 }
 
 export interface PictureFrame {
