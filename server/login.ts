@@ -2,6 +2,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, answerAnyone, enter, refuse, ReturnCode } from "./core/answers.ts";
 import { Player } from "./core/Player.ts";
 import { now } from "./core/time.ts";
+import { startingBlocks } from "./newPlayer/blocks.ts";
 
 const loggedInElsewhere = 1;
 
@@ -11,6 +12,7 @@ const players = new Map<string, Player>();
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
+  if (!account) refuse(ReturnCode.failed);
   let player = players.get(account);
   if (!player) players.set(account, (player = new Player(players.size + 1, account)));
   if (player.session && player.session !== session) {
@@ -26,7 +28,24 @@ answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
 answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   // Asked again after a lost connection.
   if (player.hasRole) return;
-  if ([...players.values()].some(({ info }) => info.name === RoleName)) refuse(ReturnCode.nameTaken);
-  Object.assign(player.info, { name: RoleName, genTime: now(), level: 1 });
+  takeName(player, RoleName);
+  Object.assign(player.info, { genTime: now(), level: 1 });
+  Object.assign(player.json, startingBlocks());
   player.session?.afterReply(() => enter(player));
 });
+
+answer(HP_proto.code.RENAME_C, (player, { newName }) => {
+  takeName(player, newName);
+  player.json.modifNicknameCount++;
+});
+
+/** Letters of both scripts and digits, with single marks between them. */
+const nameRule = /^(?=.{2,6}$)[A-Za-z\d\u4e00-\u9fa5]+([_.-][A-Za-z\d\u4e00-\u9fa5]+)*[_.-]?$/;
+
+function takeName(player: Player, name: string): void {
+  // The tutorial makes a role under the account's name and has it renamed later.
+  if (name !== player.account && !nameRule.test(name)) refuse(ReturnCode.failed);
+  for (const other of players.values())
+    if (other !== player && other.info.name === name) refuse(ReturnCode.nameTaken);
+  player.info.name = name;
+}

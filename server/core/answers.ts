@@ -56,6 +56,8 @@ export function answerAnyone<Id extends MessageId>(
 export enum Moment {
   server,
   player,
+  /** Heroes are stronger in a guild. */
+  guild,
   features,
   last,
 }

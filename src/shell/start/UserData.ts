@@ -55,6 +55,8 @@ export class UserData {
 
   /** The present stage of the idle chapter. */
   barrierID!: number;
+  /** The stage that the idle income is reckoned from. */
+  getResBarrierID!: number;
   unionID!: number;
   unionName!: string;
   cardMaxCount!: number;

@@ -1,0 +1,159 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { system } from "#engine/device.ts";
+import { frames } from "#engine/frames.ts";
+import { code, sys } from "#schema/HP_proto.ts";
+import type { HPTaskDataInfoSync } from "#schema/Task_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { above } from "../above.ts";
+import { decodeHooks } from "../codec/decodeHooks.ts";
+import type { ReplyRecord } from "../codec/types.ts";
+import { neighbour, neighbourNamed } from "../neighbours.ts";
+
+/** The record, or one member of it, becomes the state of that name. */
+function keep<Id extends number>(id: Id, name: keyof typeof MyData, member?: keyof ReplyRecord<Id>): void {
+  const state: Record<string, unknown> = MyData as any;
+  decodeHooks.add(id, (record) => (state[name] = member ? record[member] : record));
+}
+
+/** Keeps in the player's state what is decoded, before anybody else hears of it. */
+export function keepDecoded(): void {
+  const { add } = decodeHooks;
+
+  // Login
+  add(sys.HEART_BEAT, ({ TimeStamp }) => {
+    MyData.curServerTime = TimeStamp;
+    MyData.curClientTime = frames.now;
+  });
+  add(code.ASSEMBLE_FINISH_S, () => EventMgr.dispatch(GameEvent.assemblefinish));
+  keep(code.STATE_INFO_SYNC_S, "Stateinfo");
+  keep(code.PUSH_RED_INFO_S, "myredDataInfo");
+  add(code.RED_DATA_INFO, (record) => {
+    MyData.redInfo = record;
+    neighbour("RankServices")?.checkRankRed();
+  });
+
+  // Chapters, dungeons and expeditions
+  add(code.MAIN_FB_SYNC_S, ({ MainFbInfo }) => {
+    MyData.mainFBInfo = MainFbInfo;
+    MyData.user.barrierID = MyData.user.getResBarrierID = MainFbInfo.ingFbId;
+    EventMgr.dispatch(GameEvent.barrierDataResult);
+  });
+  add(code.DAILY_FB_SYNC_S, ({ DailyFbInfo }) => {
+    MyData.DailyFbInfo = DailyFbInfo;
+    // The copies are marked where they are listed.
+    if (neighbourNamed("TrialConfig")) MyData.setDailyFBData();
+  });
+  keep(code.TRIAL_TOWER_SYNC_S, "trailTowerInfo", "TrialTowerInfo");
+  add(code.PLANES_GET_INFO_C, ({ planesInfo }) => {
+    planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
+    MyData.PlaneInfo = planesInfo;
+    EventMgr.dispatch("ExpeditionBattleEvent", [planesInfo.index, planesInfo.ingPlanesId]);
+    EventMgr.dispatch("REFRESHSTARBATTLE");
+  });
+  add(code.BLOOD_DUNGEON_DATA_C, (record) => {
+    MyData.BloodDungeonData = record;
+    for (const node of record.playerInfo?.nodes ?? []) MyData.BloodDungeonNodes[node.dupCid] = node;
+  });
+
+  // Heroes and draws
+  add(code.CARD_INFO_SYNC_S, ({ CardInfos, isDel }) => {
+    const heroes = neighbour("NewCardService");
+    if (!heroes) return;
+    for (const card of CardInfos) {
+      if (isDel) {
+        delete heroes.cardServerDatas[card.Id];
+        delete heroes.cards[card.Id];
+      } else {
+        heroes.cardServerDatas[card.Id] = card;
+        heroes.getServerCardInfo(card);
+      }
+    }
+  });
+  add(code.DRAW_INFO_SYNC_S, ({ DrawInfo }) => {
+    MyData.DrawInfo = DrawInfo;
+    DrawInfo.specialDrawInfo.drawPro.sort((a, b) => a.drawId - b.drawId);
+    DrawInfo.specialDrawInfo.drawNum.sort((a, b) => a.drawId - b.drawId);
+    EventMgr.dispatch("REFRESH_DRAWINFO");
+  });
+  add(code.RUNE_COMPOUND_C, ({ runeId }) => {
+    if (!runeId) above.notice("合成失败");
+  });
+  keep(code.STRONG_LINE_UP_INFO, "BeStrongLineUpData", "StrongLineUp");
+
+  // Tasks and stories
+  add(code.TASK_BASE_SYNC_S, ({ TaskBaseInfo }) => {
+    for (const list of TaskBaseInfo) MyData.taskBaseInfo[list.taskType] = list;
+    EventMgr.dispatch("REFRESH_TASKLIST");
+  });
+  add(code.TASK_INFO_SYNC_S, keepTasks);
+  add(code.ACTIVITY210_TASK_INFO_SYNC, keepTasks);
+  add(code.PUSH_ALL_MILESTONE_DATA, ({ milestoneDatas }) => {
+    MyData.MilestoneData = byId(milestoneDatas);
+  });
+  add(code.PUSH_ALL_CHAPTER_TASK_DATA, ({ chapterTaskData }) => {
+    MyData.StoryData = byId(chapterTaskData);
+  });
+
+  // Arena and championship
+  keep(code.SEE_ARENA_INFO_C, "ArenaInfo");
+  keep(code.ARENA_DEFENDER_LIST_C, "ArenaDefender", "Defender");
+  keep(code.REPLACE_DEFENDER_LIST_C, "ArenaDefender", "Defender");
+  keep(code.ChampionFight_INFO_C, "championData");
+  keep(code.ChampionFight_INFO_S, "championData");
+  add(code.ChampionFight_INFO_GUESS_C, ({ Type }) => {
+    const guess = MyData.championData?.myJingCaiUnit;
+    if (guess) guess.Type = Type;
+  });
+  add(code.Championfight_Notify_Guess_S, ({ guessEndTime }) => {
+    if (Number(guessEndTime)) MyData.championJCTime = guessEndTime;
+  });
+  add(code.Championfight_Notify_Formation_S, ({ formationEndTime }) => {
+    if (Number(formationEndTime)) MyData.championJCKSTime = formationEndTime;
+  });
+
+  // Guild
+  keep(code.GUILD_MEMBER_SYNC_S, "NewGuildPlayerInfo", "guildMemberInfo");
+  keep(code.GUILD_GET_FB_INFO_C, "myUnionFBInfo", "guildFbInfo");
+  keep(code.GUILD_APPLY_LIST_C, "myUnionApplyList", "guildMemberInfo");
+  keep(code.GUILD_FIGHT_DATA_C, "NewGuildGraInfo");
+  add(code.GUILD_FIGHT_PLAYER_INFO_C, ({ playerInfo }) => {
+    MyData.NewGuildGraPlayerInfo.push(...playerInfo);
+  });
+  add(code.GUILD_FIGHT_PUSH_PLAYER_INFO_S, (record) => MyData.setGuildGraPlayerInfo(record));
+
+  // Activities
+  add(code.GET_ACTIVITY_LIST_C, ({ Activity }) => {
+    // Apple's phones sell nothing outside their own shop.
+    const hidden = (system() === "iOS" && neighbour("ActivityService")?.activityWithRecharge) || [];
+    const shown = Activity.filter(({ ActivityId }) => !hidden.includes(ActivityId));
+    MyData.limitActivity = Object.fromEntries(shown.map((activity) => [activity.ActivityId, activity]));
+    neighbour("NewIconService")?.sort();
+  });
+  add(code.ACTIVITY_102_INFO_C, () => EventMgr.dispatch("REFRESH_TASKLIST"));
+  keep(code.ACTIVITY_102_GET_AWARD_C, "Activity102info");
+  keep(code.ACTIVITY_SEVEN_DAYS_AWARD, "Activity210info");
+  keep(code.ACTIVITY_111_INFO, "Activity111info");
+  keep(code.ACTIVITY_211_INFO, "Activity211info");
+  keep(code.ACTIVITY_212_INFO, "Activity212info");
+  keep(code.ACTIVITY_316_INFO, "Activity316info");
+  keep(code.ACTIVITY_402_INFO, "Activity402Info");
+  keep(code.ACTIVITY202_SIGNIN_INFO_C, "Activity202info");
+  add(code.ACTIVITY202_SIGNIN_INFO_C, () => EventMgr.dispatch("REFRESH_SIGN"));
+}
+
+const byId = <Entry extends { id: number }>(entries: readonly Entry[]) =>
+  Object.fromEntries(entries.map((entry) => [entry.id, entry]));
+
+const achievement = 3;
+const taken = 2;
+
+/** An achievement whose reward was taken is over; other tasks stay in their list. */
+function keepTasks({ TaskData }: HPTaskDataInfoSync): void {
+  for (const task of TaskData) {
+    const key = 100 * task.taskId + task.taskType;
+    if (task.taskType === achievement && task.oprState === taken) delete MyData.taskDataInfo[key];
+    else MyData.taskDataInfo[key] = task;
+  }
+  EventMgr.dispatch("SORTTASKLIST_ALL");
+}

@@ -1,0 +1,24 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { kickReason } from "#schema/Const_proto.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyClient } from "../MyClient.ts";
+
+const elsewhere = "检测到账号在其他设备上登录，如果不是本人登录，请立即修改密码";
+const maintenance = "服务器维护，请重新登录";
+
+const texts: { readonly [reason: number]: string | undefined } = {
+  [kickReason.SERVER_SHUTDOWN]: maintenance,
+  [kickReason.LOGIN_FORBIDEN]: "账号被冻结,请重新登录",
+  [kickReason.KICKED_OUT]: "您被踢下线，请重新登录",
+  [kickReason.SERVER_RESTART]: maintenance,
+};
+
+/** The server is about to close the connection for good: the client leaves it at that. */
+export function stayOut(): void {
+  MyClient.inst.autoCnnSign = MyClient.inst.enableError = false;
+}
+
+export function kickOut(reason: number): void {
+  stayOut();
+  FairyGUI.open([WindowType.AlertView, { text: texts[reason] ?? elsewhere, type: 1 }]);
+}

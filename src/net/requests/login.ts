@@ -1,0 +1,68 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SdkStep } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { get_html_url_var } from "#shell/util/pageAddress.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { above } from "../above.ts";
+import { MyClient } from "../MyClient.ts";
+import { neighbour } from "../neighbours.ts";
+import { accountName, token } from "./account.ts";
+import { type Callback, event } from "./forms.ts";
+
+/** Connects to the chosen server. The callback hears true when the connection is open. */
+export function cnnlogin(callback?: Callback<[open: boolean]>): void {
+  MyClient.inst.connectServer(callback);
+}
+
+/** Logs in on the open connection. The callback hears whether the server lets the player in, with a role or without. */
+export function login(callback?: Callback<[success: boolean]>): void {
+  MyClient.inst.rpc(
+    code.LOGIN_C,
+    {
+      Puid: get_html_url_var("isTest") ? MyData.session : accountName(),
+      DeviceId: "",
+      Platform: "pc",
+      Version: "",
+      Token: token(),
+      ServerID: MyData.serverID,
+      site: MyData.provinceID,
+      cid: MyData.cid,
+      pid: Number(MyData.pid),
+      pkId: Number(MyData.pkId),
+    },
+    ({ params: { PlayerId, RoleItemId } }) => {
+      MyData.timeBase = 0;
+      MyData.playerID = PlayerId;
+      if (!RoleItemId) makeRole();
+      callback?.(true);
+    },
+    ({ retCode }) => {
+      callback?.(false);
+      above.refusal(retCode, code.LOGIN_C);
+    },
+  );
+}
+
+function makeRole(): void {
+  // A server that has lost a role gets it back without troubling the player.
+  if (MyData.user) return register(MyData.user.nickname);
+  MyData.isNewPlayer = true;
+  // The tutorial makes the role in its course.
+  if (MyConfig.openGuide) EventMgr.dispatch(GameEvent.guide_open);
+  else FairyGUI.open(WindowType.CreateRole);
+}
+
+export function register(name: string, callback?: Callback, owner?: unknown): void {
+  MyClient.inst.rpc(code.ROLE_CREATE_C, { RoleItemId: 1, RoleName: name }, () => {
+    FairyGUI.close(WindowType.CreateRole);
+    neighbour("SdkUtils")?.submitData(SdkStep.STEP_CREATE_ROLE, name);
+    callback?.call(owner);
+  });
+}
+
+export const changeNickname = event(code.RENAME_C, ["newName"]);
+export const changHead = event(code.CHANGE_HEAD_C, ["newHead"]);

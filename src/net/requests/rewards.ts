@@ -1,0 +1,31 @@
+import type { BattleInfoNew } from "#schema/Battle_proto.ts";
+import type { RewardInfo, RewardItem } from "#schema/Reward_proto.ts";
+
+/** Gained things: their counts by kind and id. */
+export type Drop = Record<number, Record<number, number>>;
+
+/** Of entries with the same kind and id the last one counts. */
+export function dropOf(items: readonly RewardItem[]): Drop {
+  const drop: Drop = {};
+  for (const { ItemType, ItemId, ItemCount } of items) (drop[ItemType] ??= {})[ItemId] = ItemCount;
+  return drop;
+}
+
+/** What the battle replay plays. */
+export interface BattleReport {
+  /** 1 when the player's side has won. */
+  winTeamID: number;
+  [member: string]: any;
+}
+
+/** A fight as the server tells it, with what it has earned. Nothing when there was no fight. */
+export function outcomeOf(
+  battle: BattleInfoNew | null,
+): [report: BattleReport, drop: Drop | null] | undefined {
+  const report: BattleReport | null = JSON.parse(battle?.infos || "null");
+  return report ? [report, earned(report, battle!.RewardInfo)] : undefined;
+}
+
+function earned({ winTeamID }: BattleReport, reward: RewardInfo | null): Drop | null {
+  return winTeamID === 1 && reward?.ShowItems.length ? dropOf(reward.ShowItems) : null;
+}
