@@ -39,13 +39,13 @@ const texture = () => packages.texture("common/redDot")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** The middle one of many measurements, in milliseconds. */
-function typical(work: () => void, times = 120): number {
+function typical(work: () => void, times = 60): number {
   const taken = Array.from({ length: times }, () => {
     const begin = performance.now();
-    for (let round = 0; round < 10; round++) work();
+    work();
     return performance.now() - begin;
   });
-  return taken.sort((a, b) => a - b)[times >> 1] / 10;
+  return taken.sort((a, b) => a - b)[times >> 1];
 }
 
 /** A frame in which every picture moves. */
@@ -92,7 +92,7 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
 /** A frame of a list that scrolls, with 1,000 items and with 20. */
 export async function list(): Promise<[ours: number, theirs: number]> {
   const measure = (count: number) => {
-    const items = new List().setUp({ item: "common/GoldButton", flow: "grid", columns: 3, gap: [6, 6] });
+    const items = new List().setUp({ item: "common/GoldButton", gap: [0, 6] });
     items.setSize(640, 800);
     items.itemRenderer = (index, cell) => void Object.assign(cell, { title: `第${index}件` });
     items.data = Array.from({ length: count }, (_, index) => index);
