@@ -69,13 +69,16 @@ export type Children<L extends Layout> = {
 type ControllersOf<L extends Layout> = L extends Layout<infer Controllers> ? Controllers : never;
 type KindOf<L extends Layout> = L extends Layout<any, any, infer Kind> ? Kind : never;
 
-/** A component made from a layout: its children by name, and its controllers with their pages. */
-export type View<L extends Layout> = ByKind[KindOf<L>] &
-  Children<L> & {
-    getController<Name extends keyof ControllersOf<L> & string>(
-      name: Name,
-    ): Controller<ControllersOf<L>[Name][number]>;
-  };
+/**
+ * A component made from a layout: its children by name, and its controllers with their pages. What its class itself has
+ * under a child's name, as a label's "title", stays.
+ */
+export type View<L extends Layout> = {
+  getController<Name extends keyof ControllersOf<L> & string>(
+    name: Name,
+  ): Controller<ControllersOf<L>[Name][number]>;
+} & ByKind[KindOf<L>] &
+  Omit<Children<L>, keyof ByKind[KindOf<L>]>;
 
 interface LayoutWords<Controllers extends Pages, Named extends Record<string, Child>> {
   size: readonly [width: number, height: number];
