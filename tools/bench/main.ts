@@ -26,7 +26,7 @@ if (first === "--one") {
 const folder = fileURLToPath(new URL(".", import.meta.url));
 const chosen = process.argv.slice(2);
 const names = readdirSync(folder)
-  .filter((name) => name.endsWith(".ts") && !["main.ts"].includes(name) && !name.endsWith(".test.ts"))
+  .filter((name) => name.endsWith(".ts") && name !== "main.ts" && !name.endsWith(".test.ts"))
   .filter((name) => !chosen.length || chosen.includes(name.slice(0, -3)));
 
 const rows: Ratio[] = [];
