@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MyClient } from "#net/MyClient.ts";

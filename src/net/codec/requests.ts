@@ -207,6 +207,7 @@ export const requests = {
   [code.RENAME_C]: Player_proto.Rename,
   [code.CHANGE_HEAD_C]: Player_proto.ChangeHead,
   [code.CHANGE_HEAD_FRAME_C]: Player_proto.ChangeHeadFrame,
+  [code.FUNCTION_OPEN_TASK_C]: Player_proto.FunctionTaskOpt,
   [code.FUNCTION_GET_REWARD_C]: Player_proto.FunctionGetReward,
   [code.GET_FIRST_RANK_FIRST_DATA_C]: Player_proto.GetFirstRankFirstData,
   [code.GET_FIRST_RANK_FIRST_AWARD_C]: Player_proto.GetFirstRankFirstAward,

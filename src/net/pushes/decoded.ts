@@ -114,6 +114,8 @@ export function keepDecoded(): void {
 
   // Guild
   keep(code.GUILD_MEMBER_SYNC_S, "NewGuildPlayerInfo", "guildMemberInfo");
+  keep(code.GUILD_MEMBER_LIST_C, "myUnionMemberList", "guildMemberInfo");
+  keep(code.GUILD_RECORD_LIST_C, "myUnionLogList", "guildRecordInfo");
   keep(code.GUILD_GET_FB_INFO_C, "myUnionFBInfo", "guildFbInfo");
   keep(code.GUILD_APPLY_LIST_C, "myUnionApplyList", "guildMemberInfo");
   keep(code.GUILD_FIGHT_DATA_C, "NewGuildGraInfo");
@@ -130,6 +132,7 @@ export function keepDecoded(): void {
     MyData.limitActivity = Object.fromEntries(shown.map((activity) => [activity.ActivityId, activity]));
     neighbour("NewIconService")?.sort();
   });
+  keep(code.ACTIVITY_102_INFO_C, "Activity102info");
   add(code.ACTIVITY_102_INFO_C, () => EventMgr.dispatch("REFRESH_TASKLIST"));
   keep(code.ACTIVITY_102_GET_AWARD_C, "Activity102info");
   keep(code.ACTIVITY_SEVEN_DAYS_AWARD, "Activity210info");
@@ -138,6 +141,7 @@ export function keepDecoded(): void {
   keep(code.ACTIVITY_212_INFO, "Activity212info");
   keep(code.ACTIVITY_316_INFO, "Activity316info");
   keep(code.ACTIVITY_402_INFO, "Activity402Info");
+  keep(code.ACTIVITY_203_INFO_C, "Activity203info");
   keep(code.ACTIVITY202_SIGNIN_INFO_C, "Activity202info");
   add(code.ACTIVITY202_SIGNIN_INFO_C, () => EventMgr.dispatch("REFRESH_SIGN"));
 }

@@ -1,6 +1,8 @@
+import { guarded } from "#engine/errors.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { error } from "#shell/util/log.ts";
 import { above } from "../above.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
@@ -12,70 +14,101 @@ export type Callback<Results extends unknown[] = []> = ((...results: Results) =>
  * Asks the server for one thing. The callback is called on its owner, and only when the server grants the request. The
  * player is told of a refusal; `refused` hears of it as well.
  */
-export type RequestFunction<Given extends unknown[], Results extends unknown[]> = (
+type RequestFunction<Given extends unknown[], Results extends unknown[]> = (
   ...args: [...Given, callback?: Callback<Results>, owner?: unknown, refused?: () => void]
 ) => void;
 
-export type ReplyEvent<Id extends MessageId> = ServerMessageEvent<Reply<Id>>;
-type Field<Id extends MessageId> = Extract<keyof Values<Id>, string>;
-type Fixed<Id extends MessageId> = { readonly [Name in Field<Id>]?: Values<Id>[Name] };
+/** The name of a field that an argument fills. With a "?" the field is left out when the argument is 0 or missing. */
+type Field<Id extends MessageId> = FieldName<Id> | `${FieldName<Id>}?`;
+type FieldName<Id extends MessageId> = Extract<keyof Values<Id>, string>;
+type Fixed<Id extends MessageId> = { readonly [Name in FieldName<Id>]?: Values<Id>[Name] };
+
 type Given<Id extends MessageId, Fields extends readonly Field<Id>[]> = {
-  -readonly [Index in keyof Fields]: NonNullable<Values<Id>[Fields[Index]]>;
+  -readonly [Index in keyof Fields]: Fields[Index] extends `${infer Name extends FieldName<Id>}?`
+    ? Values<Id>[Name]
+    : NonNullable<Values<Id>[Fields[Index]]>;
 };
 
-/** What the callbacks of each form get. */
-interface Results<Id extends MessageId> {
-  done: [];
-  event: [reply: ReplyEvent<Id>];
+/** What follows the values in the arguments of a request function. */
+type Answers = [callback?: Callback<unknown[]>, owner?: unknown, refused?: () => void];
+
+/** What callbacks get that depends on the message. */
+interface ByMessage<Id extends MessageId> {
+  event: [reply: ServerMessageEvent<Reply<Id>>];
   record: [record: Reply<Id>];
-  retCode: [retCode: 0];
-  drop: [drop: Drop];
-  retCodeAndDrop: [retCode: 0, drop: Drop];
-  fight: [report: BattleReport, drop: Drop | null];
 }
+type ResultsOf<Form, Id extends MessageId> = Form extends keyof ByMessage<Id>
+  ? ByMessage<Id>[Form]
+  : Extract<Form, unknown[]>;
 
 /**
- * Makes the request functions of a form. Each is made from the message id, the fields that its arguments fill, in their
- * order, the fields whose value is always the same, and what happens to the reply's record before the callback.
+ * Makes the request functions whose callbacks get the same. A function is made from the message id, the fields that its
+ * arguments fill, in their order, the values of the other fields, and what is done with the reply before the callback.
  *
  *     export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
- *     kick(player.id, () => this.refresh());
+ *     net.kick(member.id, () => this.refresh());
  */
-function form<Form extends keyof Results<any>>(
-  resultsOf: (reply: ReplyEvent<any>) => Results<any>[Form] | undefined,
+export function form<Form extends unknown[] | keyof ByMessage<any>>(
+  resultsOf: (reply: ServerMessageEvent, owner: unknown) => ResultsOf<Form, any> | undefined,
+  onRefusal = above.refusal,
 ) {
   return <Id extends MessageId, const Fields extends readonly Field<Id>[] = []>(
-      id: Id,
-      fields?: Fields,
-      fixed?: Fixed<Id>,
-      before?: (record: Reply<Id>) => void,
-    ): RequestFunction<Given<Id, Fields>, Results<Id>[Form]> =>
-    (...args: unknown[]) => {
-      const values: Record<string, unknown> = { ...fixed };
-      for (const field of fields ?? []) values[field] = args.shift();
-      const [callback, owner, refused] = args as [Callback<unknown[]>?, unknown?, (() => void)?];
-      const onReply = (reply: ReplyEvent<Id>) => {
-        before?.(reply.params);
-        const results = resultsOf(reply);
-        if (results) callback?.apply(owner, results);
+    id: Id,
+    fields?: Fields,
+    fixed?: Fixed<Id>,
+    before?: (record: Reply<Id>, sent: Values<Id>) => void,
+  ): RequestFunction<Given<Id, Fields>, ResultsOf<Form, Id>> => {
+    return (...args: unknown[]) => {
+      const values = valuesOf(fields ?? [], args, fixed) as Values<Id>;
+      const [callback, owner, refused] = args.slice(fields?.length) as Answers;
+      const onReply = (reply: ServerMessageEvent) => {
+        if (before) guarded(`What follows the request ${id}`, () => before(reply.params, values));
+        const results = callback && resultsOf(reply, owner);
+        if (results) callback.apply(owner, results);
       };
-      const onError = (reply: ReplyEvent<Id>) => {
-        above.refusal(reply.retCode, Number(id));
-        refused!();
+      const onError = ({ retCode }: ServerMessageEvent) => {
+        onRefusal(retCode, Number(id));
+        refused?.();
       };
-      MyClient.inst.rpc(id, values as Values<Id>, onReply, refused && onError);
+      MyClient.inst.rpc(id, values, onReply, onError);
     };
+  };
 }
 
-export const done = form<"done">(() => []);
+function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: object): object {
+  const values: Record<string, unknown> = { ...fixed };
+  fields.forEach((field, index) => {
+    const value = args[index];
+    if (!field.endsWith("?")) values[field] = value;
+    else if (value) values[field.slice(0, -1)] = value;
+  });
+  return values;
+}
+
+/** The callback gets nothing. */
+export const done = form<[]>(() => []);
 export const event = form<"event">((reply) => [reply]);
 export const record = form<"record">(({ params }) => [params]);
-export const retCode = form<"retCode">(() => [0]);
+export const retCode = form<[retCode: 0]>(() => [0]);
 
-const gained = ({ params }: ReplyEvent<any>) =>
-  dropOf((params.RewardInfo as RewardInfo | null)?.ShowItems ?? []);
-export const drop = form<"drop">((reply) => [gained(reply)]);
-export const retCodeAndDrop = form<"retCodeAndDrop">((reply) => [0, gained(reply)]);
+/** The player is not told of a refusal. */
+export const quietly = form<[retCode: 0]>(
+  () => [0],
+  (retCode, id) => error(`The server refused the request ${id} with the code ${retCode}`),
+);
+
+const gained = (reward: RewardInfo | null) => dropOf(reward?.ShowItems ?? []);
+export const drop = form<[drop: Drop]>(({ params }) => [gained(params.RewardInfo)]);
+export const retCodeAndDrop = form<[retCode: 0, drop: Drop]>(({ params }) => [0, gained(params.RewardInfo)]);
 
 /** Without a report the callback is not called. */
-export const fight = form<"fight">(({ params }) => outcomeOf(params.battleInfo as BattleInfoNew | null));
+export const fight = form<[report: BattleReport, drop: Drop | null]>(({ params }) =>
+  outcomeOf(params.battleInfo as BattleInfoNew | null),
+);
+
+/** The callback gets these members of the record. */
+export const members = (...names: string[]) =>
+  form<any[]>(({ params }) => names.map((name) => params?.[name]));
+
+/** The report and the drop of a fight in the older message set. */
+export const olderFight = members("jsonReport", "jsonDrop");

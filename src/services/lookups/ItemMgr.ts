@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { dropOf } from "#net/requests/rewards.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { readDropText, readEntry, type ShowItem } from "./dropTexts.ts";
@@ -62,11 +63,7 @@ export class ItemMgr {
   }
 
   /** The counts by kind and id. */
-  static getItemDataListByDropReward(items: readonly RewardItem[]): Record<number, Record<number, number>> {
-    const kinds: Record<number, Record<number, number>> = {};
-    for (const { ItemType, ItemId, ItemCount } of items) (kinds[ItemType] ??= {})[ItemId] = ItemCount;
-    return kinds;
-  }
+  static readonly getItemDataListByDropReward = dropOf;
 }
 
 function inGroupsOf<Value>(size: number, list: readonly Value[]): Value[][] {

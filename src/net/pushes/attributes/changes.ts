@@ -1,0 +1,93 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import type { UserData } from "#shell/start/UserData.ts";
+import { neighbour, neighbourNamed } from "../../neighbours.ts";
+
+/** Takes the new value of an attribute into the player's state and tells the game. */
+export type Change = (value: string, user: UserData) => void;
+
+// What most changes do
+
+function tellOf(event: string | undefined): void {
+  if (event) EventMgr.dispatch(event);
+}
+
+export function numberOf(text: string): number {
+  const number = Number(text);
+  if (Number.isNaN(number)) throw new Error("A number was expected");
+  return number;
+}
+
+type NumberField = { [Name in keyof UserData]: UserData[Name] extends number ? Name : never }[keyof UserData];
+
+/** A number of the player's record. */
+export const number =
+  (name: NumberField, event: string | undefined = GameEvent.resourceResult): Change =>
+  (value, user) => {
+    user[name] = numberOf(value);
+    tellOf(event);
+  };
+
+/** An amount that may pass what a number holds exactly. */
+export const money =
+  (name: "money" | "diamond" | "diamond2"): Change =>
+  (value, user) => {
+    user[name] = Uint64.parseUInt64(value);
+    tellOf(GameEvent.resourceResult);
+  };
+
+/** A whole block of the player's `json`. Something may have to follow before the event. */
+export const block =
+  (name: string, event?: string, before?: () => void): Change =>
+  (value, user) => {
+    user.json[name] = JSON.parse(value);
+    before?.();
+    tellOf(event);
+  };
+
+/** A number in the player's `jsonExt`. */
+export const extra =
+  (name: string, event?: string): Change =>
+  (value, user) => {
+    user.jsonExt[name] = numberOf(value);
+    tellOf(event);
+  };
+
+/** A member of the record that came with the login. */
+export const info =
+  (name: string, event?: string): Change =>
+  (value) => {
+    MyData.PlayerInfo[name] = JSON.parse(value);
+    tellOf(event);
+  };
+
+/** Nothing is kept: an event tells of the change. */
+export const tell =
+  (event: string): Change =>
+  () =>
+    tellOf(event);
+
+/** The same, with the number. */
+export const tellNumber =
+  (event: string): Change =>
+  (value) =>
+    EventMgr.dispatch(event, numberOf(value));
+
+/** The feature that keeps the value takes the text. */
+export const hand =
+  (taker: string, operation: string): Change =>
+  (value) =>
+    neighbourNamed(taker)?.[operation](value);
+
+export const handNumber =
+  (taker: string, operation: string): Change =>
+  (value) =>
+    neighbourNamed(taker)?.[operation](numberOf(value));
+
+/** Looks what is within reach after a step ahead. */
+export function checkProgress(): void {
+  neighbour("NewGodWeaponService")?.checekGodWeaponRed();
+  neighbour("DailyTaskService")?.checkRed();
+}

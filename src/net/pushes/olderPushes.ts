@@ -1,0 +1,29 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { neighbour } from "../neighbours.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { listen } from "./listen.ts";
+
+const [changed, gone] = [2, 3];
+
+/** Pushes of the older message set. One is heard as soon as its fields are known. */
+export function listenToOlderPushes(): void {
+  listen(NetConst.CL_NEW_DAY, () => {
+    if (MyData.user) MyData.user.loginDays++;
+    EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  });
+  listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems));
+  listen(NetConst.CL_RED_BAG_CREATE, ({ m_structRedBag }) => neighbour("RedPData")?.upMyRed(m_structRedBag));
+  listen(NetConst.CL_RED_BAG_NOTICE, (record) => neighbour("RedPData")?.upRecordList(record));
+  listen(NetConst.CL_BULLION_CREATE, ({ m_structRedBag }) => neighbour("RedOPData")?.upMyRed(m_structRedBag));
+  listen(NetConst.CL_BULLION_NOTICE, (record) => neighbour("RedOPData")?.upRecordList(record));
+  listen(NetConst.CL_UPDATE_BL_EQUIPMENT, ({ m_vecUpdateInfo }) => {
+    const weapons = neighbour("BloodWeaponData");
+    for (const update of m_vecUpdateInfo) {
+      if (update.m_nOpt === changed) weapons?.updateBloodEquip(update);
+      if (update.m_nOpt === gone) weapons?.deleteBloodEquip(update);
+    }
+    EventMgr.dispatch(GameEvent.BLOOD_WEAPON_UPDATE);
+  });
+}

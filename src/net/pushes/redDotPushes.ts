@@ -1,0 +1,71 @@
+import { redNewType as Red } from "#declarations/activities.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { PushRedInfoNew, redDataInfo } from "#schema/Player_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { neighbour } from "../neighbours.ts";
+import { listen } from "./listen.ts";
+
+export function listenToRedDots(): void {
+  listen(code.RED_DATA_INFO, onRedDataInfo);
+  listen(code.PUSH_RED_INFO_NEW, onPushRedInfoNew);
+}
+
+/** Dots of activities, lit by the list of all dots only while the activity runs. */
+const activities: { readonly [type: number]: number | undefined } = {
+  [Red.activity101]: 101,
+  [Red.activity102]: 102,
+  [Red.activity106]: 106,
+  [Red.activity108]: 108,
+  [Red.activity202]: 202,
+  [Red.activity311]: 311,
+  [Red.activity312]: 312,
+  [Red.activity315]: 315,
+};
+
+type Keys = { readonly [type: number]: string | undefined };
+
+/** Other dots that the list of all dots lights. */
+const listed: Keys = {
+  [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
+  [Red.activity403]: "V_ACTIVE_403_1",
+  [Red.activity404]: "V_ACTIVE_404_1",
+  [Red.guildguard]: "V_GUILD_GUARD",
+  [Red.Expedition]: "V_PRIVILEGE",
+  [Red.activity211]: "M_ACTIVE_211",
+  [Red.activity316]: "V_ACTIVE_316",
+  [Red.activity212]: "V_ACTIVE_212",
+};
+
+/** Other dots that are switched one by one. */
+const switched: Keys = {
+  [Red.fightValueDianZan]: "V_RANKWORSHIP",
+  [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
+  [Red.championFightDianZan]: "V_CHAMPIONFIGHT_DIANZAN",
+  [Red.gold_free]: "M_BUY_MONEY",
+};
+
+/** All dots that the server has lit. Others keep what they show. */
+function onRedDataInfo({ redIds }: redDataInfo): void {
+  MyData.redInfoNew = {};
+  for (const type of redIds) {
+    MyData.redInfoNew[type] = 1;
+    const activity = activities[type];
+    const key = activity && activity in MyData.limitActivity ? `V_ACTIVE_${activity}` : listed[type];
+    if (key) neighbour("RedMgr")?.updateValue(key, true);
+  }
+}
+
+/** One dot is switched on or off. */
+function onPushRedInfoNew({ redType, redState }: PushRedInfoNew): void {
+  const isLit = redState === 1;
+  if (isLit) MyData.redInfoNew[redType] = 1;
+  else delete MyData.redInfoNew[redType];
+  if (redType === Red.guild_applist) neighbour("GuildService")?.checkZongBu();
+  if (redType === Red.guild_battle) neighbour("GuildService")?.checkArmyFight();
+  const activity = activities[redType];
+  const key = activity ? `V_ACTIVE_${activity}` : switched[redType];
+  if (key) neighbour("RedMgr")?.updateValue(key, isLit);
+  EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);
+}

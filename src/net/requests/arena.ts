@@ -1,0 +1,61 @@
+import type { HPChallengeDefenderRet } from "#schema/Arena_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { done, event, form, members, record } from "./forms.ts";
+import { type BattleReport, type Drop, outcomeOf } from "./rewards.ts";
+
+// Arena
+
+/** The scores after a fight. The two ids hold by how much they have changed. */
+interface ArenaScores {
+  userScore: number;
+  userID: number;
+  enemyScore: number;
+  enemyUserID: number;
+}
+
+const scoresOf = (reply: HPChallengeDefenderRet): ArenaScores => ({
+  userScore: reply.attackScore,
+  userID: reply.addScore,
+  enemyScore: reply.defScore,
+  enemyUserID: reply.deScore,
+});
+
+const duel = form<[report: BattleReport, drop: Drop | null, scores: ArenaScores]>(({ params }) => {
+  const outcome = outcomeOf(params.battleInfo);
+  return outcome && [...outcome, scoresOf(params)];
+});
+export const stageBatter = duel(code.CHALLENGE_DEFENDER_C, ["DefendeRank", "MonsterId", "DefPlayerId?"]);
+export const getAreanRoleCardInfo = record(code.GET_ARENA_CARD_INFO, ["playerId"]);
+export const getBattleCountReward = event(code.GET_ARENA_NUM_AWARD_C, ["awardId"]);
+export const getStageBattleReport = event(NetConst.GW_CLIENT_GET_STAGE_REPORT);
+export const buyArenaTicket = event(NetConst.GW_CLIENT_BUY_TICKET, ["m_nBuyCount"]);
+export const stageSetDefCardArr = done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]);
+
+// Remote battle
+
+export const selectDifficulty = event(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY, ["m_nDifficulty"]);
+export const findEnemy = event(NetConst.GW_CLIENT_REMOTE_FIND_ENEMY);
+export const findEnemyBattle = event(NetConst.GW_CLIENT_REMOTE_BATTLE, ["upCardIndexArr"]);
+export const getPassReward = event(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, ["battleIndex"]);
+export const remoteBattleBuy = event(NetConst.GW_CLIENT_REMOTE_BUY, ["buyID", "buyNum"]);
+
+// Friends and their bosses
+
+export const getBoss = event(NetConst.GW_CLIENT_GET_FRIEND_BOSS, ["friendUserID"]);
+export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
+  "friendUserID",
+  "stamina",
+  "upCardIndexArr",
+  "type",
+]);
+export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
+  "friendUserID",
+  "upCardIndexArr",
+]);
+
+// Throne
+
+export const GetSealKingInfo = record(code.PUSH_SEALKINGINFO);
+export const GetSealKingRecord = GetSealKingInfo;
+export const FightSealKing = record(code.SEAL_KING_CHALLENGE, ["sealKingId"]);

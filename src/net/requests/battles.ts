@@ -1,0 +1,114 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { code } from "#schema/HP_proto.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { neighbour } from "../neighbours.ts";
+import { NetConst } from "../older/NetConst.ts";
+import {
+  type Callback,
+  done,
+  drop,
+  event,
+  fight,
+  form,
+  members,
+  olderFight,
+  retCode,
+  retCodeAndDrop,
+} from "./forms.ts";
+import type { BattleReport, Drop } from "./rewards.ts";
+
+// Chapters and idle income
+
+export const hookBattle = fight(code.MAIN_FB_FIGHT_C);
+export const hookSelectPlace = done(NetConst.GW_CLIENT_HOOK_SELECT_POS, ["selectBarrierID"]);
+export const hookGetRes = drop(code.MAIN_FB_ON_HOOK_C);
+export const getResQuick = drop(code.MAIN_FB_QUICK_C);
+
+const reachAward = drop(code.MAIN_FB_REACH_AWARD_C, ["awardId", "type"]);
+
+export function getResFromHookAchievement(
+  awardId: number,
+  type: number,
+  callback?: Callback,
+  owner?: unknown,
+): void {
+  reachAward(awardId, type, (drop) => {
+    FairyGUI.open([WindowType.GainitemView, drop]);
+    callback?.call(owner);
+  });
+}
+
+// Trial tower and daily copies
+
+export const towerBattle = fight(code.TRIAL_TOWER_FIGHT_C);
+export const towerMop = retCodeAndDrop(code.TRIAL_TOWER_MOP_C, ["towerId"]);
+export const towerGetReward = retCodeAndDrop(code.TRIAL_TOWER_REACH_AWARD_C, ["awardId"]);
+export const towerBuyMagicCrystal = done(NetConst.GW_CLIENT_BUY_MAGICCRYSTAL, ["m_nCount"]);
+export const dailyBattle = fight(code.DAILY_FB_FIGHT_C, ["fbType"]);
+export const dailySweep = retCodeAndDrop(code.DAILY_FB_MOP_C, ["fbId"]);
+
+const trial = form<[report: BattleReport, drop: Drop | null]>(({ params }) => [
+  params?.jsonReport,
+  params?.jsonReport.winTeamID === 1 ? params.jsonDrop : null,
+]);
+export const testBattle = trial(NetConst.GW_CLIENT_TEST_BATTLE, ["trialID", "upCardIndexArr"]);
+
+// Intelligence tasks
+
+export const pubFlush = done(NetConst.GW_CLIENT_PUB_REFRESH_TASK);
+export const pubBeginTask = done(NetConst.GW_CLIENT_PUB_BEGIN_TASK, ["taskIndex", "cardIndexArr"]);
+export const pubEndTask = done(NetConst.GW_CLIENT_PUB_END_TASK, ["m_vecTaskIndexArr"]);
+export const pubEndTaskQuick = done(NetConst.GW_CLIENT_PUB_END_TASK_QUICK, ["taskIndex"]);
+
+// Space copy
+
+export const setTeam = event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]);
+export const spaceBattle = olderFight(NetConst.GW_CLIENT_MIRAGE_BATTLE, [
+  "m_nCardId",
+  "m_nTargetId",
+  "m_nJumpBattle",
+]);
+export const spaceUseItem = retCode(NetConst.GW_CLIENT_MIRAGE_USE_ITEM, ["m_nTargetId", "m_nItemIndex"]);
+export const spaceBuyItem = retCode(NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM, ["m_nGoodsId", "m_nCount"]);
+export const spaceBuyUseItem = retCode(NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM, [
+  "m_nItemIndex",
+  "m_nCount",
+]);
+export const spaceGetReward = retCode(NetConst.GW_CLIENT_MIRAGE_GET_AWARD, ["m_nTargetId"]);
+export const spaceNextFloor = retCode(NetConst.GW_CLIENT_MIRAGE_NEXT_FLOOR);
+export const spaceInnerItem = members("m_nItemId")(NetConst.GW_CLIENT_MIRAGE_CREATE_ITEM);
+
+// Bosses and other fights
+
+const soulBattle = olderFight(NetConst.GW_CLIENT_SOUL_PK_BATTLE, ["nSoulID", "nPlayerID", "upCardIndexArr"]);
+
+/** Whoever is refused sees who holds the souls now. */
+export function armySoulBattle(
+  soulId: number,
+  playerId: number,
+  cards: unknown,
+  callback?: Callback<any[]>,
+  owner?: unknown,
+): void {
+  soulBattle(soulId, playerId, cards, callback, owner, () => neighbour("ArmyData")?.openArmySoul(false));
+}
+
+export const guildWarBattle = olderFight(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, [
+  "nHoldID",
+  "nPlayerID",
+  "upCardIndexArr",
+]);
+export const mazeBattle = olderFight(NetConst.GW_CLIENT_MAZE_BATTLE, ["m_strPos", "upCardIndexArr"]);
+
+const bossFight = members("jsonReport", "jsonDrop", "buff", "taskFinish");
+export const superBossBattle = bossFight(NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE, [
+  "m_nMapId",
+  "m_nStageId",
+  "m_nDifficulty",
+  "m_nUpHeroId",
+]);
+
+const harmFight = members("jsonReport", "jsonDrop", "harmArr");
+export const themeBossBattle = harmFight(NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, ["upCardIndexArr"]);
+
+export const getYingLinData = event(code.HEROIC_BOSS_DATA_C);

@@ -1,0 +1,71 @@
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { RewardInfo } from "#schema/Reward_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { type Callback, event, form, record } from "./forms.ts";
+
+type Draw = readonly [drawType: DrawType, isTen: 0 | 1];
+
+/** What the server draws for each kind. */
+const draws: { readonly [kind: number]: Draw | undefined } = {
+  [SUMMON_TYPE.NORMAL_1]: [DrawType.ORDINARY, 0],
+  [SUMMON_TYPE.NORMAL_10]: [DrawType.ORDINARY, 1],
+  [SUMMON_TYPE.HIGH_1]: [DrawType.ADVANCED, 0],
+  [SUMMON_TYPE.HIGH_10]: [DrawType.ADVANCED, 1],
+  [SUMMON_TYPE.FRIENDSHIP_1]: [DrawType.FRIEND, 0],
+  [SUMMON_TYPE.FRIENDSHIP_10]: [DrawType.FRIEND, 1],
+  [SUMMON_TYPE.INTEGRAL]: [DrawType.INTEGRAL, 0],
+  [SUMMON_TYPE.UNLIMIT]: [DrawType.INFINITE_DRAW, 0],
+  [SUMMON_TYPE.UNLIMIT_CONFIRM]: [DrawType.INFINITE_DRAW_CONFIRM, 0],
+};
+
+/** The same for draws that name a camp and a hero; the last three have the server's own numbers. */
+const chosenDraws: typeof draws = {
+  [SUMMON_TYPE.BRAKVANE_1]: [DrawType.CAMP, 0],
+  [SUMMON_TYPE.BRAKVANE_10]: [DrawType.CAMP, 1],
+  [DrawType.CONVERT]: [DrawType.CONVERT, 0],
+  [DrawType.CONVERT_CONFIRM]: [DrawType.CONVERT_CONFIRM, 0],
+  [DrawType.SPECIAL_HIGH_RAND]: [DrawType.SPECIAL_HIGH_RAND, 0],
+};
+
+const rewarded = form<[reward: RewardInfo]>(({ params }) => [params.RewardInfo]);
+
+/** Whether the next draw of a kind costs nothing. */
+function isFree(kind: number): 0 | 1 {
+  const { ordinaryFree, advancedFree } = MyData.DrawInfo ?? {};
+  const free = { [SUMMON_TYPE.NORMAL_1]: ordinaryFree, [SUMMON_TYPE.HIGH_1]: advancedFree }[kind];
+  return free ? 1 : 0;
+}
+
+export function randomCard(kind: number, callback?: Callback<[reward: RewardInfo]>, owner?: unknown): void {
+  const [drawType, isTen] = draws[kind] ?? [];
+  const values = { drawType, isTen, isFree: drawType && isFree(kind), campId: 0, cardId: "0" };
+  rewarded(code.DRAW_C, [], values)(callback, owner);
+}
+
+export function GetSpecialCard(
+  kind: number,
+  campId: number,
+  cardId: number | string,
+  isDiamond: number,
+  callback?: Callback<[reward: RewardInfo]>,
+  owner?: unknown,
+): void {
+  const draw = chosenDraws[kind];
+  const chosen = draw
+    ? { drawType: draw[0], isTen: draw[1], isFree: 0, campId, cardId: String(cardId) }
+    : { campId: 0, cardId: "0" };
+  rewarded(code.DRAW_C, [], { ...chosen, isDiamond })(callback, owner);
+}
+
+export const RefreshSpecialDraw = event(code.DRAW_REFRESH);
+export const RefreshDreamDraw = record(code.DRAW_REFRESH);
+export const GetTimeAndSpaceRiftgitf = record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]);
+export const randomCardByTimeSpace = event(NetConst.GW_CLIENT_TIME_SPACE_CRACK, ["m_nID"]);
+export const getHeroActivityReward = event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]);
+
+/** Calls back only when the callback comes with an owner. */
+const ownedInfo = form<[info: any]>(({ params }, owner) => (owner ? [params?.jsonInfo] : undefined));
+export const threeHundred = ownedInfo(NetConst.GW_CLIENT_DRAW_300, ["m_nOpt"]);

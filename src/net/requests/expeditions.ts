@@ -1,0 +1,50 @@
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { neighbour } from "../neighbours.ts";
+import { type Callback, fight, record } from "./forms.ts";
+import type { BattleReport, Drop } from "./rewards.ts";
+
+// Tasks for which heroes are sent out
+
+const finished = record(code.TASK_VOYAGE_LIST_FINISH_C);
+const ready = record(code.TASK_VOYAGE_LIST_READY_C);
+const started = record(code.TASK_VOYAGE_LIST_START_C);
+
+/** Asks for all tasks. They come with the event "GETEXPEDITIONINFO_DATA": first the finished ones. */
+export function getExpeditionInfo(): void {
+  finished((done) => {
+    neighbour("RedMgr")?.updateValue("V_TAVERNTASK", done.item.length > 0);
+    ready((waiting) =>
+      started((running) =>
+        EventMgr.dispatch("GETEXPEDITIONINFO_DATA", [...done.item, ...waiting.item, ...running.item]),
+      ),
+    );
+  });
+}
+
+export const DispatchExpeditionTask = record(code.TASK_VOYAGE_DISPATCH_C, ["TaskId", "CardId"], {}, () =>
+  getExpeditionInfo(),
+);
+export const SpeedUpExpeditionTask = record(code.TASK_VOYAGE_SPEED_C, ["taskId"]);
+export const GetExpeditionTaskReward = record(code.TASK_VOYAGE_GET_REWARD_C, ["TaskId"]);
+export const GetExpeditionTaskRewardAll = record(code.TASK_VOYAGE_GET_REWARD_ALL_C);
+
+// The expedition from planet to planet
+
+export const PlaneGetInfo = record(code.PLANES_GET_INFO_C);
+export const PlaneChoseSkill = record(code.PLANES_CHOOSE_SKILL_C, ["index"]);
+export const PlaneRecover = record(code.PLANES_RECOVER_C);
+
+const chooseEvent = fight(code.PLANES_GET_EVENT_C, ["index", "objId"]);
+
+export function PlaneGetEvent(
+  index: number,
+  objId: number,
+  callback?: Callback<[report: BattleReport, drop: Drop | null]>,
+  owner?: unknown,
+): void {
+  chooseEvent(index, objId, (report, drop) => {
+    PlaneGetInfo();
+    callback?.call(owner, report, drop);
+  });
+}

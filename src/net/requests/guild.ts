@@ -1,0 +1,71 @@
+import { code } from "#schema/HP_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { neighbour } from "../neighbours.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { event, fight } from "./forms.ts";
+
+// Finding and joining
+
+export const unionList = event(code.GUILD_GET_LIST_C, [], { index: 0, num: 100 }, ({ guildInfo }) => {
+  const guilds = neighbour("GuildService");
+  if (!guilds) return;
+  guilds.guldList = guildInfo;
+  guilds.checkApplyRed();
+});
+export const createUnion = event(code.GUILD_CREATE_C, ["name", "flag", "isAutoJoin", "notice"], {
+  joinLv: 1,
+});
+export const reqUnion = event(code.GUILD_APPLY_C, ["guildId"]);
+export const myUnionInfo = event(code.GUILD_GET_INFO_C);
+export const quitUnion = event(code.GUILD_EXIT_C);
+export const dismissUnion = event(code.GUILD_DISSOLVE_C);
+export const unionRank = event(code.GUILD_INTEGRAL_RANK_C, [], {}, ({ rankInfo }) => {
+  const rankings = neighbour("RankServices");
+  if (rankings) rankings.unionRankData = rankInfo;
+});
+
+// Members
+
+export const getUnionMemberList = event(code.GUILD_MEMBER_LIST_C);
+export const unionAppList = event(code.GUILD_APPLY_LIST_C);
+export const getUnionRiZhi = event(code.GUILD_RECORD_LIST_C);
+export const agreeReqUnion = event(code.GUILD_APPLY_OPR_C, ["playerId", "OprType"]);
+export const upJob = event(code.GUILD_MEMBER_OPR_C, ["playerId", "opType"]);
+export const changeUnionLeader = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 3 });
+export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
+
+// Settings
+
+export const changeUnionName = event(code.GUILD_CHANGE_NAME_C, ["name"]);
+export const setUnionPublicMsg = event(code.GUILD_CHANGE_NOTICE_C, ["notice"]);
+export const autoJoin = event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => {
+  MyData.myUnionInfo.isAutoJoin = autoJoin;
+});
+
+/** Travels with every change of the settings, and would be switched off without a value. */
+const asBefore = {
+  get autoJoin(): number {
+    return MyData.myUnionInfo?.isAutoJoin ?? 0;
+  },
+};
+export const setUnionJoinLevel = event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore);
+export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) => {
+  MyData.myUnionInfo.flag = flag;
+});
+
+// What a guild does together
+
+export const unionDonate = event(code.GUILD_DONATE_C, ["type"]);
+export const upUnionSkill = event(code.GUILD_SKILL_UP, ["type"]);
+export const unionSkillReset = event(code.GUILD_SKILL_RESET, ["type"]);
+export const getUnionFBData = event(code.GUILD_GET_FB_INFO_C);
+
+// The server knows which boss it is.
+const fightBoss = fight(code.GUILD_FB_FIGHT_C);
+const mopBoss = event(code.GUILD_FB_MOP);
+export const hitUnionBoss = (_boss: number, ...rest: Parameters<typeof fightBoss>) => fightBoss(...rest);
+export const mopUnionBoss = (_boss: number, ...rest: Parameters<typeof mopBoss>) => mopBoss(...rest);
+
+export const unionShopFlush = event(NetConst.GW_CLIENT_UNION_SHOP_FLUSH);
+export const unionShopBuy = event(NetConst.GW_CLIENT_UNION_SHOP_BUY, ["m_nBuyID", "m_nBuyNum"]);
+export const unionBuy = event(NetConst.GW_CLIENT_UNION_BUY, ["m_nBuyID", "m_nBuyNum"]);

@@ -1,0 +1,82 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { neighbour } from "../neighbours.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { type Callback, done, event, form, quietly, record } from "./forms.ts";
+
+// Heroes
+
+export const cardCompose = done(
+  code.CARD_STAR_UP_C,
+  ["OprCardId", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"],
+  {},
+  () => neighbour("HeroManagementService")?.upCompseRed(),
+);
+export const cardDecompose = done(code.CARD_RESOLVE_C, ["cardIds"]);
+export const cardUp = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 1 });
+export const cardUp_5 = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 5 });
+export const cardUpStar = done(code.CARD_STEPS_UP_C, ["OprCardId"]);
+export const upgradeCardMaxCount = done(code.CARD_GRID_BUY_C);
+export const activeHeroId = quietly(code.CARD_AWARD_GET_C, ["cardId"]);
+export const cardLock = done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]);
+
+export const worldTreeRandomCard = done(NetConst.GW_CLIENT_WORLDTREE_RANDOMCARD, ["raceID"], { times: 1 });
+export const worldTreeCardSwap = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD, ["cardIndex"]);
+export const worldTreeCardSwapYes = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD_YES, ["cardIndex"]);
+
+/** Calls back only when the callback comes with an owner. */
+const ownedEvent = form<"event">((reply, owner) => (owner ? [reply] : undefined));
+export const ronghunOpt = ownedEvent(NetConst.GW_CLIENT_fUSHION_SOUL, ["m_nOpt", "m_nCardIndex", "m_nTimes"]);
+
+// Equipment, ornaments and gems of a hero
+
+const [wear, takeOff] = [1, 2];
+export const cardWearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: wear });
+export const cardUnwearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: takeOff });
+export const cardOneKeyWearEqu = done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear });
+export const cardOneKeyUnwearEqu = done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff });
+export const cardEquCompose = done(
+  code.EQUIP_NEW_COMPOUND_C,
+  ["CompoundType?", "EquipId?", "part?", "compoundNum?"],
+  { CompoundType: 1 },
+);
+export const cardLookingUp = done(NetConst.GW_CLIENT_CARD_LOOKING_UP, [
+  "m_nCardIndex",
+  "m_vecLookingIndexArr",
+  "m_vecLookingCountArr",
+]);
+export const cardGemUp = done(NetConst.GW_CLIENT_CARD_DEGM_UP, ["m_nCardIndex", "m_nIsLock"]);
+export const cardGemStart = done(NetConst.GW_CLIENT_CARD_DEGM_START, ["m_nCardIndex"]);
+export const cardGemClear = done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"]);
+export const cardGemClearYes = done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, ["m_nCardIndex"]);
+export const cardGemReset = done(NetConst.GW_CLIENT_CARD_DEGM_RESET, ["m_nCardID"]);
+
+// God weapons
+
+export const godWeaponTask = event(NetConst.GW_CLIENT_GODWEAPON_TASK, ["godWID"]);
+export const godWeaponUpLevel = event(NetConst.GW_CLIENT_GODWEAPON_UP, ["godWID"]);
+export const godWeaponUpSkill = event(NetConst.GW_CLIENT_GODWEAPON_UPSKILL, ["godWID"]);
+export const godWeaponReset = event(NetConst.GW_CLIENT_GODWEAPON_RESET, ["godWID"]);
+
+// Lineups to become stronger with
+
+export const GetStrongLineUpInfo = record(code.STRONG_LINE_UP_INFO);
+export const LineUpStrongLineUp = record(code.LIGHT_STRONG_LINE_UP, ["id", "cardId"]);
+
+const strongReward = event(NetConst.GW_CLIENT_BE_STRONG_REWARD, ["m_nCardID"]);
+
+export function sendStrong(hero: number, callback?: Callback<[reply: any]>, owner?: unknown): void {
+  strongReward(hero, (reply) => {
+    callback?.call(owner, reply);
+    const { beStrong } = MyData.user.json;
+    if (beStrong) {
+      const rewarded: number[] = (beStrong.rewardcardIDMap ??= []);
+      const id = reply.params?.m_nCardID;
+      if (!rewarded.includes(id)) rewarded.push(id);
+    }
+    neighbour("BeStrongData")?.checkRed();
+    EventMgr.dispatch(GameEvent.STRONG_UPDATE);
+  });
+}

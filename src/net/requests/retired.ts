@@ -1,0 +1,12 @@
+/** Requests that the server no longer knows: nothing is sent, and no callback is ever called. */
+const nothing = (..._args: unknown[]): void => {};
+
+export const batchGetGoodsFromPay = nothing;
+export const cdkey = nothing;
+export const extraClientSend = nothing;
+export const getCardArr = nothing;
+export const getCommonInfoByType = nothing;
+export const getSoulList = nothing;
+export const marketFlush = nothing;
+export const signIn = nothing;
+export const windowOperateSend = nothing;

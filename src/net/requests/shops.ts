@@ -1,0 +1,91 @@
+import { runtime } from "#engine/device.ts";
+import { code } from "#schema/HP_proto.ts";
+import { MyClient } from "../MyClient.ts";
+import { neighbour } from "../neighbours.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { hasOperator } from "./account.ts";
+import { done, event, form, quietly, record, retCode } from "./forms.ts";
+
+// Paying
+
+export const getRechargeList = record(code.FETCH_SHOP_LIST_C);
+const order = record(code.SHOP_ORDER_C, ["GoodsId"]);
+
+/** Orders goods for real money, and hands the payment to the operator where there is one. */
+export function genPayOrder(goodsId: number | string, amount: number | string, productName: string): void {
+  order(String(goodsId), ({ GoodsId, OrderSerial }) => {
+    if (runtime() !== "qqgame" && !hasOperator()) return;
+    // The server may add a suffix of its own.
+    const [goods] = GoodsId.split(".");
+    neighbour("SdkUtils")?.pay(goods!, OrderSerial, Number(amount), productName, productName);
+  });
+}
+
+export const setVipTanChuang = () => MyClient.inst.rpc(code.SET_RECHARGE_WINDOWS, {});
+export const sendWindowOperate = record(code.WINDOW_OPR, ["type", "oprType"]);
+
+export function windowOPenData(windowsType: number, windowsNum: number): void {
+  MyClient.inst.sendMsg(code.SET_WINDOWS_DATA, { windowsType, windowsNum });
+}
+
+// Shops
+
+export const GetShopData = event(code.SHOP_C, ["Type", "ShopId"]);
+export const BuyShopItem = event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]);
+export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);
+export const commonShopBuy = quietly(NetConst.GW_CLIENT_COMMON_SHOP_BUY, [
+  "m_nShopType",
+  "m_nGoodsId",
+  "m_nCount",
+]);
+export const shopHeroFlush = event(NetConst.GW_CLIENT_HERO_SHOP_FLUSH);
+export const shopHeroBuy = event(NetConst.GW_CLIENT_HERO_SHOP_BUY, ["m_ngoodIndex", "m_ngoodNum"]);
+export const wishPoolBuy = done(NetConst.GW_CLIENT_WISHPOOL_BUY, ["count"]);
+export const wishPoolShopBuy = event(NetConst.GW_CLIENT_WISHPOOL_SHOPBUY, ["buyindex", "buyNum"]);
+export const wishPoolShopFlush = event(NetConst.GW_CLIENT_WISHPOOL_SHOPFLUSH);
+export const dailyShopBuy = event(NetConst.GW_CLIENT_DAILYSHOP_BUY, ["m_nBuyID", "m_nCount"]);
+export const recruitShopBuy = event(NetConst.GW_CLIENT_SHOP_RECRUIT, ["m_nBuyID", "m_nBuyNum"]);
+
+// Recharge gifts, funds, month cards and packages
+
+export const GetRechargeDayinfo = record(code.ACTIVITY_RECHARGE_DAY_INFO_C);
+export const GetRechargeDayAward = record(code.ACTIVITY_RECHARGE_DAY_AWARD_C, ["awardId"]);
+export const GetRechargeValueInfo = record(code.ACTIVITY_RECHARGE_VALUE_INFO_C);
+export const GetRechargeValueAward = record(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, ["awardId"]);
+export const GetFundLevelInfo = record(code.GROWN_FUND_INFO_C);
+export const GetFundLevelReward = record(code.GROWN_FUND_REWARD_C, ["id"]);
+export const GetMonthCardLowinfo = record(code.MONTHCARD_INFO_LOW_C);
+export const GetMonthCardHighinfo = record(code.MONTHCARD_INFO_HIGH_C);
+export const GetMonthCardLowReward = record(code.MONTHCARD_AWARD_LOW_C);
+export const GetMonthCardHighReward = record(code.MONTHCARD_AWARD_HIGH_C);
+export const GetSuperGiftsDayinfo = record(code.SUPER_GIFTS_DAY_INFO_C);
+export const GetSuperGiftsWeekinfo = record(code.SUPER_GIFTS_WEEK_INFO_C);
+export const GetSuperGiftsMonthinfo = record(code.SUPER_GIFTS_MONTH_INFO_C);
+export const GetSuperGiftsDayReward = record(code.SUPER_GIFTS_DAY_REWARD_C, ["id"]);
+export const GetSuperGiftsWeekReward = record(code.SUPER_GIFTS_WEEK_REWARD_C, ["id"]);
+export const GetSuperGiftsMonthReward = record(code.SUPER_GIFTS_MONTH_REWARD_C, ["id"]);
+export const GetTimelimitGiftsInfo = record(code.ACTIVITY_TIME_GIFT_NIFO_C);
+export const GetTimelimitGiftsAward = record(code.ACTIVITY_TIME_GIFT_AWARD_C, ["id"]);
+export const GetActivity111Info = record(code.ACTIVITY_111_INFO);
+export const GetActivity212Info = record(code.ACTIVITY_212_INFO);
+export const GetActivity212GetAward = record(code.ACTIVITY_212_AWARD, ["awardId"]);
+export const GetActivity315Info = record(code.ACTIVITY_315_INFO);
+export const GetActivity315Award = record(code.ACTIVITY_315_GET_AWARD, ["awardId"]);
+export const GetActivity316Info = record(code.ACTIVITY_316_INFO);
+export const GetActivity316GetAward = record(code.ACTIVITY_316_GET_AWARD);
+export const rightPackageBuy = event(code.BUY_RECHARGE_RIGHT, ["id"]);
+export const dailyRechargeReward = event(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD, ["m_nRewardType"]);
+export const firstRechargeReward = event(NetConst.GW_CLIENT_FIRST_RECHARGE_REWARD, [
+  "firstRechargeID",
+  "day",
+]);
+export const welfarePackage = event(NetConst.GW_CLIENT_WELFARE_PACKAGE_BUY, ["id"]);
+export const levelFundGetReward = event(NetConst.GW_CLIENT_LEVEL_FUND_REWARD, ["id"]);
+
+// VIP
+
+const nothing = form<[nothing: null]>(() => [null]);
+export const BuyVipAward = nothing(code.BUY_VIP_AWARD_C, ["vipId"]);
+export const getFirstVipReward = retCode(code.GET_GUIDE_AWARD);
+export const sendFreeVipLv = record(code.GET_FREE_VIP_UP, ["type"]);
+export const vipPackageBuy = event(NetConst.GW_CLIENT_VIP_BUY, ["lv"]);

@@ -1,0 +1,25 @@
+import { code } from "#schema/HP_proto.ts";
+import { NetConst } from "../older/NetConst.ts";
+import { type Callback, done, event, quietly, record } from "./forms.ts";
+
+export const GetTaskReward = record(code.TASK_GET_AWARD_C, ["taskType", "taskId"]);
+export const TaskGetAward = GetTaskReward;
+export const GetTask210Reward = record(code.TASK_GET_ACTIVITY210_AWARD, ["taskType", "taskId"]);
+export const GetTaskActiveReward = record(code.TASK_GET_ACTIVE_AWARD_C, ["taskType", "awardId"]);
+export const GetTaskRewardAllInType = record(code.TASK_GET_AWARD_ONE_KEY, ["taskType"]);
+export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
+
+// The older tasks, which are finished as lists
+
+export const finishCommonTask = quietly(NetConst.GW_CLIENT_FINISH_COMMON_TASK, [
+  "m_nTaskType",
+  "m_vectaskID",
+]);
+
+const finishing = (id: NetConst) => {
+  const finish = event(id, ["m_vectaskID"]);
+  return (taskId: number, callback?: Callback<[reply: any]>, owner?: unknown) =>
+    finish([taskId], callback, owner);
+};
+export const finishAchievementTask = finishing(NetConst.GW_CLIENT_FINISH_ACHIEVEMENT);
+export const finishDailyTask = finishing(NetConst.GW_CLIENT_FINISH_DAILY_TASK);
