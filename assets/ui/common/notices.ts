@@ -1,13 +1,18 @@
 import { image, labelComponent, text } from "#kit/layout/layout.ts";
 
-/** Short words that float up and fade. Each lives as long as its transition "t0". */
+/**
+ * Short words that float up and fade. Each lives as long as its transition "t0"; a newer one stands 50 below the last,
+ * so none is higher than that.
+ */
+
+const plate = image("common/toast", [40, 0, 560, 46]);
 
 export const WarnNoticeView = labelComponent({
-  size: [520, 56],
+  size: [640, 46],
   passive: true,
   children: {
-    plate: image("common/toast", [0, 0, 520, 56]),
-    title: text([40, 0, 440, 56], {
+    plate,
+    title: text([70, 2, 500, 42], {
       size: 25,
       bold: true,
       outline: "#0b1220",
@@ -24,36 +29,19 @@ export const WarnNoticeView = labelComponent({
   },
 });
 
+const number = { bold: true, outline: "#0b1220", valign: "middle" } as const;
+
 /** The player's power after a change, and how much it changed. */
 export const PowerChangeView = labelComponent({
-  size: [520, 64],
+  size: [640, 46],
   passive: true,
   controllers: { type: ["up", "down"] },
   children: {
-    plate: image("common/toast", [0, 4, 520, 56]),
-    name: text([90, 0, 90, 64], {
-      text: "战力",
-      size: 26,
-      bold: true,
-      color: "#ffd36a",
-      align: "right",
-      valign: "middle",
-    }),
-    title: text([190, 0, 170, 64], { size: 34, bold: true, outline: "#0b1220", valign: "middle" }),
-    lblAdd: text([360, 0, 130, 64], {
-      size: 28,
-      bold: true,
-      color: "#3ecf8e",
-      outline: "#0b1220",
-      valign: "middle",
-    }),
-    lblSub: text([360, 0, 130, 64], {
-      size: 28,
-      bold: true,
-      color: "#ff5a4e",
-      outline: "#0b1220",
-      valign: "middle",
-    }),
+    plate,
+    name: text([110, 0, 80, 46], { ...number, text: "战力", size: 25, color: "#ffd36a", align: "right" }),
+    title: text([204, 0, 170, 46], { ...number, size: 32 }),
+    lblAdd: text([390, 0, 160, 46], { ...number, size: 27, color: "#3ecf8e" }),
+    lblSub: text([390, 0, 160, 46], { ...number, size: 27, color: "#ff5a4e" }),
   },
   show: { lblAdd: { type: ["up"] }, lblSub: { type: ["down"] } },
   transitions: {

@@ -1,0 +1,117 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import * as notices from "#assets/ui/common/notices.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
+import type { Label } from "#kit/Label.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import type { Window } from "#shell/windows/Window.ts";
+import { NoticeService } from "./NoticeService.ts";
+import { TipsViewSystem } from "./TipsViewSystem.ts";
+
+const { topLayer } = MyGame.inst;
+
+function pass(time: number): void {
+  for (let left = time; left > 0; left -= 10) frames.step(10);
+}
+
+const middleOf = (label: DisplayObject) => Math.round(label.toStage(label.width / 2, label.height / 2).y);
+/** The labels from the oldest to the newest, with the height at which they stand. */
+const shown = () =>
+  NoticeService.instance.layer.children.map((label) => [(label as Label).title, middleOf(label)]);
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", notices);
+  services.setup();
+});
+beforeEach(() => {
+  vi.spyOn(logger, "log").mockImplementation(() => {});
+  pass(3000);
+});
+afterEach(() => void vi.restoreAllMocks());
+
+test("notices come one in half a second, and warnings have a rhythm of their own", () => {
+  TipsViewSystem.show("one");
+  pass(300);
+  TipsViewSystem.show("lost");
+  TipsViewSystem.power(1500, 1200);
+  MyClient.inst.errorMap = { 14: "元宝不足", 15: "" };
+  TipsViewSystem.errorAt(14);
+  pass(300);
+  TipsViewSystem.show("two");
+  pass(300);
+  TipsViewSystem.errorAt(15);
+  expect(shown().map(([title]) => title)).toEqual(["one", "元宝不足", "two", "未知错误码:15"]);
+});
+
+test("each newer text lifts the older ones, until all have gone", () => {
+  TipsViewSystem.show("old");
+  pass(600);
+  TipsViewSystem.show("new");
+  pass(200);
+  expect(shown()).toEqual([
+    ["old", 518],
+    ["new", 568],
+  ]);
+  pass(2500);
+  expect(topLayer.children).toEqual([]);
+  TipsViewSystem.show("later");
+  pass(200);
+  expect(shown()).toEqual([["later", 568]]);
+});
+
+test.each([
+  [1100, "up", "+100"],
+  [900, "down", "-100"],
+  [1000, "down", "0"],
+])("the power %i after 1000 is shown as %s, %s", (power, page, change) => {
+  TipsViewSystem.power(power, 1000);
+  const [label] = NoticeService.instance.layer.children as (Label & Record<string, Label>)[];
+  expect([label.title, label.getController("type")!.page]).toEqual([String(power), page]);
+  expect(label[page === "up" ? "lblAdd" : "lblSub"]).toMatchObject({ text: change, visible: true });
+});
+
+test("pictures pop up one after the other and fly away", () => {
+  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
+  TipsViewSystem.flyImg(["a_png", "b_png", "c_png"]);
+  const seen = () => topLayer.children.map((icon) => [(icon as { url?: string }).url, Math.round(icon.x)]);
+  pass(100);
+  expect(seen()).toEqual([["a_png", 320]]);
+  pass(60);
+  expect(seen().map(([url]) => url)).toEqual(["a_png", "b_png"]);
+  pass(400);
+  expect(seen().map(([url]) => url)).toEqual(["b_png", "c_png"]);
+  pass(500);
+  expect(seen()).toEqual([]);
+});
+
+test("a window waits until nothing stands over the screen", () => {
+  const above: Window[] = [{} as Window];
+  vi.spyOn(FairyGUI, "getOpenUIListAtTopScreen").mockImplementation(() => above);
+  const open = vi.spyOn(FairyGUI, "open").mockImplementation((target) => void above.push(target as never));
+  const service = NoticeService.instance;
+  const gift = service.popup("LimitGiftActivityView", 3);
+  expect(gift).toBeTypeOf("number");
+  expect(service.popup("LimitGiftActivityView", 4)).toBeUndefined();
+  service.popup("AdvertisingView");
+  service.cancelPopup(service.popup("RankView")!);
+  expect(open).not.toHaveBeenCalled();
+
+  above.length = 0;
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  expect(open.mock.calls).toEqual([[["LimitGiftActivityView", 3]]]);
+  above.length = 0;
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  above.length = 0;
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  expect(open.mock.calls.slice(1)).toEqual([[["AdvertisingView", undefined]]]);
+});

@@ -1,0 +1,169 @@
+import type { PowerChangeView, WarnNoticeView } from "#assets/ui/common/notices.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Container } from "#engine/Container.ts";
+import { frames } from "#engine/frames.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { type Flight, flyNext } from "./flyingIcons.ts";
+
+/** Texts that come faster than the player can read them are dropped. */
+const spacing = 500;
+/** How much higher a text moves for each newer one below it. */
+const lineHeight = 50;
+
+interface Popup {
+  windowType: string;
+  data: unknown;
+  id: number;
+}
+
+/** Short words in the middle of the screen, and windows that wait until nothing stands over the present screen. */
+export class NoticeService extends BaseService {
+  static get instance(): NoticeService {
+    return services.get(this);
+  }
+
+  lastNoticeTime = 0;
+  lastWarnTime = 0;
+  popupQueue: Popup[] = [];
+  popupid = 0;
+  /** Pictures that wait to fly. */
+  iconList: string[] = [];
+  readonly labelPool: Record<string, FairyRender[]> = {};
+
+  container!: Container;
+  /** Holds the texts that are seen together. */
+  readonly layer = new Container();
+  private showCount = 0;
+  private showingNums = 0;
+
+  override onInit(): void {
+    const { topLayer, stageWidth, stageHeight } = MyGame.inst;
+    this.container = topLayer;
+    this.layer.setPosition(stageWidth / 2, stageHeight / 2);
+    this.layer.touchable = false;
+    EventMgr.addEventListener(GameEvent.windowListChanged, this.onWindowListChanged, this);
+  }
+
+  // Words
+
+  notice(text: string): void {
+    if (!this.mayNotice()) return;
+    this.push(this.textLabel(text));
+  }
+
+  /** As `notice`, but neither holds the other back: what the server refused is always seen. */
+  warn(text: string, _extra?: unknown): void {
+    if (frames.now - this.lastWarnTime <= spacing) return;
+    this.lastWarnTime = frames.now;
+    this.push(this.textLabel(text));
+  }
+
+  /** The player's power after a change, with the difference. */
+  power(newValue: number, oldValue: number): void {
+    if (!this.mayNotice()) return;
+    const label = this.getLabelFromPool("PowerChangeView");
+    const view = label.ui as View<typeof PowerChangeView>;
+    const change = newValue - oldValue;
+    view.title = String(newValue);
+    view.getController("type").selectedIndex = change > 0 ? 0 : 1;
+    if (change > 0) view.lblAdd.text = `+${change}`;
+    else view.lblSub.text = String(change);
+    this.push(label);
+  }
+
+  private mayNotice(): boolean {
+    if (frames.now - this.lastNoticeTime <= spacing) return false;
+    this.lastNoticeTime = frames.now;
+    return true;
+  }
+
+  private textLabel(text: string): FairyRender {
+    const label = this.getLabelFromPool("WarnNoticeView");
+    (label.ui as View<typeof WarnNoticeView>).title = text;
+    return label;
+  }
+
+  /** Shows a label below those that are still seen. It lives as long as its transition "t0". */
+  private push({ ui }: FairyRender): void {
+    const { layer } = this;
+    const base = MyGame.inst.stageHeight / 2;
+    if (!layer.parent) this.container.addChild(layer);
+    this.showingNums++;
+    const offset = lineHeight * ++this.showCount;
+    stopTweens(layer);
+    tween(layer).to({ y: base - offset }, 150);
+    ui.setPivot(0.5, 0.5, true);
+    ui.y += offset;
+    layer.addChild(ui);
+    ui.getTransition("t0")!.play(() => {
+      ui.dispose();
+      if (--this.showingNums > 0) return;
+      this.showCount = 0;
+      stopTweens(layer);
+      layer.y = base;
+      layer.removeFromParent();
+    });
+  }
+
+  // Labels of the package "common" for whoever shows many of them
+
+  getLabelFromPool(name: string): FairyRender {
+    const spare = this.labelPool[name]?.pop();
+    if (spare) return spare;
+    const label = new FairyRender();
+    label.skinName = `ui://common/${name}`;
+    return label;
+  }
+
+  releaseLabel(label: FairyRender, name: string): void {
+    (this.labelPool[name] ??= []).push(label);
+  }
+
+  // Pictures
+
+  /** Lets pictures pop up one after the other and fly to where `mode` says. */
+  flyImg(keys: readonly string[], mode: Flight = 1): void {
+    this.iconList.push(...keys);
+    flyNext(this.iconList, this.container, mode);
+  }
+
+  // Windows that wait
+
+  /** Opens a window as soon as none stands over the screen. Gives nothing when one of that type waits already. */
+  popup(windowType: string, data?: unknown): number | undefined {
+    if (this.popupQueue.some((waiting) => waiting.windowType === windowType)) return undefined;
+    const id = this.popupid++;
+    this.popupQueue.push({ windowType, data, id });
+    this.processPopupQueue();
+    return id;
+  }
+
+  cancelPopup(id: number): void {
+    this.popupQueue = this.popupQueue.filter((waiting) => waiting.id !== id);
+  }
+
+  onWindowListChanged(): void {
+    this.processPopupQueue();
+  }
+
+  processPopupQueue(): void {
+    if (!this.popupQueue.length || FairyGUI.getOpenUIListAtTopScreen().length) return;
+    const { windowType, data } = this.popupQueue.shift()!;
+    FairyGUI.open([windowType, data]);
+  }
+}
+
+register("NoticeService", NoticeService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NoticeService: typeof NoticeService;
+  }
+}

@@ -1,0 +1,59 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { addPackage } from "#shell/windows/uiPackages.ts";
+import type { Flight } from "./flyingIcons.ts";
+import { NoticeService } from "./NoticeService.ts";
+
+/** Short words to the player, from anywhere. Before the services are there they are lost. */
+export class TipsViewSystem extends FairyGUI {
+  static readonly inst = new TipsViewSystem("common");
+
+  override init(): void {
+    addPackage("common");
+  }
+
+  static show(text: string): void {
+    NoticeService.instance?.notice(text);
+  }
+
+  /** Says why the server refused something. */
+  static errorAt(code: number): void {
+    const text = textOf(code);
+    log(text);
+    PreloadSystem.inst.showSmallLoading(false);
+    NoticeService.instance?.warn(text);
+  }
+
+  static power(newPower: number, oldPower: number): void {
+    NoticeService.instance?.power(newPower, oldPower);
+  }
+
+  static flyImg(keys: readonly string[], mode?: Flight): void {
+    NoticeService.instance?.flyImg(keys, mode);
+  }
+
+  /** A message that has to be tapped away. */
+  static alert(title: string, text: string): void {
+    SoundMgr.inst.playSound("sound_error_mp3");
+    FairyGUI.open([WindowType.AlertView, { title, text }]);
+  }
+}
+
+function textOf(code: number): string {
+  const row = () => JsonTableMgr.getByKey(ConfigType.errorcode, code);
+  return MyClient.inst.errorMap[code] || row()?.desCN || `未知错误码:${code}`;
+}
+
+register("TipsViewSystem", TipsViewSystem);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TipsViewSystem: typeof TipsViewSystem;
+  }
+}

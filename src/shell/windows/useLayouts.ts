@@ -1,0 +1,22 @@
+import { Texture } from "#engine/pixi.ts";
+import { Stage } from "#engine/Stage.ts";
+import { packages } from "#kit/packages.ts";
+import "#kit/kit.ts";
+import { makePackage } from "#tools/resources/packages.ts";
+import { FairyGUI } from "./FairyGUI.ts";
+import { MyGame } from "./MyGame.ts";
+
+/** For tests: a UI package of the files of `assets/ui` that are needed from it, as the build writes it, without pictures. */
+export function useLayouts(name: string, ...files: readonly object[]): void {
+  const exports = Object.fromEntries(files.map((file, index) => [String(index), { ...file }]));
+  packages.add(makePackage(name, { exports, inputs: [] }).source, () => Texture.EMPTY);
+}
+
+/** For tests: the game's layers on a stage, ready for windows. */
+export function useStage(): Stage {
+  const stage = new Stage();
+  MyGame.inst.open(stage);
+  MyGame.inst.fit(640, 1136);
+  FairyGUI.start();
+  return stage;
+}
