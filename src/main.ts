@@ -1,11 +1,34 @@
+import "virtual:features";
+import { platform, type VersionConfig } from "#bridge/platform.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { Stage } from "#engine/Stage.ts";
-import { Shape } from "#engine/Shape.ts";
+import { List } from "#kit/List.ts";
+import * as ak from "#shell/ak.ts";
+import { Fonts } from "#shell/resources/Fonts.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { Main } from "#shell/start/Main.ts";
+import { Utils } from "#shell/util/Utils.ts";
+
+declare global {
+  /** What the page says about the build; it chose this script by it. */
+  var versionConfig: VersionConfig | undefined;
+}
+
+// Bridges of other surroundings open and close screens through these names.
+Object.assign(globalThis, { platform, ak, Fonts, Utils, fairyguiplus: { GListPlus: List } });
 
 async function start(): Promise<void> {
+  const { versionConfig = {} } = globalThis;
+  const { codeVersion, resVersion } = versionConfig;
+  platform.versionConfig = versionConfig;
+  Object.assign(platform.option, { codeVersion, resVersion });
   const stage = new Stage();
   await stage.show(document.getElementById("game")!);
-  stage.addChild(new Shape(600, 600, 0x26395c)).setPosition(20, 200);
-  document.getElementById("firstLoading")?.remove();
+  const { style } = stage.canvas!;
+  // Until the first screen stands, the page's own picture is seen.
+  style.visibility = "hidden";
+  EventMgr.once(GameEvent.openUI, () => (style.visibility = ""), stage);
+  stage.addChild(new Main());
 }
 
 void start();

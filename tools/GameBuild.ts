@@ -23,16 +23,22 @@ export class GameBuild {
     const parts = await Promise.allSettled([this.resources.update(changed), this.script.update(changed)]);
     const failed = parts.find((part) => part.status === "rejected");
     if (failed) throw failed.reason;
-    this.files = new Map([["index.html", this.page()], ...this.script.files, ...this.resources.files]);
+    this.files = new Map([...this.startFiles(), ...this.script.files, ...this.resources.files]);
   }
 
-  private page(): string {
+  /** The page, and the list of scripts that it loads. */
+  private startFiles(): Files {
     const { version } = JSON.parse(readFileSync(`${root}package.json`, "utf8")) as { version: string };
     const codeVersion = this.release ? this.script.version : "";
     const versions = JSON.stringify({ version, codeVersion, resVersion: this.resources.version });
-    return readFileSync(`${root}index.html`, "utf8")
+    const script = codeVersion ? `game.js?${codeVersion}` : "game.js";
+    const page = readFileSync(`${root}index.html`, "utf8")
       .replace("versionConfig = {}", `versionConfig = ${versions}`)
-      .replace("game.js", codeVersion ? `game.js?${codeVersion}` : "game.js");
+      .replace("game.js", script);
+    return new Map([
+      ["index.html", page],
+      [`manifest${codeVersion}.json`, JSON.stringify({ initial: [], game: [script] })],
+    ]);
   }
 
   async end(): Promise<void> {

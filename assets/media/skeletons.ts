@@ -66,6 +66,8 @@ const characters: Sources = sourcesOf(
     // The shopkeeper, and the assistant
     ["Yuru_chara", 40_507, "staff"],
     ["ui_yxjg", 10_401, "pistol"],
+    // On the papers of a new commander
+    ["ui_qumingmianban", 10_407, "shield"],
   ] as const,
   ([name, hero, weapon]) => [
     name,

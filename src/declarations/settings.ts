@@ -9,7 +9,7 @@ export interface Settings {
   channel: string;
   /** The web channel of a browser build, "uc" or none. */
   webType: string;
-  /** Hosts with their scheme, as "https://api.example". An empty one is the host that the page came from. */
+  /** Hosts with their scheme, as "https://api.example". Without one nothing is sent or fetched there. */
   operatorHost: string;
   logHost: string;
   /** Holds the version files of the hot update. */
@@ -25,3 +25,6 @@ export interface Settings {
 }
 
 export const settings: Settings = defaults;
+
+/** Whether testers may use options that are not for players. The build writes the answer into the script. */
+export const isDevelopment = process.env.NODE_ENV !== "production";

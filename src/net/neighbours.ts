@@ -51,7 +51,7 @@ interface Packets {
 /** What requests and pushes ask of the screens, the services and the operator's bridge above them. */
 interface Neighbours {
   // Screens and the operator
-  PreloadSystem: { showSmallLoading(on: boolean): void };
+  PreloadSystem: { inst: { showSmallLoading(on: boolean): void } };
   TipsViewSystem: { power(now: number, before: number): void };
   SdkUtils: {
     chooseServerId: number | string;

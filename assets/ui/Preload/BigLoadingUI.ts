@@ -35,7 +35,7 @@ export const BigLoadingUI = component({
       outline: "#0b1220",
     }),
 
-    tipsTxt: text([40, 944, 560, 36], {
+    tipsTxt: text([40, 822, 560, 36], {
       size: 23,
       bold: true,
       outline: "#0b1220",
@@ -43,8 +43,8 @@ export const BigLoadingUI = component({
       valign: "middle",
       stick: "bottom",
     }),
-    progress: part<typeof LoadingBar>("Preload/LoadingBar", [80, 988, 480, 26], below),
-    progress2: part<typeof BusyBar>("Preload/BusyBar", [100, 1020, 440, 4], { ...below, alpha: 0.5 }),
+    progress: part<typeof LoadingBar>("Preload/LoadingBar", [80, 868, 480, 26], below),
+    progress2: part<typeof BusyBar>("Preload/BusyBar", [100, 902, 440, 4], { ...below, alpha: 0.5 }),
 
     changeServerImg: image("Preload/pill", [150, 860, 340, 58], { ...below, touchable: true }),
     lampFresh: lamp("Fresh"),

@@ -50,6 +50,11 @@ class Resources {
     for (const [name, keys] of Object.entries(groups)) this.groups.set(name, keys);
   }
 
+  /** All that the manifests name. */
+  get keys(): string[] {
+    return [...this.entries.keys()];
+  }
+
   /** Whether a manifest knows that key. */
   has(key: string): boolean {
     return this.entries.has(key) || this.sheets.has(key);

@@ -26,7 +26,7 @@ export function listenToEndlessTower(): void {
 
 /** The battles of a run come in bundles and are replayed one after the other. */
 function onFights({ battleInfo, isOver }: HPEndlessTowerFightRet): void {
-  neighbour("PreloadSystem")?.showSmallLoading(false);
+  neighbour("PreloadSystem")?.inst.showSmallLoading(false);
   MyData.Endless_BattleDataArr.push(...battleInfo);
   MyData.Endless_isOver = isOver;
   // The end of a replay begins the next one.

@@ -45,7 +45,7 @@ const steps = [getItemArr, getMail, getTitleInfo, getWorldBossDailyGet, getWorld
  * All of it happens again after every reconnection.
  */
 export function afterLoginOrCreateRole(): void {
-  neighbour("PreloadSystem")?.showSmallLoading(true);
+  neighbour("PreloadSystem")?.inst.showSmallLoading(true);
   ask(0);
 }
 
@@ -57,7 +57,7 @@ function ask(step: number): void {
 
 function enterGame(): void {
   EventMgr.dispatch(GameEvent.guide_open);
-  neighbour("PreloadSystem")?.showSmallLoading(false);
+  neighbour("PreloadSystem")?.inst.showSmallLoading(false);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   EventMgr.dispatch(GameEvent.LOGINED);
 }

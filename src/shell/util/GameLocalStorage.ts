@@ -26,6 +26,9 @@ function write(key: string, value: string): void {
   }
 }
 
+/** Texts under keys that other programs on the page know as well. */
+export const deviceStorage = { read, write };
+
 const keyOf = (name: string) => `GameLocalStorage://${name}`;
 
 /** The few texts that are kept on the device, for each player or for all who play on it. */

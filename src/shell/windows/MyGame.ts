@@ -37,13 +37,13 @@ export class MyGame extends Container {
   /** Set while the page refuses to play media before the first tap. */
   NotAllowedError?: boolean;
 
-  /** Puts the layers on the stage. Those that belong to features are made from their classes. */
-  open(stage: Stage): void {
+  /** Comes to the stage with its layers. Those that belong to features are made from their classes. */
+  open(parent: Container): void {
     this.resourceBarLayer = ownLayer("ResourceBarLayer") ?? this.resourceBarLayer;
     this.MarqueeLayer = ownLayer("MarqueeLayer") ?? this.MarqueeLayer;
     this.uiLayer2.sorted = true;
     for (const one of this.layers()) this.addChild(one);
-    stage.addChild(this);
+    parent.addChild(this);
   }
 
   /** From the lowest to the highest. */

@@ -1,0 +1,28 @@
+import type { Resources } from "#assets/media/resources.ts";
+
+/** What the player reads when the server refuses something, by its return code. */
+const refusals: Record<number, string> = {
+  1: "操作失败，请稍后再试",
+  2: "登录已失效，请重新登录",
+  3: "所需物品不足",
+  4: "英雄背包已满，请先整理英雄",
+  5: "今日次数已用完",
+  6: "条件尚未达成",
+  7: "角色名已被使用",
+  8: "当前服务器已满，请选择其他服务器",
+  9: "服务器正在维护，请稍后再试或选择其他服务器",
+  10: "账号已被冻结，请联系客服",
+  11: "游戏版本过低，请更新后再进入",
+  12: "奖励已经领取过了",
+};
+
+/** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */
+const blocked =
+  "官方客服 游戏客服 系统管理员 运营人员 代充 低价充值 充值返现 外挂 私服 刷钻石 卖号 买号 收号 加微信 加QQ";
+
+const texts = (values: (readonly [string, string])[]) => ({ key: ["id", "desCN"], values });
+
+export const resources: Resources = {
+  ErrorCode_json: texts(Object.entries(refusals)),
+  pingbizi_json: texts(blocked.split(" ").map((word, index) => [String(index + 1), word])),
+};

@@ -1,0 +1,113 @@
+import { button, component, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
+
+const frame = (title: string, height: number) =>
+  part("common/DialogFrame", [0, 0, 580, height], { inside: { title: { text: title } } });
+
+/** One announcement. It is as high as its text. */
+export const noticeItem = component({
+  size: [488, 120],
+  passive: true,
+  children: {
+    mark: image("common/barGold", [0, 10, 8, 24]),
+    titleTxt: text([20, 0, 460, 44], { size: 25, bold: true, color: "#ffd36a", valign: "middle" }),
+    contentTxt: text([4, 50, 480, 0], {
+      size: 22,
+      color: "#dbe6fb",
+      fit: "height",
+      lineSpacing: 8,
+      rich: true,
+    }),
+  },
+});
+
+export const GameNoticeView = component({
+  size: [580, 760],
+  children: {
+    frame: frame("游戏公告", 760),
+    hollow: image("common/hollow", [30, 96, 520, 636]),
+    contentList: list([46, 110, 488, 608], { item: "LoadingUI/noticeItem", gap: [0, 18], select: "none" }),
+  },
+});
+
+export const agreementItem = component({
+  size: [488, 120],
+  passive: true,
+  children: {
+    tipsTxt: text([4, 0, 480, 0], { size: 21, color: "#dbe6fb", fit: "height", lineSpacing: 6, rich: true }),
+  },
+});
+
+const texts = { item: "LoadingUI/agreementItem", select: "none" } as const;
+
+export const GameServiceView = component({
+  size: [580, 860],
+  children: {
+    frame: frame("", 860),
+    tipsTitle: text([140, 0, 300, 70], {
+      size: 30,
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      valign: "middle",
+    }),
+    hollow: image("common/hollow", [30, 96, 520, 736]),
+    tipsList: list([46, 110, 488, 708], texts),
+  },
+});
+
+const link = (words: string) => ({ title: words }) as const;
+
+export const AgreementLink = labelComponent({
+  size: [160, 60],
+  children: {
+    title: text([0, 0, 160, 60], {
+      size: 21,
+      bold: true,
+      color: "#7cc4ff",
+      align: "center",
+      valign: "middle",
+    }),
+  },
+});
+
+/** Both texts on two tabs, to agree to before the game goes on. */
+export const GameServiceNoticeView = component({
+  size: [580, 940],
+  controllers: { kind: ["privacy", "agreement"] },
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 580, 940], {
+      inside: { btnClose: { alpha: 0, touchable: false } },
+    }),
+    tipsTitle: text([130, 0, 320, 70], {
+      size: 26,
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      valign: "middle",
+    }),
+    btn1: button("common/TabButton", [40, 88, 240, 58], { ...link("隐私指引"), tab: ["kind", "privacy"] }),
+    btn2: button("common/TabButton", [300, 88, 240, 58], { ...link("用户协议"), tab: ["kind", "agreement"] }),
+    hollow: image("common/hollow", [30, 144, 520, 612]),
+    tipsList: list([46, 156, 488, 588], texts),
+    click1: part("LoadingUI/AgreementLink", [120, 762, 160, 60], link("《用户协议》")),
+    click2: part("LoadingUI/AgreementLink", [300, 762, 160, 60], link("《隐私指引》")),
+    btnCancel: button("common/BlueButton", [40, 832, 200, 76], { title: "拒绝" }),
+    btnYes: button("common/GoldButton", [260, 832, 280, 76], { title: "同意" }),
+  },
+});
+
+/** Shown while the player chooses a server because the game cannot start on the present one. */
+export const LoginRepairView = component({
+  size: [520, 300],
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 520, 300], { inside: { title: { text: "服务器维护" } } }),
+    words: text([40, 100, 440, 70], {
+      text: "当前服务器正在维护，请查看公告或选择其他服务器。",
+      size: 22,
+      align: "center",
+      fit: "height",
+    }),
+    btnCancel: button("common/BlueButton", [40, 196, 200, 72], { title: "关闭" }),
+    btnNotice: button("common/GoldButton", [260, 196, 220, 72], { title: "查看公告" }),
+  },
+});

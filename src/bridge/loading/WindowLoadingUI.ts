@@ -1,0 +1,33 @@
+import { register } from "#declarations/classes.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+/** Windows that come sooner need no word about it. */
+const patience = 3000;
+
+/** Tells the player that a window is loading. */
+export class WindowLoadingUI extends GameWindow {
+  override destoryType = 1;
+
+  constructor() {
+    super("WindowLoadingUI", "LoadingUI", { ...WindowOptionType.LOADING, isTips: true, modal: false });
+  }
+
+  override onLoad(): void {
+    this.alpha = 0;
+    TimerManager.ins().doTimer(patience, 1, this.reveal, this);
+  }
+
+  private reveal(): void {
+    this.alpha = 1;
+    this.ui?.getTransition("t0")?.play({ times: -1 });
+  }
+
+  override onHide(): void {
+    TimerManager.ins().remove(this.reveal, this);
+    this.ui?.getTransition("t0")?.stop();
+  }
+}
+
+register("WindowLoadingUI", WindowLoadingUI);

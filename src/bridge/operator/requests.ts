@@ -1,0 +1,54 @@
+import { settings } from "#declarations/settings.ts";
+import { type Fields, http } from "#engine/http.ts";
+import { log } from "#shell/util/log.ts";
+
+/** What the operator answers: the code 0 for success, and -1 when no answer came. */
+export interface Reply<Data = any> {
+  code: number;
+  msg: string;
+  data?: Data;
+}
+
+const noReply: Reply = { code: -1, msg: "" };
+
+/** What the operator did not do, with its code. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message = `The operator refused with the code ${code}`,
+  ) {
+    super(message);
+  }
+}
+
+/** One operation of the operator's game API. */
+export function ask<Data = any>(method: string, fields: Fields): Promise<Reply<Data>> {
+  return post(settings.operatorHost, `/game/api/ApiZarvoFunction.php?method=${method}`, fields);
+}
+
+/** An entry of the operator's event log. */
+export function report(fields: Fields): Promise<Reply> {
+  return post(settings.logHost, "/zarvo/getlog/getGameLog.php", fields);
+}
+
+/** A build without an operator sends nothing. */
+async function post(host: string, path: string, fields: Fields): Promise<Reply> {
+  if (!host) return noReply;
+  try {
+    const { code, msg, data } = JSON.parse(await http.post(host + path, formBody(fields)));
+    return { code, msg, data };
+  } catch (reason) {
+    log(`The operator did not answer "${path}":`, reason);
+    return noReply;
+  }
+}
+
+/** The fields in the order of their texts, "key=value" each; what has no value is sent empty. */
+export function formBody(fields: Fields): string {
+  const texts = Object.entries(fields).map(([key, value]) => `${key}=${value ?? ""}`);
+  const pairs = texts.toSorted().map((text) => {
+    const end = text.indexOf("=");
+    return [text.slice(0, end), text.slice(end + 1)];
+  });
+  return new URLSearchParams(pairs).toString();
+}

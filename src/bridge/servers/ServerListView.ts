@@ -1,0 +1,146 @@
+import type { ServerListView as layout } from "#assets/ui/LoadingUI/ServerListView.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
+import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { toast } from "../notices.ts";
+import { pageLength, type PlayerServers, type ServerEntry, ServerStatus } from "../operator/servers.ts";
+import { platform } from "../platform.ts";
+import { ServerData } from "./ServerData.ts";
+import { ServerItem } from "./ServerItem.ts";
+import { type ServerPage, ServerPageItem } from "./ServerPageItem.ts";
+
+interface Opening {
+  /** 2 for the servers of testers. */
+  type?: number;
+  onChangeServer?(sid: number | string): void;
+  onChangeServerComp?(server: ServerEntry): void;
+}
+
+/** The page of the servers where the player has a role. */
+const ownServers = -1;
+
+export interface ServerListView extends Children<typeof layout> {}
+
+/**
+ * Lets the player choose a game server. The start screen takes the choice itself; inside the game it counts after the
+ * next start.
+ */
+export class ServerListView extends GameWindow {
+  override destoryType = 1;
+  private shown?: ServerPage;
+  private recent: ServerEntry[] = [];
+
+  constructor() {
+    super(WindowType.ServerListView, "LoadingUI", WindowOptionType.DIALOG);
+  }
+
+  private get opening(): Opening {
+    return this.data ?? {};
+  }
+
+  override onLoad(): void {
+    this.ui!.getController("c1")!.page = this.opening.onChangeServer ? "choosing" : "closable";
+    this.pageList.itemRenderer = ServerPageItem;
+    this.serverList.itemRenderer = ServerItem;
+    this.onDisplayEvent(this.pageList, "itemTap", this.onPage);
+    this.onDisplayEvent(this.serverList, "itemTap", this.onServer);
+    this.addClickListener(this.bgImg, this.onBackground);
+    void this.list();
+  }
+
+  private async list(): Promise<void> {
+    try {
+      const servers = await this.getServers();
+      if (servers) this.showServers(servers);
+    } catch (reason) {
+      log("The servers could not be listed:", reason);
+    }
+  }
+
+  private async getServers(): Promise<PlayerServers | undefined> {
+    const type = this.opening.type === 2 ? 2 : 1;
+    if (runtime() === "native") return platform.getPlayServerList(platform.getPlayInfo().token, type);
+    if (runtime() !== "qqgame") return undefined;
+    const servers = await platform.getMiniGamePlayServerList!(
+      platform.enterMiniGameData!.type,
+      platform.loginData?.token,
+    );
+    return (platform.MiniGamePlayServerList = servers);
+  }
+
+  private showServers({ maxid = 0, recent = [], lpage = [] }: PlayerServers): void {
+    const count = Math.ceil(maxid / pageLength);
+    const pages = Array.from({ length: count }, (_, index): ServerPage => {
+      const page = count - index;
+      return { page, name: `${(page - 1) * pageLength + 1}-${page * pageLength}服` };
+    });
+    if (recent.length) {
+      pages.unshift({ page: ownServers, name: "已有角色" });
+      ServerData.recentIds = Object.fromEntries(recent.map(({ sid }) => [sid, 1]));
+    }
+    this.recent = recent;
+    this.shown = pages[0];
+    this.pageList.data = pages;
+    this.pageList.selectedIndex = 0;
+    this.serverList.data = recent.length ? recent : lpage;
+  }
+
+  private onPage({ data: { data: page } }: EngineEvent<ItemTap>): void {
+    if (page === this.shown) return;
+    this.shown = page as ServerPage;
+    if (this.shown.page === ownServers) this.serverList.data = this.recent;
+    else void this.showPage(this.shown.page);
+  }
+
+  private async showPage(page: number): Promise<void> {
+    try {
+      this.serverList.data = await platform.getServerList(platform.getPlayInfo().token, page, pageLength);
+    } catch (reason) {
+      log(`The page ${page} of the servers could not be listed:`, reason);
+    }
+  }
+
+  private onServer({ data: { data } }: EngineEvent<ItemTap>): void {
+    const server = data as ServerEntry;
+    const { onChangeServer, onChangeServerComp } = this.opening;
+    if (server.status === ServerStatus.maintenance) {
+      toast("当前服务器正在维护中，请稍等...");
+    } else if (onChangeServer || onChangeServerComp) {
+      if (onChangeServer) onChangeServer(server.sid);
+      else onChangeServerComp!(server);
+      this.close();
+    } else if (Number(server.sid) === MyData.serverID) {
+      toast("你已在当前区服");
+    } else {
+      this.offerChange(Number(server.sid));
+    }
+  }
+
+  /** The next start enters the server that is marked then. */
+  private offerChange(server: number): void {
+    const dialog = {
+      text: `切换到服务器：${MyData.showServerId(server)}服， 此操作生效需要重新加载游戏`,
+      type: 1,
+      yesFunc: () => {
+        GameLocalStorage.saveCommon(GameLocalStorage.changeRole, server);
+        platform.reload();
+      },
+    };
+    FairyGUI.open([WindowType.AlertTipsView, dialog]);
+  }
+
+  private onBackground(): void {
+    if (this.ui!.getController("c1")!.page === "closable") this.close();
+  }
+}
+
+register("ServerListView", ServerListView);

@@ -1,0 +1,42 @@
+import type { LoginView as layout } from "#assets/ui/LoadingUI/LoginView.ts";
+import { register } from "#declarations/classes.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { warn } from "../notices.ts";
+import { decoded } from "../operator/account.ts";
+
+interface Opening {
+  onLogin(account: string): void;
+}
+
+const lastLoginName = "lastLoginName";
+
+export interface LoginView extends Children<typeof layout> {}
+
+/** Asks a player of the plain page for an account. Whoever comes for the first time may take the proposed one. */
+export class LoginView extends GameWindow {
+  constructor() {
+    // The title stays in sight; the view covers it all, so that nothing behind it is tapped.
+    super("LoginView", "LoadingUI", { ...WindowOptionType.DIALOG, fulllsize: true, modal: false });
+  }
+
+  override onLoad(): void {
+    this.btnServer.visible = this.labServer.visible = false;
+    this.txtInput.text = decoded(deviceStorage.read(lastLoginName) ?? "") || newAccount();
+    this.addClickListener(this.btnLogin, this.onLogin);
+  }
+
+  private onLogin(): void {
+    const { text } = this.txtInput;
+    if (!text) return warn("请输入账号");
+    const account = encodeURIComponent(text);
+    deviceStorage.write(lastLoginName, account);
+    (this.data as Opening).onLogin(account);
+  }
+}
+
+const newAccount = () => `player${Math.floor(Math.random() * 900_000) + 100_000}`;
+
+register("LoginView", LoginView);

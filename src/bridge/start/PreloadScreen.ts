@@ -1,0 +1,327 @@
+import type { BigLoadingUI as layout } from "#assets/ui/Preload/BigLoadingUI.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { SdkStep } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { native, runtime } from "#engine/device.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { tween, stopTweens } from "#engine/Tween.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { loadManifest } from "#shell/start/manifests.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { onEnterGame } from "#shell/start/onEnterGame.ts";
+import { setup } from "#shell/start/startUp.ts";
+import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
+import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { PreloadSystem } from "../loading/PreloadSystem.ts";
+import { toast } from "../notices.ts";
+import { type ServerEntry, ServerStatus } from "../operator/servers.ts";
+import { platform } from "../platform.ts";
+import { SdkUtils } from "../SdkUtils.ts";
+import { Agreement } from "../texts/GameServiceView.ts";
+import { HotLoadingUI } from "./HotLoadingUI.ts";
+import { firstServer } from "./serverChoice.ts";
+import { StartDownload } from "./StartDownload.ts";
+import { showTitle, startScreen } from "./title.ts";
+
+/** What is said while the game loads, one after the other. */
+const tips = [
+  "正在穿防弹衣",
+  "装填弹夹中",
+  "正在呼叫指挥中心",
+  "增援部队正在赶往",
+  "超级武器部署中",
+  "先锋部队已准备就绪",
+  "正在呼叫军团成员",
+  "导弹正在定位目标",
+  "正在奔赴战场",
+  "冲锋！！！",
+];
+
+/** Phones of this channel show their own dialog for the agreement. */
+const channelWithOwnDialog = 24;
+
+export interface PreloadScreen extends Children<typeof layout> {}
+
+/**
+ * The title: loads what the game needs, lets the player choose the server, and logs in. Where no server is to be chosen it
+ * logs in by itself.
+ */
+export class PreloadScreen extends GameWindow {
+  private loginServerId = 0;
+  private curServerItem?: ServerEntry;
+  /** The player has chosen a server here. */
+  private hasChangeServerList = false;
+  private _isInLogin = false;
+  /** From the end of the loading on a tap anywhere starts the game. */
+  private waits = false;
+
+  constructor() {
+    super("BigLoadingUI", "Preload", startScreen());
+  }
+
+  override onLoad(): void {
+    showTitle(this);
+    this.showPage("cMini", platform.option.pureLoad ? "plain" : "full");
+    this.showCredits();
+    this.showVersion();
+    this.addClickListener(this.btnStart, () => void this.login());
+    this.onDisplayEvent(this, "touchTap", this.onGround);
+    this.addClickListener(this.selectBtn, this.onAgree);
+    this.addClickListener(this.noticeBtn, () => FairyGUI.open(WindowType.GameNoticeView));
+    const { click1, click2 } = this.servicesTxt;
+    this.addClickListener(click1, () => FairyGUI.open([WindowType.GameServiceView, Agreement.service]));
+    this.addClickListener(click2, () => FairyGUI.open([WindowType.GameServiceView, Agreement.privacy]));
+    this.addClickListener(this.changeServerImg, this.onChangeServer);
+    this.testView.visible = MyConfig.isTest;
+    this.addClickListener(this.testView, this.onTestServers);
+    this.selectBtn.selected = false;
+    platform.gameReady();
+  }
+
+  private showPage(controller: "cLoad" | "cMini" | "server_state", page: string): void {
+    this.ui!.getController(controller)!.page = page;
+  }
+
+  private showCredits(): void {
+    const { swmn, approval, isbn, author, publisher } = platform.getOperatorInfo();
+    for (const [name, value] of Object.entries({ wmn: swmn, approval, isbn, author, publisher }))
+      this.desc2.setVar(name, value);
+  }
+
+  private showVersion(): void {
+    const { appVer } = HotLoadingUI;
+    const app = { version: appVer, codeVersion: appVer, resVersion: appVer };
+    const record = runtime() === "qqgame" ? platform.qqVersionConfig : platform.versionConfig;
+    const { version, codeVersion, resVersion } = (runtime() === "native" ? app : record) ?? {};
+    for (const [name, value] of Object.entries({ v: version, code: codeVersion, res: resVersion }))
+      this.lblVer.setVar(name, value ?? "");
+  }
+
+  override onShow(): void {
+    void this.start().then(() => SoundMgr.inst.playMusic("denglu_mp3", 0.5));
+  }
+
+  override onHide(): void {
+    this._isInLogin = false;
+    SoundMgr.inst.stopMusic();
+    stopTweens(this.progress2);
+    EventMgr.removeEvents(this);
+  }
+
+  // Loading
+
+  private async start(): Promise<void> {
+    this.startProgress2();
+    await loadManifest("default", platform.option.resVersion);
+    await this.update();
+    SdkUtils.submitData(SdkStep.STEP_LOAD_COMP);
+    setup();
+    this.take(await firstServer());
+    this.tipsTxt.text = "";
+    if (MyConfig.autoStart) {
+      this.selectBtn.selected = true;
+      void this.login();
+      return;
+    }
+    this.offerStart();
+    this.offerNews();
+  }
+
+  /** Fetches as much as the page's options say, at least what is needed. */
+  private async update(): Promise<void> {
+    const download = new StartDownload((done, total) => this.onProgress(done, total));
+    const { updateMode } = platform.getOption();
+    if (updateMode === "modern") await download.fullDown();
+    if (updateMode === "external") await platform.externalUpdate?.(this);
+    await download.miniDown();
+    await download.startLoad();
+  }
+
+  /** The busy bar runs as long as the title is there. */
+  private startProgress2(): void {
+    const { progress2 } = this;
+    progress2.value = 0;
+    tween<typeof progress2>(progress2, 0).to({ value: 100 }, 1500).set({ value: 0 });
+  }
+
+  private onProgress(done: number, total: number): void {
+    const tip = tips[Math.min(Math.floor((done / total) * tips.length), tips.length - 1)];
+    this.tipsTxt.text = ` ${tip}(${done}/${total})`;
+    this.progress.max = total;
+    this.progress.moveTo(done, 100);
+  }
+
+  private offerStart(text = ""): void {
+    this._isInLogin = false;
+    this.waits = true;
+    this.tipsTxt.text = text;
+    this.showPage("cLoad", "ready");
+  }
+
+  private offerNews(): void {
+    const id = platform.getGameNotice()?.id;
+    const isNew = id !== undefined && String(id) !== GameLocalStorage.getCommon(GameLocalStorage.gameNotice);
+    if (isNew && !platform.option.pureLoad) FairyGUI.open(WindowType.GameNoticeView);
+    if (runtime() === "qqgame") void this.findProvince();
+  }
+
+  /** Mini-games know where their players are; the province has a chat of its own. */
+  private async findProvince(): Promise<void> {
+    try {
+      platform.userInfo = await platform.getUserInfo();
+      const { province } = platform.userInfo;
+      const [row] = (province && JsonTableMgr.getTypeList(ConfigType.province, "name", province)) || [];
+      if (row) MyData.provinceID = Number(row.id);
+    } catch (reason) {
+      log("The player's province is not known:", reason);
+    }
+  }
+
+  // Server
+
+  /** A server that the game or the player has chosen. Mini-games reach it by its id alone. */
+  private take(server: ServerEntry | undefined): void {
+    if (!server?.sid) return;
+    MyConfig.autoStart = false;
+    if (runtime() !== "qqgame") {
+      MyData.serverDomain = server.addr;
+      MyData.serverPort = Number(server.port);
+    }
+    this.showServer(server);
+  }
+
+  private showServer(server: ServerEntry): void {
+    const { sid, name, status } = server;
+    this.curServerItem = server;
+    MyData.serverID = this.loginServerId = Number(sid);
+    MyData.serverName = this.serverNameTxt.text = name;
+    this.ui!.getController("server_state")!.selectedIndex = status - 1;
+  }
+
+  private onChangeServer(): void {
+    const onChangeServerComp = (server: ServerEntry) => {
+      this.hasChangeServerList = true;
+      this.take(server);
+    };
+    FairyGUI.open([WindowType.ServerListView, { type: 1, onChangeServerComp }]);
+  }
+
+  private onTestServers(): void {
+    const onChangeServerComp = (server: ServerEntry) => this.showServer(server);
+    FairyGUI.open([WindowType.ServerListView, { type: 2, onChangeServerComp }]);
+  }
+
+  // Login
+
+  private onGround({ target }: EngineEvent): void {
+    if (target === this && this.waits) void this.login();
+  }
+
+  private onAgree(): void {
+    if (!this.selectBtn.selected) return;
+    if (MyData.quickChannelType === channelWithOwnDialog) FairyGUI.open("AlertHWTipsView");
+    else native.call("sendToAgreePrivate", "1111");
+  }
+
+  private async login(): Promise<void> {
+    if (!this.selectBtn.selected) return toast("需同意隐私指引和用户协议才能进入游戏");
+    if (this._isInLogin || this.isUnderMaintenance()) return;
+    this._isInLogin = true;
+    this.waits = false;
+    SdkUtils.chooseServerId = this.loginServerId;
+    SdkUtils.submitData(SdkStep.STEP_ENTER_ROLE_SERVICE);
+    SdkUtils.submitData(SdkStep.STEP_START_LOGIN);
+    if (runtime() === "native") await this.loginByOperator();
+    else if (runtime() === "qqgame") this.connect(platform.loginData!.puid);
+    else this.loginByAccount();
+  }
+
+  private isUnderMaintenance(): boolean {
+    const server = this.curServerItem;
+    if (server?.status !== ServerStatus.maintenance || MyConfig.isWhiteList) return false;
+    const opening = Number(server.time) * 1000;
+    if (opening > Date.now()) {
+      toast(openingText(new Date(opening)));
+    } else {
+      toast("服务器正在维护中...");
+      FairyGUI.open(WindowType.GameNoticeView);
+    }
+    return true;
+  }
+
+  private async loginByOperator(): Promise<void> {
+    try {
+      const { uid, isNewUser, proxy, port, sid, sname } = await platform.login(this.loginServerId);
+      MyData.isNewUser = isNewUser;
+      if (!this.hasChangeServerList) {
+        Object.assign(MyData, {
+          serverDomain: proxy,
+          serverPort: port,
+          serverID: Number(sid),
+          serverName: sname,
+        });
+      }
+      SdkUtils.chooseServerId = MyData.serverID;
+      this.connect(String(uid));
+    } catch (reason) {
+      log("The operator did not log the player in:", reason);
+      this.offerStart("登录失败，请稍后重试");
+    }
+  }
+
+  /** The plain page knows no account: the player names one. */
+  private loginByAccount(): void {
+    this._isInLogin = false;
+    const onLogin = (account: string) => {
+      if (this._isInLogin) return;
+      this._isInLogin = true;
+      this.connect(account);
+    };
+    FairyGUI.open(["LoginView", { onLogin }]);
+  }
+
+  private connect(account: string): void {
+    MyData.session = account;
+    SdkUtils.submitData(SdkStep.STEP_START_NET);
+    PreloadSystem.inst.showSmallLoading(true);
+    // A connection that fails at first is made again by the client, which then logs in without asking here.
+    EventMgr.once(code.LOGIN_C, this.onLogin, this);
+    const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
+    tutorial?.inst.start();
+    net.cnnlogin((open) => {
+      if (!open) return this.fail("连接服务器失败");
+      SdkUtils.submitData(SdkStep.STEP_NET_CONNECT_COMP);
+      net.login((success) => success || this.fail("登录失败"));
+    });
+  }
+
+  private onLogin(): void {
+    PreloadSystem.inst.showSmallLoading(false);
+    FairyGUI.close("LoginView");
+    void onEnterGame();
+  }
+
+  private fail(text: string): void {
+    PreloadSystem.inst.showSmallLoading(false);
+    EventMgr.removeEventListener(code.LOGIN_C, this.onLogin, this);
+    if (runtime() === "web") this._isInLogin = false;
+    else this.offerStart(text);
+    this.tipsTxt.text = text;
+  }
+}
+
+function openingText(date: Date): string {
+  const [month, day, hour] = [date.getMonth() + 1, date.getDate(), date.getHours()];
+  return `当前服务器将在${month}月${day}号 ${hour}点${date.getMinutes() || "00"}分开启`;
+}
+
+register("PreloadScreen", PreloadScreen);

@@ -1,0 +1,50 @@
+import type { GameServiceNoticeView as layout } from "#assets/ui/LoadingUI/notices.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { native } from "#engine/device.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { toast } from "../notices.ts";
+import { Agreement, AgreementItem, agreementTexts } from "./GameServiceView.ts";
+
+interface Opening {
+  onAgreeService?(agreed: boolean): void;
+}
+
+export interface GameServiceNoticeView extends Children<typeof layout> {}
+
+/** Asks for the player's agreement to both texts. */
+export class GameServiceNoticeView extends GameWindow {
+  constructor() {
+    super(WindowType.GameServiceNoticeView, "LoadingUI", { ...WindowOptionType.DIALOG, modalClose: false });
+  }
+
+  override onLoad(): void {
+    this.tipsTitle.text = lang(12007);
+    this.tipsList.itemRenderer = AgreementItem;
+    const tabs = this.ui!.getController("kind")!;
+    tabs.on("changed", this.showTexts, this);
+    this.showTexts();
+    this.addClickListener(this.click1, () => FairyGUI.open([WindowType.GameServiceView, Agreement.service]));
+    this.addClickListener(this.click2, () => FairyGUI.open([WindowType.GameServiceView, Agreement.privacy]));
+    this.addClickListener(this.btnYes, this.onYes);
+    this.addClickListener(this.btnCancel, () => toast("同意用户协议和隐私指引才能开始游戏"));
+  }
+
+  private showTexts(): void {
+    const isPrivacy = this.ui!.getController("kind")!.page === "privacy";
+    this.tipsList.data = agreementTexts(isPrivacy ? Agreement.privacy : Agreement.service);
+    this.tipsList.scrollPane!.scrollTo(0, 0);
+  }
+
+  private onYes(): void {
+    (this.data as Opening | undefined)?.onAgreeService?.(true);
+    native.call("sendToAgreePrivate", "1111");
+    this.close();
+  }
+}
+
+register("GameServiceNoticeView", GameServiceNoticeView);

@@ -1,0 +1,53 @@
+import type { agreementItem, GameServiceView as layout } from "#assets/ui/LoadingUI/notices.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TextItem } from "./TextItem.ts";
+
+export enum Agreement {
+  privacy = 1,
+  service,
+}
+
+/** The ids of the title and of the texts, in apps and in mini-games. */
+const ids = {
+  [Agreement.privacy]: { title: 12106, app: [12104], miniGame: [12111] },
+  [Agreement.service]: { title: 12107, app: [12108, 12109, 12110], miniGame: [12112, 12113, 12114] },
+};
+
+export interface AgreementItem extends Children<typeof agreementItem> {}
+
+export class AgreementItem extends TextItem<string> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    this.tipsTxt.text = this.data;
+    this.fit(this.tipsTxt);
+  }
+}
+
+export function agreementTexts(kind: Agreement): string[] {
+  const { app, miniGame } = ids[kind];
+  return (runtime() === "qqgame" ? miniGame : app).map((id) => lang(id));
+}
+
+export interface GameServiceView extends Children<typeof layout> {}
+
+/** The privacy guide or the user agreement, to read. */
+export class GameServiceView extends GameWindow {
+  constructor() {
+    super(WindowType.GameServiceView, "LoadingUI", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const kind = this.data as Agreement;
+    this.tipsTitle.text = lang(ids[kind].title);
+    this.tipsList.itemRenderer = AgreementItem;
+    this.tipsList.data = agreementTexts(kind);
+  }
+}
+
+register("GameServiceView", GameServiceView);

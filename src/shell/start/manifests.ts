@@ -1,0 +1,31 @@
+import { classNamed } from "#declarations/classes.ts";
+import { resources } from "#engine/resources/resources.ts";
+import { log } from "#shell/util/log.ts";
+import { MyConfig } from "./MyConfig.ts";
+
+/** Asks again until something has loaded; the player hears of each failure. */
+export async function insist<Result>(load: () => Promise<Result>, complaint: string): Promise<Result> {
+  for (;;) {
+    try {
+      return await load();
+    } catch (reason) {
+      log(complaint, reason);
+      classNamed("platform").alert(complaint);
+    }
+  }
+}
+
+/** Makes known what one of the build's manifests names: "preload", "config" or "default". */
+export function loadManifest(name: string, version = ""): Promise<void> {
+  const root = `${MyConfig.resDir}/resource/`;
+  // No cache may keep an old one. Files of the device have none.
+  const fresh = globalThis.location?.origin === "file://" ? "" : `?v=${Math.random()}`;
+  const address = `${root}${name}.res${version}.json${fresh}`;
+  return insist(() => resources.loadManifest(address, root), "资源加载失败,请退出重试");
+}
+
+/** What the start screens need, and the tables. */
+export async function loadFirstManifests(): Promise<void> {
+  const { resVersion, cfgVersion } = classNamed("platform").option;
+  await Promise.all([loadManifest("preload", resVersion), loadManifest("config", cfgVersion || resVersion)]);
+}

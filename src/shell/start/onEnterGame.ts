@@ -1,0 +1,72 @@
+import { classNamed, findClass } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { above } from "./above.ts";
+import { CommonConfig } from "./CommonConfig.ts";
+import { Commander } from "./Commander.ts";
+import { EventMgr } from "./EventMgr.ts";
+import { freeMemoryAtTimes } from "./memory.ts";
+import { MyConfig } from "./MyConfig.ts";
+import { mayOpen } from "./openChecker.ts";
+import { MyData } from "./MyData.ts";
+import { findService } from "./services.ts";
+import { soundTaps } from "./tapSounds.ts";
+
+/** The message with the player's record. */
+const PLAYER_INFO_SYNC_S = 102;
+
+let isFirst = true;
+
+/** The server has let the player in: at the start, and again whenever the connection had to be made by hand. */
+export async function onEnterGame(): Promise<void> {
+  if (isFirst) {
+    isFirst = false;
+    FairyGUI.setOpenChecker(mayOpen);
+    freeMemoryAtTimes();
+    soundTaps();
+  }
+  setVolumes();
+  if (MyConfig.editor) return openEditor();
+  await playerRecord();
+  await takeSwitches();
+  FairyGUI.open(WindowType.TopView);
+  FairyGUI.open([WindowType.DownView], [goHome, null]);
+  (findClass("RedData") as { checkAll?(): void } | undefined)?.checkAll?.();
+}
+
+function setVolumes(): void {
+  const [music = 50, sound = 50]: number[] = CommonConfig.getData(Enumcommon.ID_150001) ?? [];
+  SoundMgr.inst.musicVolume = music / 100;
+  SoundMgr.inst.soundVolume = sound / 100;
+}
+
+/** A new player has none until the role has its name; the title stays that long. */
+async function playerRecord(): Promise<void> {
+  if (!MyData.user) await new Promise((resolve) => EventMgr.once(PLAYER_INFO_SYNC_S, resolve, MyGame.inst));
+}
+
+/** Modules that the operator has switched on or off. */
+async function takeSwitches(): Promise<void> {
+  const { defaults = {} } = findService<{ defaults: Record<number, { value: number }> }>("OpenService") ?? {};
+  try {
+    for (const { id, value } of await classNamed("platform").getFunctionOpenList()) defaults[id] = { value };
+  } catch (reason) {
+    log("The operator's switches could not be had:", reason);
+  }
+}
+
+function goHome(): void {
+  const navigation = findService<{ show(): void; goto(page: number): void }>("NavigationService");
+  navigation?.show();
+  navigation?.goto(0);
+}
+
+function openEditor(): void {
+  classNamed("PreloadSystem").inst.showBigLoading(false);
+  Commander.battlePreview();
+  above<{ inst: { stopHearBeat(): void } }>("MyClient").inst.stopHearBeat();
+}

@@ -1,0 +1,117 @@
+import { classNamed } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SdkStep } from "#declarations/player.ts";
+import { isDevelopment, settings } from "#declarations/settings.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { native, runtime } from "#engine/device.ts";
+import { resources } from "#engine/resources/resources.ts";
+import type { Stage } from "#engine/Stage.ts";
+import { pictureSource } from "#kit/Loader.ts";
+import { loadPicture } from "#shell/resources/loaderPictures.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { get_html_url_var } from "#shell/util/pageAddress.ts";
+import { log, setDebug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { addPackage } from "#shell/windows/uiPackages.ts";
+import { above } from "./above.ts";
+import { CommonConfig } from "./CommonConfig.ts";
+import { Event, EventMgr } from "./EventMgr.ts";
+import { watchFailures } from "./failures.ts";
+import { loadFirstManifests } from "./manifests.ts";
+import { MyConfig } from "./MyConfig.ts";
+import { MyData } from "./MyData.ts";
+import { services } from "./services.ts";
+import { followStage } from "./stageLayout.ts";
+
+/** Puts the game on the stage and joins its parts. Runs once. */
+export function start(stage: Stage): void {
+  resources.stage = UIUtils.gameStage = stage;
+  pictureSource.load = loadPicture;
+  FairyGUI.start();
+  watchFailures(stage);
+  setDebug(String(get_html_url_var("debug")) === "1");
+  ResMgr.start(MyConfig.ver);
+  EventMgr.start();
+  followStage(stage);
+  takeGameServer();
+  above<{ regDataUpdateEvent(): void }>("net").regDataUpdateEvent();
+  EventMgr.addEventListener(Event.KEY_PRESS, openCommands, MyGame.inst);
+  EventMgr.once(GameEvent.ENTER_GAME, awaitHome, MyGame.inst);
+  EventMgr.once(GameEvent.ENTER_HOME, () => FairyGUI.close("PreloadScreen"), MyGame.inst);
+}
+
+/** The page's address may name another game server: any one for developers, else one that the build knows. */
+function takeGameServer(): void {
+  const { domain, port, wss } = classNamed("platform").getOption();
+  if (wss) MyData.serverWss = `wss://${wss}`;
+  if (!domain && !port) return;
+  const host = domain || MyData.serverDomain;
+  if (!isDevelopment && !settings.allowedServers.includes(host)) {
+    log(`The game server "${host}" is not one of this build`);
+    return;
+  }
+  MyData.serverDomain = host;
+  if (port) MyData.serverPort = Number.parseInt(port, 10);
+}
+
+/** Game masters open the command window with the key beside the 1. */
+function openCommands({ params: key }: Event<KeyboardEvent>): void {
+  if (key.key === "`" && MyData.user?.jsonExt?.gmtype === 1) FairyGUI.open(WindowType.NewGMorderView);
+}
+
+/** The home screen counts as entered once it stands and the player's data are complete. */
+function awaitHome(): void {
+  const enter = () => EventMgr.dispatch(GameEvent.ENTER_HOME);
+  const [home] = FairyGUI.getOpenUI(WindowType.HomeView);
+  if (home?.showed) enter();
+  else EventMgr.once(GameEvent.showUI + WindowType.HomeView, enter, MyGame.inst);
+}
+
+/** The account is known: loads what the title needs and shows it, or the update that comes first. */
+export async function enterGame(): Promise<void> {
+  await loadFirstManifests();
+  if (runtime() === "qqgame") {
+    await ResMgr.loadGroup("Preload");
+    addPackage("Preload");
+  }
+  classNamed("SdkUtils").submitData(SdkStep.STEP_INIT_GAME);
+  FairyGUI.close("BackLoadingUI");
+  native.call("sendToCloseImage", "1111");
+  const showTitle = () => FairyGUI.open("PreloadScreen");
+  if (runtime() !== "native") return showTitle();
+  const updater = classNamed("HotLoadingUI");
+  updater.appVer = await askVersion();
+  if (await updater.findUpdate()) FairyGUI.open(["HotLoadingUI", { goOn: showTitle }]);
+  else showTitle();
+}
+
+/** What the phone app says about its version. */
+export function askVersion(): Promise<string> {
+  return new Promise((resolve) => {
+    native.on("sendToVersion", resolve);
+    classNamed("HotLoadingUI").jsCallNative({ type: "check_update3" });
+  });
+}
+
+/** The tables are there: makes the services and all that is read from tables once. */
+export function setup(): void {
+  const { inst: client } = above<{ inst: DataFiles }>("MyClient");
+  client.addProtocol(ResMgr.getRes("netProtoConfig_json"));
+  client.addError(ResMgr.getRes("ErrorCode_json"));
+  client.addRestrict(ResMgr.getRes("pingbizi_json"));
+  services.setup();
+  above<{ init(): void }>("RedConsts").init();
+  if (!MyConfig.isTest) MyConfig.openGuide = isTutorialOn();
+}
+
+/** The request client, as far as data files go. */
+interface DataFiles {
+  addProtocol(file: unknown): void;
+  addError(file: unknown): void;
+  addRestrict(file: unknown): void;
+}
+
+export const isTutorialOn = () => Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
