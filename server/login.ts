@@ -29,8 +29,8 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   // Asked again after a lost connection.
   if (player.hasRole) return;
   takeName(player, RoleName);
-  Object.assign(player.info, { genTime: now(), level: 1 });
   Object.assign(player.json, startingBlocks());
+  Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
   player.session?.afterReply(() => enter(player));
 });
 
