@@ -1,0 +1,94 @@
+import { findClass, register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { openScreen } from "./ways.ts";
+
+interface Page {
+  /** The screen by which the page is known. */
+  view: string;
+  /** Opens the page, where more is to be done than to open its screen: modules are checked. */
+  command?: string;
+  module?: ModuleId;
+}
+
+/** The pages of the bottom bar, in its order. */
+const pages: readonly Page[] = [
+  { view: "HomeView" },
+  { view: "NewHeroBagView" },
+  { view: WindowType.NewBagView },
+  { view: WindowType.ExplorationView },
+  { view: WindowType.TrialView, command: "openTrial", module: ModuleId.COPY },
+  { view: WindowType.ArenaView, command: "openArena", module: ModuleId.ARENA },
+  { view: WindowType.GuildView, command: "openGuild", module: ModuleId.GUILD },
+];
+
+/** Moves between the pages of the bottom bar, and knows which of them is on the screen. */
+export class NavigationService extends BaseService {
+  static get instance(): NavigationService {
+    return services.get(this);
+  }
+
+  /** The page whose screen is seen, −1 for any other screen. */
+  showIndex = -1;
+  private _selectIndex = -1;
+
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.windowListChanged, this.followScreens, this);
+  }
+
+  /** Callers ask for the bar before they go to a page. It is always there. */
+  show(): void {}
+
+  goto(page: number | string): void {
+    this.setSelectIndex(page);
+  }
+
+  /** Goes to page 0. */
+  home(): void {
+    this.goto(0);
+  }
+
+  /** The page that was chosen last, also when its module was closed. */
+  get selectdIndex(): number {
+    return this._selectIndex;
+  }
+  set selectdIndex(page: number | string) {
+    this.setSelectIndex(page);
+  }
+
+  setSelectIndex(page: number | string): void {
+    const index = Number(page);
+    // A screen may have closed in this very frame.
+    this.followScreens();
+    if (index === this._selectIndex && index === this.showIndex) return;
+    this._selectIndex = index;
+    if (pages[index]) open(pages[index]);
+  }
+
+  private followScreens(): void {
+    const screen = FairyGUI.getTopScreen()?.className;
+    const index = pages.findIndex(({ view }) => view === screen);
+    if (index === this.showIndex) return;
+    this.showIndex = this._selectIndex = index;
+    EventMgr.dispatch(GameEvent.NAVIGATION_CHANGE);
+  }
+}
+
+function open({ view, command, module }: Page): void {
+  if (command && findClass(view)) Commander.execute(command);
+  else if (OpenService.instance.checkOpen(module, true)) openScreen(view);
+}
+
+register("NavigationService", NavigationService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NavigationService: typeof NavigationService;
+  }
+}

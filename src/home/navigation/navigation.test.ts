@@ -1,0 +1,169 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { open } from "#assets/tables/open.ts";
+import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { Stage } from "#engine/Stage.ts";
+import { code } from "#schema/HP_proto.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { Window } from "#shell/windows/Window.ts";
+import { type WindowOption, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { NavigationService } from "./NavigationService.ts";
+import { openScreen, runCommand } from "./ways.ts";
+import "./WindowService.ts";
+
+/** What a window waits for before it can be shown. */
+let loading: Promise<void> | undefined;
+
+function makeWindow(name: string, option: () => WindowOption): void {
+  register(
+    name,
+    class extends Window {
+      override option = option();
+      override async load(): Promise<void> {
+        await loading;
+      }
+      override async show(): Promise<void> {
+        MyGame.inst.uiLayer2.addChild(this);
+        EventMgr.dispatch("window_added", this);
+      }
+      override async hide(): Promise<void> {
+        this.removeFromParent();
+      }
+    },
+  );
+}
+
+const { SCREEN, SCREEN_FIGHT, DIALOG, VIEW } = WindowOptionType;
+makeWindow("HomeView", () => SCREEN);
+makeWindow("NewHeroBagView", () => SCREEN);
+makeWindow("ExplorationView", () => ({ ...SCREEN, frameRate: 60, screen_bgm: "hook_mp3" }));
+makeWindow("FightView", () => ({ ...SCREEN_FIGHT, screen_index: 1, showBottom: false }));
+makeWindow("ArenaMainView", () => SCREEN);
+makeWindow("SomeDialog", () => DIALOG);
+for (const bar of ["TopView", "DownView"]) makeWindow(bar, () => ({ ...VIEW, disClose: true }));
+
+const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+const busy = vi.spyOn(PreloadSystem.inst, "showWindowLoading").mockReturnValue();
+const music = vi.spyOn(SoundMgr.inst, "fadeMusic").mockReturnValue();
+
+async function pass(time = 100): Promise<void> {
+  for (let left = time; left > 0; left -= 20) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(20);
+  }
+}
+
+/** The open windows as they lie above each other. */
+function stack(): string[] {
+  return FairyGUI.getOpenUIList()
+    .toSorted((a, b) => a.zIndex - b.zIndex)
+    .map(({ className }) => className);
+}
+
+async function show(...names: string[]): Promise<string[]> {
+  for (const name of names) FairyGUI.open(name);
+  await pass();
+  return stack();
+}
+
+beforeAll(() => {
+  MyGame.inst.open(new Stage());
+  FairyGUI.start();
+  useTables(open, languageConfig);
+  MyData.beginTime = MyData.serverTime;
+  MyData.user = Object.assign(new UserData(), { level: 1, vip: 0, barrierID: 0, onlineSeconds: 0 });
+  services.setup();
+});
+beforeEach(async () => {
+  await show("TopView", "DownView", "HomeView");
+  vi.clearAllMocks();
+});
+afterAll(() => {
+  vi.restoreAllMocks();
+  MyData.user = null!;
+});
+
+test("a screen replaces the one before it, with the dialogs that stood over that one, under the bars", async () => {
+  expect(await show("SomeDialog")).toEqual(["HomeView", "TopView", "DownView", "SomeDialog"]);
+  expect(await show("ExplorationView")).toEqual(["ExplorationView", "TopView", "DownView"]);
+  expect(frames.rate).toBe(60);
+  await show("NewHeroBagView");
+  expect(frames.rate).toBe(30);
+  FairyGUI.close("NewHeroBagView");
+  await pass();
+  expect(stack()).toEqual(["HomeView", "TopView", "DownView"]);
+});
+
+test("a screen that loads leaves the present one in sight, and no home page opens instead", async () => {
+  let arrive = () => {};
+  loading = new Promise((resolve) => (arrive = resolve));
+  expect(await show("NewHeroBagView")).toEqual(["HomeView", "TopView", "DownView", "NewHeroBagView"]);
+  expect(busy).toHaveBeenLastCalledWith(true);
+  FairyGUI.close("HomeView");
+  await pass();
+  expect(stack()).not.toContain("HomeView");
+  loading = undefined;
+  arrive();
+  await pass();
+  expect(stack()).toEqual(["NewHeroBagView", "TopView", "DownView"]);
+  expect(busy).toHaveBeenLastCalledWith(false);
+});
+
+test("a fight stands over the screen it began from, until another screen opens", async () => {
+  await show("ExplorationView");
+  expect(await show("FightView")).toEqual(["ExplorationView", "TopView", "DownView", "FightView"]);
+  expect(await show("HomeView")).toEqual(["HomeView", "TopView", "DownView"]);
+});
+
+test("screens without music keep one piece until a screen has brought its own", async () => {
+  await show("NewHeroBagView");
+  await pass(300);
+  const city = music.mock.lastCall![0];
+  expect(city).toMatch(/^city_\d_mp3$/);
+  await show("HomeView");
+  await pass(300);
+  expect(music).toHaveBeenLastCalledWith(city);
+  await show("ExplorationView");
+  await pass(300);
+  expect(music).toHaveBeenLastCalledWith("hook_mp3");
+});
+
+test("the bottom bar follows the screens; a closed module and a page to come leave it where it is", async () => {
+  const navigation = NavigationService.instance;
+  const changed = vi.fn();
+  EventMgr.addEventListener(GameEvent.NAVIGATION_CHANGE, changed, changed);
+  const go = async (page: number | string) => {
+    navigation.selectdIndex = page;
+    await pass();
+    return [navigation.showIndex, changed.mock.calls.length, told.mock.lastCall?.[0]];
+  };
+  expect(await go(0)).toEqual([0, 0, undefined]);
+  expect(await go("3")).toEqual([3, 1, undefined]);
+  expect(await go(5)).toEqual([3, 1, "10级开启"]);
+  expect(await go(2)).toEqual([3, 1, "敬请期待!"]);
+  MyData.user.level = 10;
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+  expect(await go(5)).toEqual([5, 2, "敬请期待!"]);
+  EventMgr.removeEvents(changed);
+});
+
+test("what is still to come says so instead of failing", async () => {
+  openScreen("NoSuchView", 1);
+  runCommand("view:NoSuchView,1");
+  runCommand("service:NoSuchServices");
+  expect(told.mock.calls).toEqual([["敬请期待!"], ["敬请期待!"], ["敬请期待!"]]);
+  runCommand("view:ExplorationView");
+  await pass();
+  expect(stack()).toContain("ExplorationView");
+});
