@@ -21,6 +21,7 @@ import {
   tab,
   toastPlate,
 } from "#assets/art/plates.ts";
+import { cellPictures } from "./cellPictures.ts";
 import { line } from "./marks.ts";
 
 const byNumber = (
@@ -63,6 +64,8 @@ export const pictures: Pictures = {
   ...byNumber("cell", qualityColors, (_, index) => cellPlate(index)),
   ...byNumber("frame", qualityColors, cellFrame),
   ...byNumber("camp", Object.values(campColors), cellFrame),
+
+  ...cellPictures,
 
   redDot: redDot(),
   checkOff: checkBox(false),

@@ -22,6 +22,11 @@ export function bindChildren(owner: object, component: Component): object[] {
   return made;
 }
 
+/** Says in a class that the child of a field's name is to be a render: `frame = onChild(FrameItemRender)`. */
+export function onChild<Render extends object>(type: new (...args: any[]) => Render): Render {
+  return type as unknown as Render;
+}
+
 type RenderClass = new (child: DisplayObject) => RenderLike;
 
 function bound(type: RenderClass, child: DisplayObject): RenderLike {

@@ -1,0 +1,54 @@
+import { table } from "#declarations/tables.ts";
+
+/** A frame around a player's head. The first one is everybody's. */
+export interface PicframeRow {
+  id: number;
+  name: string;
+  /** The colour of the name, as "ff9416". */
+  namecolor: string;
+  /** How it is obtained. */
+  gain: string;
+  /** For how many seconds it is given, 0 for ever. */
+  usetime: number;
+  /** Where it is obtained: a row of `Jump`, 0 for nowhere. */
+  jumpid: number;
+  /** The name of what is shown: 1 a picture, 2 a frame clip, 3 a skeleton. */
+  img: string;
+  res_type: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    picframe: PicframeRow;
+  }
+}
+
+const week = 7 * 86_400;
+
+const frames: [name: string, namecolor: string, gain: string, usetime?: number, jumpid?: number][] = [
+  ["城防徽框", "5a8cd8", "每位城主都有"],
+  ["荣耀贵宾", "e98401", "荣耀等级达到6级", 0, 108],
+  ["全服之冠", "ff6a00", "战力排行榜第一名", week],
+  ["竞技先锋", "7f8ca8", "竞技场每周结算前十名", week, 90],
+  ["百战不退", "ff3737", "冠军争霸赛进入四强", week],
+  ["军团之翼", "0073ff", "军团战获胜军团的成员", week, 52],
+  ["星海远征", "b900ff", "星球大战每周结算前十名", week, 153],
+  ["绿野守望", "00aa0f", "通关试炼塔100层", 0, 152],
+  ["机械之心", "0f9fc0", "超凡首领伤害榜前十名", week, 31],
+  ["盛典之约", "e0409a", "节日活动限时获得", week],
+];
+
+export const picframe = table(
+  "picframe",
+  ["id"],
+  frames.map(([name, namecolor, gain, usetime = 0, jumpid = 0], index) => ({
+    id: index + 1,
+    name,
+    namecolor,
+    gain,
+    usetime,
+    jumpid,
+    img: `picframe_${index + 1}`,
+    res_type: 1,
+  })),
+);

@@ -1,0 +1,29 @@
+import { component, holder, image, labelComponent, loader, text } from "#kit/layout/layout.ts";
+
+/** The head of a player with level and frame, for `FacePanel`. The frame reaches beyond the component's edge. */
+export const FacePanel = component({
+  size: [92, 92],
+  controllers: { isHold: ["player", "empty"] },
+  children: {
+    frame: loader([0, 0, 92, 92], { url: "ui://common/faceGround", touchable: true }),
+    face: loader([6, 6, 80, 80], { pivot: [0.5, 0.5] }),
+    emptyFace: image("common/emptyFace", [6, 6, 80, 80]),
+    faceKuang: holder([46, 46, 0, 0], { touchable: false }),
+    levelPlate: image("common/levelPill", [51, 70, 48, 26], { visible: false }),
+    levelText: text([51, 69, 48, 26], { size: 18, bold: true, align: "center", valign: "middle" }),
+  },
+  show: { emptyFace: { isHold: ["empty"] } },
+});
+
+/** A place for a skeleton by its name: the icon of the label. */
+export const UI_DrangonBones = labelComponent({
+  size: [100, 100],
+  passive: true,
+  children: { graph: holder([50, 50, 0, 0], { touchable: false }) },
+});
+
+export const UI_Redot = component({
+  size: [26, 28],
+  passive: true,
+  children: { dot: image("common/redDot", [0, 0, 26, 28]) },
+});

@@ -1,0 +1,36 @@
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { findService } from "#shell/start/services.ts";
+import { FrameItemRender } from "./FrameItemRender.ts";
+
+export interface BloodWeaponItem {
+  /** The name of a resource. */
+  icon?: string;
+  /** 1 low, 2 middle, 3 high. */
+  quality?: number;
+  star?: number;
+  /** 1 until the player has looked at it. */
+  isNew?: number;
+}
+
+const qualityName = (quality: number) =>
+  findService<{ getBloodQualityName(quality: number): string }>("BloodWeaponService")?.getBloodQualityName(
+    quality,
+  );
+
+/** A piece of blood equipment. */
+export class BloodWeaponItemRender extends GListItemRender<BloodWeaponItem | null | undefined> {
+  frame = onChild(FrameItemRender);
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    this.frame.data = data && {
+      icon: data.icon,
+      star: data.star,
+      color: data.quality && data.quality + 2,
+      top: data.quality && qualityName(data.quality),
+      topAlign: "center",
+      left: data.isNew === 1 ? "ui://common/newMark" : "",
+    };
+  }
+}

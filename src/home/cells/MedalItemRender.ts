@@ -1,0 +1,14 @@
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { R } from "#shell/ui/R.ts";
+import { FrameItemRender } from "./FrameItemRender.ts";
+
+/** A kind of medal that the player may get; its number is its quality as well. */
+export class MedalItemRender extends GListItemRender<{ itemID: number } | null | undefined> {
+  frame = onChild(FrameItemRender);
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    this.frame.data = data && { icon: R.getMeadlRandomIconURL(data.itemID), color: data.itemID };
+  }
+}

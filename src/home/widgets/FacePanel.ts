@@ -1,0 +1,108 @@
+import type { FacePanel as layout } from "#assets/ui/common/heads.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { above } from "#shell/start/above.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MDIGraphRender, MediaKind } from "./MDIGraphRender.ts";
+
+type Id = number | string | null | undefined;
+
+interface PlayerFace {
+  level?: Id;
+  head: number | string;
+  picframeID?: Id;
+}
+
+export interface FacePanel extends Omit<Children<typeof layout>, "faceKuang"> {}
+
+/** The head of a player in its frame, with the level. A tap may lead to the player's page. */
+export class FacePanel extends FairyRender {
+  faceKuang = onChild(MDIGraphRender);
+  /** Whom a tap opens. */
+  userID: number | string = 0;
+  name = "";
+  private isTappable = false;
+
+  protected override createChildren(): void {
+    this.frame.on("touchTap", this.showInfo, this);
+  }
+
+  setData({ level, head, picframeID }: PlayerFace): void {
+    this.setLevel(level);
+    this.setHead(head);
+    this.setFaceKuang(picframeID);
+    this.setFaceScale(1);
+    this.updateFrame(true);
+  }
+
+  setLevel(level: Id): void {
+    const isKnown = Number(level) > 0;
+    this.levelText.text = isKnown ? String(level) : "";
+    if (this.levelPlate) this.levelPlate.visible = isKnown;
+  }
+
+  setFaceScale(scale: number): void {
+    this.face.setScale(scale);
+  }
+
+  /** Shows or hides the ground of the head. */
+  updateFrame(isShown: boolean): void {
+    this.frame.visible = isShown;
+  }
+
+  /** Without a player's id the widget stays with the one that it had; 0 is nobody. */
+  setHead(head: number | string, isTappable = false, userID?: number | string | null, name?: string): void {
+    this.face.url = R.getHeadUrl(head);
+    this.isTappable = isTappable;
+    if (userID === undefined || userID === null) return;
+    this.userID = userID;
+    this.name = name ?? "";
+  }
+
+  set headID(head: number | string) {
+    this.setHead(head);
+  }
+
+  setHeadIcon(head: number | string): void {
+    this.face.url = R.getCardHeadURL(head);
+  }
+
+  setHeadIcon2(address: string): void {
+    this.face.url = address;
+  }
+
+  /** Puts a frame around the head; the first one of the table for an unknown id. */
+  setFaceKuang(frame: Id): void {
+    const own = frame ? JsonTableMgr.getByKey(ConfigType.picframe, frame) : undefined;
+    const row = own ?? JsonTableMgr.getList(ConfigType.picframe)?.[0];
+    if (!row) return;
+    const anchor = row.res_type === MediaKind.picture ? 0.5 : 1;
+    Object.assign(this.faceKuang, { setAnchorOffsetX: anchor, setAnchorOffsetY: anchor });
+    this.faceKuang.load(row.img, row.res_type);
+  }
+
+  setMainFrame(): void {
+    this.frame.url = "ui://common/ui_1_zjm_txk_di_001";
+  }
+
+  showInfo(event: EngineEvent): void {
+    if (!this.isTappable) return;
+    event.stop();
+    const { userID, name } = this;
+    if (!Number(userID)) above<{ show(text: string): void }>("TipsViewSystem").show("不可查看");
+    else if (String(userID) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
+    else FairyGUI.open([WindowType.PlayerInfoView, userID, name]);
+  }
+
+  override dispose(): void {
+    this.frame.off("touchTap", this.showInfo, this);
+    super.dispose();
+  }
+}

@@ -1,0 +1,121 @@
+import { Color } from "#declarations/Color.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { R } from "#shell/ui/R.ts";
+import { overLength } from "#shell/util/numberTexts.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+
+type Price = readonly [kind: number, id: number, count: number];
+
+/** The strip at the top that shows what the player has of the currencies on the screen. */
+interface ResourceBar {
+  addResource?(id: number): void;
+  delResource?(id: number): void;
+}
+
+const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBar;
+
+/** A price, or an amount of something: red when the player cannot pay it. */
+export class MoneyCostLabel extends FairyRender {
+  declare icon: Loader;
+  declare title: TextField;
+  /** Whether the number is a price, and whether a price is written short. */
+  isCost = true;
+  isFormat = true;
+  /** Writes a total behind the number: `max`, or what the player has. */
+  isShowMax = false;
+  /** Keeps the currency out of the strip at the top. */
+  disabledBar = false;
+  /** Writes the whole text instead. */
+  labelFunction: ((value: number, max?: number) => string) | null = null;
+  private _type?: number;
+  private _value = 0;
+  private _max?: number;
+  private ownColor = 0;
+
+  protected override createChildren(): void {
+    this.ownColor = this.title.color;
+    this.invalidateProperties("bar");
+  }
+
+  get type(): number | undefined {
+    return this._type;
+  }
+  set type(id: number | undefined) {
+    if (id !== this._type) this.leaveBar();
+    this._type = id;
+    for (const part of ["bar", "icon", "text"]) this.invalidateProperties(part);
+  }
+
+  get value(): number {
+    return this._value;
+  }
+  set value(value: number) {
+    this._value = value;
+    this.invalidateProperties("text");
+  }
+
+  get max(): number | undefined {
+    return this._max;
+  }
+  set max(max: number | undefined) {
+    this._max = max;
+    this.invalidateProperties("text");
+  }
+
+  /** Written as it is, until the number changes. */
+  set text(text: string) {
+    this.title.text = text;
+  }
+
+  setItemData(price: Price | null | undefined, isCost = true): void {
+    if (!price) return;
+    this.isCost = isCost;
+    [, this.type, this.value] = price;
+  }
+
+  get isEnough(): boolean {
+    return Boolean(MoneyService.instance.isEnough(this._type!, this._value));
+  }
+
+  protected override onUIAdded(): void {
+    super.onUIAdded();
+    this.invalidateProperties("bar");
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    this.leaveBar();
+  }
+
+  private leaveBar(): void {
+    if (this._type && !this.disabledBar) resourceBar().delResource?.(this._type);
+  }
+
+  protected override commitProperties({ bar, icon, text }: Flags): void {
+    const type = this._type;
+    if (!type) return;
+    if (bar && !this.disabledBar) resourceBar().addResource?.(type);
+    if (icon) this.icon.url = R.getMoneyIcon(type) ?? "";
+    if (text) this.write(type);
+  }
+
+  private write(type: number): void {
+    const { title, isCost, isFormat, isShowMax, labelFunction, _value: value, _max: max } = this;
+    if (labelFunction) {
+      title.text = labelFunction(value, max);
+      return;
+    }
+    const number = isCost && isFormat ? overLength(value) : String(value);
+    title.text = isShowMax ? `${number}/${max ?? MoneyService.instance.getMoneyValue(type)}` : number;
+    if (!isCost) return;
+    const isEnough = BagService.instance.checkEnough(type, value);
+    title.color = isEnough ? this.ownColor : Color.dark.text_unpass;
+  }
+}
+
+/** A button that carries its price. */
+export class MoneyCostButton extends MoneyCostLabel {}
