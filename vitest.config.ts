@@ -6,7 +6,6 @@ export default defineConfig({
   plugins: [featuresInTests],
   test: {
     include: ["{src,server,tools,assets}/**/*.test.ts"],
-    isolate: false,
     testTimeout: 20_000,
   },
 });

@@ -18,7 +18,7 @@ declare module "vitest" {
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
   const build = new GameBuild(true);
   const http = createServer((request, response) => serveFile(build.files, request, response));
-  await Promise.all([build.update()]);
+  await Promise.all([build.update(), new TrialServer(http).update()]);
   const browser = await chromium.launchServer({
     executablePath: findBrowser(),
     args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--mute-audio"],

@@ -8,15 +8,16 @@ import { root } from "./paths.ts";
 
 const entry = "server/main.ts";
 
-/** What `server/main.ts` exports. `attach` may return a function that ends what it has begun. */
+/** What `server/main.ts` exports. */
 interface ServerModule {
-  attach(http: Server): (() => void) | void;
+  /** Takes the websockets of a server, until the returned function is called. */
+  attach(http: Server): () => void;
 }
 
 /** The trial game server on the port of the page. It starts afresh when its sources or the tables change. */
 export class TrialServer {
   private readonly inputs = new Set<string>();
-  private end: (() => void) | void = undefined;
+  private end: (() => void) | undefined;
 
   constructor(private readonly http: Server) {}
 
@@ -31,7 +32,6 @@ export class TrialServer {
     })) as Partial<ServerModule>;
     if (!attach) throw new Failure(entry, `it has to export "attach"`);
     this.end?.();
-    this.http.removeAllListeners("upgrade");
     this.end = attach(this.http);
   }
 }
