@@ -1,3 +1,4 @@
+import { hasPage } from "./node.ts";
 import { ColorMatrixFilter, type Container, type Filter } from "./pixi.ts";
 
 const make = {
@@ -19,6 +20,7 @@ const made = new Map<string, Filter>();
 /** The few filters of the game. Every object that needs one shares it. */
 export const looks = {
   set(view: Container, look: keyof typeof make, on: boolean): void {
+    if (!hasPage) return;
     let filter = made.get(look);
     if (!filter) {
       if (!on) return;

@@ -2,10 +2,10 @@ import type { FacePanel as layout } from "#assets/ui/common/heads.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { above } from "#shell/start/above.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -14,9 +14,11 @@ import { MDIGraphRender, MediaKind } from "./MDIGraphRender.ts";
 
 type Id = number | string | null | undefined;
 
-interface PlayerFace {
-  level?: Id;
+/** A player as friends, rankings and lists know him. */
+export interface FriendLo {
+  PlayerId?: number;
   head: number | string;
+  level?: Id;
   picframeID?: Id;
 }
 
@@ -34,7 +36,7 @@ export class FacePanel extends FairyRender {
     this.frame.on("touchTap", this.showInfo, this);
   }
 
-  setData({ level, head, picframeID }: PlayerFace): void {
+  setData({ level, head, picframeID }: FriendLo): void {
     this.setLevel(level);
     this.setHead(head);
     this.setFaceKuang(picframeID);
@@ -96,7 +98,7 @@ export class FacePanel extends FairyRender {
     if (!this.isTappable) return;
     event.stop();
     const { userID, name } = this;
-    if (!Number(userID)) above<{ show(text: string): void }>("TipsViewSystem").show("不可查看");
+    if (!Number(userID)) TipsViewSystem.show("不可查看");
     else if (String(userID) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
     else FairyGUI.open([WindowType.PlayerInfoView, userID, name]);
   }

@@ -52,8 +52,7 @@ export class MoneyCostBar extends FairyRender {
   set value(value: number) {
     if (!Number.isFinite(value)) return;
     const { _max: max, _min: min } = this;
-    if (!max || (value > max && this._value)) this.reachTop();
-    if (value > max && this._value) return;
+    if (!max || value > max) this.reachTop();
     this._value = Math.min(Math.max(min, value), max);
     this.invalidateProperties();
   }
@@ -133,12 +132,10 @@ export class MoneyCostBar extends FairyRender {
     this.isAdding = false;
   }
 
-  /** A player who asks for more than there is gets all of it, and hears where to find more. */
+  /** A player who asks for more than there is hears where to find more. */
   private reachTop(): void {
-    if (!this.isAdding) return;
-    this._value = this._max;
-    this.write();
-    if (!this.itemCode || frames.now - this.lastShortage < shortageInterval) return;
+    const isTooSoon = frames.now - this.lastShortage < shortageInterval;
+    if (!this.itemCode || !this.isAdding || isTooSoon) return;
     this.lastShortage = frames.now;
     UIUtils.checkItemOrMoneyCount(this.itemCode, this.itemCode < 100 ? Shortage.warn : Shortage.offer);
     this.letGo();

@@ -1,0 +1,47 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { framed, plainCell, titleCell } from "./plainCell.ts";
+
+/** Tabs, rewards and lines of events and offers. */
+
+/** "第3天" */
+export const Activity210DayItem = titleCell((day: number) => lang(20159, day, lang(3)));
+export const OpenServerDayItem = Activity210DayItem;
+
+export const ActivityLstarlightlistItem = plainCell((light: number) => ({ "@c1": light }));
+export const ActivityQQRewardItemRender = plainCell((item: ShownItem) => framed(ShowItemBaseRender, item));
+export const ThemeJumpIcon = plainCell((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
+export const TxtListRender = plainCell((text: string) => ({ text }));
+
+export const HappyTurnExchangeItemRender = plainCell(() => ({
+  ":item1": ShowItemRender,
+  ":item2": ShowItemRender,
+}));
+
+export class ActivityValueFundItemRender extends ShowItemBaseRender<ShownItem & { isShow?: number }> {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    if (this.data) this.ui.getController("c1")!.selectedIndex = this.data.isShow ?? 0;
+  }
+}
+
+export const ActivJuanShopReward = plainCell(
+  ({ lotteryId, playerName }: { lotteryId: number; playerName: string }) => ({
+    num: lotteryId,
+    name: playerName,
+  }),
+);
+
+export const LimitGiftItem = plainCell(({ conditionGiftId }: { conditionGiftId: number }) => {
+  const row = JsonTableMgr.getByKey(ConfigType.conditionGift, conditionGiftId);
+  return { "@type": 2, ...(row && { title: row.desc }) };
+});
+
+export const VipDesItemRender = plainCell(({ isNew, str }: { isNew: number; str: string }) => ({
+  "@c1": isNew,
+  quanxian_text: str,
+}));

@@ -1,0 +1,107 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
+import { type CardItem, CardItemRender } from "#home/cells/CardItemRender.ts";
+import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { CardService } from "#services/heroes/CardService.ts";
+import { findService } from "#shell/start/services.ts";
+import { R } from "#shell/ui/R.ts";
+import { framed, plainCell, titleCell } from "./plainCell.ts";
+
+/** Heroes and what they wear, with little around them. */
+
+export const HeroMangementListRender = plainCell((hero: CardItem2) => framed(CardItemRender2, hero));
+export const HeroLvUpItemRender = plainCell((hero: object) => framed(CardItemRender, hero));
+
+/** A place that is empty until somebody stands there. */
+export class CardEmptyItemRender extends GListItemRender<CardItem | null | undefined> {
+  frame = onChild(CardItemRender);
+  declare empty: DisplayObject;
+
+  protected override dataChanged(): void {
+    this.frame.data = this.data;
+    this.empty.visible = !this.data;
+  }
+}
+
+export const SpaceSelectItemRender = plainCell((hero: CardItem2 & { showAdd?: boolean }) => ({
+  ...framed(CardItemRender2, hero),
+  "@lock": 1,
+  "@jiahao": hero.showAdd ? 1 : 0,
+}));
+
+const percent = (rate: number) => `${rate.toFixed(2)}%`;
+
+export const DrawCardRateItemRender = plainCell(({ defId, rate }: { defId: number; rate: number }) => ({
+  ...framed(CardItemRender2, { defId }),
+  title: percent(100 * rate),
+}));
+
+export const TimeAndSpaceRiftPreItemRender = plainCell((item: ShownItem & { rate: number }) => ({
+  ...framed(ShowItemRender, item),
+  title: `${item.rate}%`,
+}));
+
+export const ProbabilityVListItemRender = plainCell((item: ShownItem & { rate: number }) => ({
+  ":item": ShowItemRender,
+  item,
+  rate: item.rate,
+}));
+
+/** Whether the player has never had a hero. */
+const isNew = (hero: number) => !CardService.instance.cardIsActiveByHeroID(hero);
+
+export const HeroNewItemRender = plainCell((hero: CardItem2 & { heroID: number }) => ({
+  ...framed(CardItemRender2, hero),
+  "new.visible": isNew(hero.heroID),
+}));
+
+export const HeroNewItemRender2 = plainCell((hero: ShownItem & { heroID: number }) => ({
+  ...framed(ShowItemRender, hero),
+  "new.visible": isNew(hero.heroID),
+}));
+
+export const shipinUpgradItemRender = plainCell((item: { itemID: number; selected?: boolean }) => ({
+  ...framed(EquipItemRender, item),
+  "@selected": item.selected ? 1 : 0,
+}));
+
+export const SelectAddRateEquipItemRender = plainCell((weapon: object) => framed(FrameItemRender, weapon));
+
+export const BloodWeaponItemScoreRender = plainCell((weapon: { score: number }) => ({
+  ...framed(BloodWeaponItemRender, weapon),
+  score: weapon.score,
+}));
+
+/** A skill that can be tapped. */
+export const HeroInfoSkillListRender = plainCell(
+  ({ icon, desc, state }: { icon: string; desc: string; state?: boolean }) => ({
+    "icon.url": icon,
+    title: desc,
+    "@state": state === true ? 0 : 2,
+  }),
+);
+
+export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
+
+/** One of the camps that a list can be narrowed to. */
+export const CampListItemRender = plainCell(({ selected }: { selected?: boolean | number }) => ({
+  "@button": selected ? 1 : 0,
+}));
+
+export const CampIconItem = plainCell((camp: number) => ({ "icon.url": R.getCardRaceBigIconURL(camp) }));
+
+interface SuperWeapons {
+  convertsId(id: number): number | undefined;
+}
+
+/** One of the super weapons. */
+export const WeaponItem = plainCell(({ id, name }: { id: number; name: string }) => ({
+  title: name,
+  "icon.url": `yeqian_04${findService<SuperWeapons>("NewGodWeaponService")?.convertsId(id) ?? ""}_png`,
+}));

@@ -1,0 +1,93 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { overLength } from "#shell/util/numberTexts.ts";
+import { strFormat } from "#shell/util/texts.ts";
+import { framed, plainCell, titleCell } from "./plainCell.ts";
+
+/** Answers, conditions, rewards and lines of the fights, dungeons, towers and bosses. */
+
+export const FogAnswerItem = titleCell((answer: string) => answer);
+export const SpaceCopyAnswerItem = FogAnswerItem;
+export const FightReadyPreviewItemRender = titleCell(({ formation }: { formation: string }) => formation);
+
+/** The condition of a boss's star: the task, and how much of it. */
+export const SuperConditionItem = plainCell(([task, value]: readonly [task: number, value: number]) => {
+  const row = JsonTableMgr.getByKey(ConfigType.superBossStarTask, task);
+  return row ? { condTxt: strFormat(row.text, value) } : {};
+});
+
+export const FindTreasureDescItemRender = plainCell(({ icon, desc }: { icon: string; desc: string }) => ({
+  "icon.url": icon,
+  title: desc,
+}));
+
+export const FindTreasureLunPanItemRender = plainCell((item: ShownItem) => framed(ShowItemRender, item));
+
+export const FogTowerResourceItem = plainCell(({ type, count }: { type: number; count: number }) => ({
+  "iconImg.url": `ui://FogTower/ui_shadiao_xiaob${type}`,
+  countTxt: `${lang(2800 + type)}${count}`,
+}));
+
+export const FogTowerRewardShowItem = plainCell(({ state, data }: { state?: number; data: ShownItem }) =>
+  state ? { ...framed(ShowItemRender, data), "@state": state } : {},
+);
+
+export class ThroneHeroItemRender extends ShowItemRender {
+  declare title: TextField;
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.title.visible = true;
+    this.title.text = String(this.data?.level ?? "");
+  }
+}
+
+export const BuffItem = plainCell(({ failBuffId }: { failBuffId: number }) => {
+  const row = JsonTableMgr.getByKey(ConfigType.ThroneBuffs, failBuffId % 1000);
+  return { "img.url": row ? `${row.icon}_png` : "" };
+});
+
+export const YinglingMiniRankHurtItemRender = plainCell(
+  ({ Rank, Name, FightValue }: { Rank: number; Name: string; FightValue: number }) => ({
+    rankTxt: Rank,
+    nameTxt: Name,
+    scoreTxt: overLength(FightValue),
+  }),
+);
+
+/** The frame of the window after a fight. */
+export class FightSettlementFrame extends FairyRender {
+  grapMode = onChild(HeroGraphRender);
+  movie = onChild(DBGraphRender);
+}
+
+/** The great reward of a boss that all servers fight. */
+export class CrossBossBigRewardItem extends FairyRender {
+  item = onChild(ShowItemRender);
+  bgMc = onChild(MDIGraphRender);
+  declare roundText: TextField;
+
+  setData(reward: ShownItem | null | undefined, round: number): void {
+    if (reward) this.item.data = reward;
+    this.roundText.text = String(round);
+    this.bgMc.load("ui_tbbg", MediaKind.skeleton);
+  }
+}
+
+export class KillCubeItem extends FairyRender {
+  setData(cube: { index: number }): void {
+    this.data = cube;
+    const isKilled = MyData.user.json.killCube?.killedCubes?.[cube.index] === 1;
+    this.ui.getController("state")!.selectedIndex = isKilled ? 1 : 0;
+  }
+}

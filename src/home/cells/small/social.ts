@@ -1,0 +1,111 @@
+import { MyData } from "#shell/start/MyData.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import type { ProgressBar } from "#kit/ProgressBar.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { R } from "#shell/ui/R.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { error } from "#shell/util/log.ts";
+import { plainCell, titleCell } from "./plainCell.ts";
+
+/** Rows and choices of the guild, the chat, the mail, the own page and the goals. */
+
+// Chat, mail and help
+
+export const ChatColorRankItem = plainCell(({ id }: { id: number }) => ({
+  "iconImg.url": `ui://ChatView/ui_text_liaotian_yanse_00${id}`,
+  "iconImg.grayed": !MyData.user.jsonExt.rankking1?.includes(id),
+}));
+
+export const TextItemRender = plainCell((text: string) => ({ body: text }));
+export const HelpContentItemRender = TextItemRender;
+
+export const RedInventItem = plainCell(({ name, count }: { name: string; count: number }) => ({
+  nameTxt: name,
+  countTxt: count,
+}));
+
+// Guild
+
+export const GuildFlagItemRender = plainCell(({ pic }: { pic: string }) => ({ "icon.url": pic }));
+
+interface Donation {
+  /** In seconds. */
+  time: number;
+  nickname: string;
+  exp: number;
+}
+
+/** A line of the donations; the server sends it as JSON. */
+export const GuildWarDonateItem = plainCell((text: string) => {
+  const donation = readDonation(text);
+  if (!donation) return {};
+  const { time, nickname, exp } = donation;
+  return {
+    timeTxt: DateUtils.dateFormat("MM-dd h:m", time, false, 1),
+    contTxt: lang(4147, escapeMarkup(nickname), exp),
+  };
+});
+
+function readDonation(text: string): Donation | null {
+  try {
+    return JSON.parse(text);
+  } catch (reason) {
+    error(`A donation is not valid JSON: ${text}`, reason);
+    return null;
+  }
+}
+
+// The player's own page
+
+export const TitleTypeItem = titleCell(({ name }: { name: string }) => name);
+
+export const FaceListItem = plainCell(({ id }: { id: number }) => ({
+  "icon.url": R.getHeadUrl(id),
+  "newIcon.visible": false,
+}));
+
+export const UserResourceItem = plainCell(
+  ({ url, name, count }: { url: string; name: string; count: unknown }) => ({
+    "icon.url": url,
+    title: lang(20069, name, count),
+  }),
+);
+
+/** A notice that can be unfolded. */
+export class UserNoticeItem extends GListItemRender<{ select: boolean | number } | null> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const isOpen = Boolean(this.data.select);
+    this.ui.getController("expanded")!.selectedIndex = isOpen ? 1 : 0;
+    this.ui.height = isOpen ? 250 : 60;
+  }
+}
+
+// Goals
+
+export const AchievementTypeItem = titleCell(({ text1 }: { text1: string }) => text1);
+
+export class AchievementProgressItem extends GListItemRender<{
+  title: string;
+  progress: { count: number; max: number };
+} | null> {
+  declare title: { text: string };
+  declare taskProgressBar: ProgressBar;
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { title, progress } = this.data;
+    this.title.text = title;
+    this.taskProgressBar.max = progress.max;
+    this.taskProgressBar.value = progress.count;
+  }
+}
+
+/** A way to get something: the number of a row of `Jump`. */
+export const JumpItemRender = plainCell((way: number | string) => {
+  const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
+  return row ? { "icon.url": row.pic, wayName: row.name } : {};
+});
