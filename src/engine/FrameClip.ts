@@ -2,6 +2,7 @@ import { Container } from "./Container.ts";
 import { frames } from "./frames.ts";
 import { Picture } from "./Picture.ts";
 import type { Texture } from "./pixi.ts";
+import { parseColor } from "./text/markup.ts";
 import { partOf } from "./textures.ts";
 
 /** What a clip's JSON file holds. */
@@ -50,6 +51,7 @@ export class FrameClip extends Container {
       return { texture: partOf(sheet, [x, y, width, height]), originX, originY };
     };
     for (const picture of clip?.frames ?? []) if (!made.has(picture)) made.set(picture, frameOf(picture));
+    this.color = (clip?.color && parseColor(clip.color)) || 0xffffff;
     return this.setFrames(
       (clip?.frames ?? []).map((picture) => made.get(picture)!),
       clip?.rate,

@@ -1,10 +1,10 @@
 import { gold, qualityColors } from "#assets/art/colors.ts";
+import { runningLight, turningRays } from "#assets/art/lights.ts";
 import { around, circle, path, starPath } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import type { StarKind } from "#assets/art/stars.ts";
 import type { ClipSource } from "#engine/FrameClip.ts";
 import { starRow } from "../common/starRow.ts";
-import { runningLight, turningRays } from "./lights.ts";
 
 const cellLight = runningLight("cellLight", { width: 116, height: 116, margin: 9, round: 12 }, 12);
 const buttonLight = runningLight("buttonLight", { width: 90, height: 36, margin: 5, round: 13 }, 10);

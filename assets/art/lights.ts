@@ -1,8 +1,10 @@
-import { around, circle } from "#assets/art/marks.ts";
-import type { Picture, Pictures } from "#assets/art/picture.ts";
 import type { ClipSource } from "#engine/FrameClip.ts";
+import { around, at, circle, path } from "./marks.ts";
+import type { Picture, Pictures } from "./picture.ts";
 
 /** White light for clips, which give it their colours. */
+
+type Point = [x: number, y: number];
 
 export interface Edge {
   width: number;
@@ -19,28 +21,63 @@ export function runningLight(name: string, edge: Edge, steps: number, rate = 14)
   return numbered(name, pictures, rate);
 }
 
+const glow = `<defs>${around("h", [0.5, 0.5, 0.5], [0, "#fff", 0.95], [0.25, "#fff", 0.5], [1, "#fff", 0])}</defs>`;
+
 function lightAt(edge: Edge, turn: number): Picture {
   const { width, height } = edge;
   const comets = [turn, turn + 0.5].map((head) => comet(edge, head));
-  const glow = around("h", [0.5, 0.5, 0.5], [0, "#fff", 0.95], [0.25, "#fff", 0.5], [1, "#fff", 0]);
-  return { svg: `<defs>${glow}</defs>${comets.join("")}`, width, height };
+  return { svg: glow + comets.join(""), width, height };
 }
 
-/** A bright head, and a tail that grows thin and faint. */
+const pieces = 28;
+/** The points of a tail, from the head backwards. */
+const tailOf = (edge: Edge, head: number) =>
+  Array.from({ length: pieces + 1 }, (_, piece) => pointOn(edge, head - (piece * 0.21) / pieces));
+
+/** A bright head, and a tail that grows thin and faint: several ribbons of different lengths lie over each other. */
 function comet(edge: Edge, head: number): string {
-  const pieces = 16;
-  const tail = Array.from({ length: pieces }, (_, index) => {
-    const [start, end] = [index, index + 1.15].map((piece) => pointOn(edge, head - piece * 0.0135));
-    const strength = 1 - index / pieces;
-    const line = `M${start.join(" ")}L${end.join(" ")}`;
-    return `<path d="${line}" stroke="#fff" stroke-width="${(1.2 + 3.4 * strength).toFixed(1)}" opacity="${(strength ** 1.6).toFixed(2)}"/>`;
-  });
-  const [x, y] = pointOn(edge, head);
-  return tail.join("") + circle(x, y, edge.margin, "url(#h)");
+  const tail = tailOf(edge, head);
+  const ribbons = [1, 0.75, 0.5, 0.3].map((share) =>
+    ribbon(tail.slice(0, Math.round(pieces * share) + 1), 4.6),
+  );
+  const [x, y] = tail[0];
+  return ribbons.map((d) => path(d, "#fff", 'opacity=".36"')).join("") + circle(x, y, edge.margin, "url(#h)");
+}
+
+/** The outline of a band that begins at full width and ends in a point. */
+function ribbon(points: readonly Point[], width: number): string {
+  const sides = [1, -1].map((side) =>
+    points.map(([x, y], index) => {
+      const [before, after] = [
+        points[Math.max(index - 1, 0)],
+        points[Math.min(index + 1, points.length - 1)],
+      ];
+      const [dx, dy] = [after[0] - before[0], after[1] - before[1]];
+      const reach = (side * width * (1 - index / (points.length - 1))) / 2 / (Math.hypot(dx, dy) || 1);
+      return [x - dy * reach, y + dx * reach].map(rounded).join(" ");
+    }),
+  );
+  return `M${[...sides[0], ...sides[1].toReversed()].join("L")}z`;
+}
+
+/** One light on a large edge, cut out of it, with the place where it belongs. */
+export function lonelyLight(edge: Edge, head: number): { picture: Picture; x: number; y: number } {
+  const points = tailOf(edge, head);
+  const [x, y] = [0, 1].map((axis) =>
+    Math.floor(Math.min(...points.map((point) => point[axis])) - edge.margin),
+  );
+  const [right, bottom] = [0, 1].map((axis) =>
+    Math.ceil(Math.max(...points.map((point) => point[axis])) + edge.margin),
+  );
+  return {
+    picture: { svg: glow + at(-x, -y, comet(edge, head)), width: right - x, height: bottom - y },
+    x,
+    y,
+  };
 }
 
 /** A point on the rounded edge; `turn` 1 is all the way round. */
-function pointOn({ width, height, margin, round }: Edge, turn: number): [x: number, y: number] {
+function pointOn({ width, height, margin, round }: Edge, turn: number): Point {
   const [wide, high] = [width - 2 * (margin + round), height - 2 * (margin + round)];
   const bend = (Math.PI / 2) * round;
   let way = (((turn % 1) + 1) % 1) * (2 * (wide + high) + 4 * bend);
@@ -58,7 +95,7 @@ function pointOn({ width, height, margin, round }: Edge, turn: number): [x: numb
         [-1, 0],
         [0, -1],
       ][side];
-      return [width / 2 + x * cos - y * sin, height / 2 + x * sin + y * cos].map(rounded) as [number, number];
+      return [width / 2 + x * cos - y * sin, height / 2 + x * sin + y * cos].map(rounded) as Point;
     }
     way -= length + bend;
   }

@@ -1,0 +1,61 @@
+import { gold, qualityColors } from "#assets/art/colors.ts";
+import { lonelyLight } from "#assets/art/lights.ts";
+import { around, at, circle, path, starPath } from "#assets/art/marks.ts";
+import type { Picture } from "#assets/art/picture.ts";
+import type { ClipFile } from "#engine/FrameClip.ts";
+import type { Resources } from "./resources.ts";
+
+/** Frame clips outside the UI packages, for `Effect`: each is a sheet and a file that tells its frames. */
+
+const widest = 640;
+
+interface Frame {
+  picture: Picture;
+  /** Where its upper left corner lies, seen from the clip's own origin. */
+  x: number;
+  y: number;
+}
+
+function clip(name: string, frames: readonly Frame[], rate: number, color?: string): Resources {
+  const names = frames.map((_, index) => String(index));
+  const file: ClipFile = { pictures: {}, clips: { [name]: { rate, frames: names, color } } };
+  const sheet = { svg: "", width: 0, height: 0 };
+  // In rows of about one height.
+  let [left, top] = [0, 0];
+  for (const index of names.toSorted((a, b) => frames[+b].picture.height - frames[+a].picture.height)) {
+    const { picture, x, y } = frames[+index];
+    if (left + picture.width > widest) [left, top] = [0, sheet.height];
+    file.pictures[index] = [left, top, picture.width, picture.height, -x, -y];
+    sheet.svg += at(left, top, picture.svg);
+    left += picture.width + 2;
+    sheet.width = Math.max(sheet.width, left);
+    sheet.height = Math.max(sheet.height, top + picture.height + 2);
+  }
+  return { [`${name}_json`]: file, [`${name}_png`]: sheet };
+}
+
+/** A light that runs around the card of a hero of the better qualities, whose middle is the origin. */
+const card = { width: 178, height: 230, margin: 9, round: 14 };
+const cardLight = Array.from({ length: 24 }, (_, index): Frame => {
+  const { picture, x, y } = lonelyLight(card, index / 24);
+  return { picture, x: x - card.width / 2, y: y - card.height / 2 };
+});
+
+/** Light that bursts and rises, for a hero that has grown. Screens show it at twice its size. */
+const burst = Array.from({ length: 10 }, (_, index): Frame => {
+  const time = index / 9;
+  const fade = 1 - time ** 2;
+  const sparks = Array.from({ length: 7 }, (_spark, spark) => {
+    const x = 6 + spark * 6.3 + Math.sin(spark * 2.4) * 2;
+    return path(starPath(x, 56 - time * (26 + ((spark * 17) % 26)), 3.6 * fade, 1, 4), "#fff");
+  });
+  const svg = `<defs>${around("u", [0.5, 0.5, 0.5], [0, "#fff", 0.9], [0.45, gold.light, 0.55], [1, gold.light, 0])}</defs><g opacity="${fade.toFixed(2)}">${circle(25, 36, 8 + 16 * time, "url(#u)")}${sparks.join("")}</g>`;
+  return { picture: { svg, width: 50, height: 60 }, x: 0, y: 0 };
+});
+
+export const resources: Resources = {
+  ...clip("hero_eff_4", cardLight, 16, qualityColors[4]),
+  ...clip("hero_eff_5", cardLight, 16, "#ff8a7a"),
+  ...clip("hero_eff_6", cardLight, 16, "#ff9ae2"),
+  ...clip("uiEff_shengji", burst, 20),
+};
