@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import { chromium } from "playwright-core";
 import type { TestProject } from "vitest/node";
 import { findBrowser } from "#tools/browser.ts";
+import { reasonOf } from "#tools/failure.ts";
 import { GameBuild } from "#tools/GameBuild.ts";
 import { listen } from "#tools/listen.ts";
 import { serveFile } from "#tools/serveFile.ts";
@@ -9,8 +10,13 @@ import { TrialServer } from "#tools/TrialServer.ts";
 
 declare module "vitest" {
   export interface ProvidedContext {
-    /** Where the game runs, and where the browser listens for test files. */
-    game: { address: string; browser: string };
+    game: {
+      address: string;
+      /** Where the browser listens for test files. */
+      browser: string;
+      /** What is wrong with the sources. */
+      faults: string[];
+    };
   }
 }
 
@@ -18,12 +24,16 @@ declare module "vitest" {
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
   const build = new GameBuild(true);
   const http = createServer((request, response) => serveFile(build.files, request, response));
-  await Promise.all([build.update(), new TrialServer(http).update()]);
+  const failures = await Promise.all([build.update(), new TrialServer(http).update()]);
   const browser = await chromium.launchServer({
     executablePath: findBrowser(),
     args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--mute-audio"],
   });
-  provide("game", { address: await listen(http, 0), browser: browser.wsEndpoint() });
+  provide("game", {
+    address: await listen(http, 0),
+    browser: browser.wsEndpoint(),
+    faults: failures.flat().map(reasonOf),
+  });
   return async () => {
     await browser.close();
     await build.end();

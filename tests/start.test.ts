@@ -1,5 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, inject, test } from "vitest";
 import { openGame } from "./game.ts";
+
+test("everything builds", () => {
+  expect(inject("game").faults).toEqual([]);
+});
 
 test("the game starts without an error and draws", async () => {
   await using game = await openGame();

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs";
+import type { Failure } from "./failure.ts";
 import { root } from "./paths.ts";
 import { Resources } from "./resources/Resources.ts";
 import { GameScript } from "./script/GameScript.ts";
@@ -18,12 +19,14 @@ export class GameBuild {
     this.script = new GameScript(release);
   }
 
-  /** Brings the build up to date. `changed` are the project's files that changed since the last time. */
-  async update(changed: readonly string[] = []): Promise<void> {
-    const parts = await Promise.allSettled([this.resources.update(changed), this.script.update(changed)]);
-    const failed = parts.find((part) => part.status === "rejected");
-    if (failed) throw failed.reason;
+  /**
+   * Brings the build up to date and tells what is wrong with the sources. `changed` are the project's files that
+   * changed since the last time. What fails stays as it was.
+   */
+  async update(changed: readonly string[] = []): Promise<Failure[]> {
+    const failures = await Promise.all([this.resources.update(changed), this.script.update(changed)]);
     this.files = new Map([...this.startFiles(), ...this.script.files, ...this.resources.files]);
+    return failures.flat();
   }
 
   /** The page, and the list of scripts that it loads. */

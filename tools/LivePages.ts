@@ -1,5 +1,7 @@
+import { readFileSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { Files } from "./GameBuild.ts";
+import { root } from "./paths.ts";
 
 const listener = `<script>
   new EventSource("changes").onmessage = ({ data }) => {
@@ -11,28 +13,34 @@ const listener = `<script>
   };
 </script>`;
 
-/** The open pages of the game: they load again after a build and show why one has failed. */
+/**
+ * The open pages: the game, and under "/pictures" all its pictures by name. They load again after a build and show what
+ * is wrong with the sources.
+ */
 export class LivePages {
   private readonly open = new Set<ServerResponse>();
+  private faults = "";
 
-  /** Answers the requests for the page itself and for news; false leaves a request to others. */
+  /** Answers the requests for the pages and for news; false leaves a request to others. */
   answer(files: Files, { url = "" }: IncomingMessage, response: ServerResponse): boolean {
     if (url === "/changes") {
       response.writeHead(200, { "Content-Type": "text/event-stream", "Cache-Control": "no-cache" });
-      response.flushHeaders();
+      response.write(this.faults ? `data: ${JSON.stringify(this.faults)}\n\n` : "\n");
       this.open.add(response);
       response.on("close", () => this.open.delete(response));
       return true;
     }
-    const page = files.get("index.html");
-    if (!page || !/^\/(index\.html)?(\?|$)/.test(url)) return false;
+    const path = url.replace(/\?.*/, "");
+    const page = path === "/pictures" ? readFileSync(`${root}tools/pictures.html`) : files.get("index.html");
+    if (!page || !["/", "/index.html", "/pictures"].includes(path)) return false;
     response.writeHead(200, { "Content-Type": "text/html; charset=utf-8", "Cache-Control": "no-store" });
-    response.end(String(page).replace("</body>", `${listener}</body>`));
+    response.end(String(page) + listener);
     return true;
   }
 
-  /** Loads all pages again, or shows them a fault. */
-  tell(fault = ""): void {
-    for (const page of this.open) page.write(`data: ${fault && JSON.stringify(fault)}\n\n`);
+  /** Loads all pages again; then they show what is wrong with the sources. */
+  renew(faults: string): void {
+    this.faults = faults;
+    for (const page of this.open) page.write("data:\n\n");
   }
 }

@@ -1,12 +1,8 @@
-import { existsSync } from "node:fs";
 import type { Server } from "node:http";
 import { relative } from "node:path";
 import { fileURLToPath } from "node:url";
 import { tsImport } from "tsx/esm/api";
-import { Failure } from "./failure.ts";
 import { root } from "./paths.ts";
-
-const entry = "server/main.ts";
 
 /** What `server/main.ts` exports. */
 interface ServerModule {
@@ -21,17 +17,21 @@ export class TrialServer {
 
   constructor(private readonly http: Server) {}
 
-  async update(changed: readonly string[] = []): Promise<void> {
-    if (!existsSync(root + entry)) return;
+  /** Tells what is wrong with the server; then the one before goes on. */
+  async update(changed: readonly string[] = []): Promise<Error[]> {
     if (this.inputs.size && !changed.some((file) => this.inputs.has(file) || file.startsWith("server/")))
-      return;
-    // Each import of this kind runs all modules anew.
-    const { attach } = (await tsImport(root + entry, {
-      parentURL: import.meta.url,
-      onImport: (file) => this.inputs.add(relative(root, fileURLToPath(file)).replaceAll("\\", "/")),
-    })) as Partial<ServerModule>;
-    if (!attach) throw new Failure(entry, `it has to export "attach"`);
-    this.end?.();
-    this.end = attach(this.http);
+      return [];
+    try {
+      // Each import of this kind runs all modules anew.
+      const { attach } = (await tsImport(`${root}server/main.ts`, {
+        parentURL: import.meta.url,
+        onImport: (file) => this.inputs.add(relative(root, fileURLToPath(file)).replaceAll("\\", "/")),
+      })) as ServerModule;
+      this.end?.();
+      this.end = attach(this.http);
+      return [];
+    } catch (error) {
+      return [error as Error];
+    }
   }
 }

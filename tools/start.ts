@@ -34,15 +34,13 @@ async function work(): Promise<void> {
 
 async function update(changed: readonly string[]): Promise<void> {
   const started = performance.now();
-  try {
-    await Promise.all([build.update(changed), trialServer.update(changed)]);
-    if (changed.length)
-      console.log(`${changed.join(", ")}: built in ${Math.round(performance.now() - started)} ms`);
-    pages.tell();
-  } catch (error) {
-    console.error(reasonOf(error));
-    pages.tell(reasonOf(error));
+  const failures = (await Promise.all([build.update(changed), trialServer.update(changed)])).flat();
+  const faults = failures.map(reasonOf).join("\n");
+  if (faults) console.error(faults);
+  else if (changed.length) {
+    console.log(`${changed.join(", ")}: built in ${Math.round(performance.now() - started)} ms`);
   }
+  pages.renew(faults);
 }
 
 watchFolders(["src", "assets", "server"], (changed) => {
@@ -50,4 +48,4 @@ watchFolders(["src", "assets", "server"], (changed) => {
   if (waiting.length) working ??= work();
 });
 await (working = work());
-console.log(`The game runs at ${address}`);
+console.log(`The game runs at ${address} (all its pictures: ${address}pictures)`);

@@ -13,6 +13,7 @@ import { makeTables } from "./tables.ts";
 
 /** Sources that are made anew together: a UI package, all tables, one file of media. */
 interface Unit {
+  /** Its own source files. */
   files: readonly string[];
   made: Made;
   /** Everything that it was made from, also outside its own files. */
@@ -28,43 +29,53 @@ export class Resources {
 
   constructor(private readonly release = false) {}
 
-  /** Brings the files up to date. `changed` are the project's files that changed since the last time. */
-  async update(changed: Iterable<string> = []): Promise<void> {
+  /**
+   * Brings the files up to date and tells what is wrong with the sources. `changed` are the project's files that
+   * changed since the last time. What fails stays as it was.
+   */
+  async update(changed: readonly string[] = []): Promise<Failure[]> {
     const sources = findSources();
-    const touched = [...changed];
-    for (const [name, { files, inputs }] of this.units) {
-      const same = sources.get(name)?.join() === files.join() && !touched.some((file) => inputs.has(file));
-      if (!same) this.units.delete(name);
-    }
-    const stale = new Map([...sources].filter(([name]) => !this.units.has(name)));
-    for (const [name, loaded] of await loadModules(stale)) {
-      this.units.set(name, {
-        files: sources.get(name)!,
-        made: make(name, loaded),
-        inputs: new Set(loaded.inputs),
-      });
-    }
-    this.check();
-    this.collect();
-  }
-
-  private check(): void {
-    const origins = new Map<string, string>();
-    for (const [name, { made }] of this.units) {
-      for (const key of Object.keys(made.resources)) {
-        const other = origins.get(key);
-        if (other)
-          throw new Failure(`assets/${name}`, `the resource "${key}" is also made by assets/${other}`);
-        origins.set(key, name);
+    for (const name of this.units.keys()) if (!sources.has(name)) this.units.delete(name);
+    const stale = [...sources].filter(([name, files]) => {
+      const unit = this.units.get(name);
+      return unit?.files.join() !== files.join() || changed.some((file) => unit.inputs.has(file));
+    });
+    const failures: Failure[] = [];
+    for (const [name, loaded] of await loadModules(new Map(stale))) {
+      try {
+        if (loaded instanceof Failure) throw loaded;
+        const inputs = new Set(loaded.inputs);
+        this.units.set(name, { files: sources.get(name)!, made: make(name, loaded), inputs });
+      } catch (error) {
+        if (!(error instanceof Failure)) throw error;
+        failures.push(error);
+        const unit = this.units.get(name);
+        // Without files it counts as changed until it is made anew.
+        if (unit) unit.files = [];
       }
     }
-    const packages = [...this.units.values()]
-      .map(({ made }) => made)
-      .filter((made) => made instanceof MadePackage);
-    const keys = [...this.units.values()].flatMap(({ made }) =>
-      Object.entries(made.resources).flatMap(([key, { parts }]) => [key, ...Object.keys(parts ?? {})]),
-    );
-    checkReferences(packages, new Set(keys));
+    this.collect();
+    return failures.length ? failures : this.check();
+  }
+
+  private check(): Failure[] {
+    const failures: Failure[] = [];
+    const origins = new Map<string, string>();
+    const keys = new Set<string>();
+    const packages: MadePackage[] = [];
+    for (const [name, { made }] of this.units) {
+      if (made instanceof MadePackage) packages.push(made);
+      for (const [key, { parts }] of Object.entries(made.resources)) {
+        for (const known of [key, ...Object.keys(parts ?? {})]) {
+          const other = origins.get(known);
+          if (other)
+            failures.push(new Failure(`assets/${name}`, `"${known}" is also made by assets/${other}`));
+          origins.set(known, name);
+          keys.add(known);
+        }
+      }
+    }
+    return [...failures, ...checkReferences(packages, keys)];
   }
 
   private collect(): void {

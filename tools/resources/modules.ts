@@ -1,7 +1,7 @@
 import { build, type BuildFailure, type Plugin } from "esbuild";
 import { createRequire, SourceMap } from "node:module";
 import { Script } from "node:vm";
-import { Failure } from "../failure.ts";
+import { Failure, failuresOf, inLine } from "../failure.ts";
 import { root } from "../paths.ts";
 
 /** What `loadModules` found: the module's exports, and the files that it was made from. */
@@ -10,13 +10,24 @@ export interface Loaded {
   inputs: string[];
 }
 
+type Groups = ReadonlyMap<string, readonly string[]>;
+
 /**
  * Runs groups of source files, each time from scratch, so that a changed file counts at once. A group is known by a
- * name; its exports stand under the paths of its files.
+ * name; its exports stand under the paths of its files. One that fails does not stop the others.
  */
-export async function loadModules(
-  groups: ReadonlyMap<string, readonly string[]>,
-): Promise<Map<string, Loaded>> {
+export async function loadModules(groups: Groups): Promise<Map<string, Loaded | Failure>> {
+  try {
+    return await loadTogether(groups);
+  } catch (error) {
+    if (!(error instanceof Failure)) throw error;
+    if (groups.size === 1) return new Map([...groups.keys()].map((name) => [name, error]));
+    const single = await Promise.all([...groups].map((group) => loadModules(new Map([group]))));
+    return new Map(single.flatMap((loaded) => [...loaded]));
+  }
+}
+
+async function loadTogether(groups: Groups): Promise<Map<string, Loaded>> {
   if (!groups.size) return new Map();
   const names = [...groups.keys()];
   const made = await build({
@@ -33,11 +44,7 @@ export async function loadModules(
     logLevel: "silent",
     plugins: [groupEntries(groups)],
   }).catch((error: BuildFailure) => {
-    const [first] = error.errors;
-    throw new Failure(
-      first?.location?.file ?? "assets",
-      place(first?.location?.line) + (first?.text ?? error.message),
-    );
+    throw failuresOf(error)[0];
   });
   const textOf = (path: string) => made.outputFiles.find((file) => file.path.endsWith(`/out/${path}`))!.text;
   return new Map(
@@ -49,7 +56,7 @@ export async function loadModules(
   );
 }
 
-function groupEntries(groups: ReadonlyMap<string, readonly string[]>): Plugin {
+function groupEntries(groups: Groups): Plugin {
   return {
     name: "groups",
     setup(builder) {
@@ -79,9 +86,7 @@ function run(code: string, sourceMap: () => string): Loaded["exports"] {
     const entry = new SourceMap(JSON.parse(sourceMap())).findEntry(Number(line) - 1, Number(column) - 1);
     const known = "originalSource" in entry;
     const file = known ? entry.originalSource.replace(/^(\.\.\/)+/, "") : "assets";
-    throw new Failure(file, place(known ? entry.originalLine + 1 : undefined) + (error as Error).message);
+    throw new Failure(file, inLine(known ? entry.originalLine + 1 : undefined, (error as Error).message));
   }
   return module.exports;
 }
-
-const place = (line?: number) => (line ? `line ${line}: ` : "");

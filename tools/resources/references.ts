@@ -2,8 +2,8 @@ import type { ChildLook, ChildSource } from "#kit/layout/source.ts";
 import { Failure } from "../failure.ts";
 import type { MadePackage } from "./packages.ts";
 
-/** Makes sure that every picture, component and resource that a layout names exists. */
-export function checkReferences(packages: readonly MadePackage[], resources: ReadonlySet<string>): void {
+/** Finds what layouts name and nobody makes: pictures, components, resources. */
+export function checkReferences(packages: readonly MadePackage[], resources: ReadonlySet<string>): Failure[] {
   const sources = new Map(packages.map(({ source }) => [source.name, source]));
   const find = (kind: "pictures" | "components" | "clips", address: string) => {
     const [name, item] = address.replace("ui://", "").split("/") as [string, string?];
@@ -15,15 +15,15 @@ export function checkReferences(packages: readonly MadePackage[], resources: Rea
     if (inPackage) return find("pictures", address) || find("components", address) || find("clips", address);
     return /[/:]/.test(address) || resources.has(address);
   };
-  for (const { source, origins } of packages) {
-    for (const [component, { children, pages }] of Object.entries(source.components)) {
+  return packages.flatMap(({ source, origins }) =>
+    Object.entries(source.components).flatMap(([component, { children, pages }]) => {
       const looks = Object.values(pages ?? {}).flatMap((page) => Object.values(page).flatMap(Object.values));
       const named = [...children.flatMap(referencesOf), ...looks.flatMap(iconOf)];
-      const missing = named.find((reference) => !isThere(reference));
-      if (missing)
-        throw new Failure(origins[component], `${component} uses ${words[missing[0]]} "${missing[1]}"`);
-    }
-  }
+      return named
+        .filter((reference) => !isThere(reference))
+        .map(([kind, name]) => new Failure(origins[component], `${component} uses ${words[kind]} "${name}"`));
+    }),
+  );
 }
 
 type Reference = readonly [kind: "pictures" | "components" | "any", address: string];

@@ -1,5 +1,5 @@
 import { type BuildContext, type BuildFailure, context } from "esbuild";
-import { Failure } from "../failure.ts";
+import { type Failure, failuresOf } from "../failure.ts";
 import type { Files } from "../GameBuild.ts";
 import { root } from "../paths.ts";
 import { versionOf } from "../versions.ts";
@@ -14,9 +14,10 @@ export class GameScript {
 
   constructor(private readonly release: boolean) {}
 
-  async update(changed: readonly string[] = []): Promise<void> {
+  /** Tells what is wrong with the sources; then the script stays as it was. */
+  async update(changed: readonly string[] = []): Promise<Failure[]> {
     const isPart = (file: string) => file.startsWith("src/") || this.inputs.has(file);
-    if (this.files.size && !changed.some(isPart)) return;
+    if (this.inputs.size && !changed.some(isPart)) return [];
     this.build ??= await context({
       entryPoints: ["src/main.ts"],
       outfile: "game.js",
@@ -31,13 +32,15 @@ export class GameScript {
       logLevel: "silent",
       plugins: [features, settings],
     });
-    this.files = new Map();
-    const { outputFiles, metafile } = await this.build.rebuild().catch((error: BuildFailure) => {
-      const { text, location } = error.errors[0] ?? { text: error.message, location: null };
-      throw new Failure(location?.file ?? "src/main.ts", location ? `line ${location.line}: ${text}` : text);
-    });
-    this.inputs = new Set(Object.keys(metafile.inputs));
-    this.files = new Map(outputFiles.map(({ path, contents }) => [path.slice(root.length), contents]));
+    this.inputs.clear();
+    try {
+      const { outputFiles, metafile } = await this.build.rebuild();
+      this.inputs = new Set(Object.keys(metafile.inputs));
+      this.files = new Map(outputFiles.map(({ path, contents }) => [path.slice(root.length), contents]));
+      return [];
+    } catch (error) {
+      return failuresOf(error as BuildFailure);
+    }
   }
 
   get version(): string {
