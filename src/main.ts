@@ -24,11 +24,15 @@ async function start(): Promise<void> {
   Object.assign(platform.option, { codeVersion, resVersion });
   const stage = new Stage();
   await stage.show(document.getElementById("game")!);
-  const { style } = stage.canvas!;
-  // Until the first screen stands, the page's own picture is seen.
-  style.visibility = "hidden";
-  EventMgr.once(GameEvent.openUI, () => (style.visibility = ""), stage);
+  stage.canvas!.style.visibility = "hidden";
+  EventMgr.once(GameEvent.openUI, () => uncover(stage.canvas!), stage);
   stage.addChild(new Main());
+}
+
+/** The first screen stands: it takes the place of the page's own picture. */
+function uncover(canvas: HTMLCanvasElement): void {
+  canvas.style.visibility = "";
+  setTimeout(() => document.getElementById("firstLoading")?.remove(), 2000);
 }
 
 void start();

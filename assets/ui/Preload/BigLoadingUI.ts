@@ -51,7 +51,13 @@ export const BigLoadingUI = component({
     lampNormal: lamp("Normal"),
     lampBusy: lamp("Busy"),
     lampMaintenance: lamp("Maintenance"),
-    serverNameTxt: text([198, 860, 180, 56], { size: 24, bold: true, valign: "middle", stick: "bottom" }),
+    serverNameTxt: text([198, 860, 180, 56], {
+      text: "选择区服",
+      size: 24,
+      bold: true,
+      valign: "middle",
+      stick: "bottom",
+    }),
     changeTxt: text([380, 860, 60, 56], {
       text: "换服",
       size: 20,
@@ -65,12 +71,12 @@ export const BigLoadingUI = component({
       title: "点击屏幕开始游戏",
       stick: "bottom",
     }),
-    selectBtn: button("Preload/AgreeButton", [84, 1022, 64, 60], below),
-    servicesTxt: part<typeof AgreementLinks>("Preload/AgreementLinks", [146, 1022, 420, 60], below),
-    desc2: text([20, 1080, 600, 50], {
+    selectBtn: button("Preload/AgreeButton", [84, 1018, 64, 56], below),
+    servicesTxt: part<typeof AgreementLinks>("Preload/AgreementLinks", [146, 1016, 420, 60], below),
+    desc2: text([20, 1072, 600, 46], {
       text: "{wmn=}{approval=}{isbn=}{author=}  {publisher=}\n抵制不良游戏，拒绝盗版游戏。适度游戏益脑，沉迷游戏伤身。",
       variables: true,
-      size: 17,
+      size: 16,
       color: "#8fa3c4",
       align: "center",
       stick: "bottom",

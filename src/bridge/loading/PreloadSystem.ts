@@ -1,5 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import "#shell/ui/NetReconnectUI.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";

@@ -18,7 +18,7 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { toast } from "../notices.ts";
 import { platform } from "../platform.ts";
-import { checkNameStr } from "./nameRule.ts";
+import { unfitName } from "./nameRule.ts";
 
 export interface CreateRole extends Children<typeof layout> {}
 
@@ -76,7 +76,7 @@ export class CreateRole extends GameWindow {
 function faultOf(name: string): string | undefined {
   if (name.length < 2 || name.length > 6) return lang(241);
   if (name.includes(" ")) return lang(242);
-  if (checkNameStr(name)) return "不可输入特殊字符";
+  if (unfitName.test(name)) return "不可输入特殊字符";
   return runtime() === "native" && !checkMsg(name, 2) ? lang(20128) : undefined;
 }
 

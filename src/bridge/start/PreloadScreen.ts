@@ -84,6 +84,7 @@ export class PreloadScreen extends GameWindow {
     this.testView.visible = MyConfig.isTest;
     this.addClickListener(this.testView, this.onTestServers);
     this.selectBtn.selected = false;
+    this.ui!.getController("server_state")!.selectedIndex = -1;
     platform.gameReady();
   }
 
@@ -97,13 +98,15 @@ export class PreloadScreen extends GameWindow {
       this.desc2.setVar(name, value);
   }
 
+  /** Apps have one version for everything. */
   private showVersion(): void {
-    const { appVer } = HotLoadingUI;
-    const app = { version: appVer, codeVersion: appVer, resVersion: appVer };
-    const record = runtime() === "qqgame" ? platform.qqVersionConfig : platform.versionConfig;
-    const { version, codeVersion, resVersion } = (runtime() === "native" ? app : record) ?? {};
-    for (const [name, value] of Object.entries({ v: version, code: codeVersion, res: resVersion }))
-      this.lblVer.setVar(name, value ?? "");
+    const miniGame = runtime() === "qqgame";
+    const { version, codeVersion, resVersion } =
+      (miniGame && platform.qqVersionConfig) || platform.versionConfig;
+    const isApp = runtime() === "native";
+    this.lblVer.setVar("v", (isApp ? HotLoadingUI.appVer : version) ?? "");
+    if (isApp) return;
+    this.lblVer.setVar("code", codeVersion ?? "").setVar("res", resVersion ?? "");
   }
 
   override onShow(): void {

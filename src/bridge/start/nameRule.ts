@@ -1,8 +1,2 @@
-const letter = "a-zA-Z0-9\\u4E00-\\u9FA5";
-const proper = new RegExp(`^[${letter}][${letter}_.-]*$`);
-const doubled = /__|--|\.\./;
-
-/** Whether a name breaks the rule for names: letters, digits and Chinese signs, with single marks between them. */
-export function checkNameStr(name: string): boolean {
-  return !proper.test(name) || doubled.test(name);
-}
+/** What makes a player's name unfit: how it begins, a letter that names do not have, the same mark twice in a row. */
+export const unfitName = /^[^a-z\d\u4e00-\u9fa5]|[^\w.\-\u4e00-\u9fa5]|([_.-])\1/i;

@@ -1,3 +1,4 @@
+import { unfitName } from "#bridge/start/nameRule.ts";
 import { Color } from "#declarations/Color.ts";
 import { escapeMarkup, parseMarkup } from "#engine/text/markup.ts";
 import type { TextField } from "#engine/text/TextField.ts";
@@ -11,8 +12,7 @@ export interface Star {
 }
 
 export const specialPattern = {
-  /** What makes a player's name unfit: how it begins, a letter that names do not have, the same mark twice in a row. */
-  pattern: /^[^a-z\d\u4e00-\u9fa5]|[^\w.\-\u4e00-\u9fa5]|([_.-])\1/i,
+  pattern: unfitName,
   /** What is not shown of other players' texts. */
   pattern2: /[`@#^&*()=|'[\]<>/￥…—‘]/g,
 };

@@ -7,6 +7,10 @@ export class NetReconnectUI extends GameWindow {
   constructor() {
     super("NetReconnectUI", "LoadingUI", WindowOptionType.LOADING);
   }
+
+  override onShow(): void {
+    this.ui?.getTransition("t0")?.play({ times: -1 });
+  }
 }
 
 register("NetReconnectUI", NetReconnectUI);
