@@ -34,7 +34,11 @@ function install(): void {
   const packages = [...(find() ? [] : ["chromium"]), "fonts-noto-cjk"];
   console.log(`Installing ${packages.join(" and ")} …`);
   const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
-  for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...packages]]) {
-    execFileSync("apt-get", ["--quiet=2", ...command], { env, stdio: ["ignore", "ignore", "inherit"] });
+  try {
+    for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...packages]]) {
+      execFileSync("apt-get", ["--quiet=2", ...command], { env, stdio: ["ignore", "ignore", "inherit"] });
+    }
+  } catch {
+    console.log("They could not be installed.");
   }
 }

@@ -1,6 +1,7 @@
 // All checks of the project: types, lint, formatting, unit tests, and the game in a browser.
 import { spawn } from "node:child_process";
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { stripVTControlCharacters } from "node:util";
 import { findBrowser } from "./browser.ts";
 import { root } from "./paths.ts";
 
@@ -16,13 +17,14 @@ async function run(name: string, command: string, ...options: string[]): Promise
   const started = performance.now();
   const child = spawn(process.execPath, [root + binary(command), ...options], {
     cwd: root,
-    env: { ...process.env, NO_COLOR: "1", FORCE_COLOR: undefined },
   });
   let output = "";
   for (const stream of [child.stdout, child.stderr]) stream.on("data", (text) => (output += text));
   const code = await new Promise((resolve) => child.on("close", resolve));
   const seconds = ((performance.now() - started) / 1000).toFixed(1);
-  console.log(code === 0 ? `${name}: ${seconds} s` : `${name} failed:\n${output.trim()}\n`);
+  console.log(
+    code === 0 ? `${name}: ${seconds} s` : `${name} failed:\n${stripVTControlCharacters(output).trim()}\n`,
+  );
   return code === 0;
 }
 
