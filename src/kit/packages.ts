@@ -1,6 +1,7 @@
 import { findClass } from "#declarations/classes.ts";
 import { FrameClip } from "#engine/FrameClip.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { numberFonts } from "#engine/text/NumberText.ts";
 import type { Component } from "./Component.ts";
 import { colorOf } from "./making.ts";
 import type { ComponentKind, ComponentSource, PackageSource } from "./layout/source.ts";
@@ -19,6 +20,7 @@ const classes = new Map<ComponentKind, ComponentClass>();
 export const packages = {
   add(source: PackageSource, textures: LoadedPackage["textures"]): void {
     loaded.set(source.name, { source, textures });
+    addNumberFonts(source, textures);
   },
 
   has(name: string): boolean {
@@ -75,6 +77,15 @@ export const packages = {
     return made;
   },
 };
+
+/** Pictures named "font:letter", as "damage:7", are the letters of a font for numbers. */
+function addNumberFonts({ pictures }: PackageSource, textures: LoadedPackage["textures"]): void {
+  for (const name of Object.keys(pictures ?? {})) {
+    const [, font, letter] = /^(\w+):(.)$/u.exec(name) ?? [];
+    const texture = font && textures(name);
+    if (texture) numberFonts.set(font, { ...numberFonts.get(font), [letter]: texture });
+  }
+}
 
 function split(address: string): [name: string, item: string] {
   const path = address.startsWith("ui://") ? address.slice(5) : address;

@@ -10,6 +10,7 @@ export function checkReferences(packages: readonly MadePackage[], resources: Rea
     return item !== undefined && item in (sources.get(name)?.[kind] ?? {});
   };
   const isThere = ([kind, address]: Reference) => {
+    if (kind === "font") return packages.some(({ source }) => `${address}:0` in source.pictures);
     if (kind !== "any") return find(kind, address);
     const inPackage = address.startsWith("ui://") || sources.has(address.split("/")[0]);
     if (inPackage) return find("pictures", address) || find("components", address) || find("clips", address);
@@ -26,16 +27,18 @@ export function checkReferences(packages: readonly MadePackage[], resources: Rea
   );
 }
 
-type Reference = readonly [kind: "pictures" | "components" | "any", address: string];
+type Reference = readonly [kind: "pictures" | "components" | "font" | "any", address: string];
 
 const words = {
   pictures: "the missing picture",
   components: "the missing component",
+  font: "the missing number font",
   any: "the missing picture or component",
 };
 
 function referencesOf(child: ChildSource): Reference[] {
   if (child.kind === "image") return [["pictures", child.src]];
+  if (child.kind === "text") return child.font ? [["font", child.font]] : [];
   if (child.kind === "list") return child.item ? [["components", child.item]] : [];
   if (child.kind === "loader") return iconOf({ icon: child.url });
   if (child.kind !== "part") return [];

@@ -86,6 +86,7 @@ test("what a layout names and nobody makes is told with the file and the compone
       goodsList: list([0, 0, 10, 10], { item: "Shop/Goods" }),
       itemIcon: loader([0, 0, 10, 10], { url: "coin_png" }),
       lostIcon: loader([0, 0, 10, 10], { url: "lost_png" }),
+      priceTxt: text([0, 0, 0, 0], { font: "lost" }),
       farIcon: loader([0, 0, 10, 10], { url: "https://example/a.png" }),
     },
   });
@@ -101,6 +102,7 @@ test("what a layout names and nobody makes is told with the file and the compone
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing picture "Shop/lost"',
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing component "Shop/Goods"',
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing picture or component "lost_png"',
+    'assets/ui/Shop/ShopView.ts: ShopView uses the missing number font "lost"',
   ]);
 });
 
