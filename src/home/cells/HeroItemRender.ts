@@ -63,6 +63,12 @@ export abstract class HeroItemRender<Item extends HeroItem> extends GListItemRen
     this.frame.data = data && this.frameOf(data);
   }
 
+  /** Whatever is shown next on the same component may have no level. */
+  override dispose(): void {
+    if (this.title) this.title.text = "";
+    super.dispose();
+  }
+
   private frameOf(item: Item) {
     const { head, quality, star, camp } = this.lookOf(item);
     const shownHead = skinHead(item) ?? head;

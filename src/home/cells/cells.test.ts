@@ -123,8 +123,12 @@ test("a cell that is used again keeps nothing of what it showed before", () => {
   const [before, light] = [listeners(), render.light!];
   expect([light.x, light.parent, look(render).markLoader2]).toEqual([-6, ui, "ui_text_dj_jiaobiao_yueka"]);
   for (const type of [60000, 10000, 70000, 30000]) render.data = { type, itemID: 10405, count: 5 };
+  render.data = { defId: 10405, power: 1, level: 60, star: 7 } as never;
+  expect(look(render)).toMatchObject({ title: "60", imgStar: "StarMovie2" });
   render.data = { ...marked, effect: 0, isMark: ["one_png"] };
-  expect(look(render)).toMatchObject({ markLoader1: "one_png", labelBottom: "2" });
+  expect(look(render)).toEqual({
+    ...{ markLoader1: "one_png", color: purple, icon: `${thing.img}_png`, labelBottom: "2" },
+  });
   expect([listeners(), light.disposed, "markLoader2" in look(render)]).toEqual([before, true, false]);
   render.data = null;
   expect([look(render), ui.data]).toEqual([{ color: "ui_1_dj_di_gray" }, null]);

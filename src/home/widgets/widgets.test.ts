@@ -17,11 +17,11 @@ import { addPlug } from "#kit/plugs.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
@@ -42,7 +42,7 @@ beforeAll(() => {
   services.setup();
 });
 beforeEach(() => {
-  vi.spyOn(logger, "log").mockImplementation(() => {});
+  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
   MyData.user = { id: 7, level: 1, vip: 0, money: new Uint64(5000), json: {}, jsonExt: {} } as never;
 });
 afterEach(() => void vi.restoreAllMocks());

@@ -1,0 +1,48 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import type { Component } from "#kit/Component.ts";
+import { component, type Layout, text } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import type { ListRender } from "#kit/List.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { logger } from "#shell/util/log.ts";
+import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { BloodWeaponAttrItemRender, HeroAttItem, MedalWashAttrListItem } from "./attributes.ts";
+import { GuildWarDonateItem } from "./social.ts";
+
+beforeAll(() => useTables(languageConfig));
+
+/** The texts that a cell with these children shows for each item. */
+function texts(type: new (view: Component) => ListRender, names: string[], items: unknown[]): string[] {
+  const children = Object.fromEntries(names.map((name) => [name, text([0, 0, 0, 0])]));
+  useLayouts("Small", { Cell: component({ size: [10, 10], children }) as Layout });
+  const view = packages.create("Small/Cell");
+  const render = new type(view);
+  render.skinName = view;
+  return items.map((item) => {
+    render.data = item;
+    return view.children.map((child) => (child as unknown as { text: string }).text).join(" ");
+  });
+}
+
+test("attributes are written as the kind of their value asks", () => {
+  const bonus = (attrAbs: number, attrValue: number) => ({ attrType: 201, attrAbs, attrValue });
+  const hero = [bonus(1, 12.3456), bonus(0, 12.3456), bonus(0, 3)];
+  expect(texts(HeroAttItem, ["title", "valTxt"], hero)).toEqual(["攻击 12.35", "攻击 12.35%", "攻击 3%"]);
+  const blood = [bonus(1, 125), bonus(0, 125)];
+  expect(texts(BloodWeaponAttrItemRender, ["attrName", "attrNum"], blood)).toEqual([
+    "攻击 125",
+    "攻击 12.5%",
+  ]);
+  const medal = [1, 2, 3].map((type) => ({ id: 202, type, value: 125 }));
+  expect(texts(MedalWashAttrListItem, ["title"], medal)).toEqual(["血量：125", "血量：12.5%", "血量"]);
+});
+
+test("a donation shows its giver's name letter by letter, and a broken one changes nothing", () => {
+  vi.spyOn(logger, "error").mockImplementation(() => {});
+  const given = JSON.stringify({ time: 0, nickname: "[b]星", exp: 5 });
+  const shown = texts(GuildWarDonateItem, ["contTxt"], [given, "null", "{"]);
+  expect(shown[0]).toContain("&#91;b&#93;星");
+  expect(shown).toEqual([shown[0], shown[0], shown[0]]);
+  vi.restoreAllMocks();
+});
