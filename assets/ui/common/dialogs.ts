@@ -1,0 +1,243 @@
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  list,
+  loader,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
+import { row } from "#kit/layout/boxes.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { CostLabel } from "./costs.ts";
+import { DialogFrame } from "./frames.ts";
+
+/**
+ * Dialogs that ask one question or tell one thing. The text in the middle is "content"; the dialog grows with it, and
+ * what lies below keeps to the lower edge.
+ */
+
+const width = 560;
+const { panel, ribbon, title } = DialogFrame.children;
+
+/** For dialogs with a button that says no: one way out is enough. */
+export const QuestionFrame = component({ size: [width, 420], children: { panel, ribbon, title } });
+
+const question = (height: number) =>
+  part<typeof QuestionFrame>("common/QuestionFrame", [0, 0, width, height]);
+const closable = (height: number) => part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height]);
+
+const words = (box: Box) =>
+  text(box, {
+    size: 25,
+    lineSpacing: 8,
+    align: "center",
+    valign: "middle",
+    rich: true,
+    stick: "height",
+  });
+
+const message: Box = [38, 92, 484, 128];
+
+/** The places of two buttons side by side, or of one alone. */
+const buttonsAt = (y: number) => {
+  const [left, right] = row([60, y, 440, 72], ["*", "*"], 24);
+  return { left, right, middle: [170, y, 220, 72] as Box };
+};
+
+const gold = (box: Box, label = "确定") =>
+  button("common/GoldButton", box, { title: label, stick: "bottom" });
+const blue = (box: Box, label = "取消") =>
+  button("common/BlueButton", box, { title: label, stick: "bottom" });
+
+/** A gold button with a price: the currency's picture, on dark ground since some are golden too, and the amount. */
+export const PriceConfirmButton = buttonComponent({
+  size: [208, 72],
+  children: {
+    plate: image("common/buttonGold", [0, 0, 208, 72]),
+    hollow: image("common/pill", [32, 9, 60, 46]),
+    icon: loader([42, 12, 40, 40]),
+    title: text([102, 2, 98, 60], { size: 28, bold: true, color: "#3a1c00", valign: "middle" }),
+  },
+});
+
+const low = buttonsAt(252);
+
+export const ConfirmView = component({
+  size: [width, 360],
+  children: {
+    frame: question(360),
+    content: words(message),
+    btnCancel: blue(low.left),
+    btnConfirm: gold(low.right),
+  },
+});
+
+export const Confirm1View = component({
+  size: [width, 360],
+  controllers: { isHideTitle: ["shown", "hidden"] },
+  children: { frame: closable(360), content: words(message), btnConfirm: gold(low.middle) },
+});
+
+export const SimpleConfirmView = component({ size: [width, 360], children: { frame: closable(360) } });
+
+export const AlertView = component({
+  size: [width, 360],
+  controllers: { type: ["plain", "login"] },
+  children: {
+    frame: question(360),
+    content: words(message),
+    hint: text([50, 212, 460, 28], {
+      text: "重新进入游戏后即可继续",
+      size: 20,
+      color: "#9fb4d6",
+      align: "center",
+      stick: "bottom",
+    }),
+    btnClose: gold(low.middle),
+  },
+  show: { hint: { type: ["login"] } },
+});
+
+const lower = buttonsAt(312);
+
+/** The tick stands between question and answer, where it is read before the answer. */
+export const ConfirmWarnView = component({
+  size: [width, 420],
+  controllers: { warn: ["hidden", "shown"] },
+  children: {
+    frame: question(420),
+    content: words([38, 92, 484, 138]),
+    btnWarn: button("common/CheckButton", [140, 244, 280, 50], {
+      title: "本次登录不再提示",
+      stick: "bottom",
+    }),
+    btnCancel: blue(lower.left),
+    btnConfirm: gold(lower.right),
+  },
+  show: { btnWarn: { warn: ["shown"] } },
+});
+
+export const AlertTipsView = component({
+  size: [width, 400],
+  controllers: { c1: ["cost", "question"], c2: ["plain", "price"] },
+  children: {
+    frame: question(400),
+    tipsTxt: words(message),
+    txt_cost: part<typeof CostLabel>("common/CostLabel", [210, 236, 160, 40], { stick: "bottom" }),
+    btn_cancle: blue(buttonsAt(292).left),
+    btn_yes: gold(buttonsAt(292).right),
+    btn_yes2: button("common/PriceConfirmButton", buttonsAt(292).right, { stick: "bottom" }),
+  },
+  show: { txt_cost: { c1: ["cost"] }, btn_yes: { c2: ["plain"] }, btn_yes2: { c2: ["price"] } },
+});
+
+export const AlertHWTipsView = component({
+  size: [width, 400],
+  children: {
+    frame: part<typeof QuestionFrame>("common/QuestionFrame", [0, 0, width, 400], {
+      inside: { title: { text: "隐私保护" } },
+    }),
+    content: text([50, 92, 460, 176], {
+      text: "为了登录和保存游戏进度，我们需要使用您的账号和必要的设备信息，详情见《隐私保护指引》。\n同意后即可开始游戏。",
+      size: 24,
+      lineSpacing: 8,
+      valign: "middle",
+    }),
+    btn_cancle: blue(buttonsAt(292).left, "不同意"),
+    btn_yes: gold(buttonsAt(292).right, "同意"),
+  },
+});
+
+export const ConfirmFrame = component({
+  size: [width, 360],
+  children: {
+    frame: question(360),
+    content: words(message),
+    btnCancel: blue(low.left),
+    btnConfirm: gold(low.right),
+    btnClose: button("common/CloseButton", [508, 14, 60, 62]),
+  },
+});
+
+export const CostConfirmFrame = component({
+  size: [width, 360],
+  children: {
+    frame: question(360),
+    content: words(message),
+    btnCancel: blue(low.left),
+    btnConfirm: button("common/PriceConfirmButton", low.right, { stick: "bottom" }),
+  },
+});
+
+// What the player pays with
+
+const slip: Box = [36, 96, 488, 104];
+const amount = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 216, 160, 40]);
+
+/**
+ * The question names one or two prices, each with its picture in a gap of the first line. It stands on a light ground,
+ * since its numbers are black and red.
+ */
+export const TipsFrameView = component({
+  size: [width, 380],
+  controllers: { type: ["two", "one"], isEnough: ["short", "enough"] },
+  children: {
+    frame: question(380),
+    slip: shape(slip, { color: "#dfe8f8", colorAlpha: 1, line: "#8fb0e6", lineWidth: 2, round: 14 }),
+    content: text([62, 106, 446, 84], {
+      size: 24,
+      color: "#33415c",
+      lineSpacing: 8,
+      valign: "middle",
+      rich: true,
+    }),
+    costLoader1: loader([164, 130, 36, 36]),
+    costLoader2: loader([360, 130, 36, 36]),
+    hasTxt: text([48, 216, 110, 40], { size: 22, color: "#9fb4d6", valign: "middle" }),
+    hasLabel1: amount(160),
+    hasLabel2: amount(340),
+    btnCancel: blue(buttonsAt(272).left),
+    btnConfirm: gold(buttonsAt(272).right),
+  },
+  show: {
+    costLoader2: { type: ["two"], isEnough: ["short"] },
+    hasLabel2: { type: ["two"] },
+  },
+});
+
+// The lineups that a hero is in
+
+export const HeroLineDownItem = component({
+  size: [468, 66],
+  children: {
+    plate: image("common/card", [0, 0, 468, 62]),
+    title: text([22, 0, 280, 62], { size: 23, bold: true, valign: "middle" }),
+    btnGoto: button("common/BlueButton", [338, 5, 116, 52], {
+      title: "前往",
+      inside: { title: { size: 22 } },
+    }),
+  },
+});
+
+export const HeroLineDownView = component({
+  size: [width, 600],
+  children: {
+    frame: closable(600),
+    content: text([46, 92, 468, 66], {
+      size: 23,
+      lineSpacing: 6,
+      align: "center",
+      valign: "middle",
+      rich: true,
+    }),
+    listType: list([46, 172, 468, 300], {
+      item: "common/HeroLineDownItem",
+      gap: [0, 8],
+      stick: "height",
+    }),
+    btnConfirm: gold([150, 492, 260, 72], "全部下阵"),
+  },
+});

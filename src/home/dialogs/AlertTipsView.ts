@@ -1,0 +1,69 @@
+import type { AlertTipsView as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { R } from "#shell/ui/R.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { MoneyCostLabel } from "../widgets/MoneyCostLabel.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+interface PricedQuestion {
+  title?: string;
+  text?: string;
+  /** 0 shows the price below the question. */
+  type?: number;
+  yesTitle?: string;
+  cancleTitle?: string;
+  costType?: number;
+  costValue?: number;
+  /** 1 puts the price, in gold bars, on the golden button. */
+  yesBtnType?: number;
+  yesFunc?(): void;
+  cancleFunc?(): void;
+  callObj?: unknown;
+}
+
+export interface AlertTipsView extends Omit<Children<typeof layout>, "txt_cost"> {}
+
+/** Asks whether something is to be done that may have its price. */
+export class AlertTipsView extends TextDialog<PricedQuestion | undefined> {
+  readonly txt_cost = onChild(MoneyCostLabel);
+
+  constructor() {
+    super(WindowType.AlertTipsView, "common", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    if (this.data) this.ask(this.data);
+    this.addClickListener(this.btn_yes, this.onYes);
+    this.addClickListener(this.btn_yes2, this.onYes);
+    this.addClickListener(this.btn_cancle, this.onNo);
+  }
+
+  private ask(question: PricedQuestion): void {
+    const { title, text, type = 0, costType, costValue = 0, yesBtnType } = question;
+    const { yesTitle = "确定", cancleTitle = "取消" } = question;
+    this.say(title, this.tipsTxt, text);
+    this.ui!.getController("c1")!.selectedIndex = type;
+    this.ui!.getController("c2")!.selectedIndex = yesBtnType === 1 ? 1 : 0;
+    this.btn_yes.title = yesTitle;
+    this.btn_cancle.title = cancleTitle;
+    if (costType) this.txt_cost.type = costType;
+    this.txt_cost.value = costValue;
+    if (!yesBtnType) return;
+    this.btn_yes2.icon = R.getMoneyIcon(MoneyType.DIADOM)!;
+    this.btn_yes2.title = String(costValue);
+  }
+
+  private onYes(): void {
+    this.answer(this.data?.yesFunc, this.data?.callObj);
+  }
+
+  private onNo(): void {
+    this.answer(this.data?.cancleFunc, this.data?.callObj);
+  }
+}
+
+register("AlertTipsView", AlertTipsView);

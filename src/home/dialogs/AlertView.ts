@@ -1,0 +1,31 @@
+import type { AlertView as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+interface Message {
+  title?: string;
+  text?: string;
+  /** 1 for a message after which the player has to log in again. */
+  type?: number;
+}
+
+export interface AlertView extends Children<typeof layout> {}
+
+/** Says something that has to be tapped away. */
+export class AlertView extends TextDialog<Message> {
+  constructor() {
+    super(WindowType.AlertView, "common", { ...WindowOptionType.DIALOG, modalClose: false });
+  }
+
+  override onLoad(): void {
+    const { title, text, type = 0 } = this.data;
+    this.ui!.getController("type")!.selectedIndex = type;
+    this.say(title, this.content, text);
+    this.addClickListener(this.btnClose, () => this.close());
+  }
+}
+
+register("AlertView", AlertView);

@@ -1,0 +1,34 @@
+import type { ConfirmFrame as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import type { ConfirmFrameData } from "./CostConfirmFrame.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+export interface ConfirmFrame2 extends Children<typeof layout> {}
+
+/** The cost question without a cost. */
+export class ConfirmFrame2 extends TextDialog<Omit<ConfirmFrameData, "iconType" | "num">> {
+  constructor() {
+    super("ConfirmFrame", "common", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.say(lang(4123), this.content, this.data.content);
+    this.addClickListener(this.btnConfirm, this.onYes);
+    this.addClickListener(this.btnCancel, this.onNo);
+    this.addClickListener(this.btnClose, () => this.close());
+  }
+
+  private onYes(): void {
+    this.answer(this.data.callBackConfirm, this.data.callbackObj);
+  }
+
+  private onNo(): void {
+    this.answer(this.data.callBackCancel, this.data.callbackObj);
+  }
+}
+
+register(WindowType.ConfirmFrame2, ConfirmFrame2);

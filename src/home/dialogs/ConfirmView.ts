@@ -1,0 +1,39 @@
+import type { ConfirmView as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+export interface Question {
+  title?: string;
+  content?: string;
+  onConfirm?(): void;
+  onCancel?(): void;
+  thisObj?: unknown;
+}
+
+export interface ConfirmView extends Children<typeof layout> {}
+
+/** Asks whether something is to be done. */
+export class ConfirmView extends TextDialog<Question | undefined> {
+  constructor() {
+    super(WindowType.ConfirmView, "common", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.say(this.data?.title, this.content, this.data?.content);
+    this.addClickListener(this.btnConfirm, this.onYes);
+    this.addClickListener(this.btnCancel, this.onNo);
+  }
+
+  private onYes(): void {
+    this.answer(this.data?.onConfirm, this.data?.thisObj);
+  }
+
+  private onNo(): void {
+    this.answer(this.data?.onCancel, this.data?.thisObj);
+  }
+}
+
+register("ConfirmView", ConfirmView);

@@ -1,0 +1,89 @@
+import type { ConfirmWarnView as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import type { Question } from "./ConfirmView.ts";
+import { GiftOffer } from "./GiftOffer.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+interface Warning extends Question {
+  /** What is short or spent: an item or currency, or the name of a place that asks. The tick counts for it. */
+  type?: number | string;
+  /** Whether the player may choose not to be asked again. */
+  isWarn?: boolean;
+  /** What the golden button says. */
+  confirm?: string;
+}
+
+/** The gift that helps whoever is short of gold. */
+const goldGift = 7;
+
+/** Where a currency can be had. */
+const purchases: Readonly<Record<number | string, OpenTarget | undefined>> = {
+  [MoneyType.GOLD]: WindowType.BuyMoneyView,
+  [MoneyType.CARD_EXP]: WindowType.BuyMoneyView,
+  [MoneyType.BIND_DIAMON]: [WindowType.RechargeView, 2],
+  [MoneyType.DIADOM]: [WindowType.RechargeView, 2],
+};
+
+export interface ConfirmWarnView extends Children<typeof layout> {}
+
+/** Warns before something is spent, or leads to where more can be had of what is short. */
+export class ConfirmWarnView extends TextDialog<Warning> {
+  private readonly gift = new GiftOffer(this);
+
+  constructor() {
+    super(WindowType.ConfirmWarnView, "common", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { type, title, content, isWarn, confirm = "确定" } = this.data;
+    this.say(title ?? lang(4123), this.content, content ?? this.shortage());
+    this.ui!.getController("warn")!.selectedIndex = isWarn ? 1 : 0;
+    this.btnWarn.selected = false;
+    this.btnConfirm.title = confirm;
+    this.gift.show(type === MoneyType.GOLD ? goldGift : null);
+    this.addClickListener(this.btnWarn, this.keepChoice);
+    this.addClickListener(this.btnConfirm, this.onYes);
+    this.addClickListener(this.btnCancel, this.onNo);
+  }
+
+  private shortage(): string {
+    return lang(20242, JsonTableMgr.getByKey(ConfigType.item, this.data.type)?.name ?? lang(262));
+  }
+
+  private keepChoice(): void {
+    MyData.warnKey[String(this.data.type)] = this.btnWarn.selected;
+  }
+
+  private onYes(): void {
+    const { onConfirm, thisObj } = this.data;
+    this.answer(onConfirm ?? this.goToPurchase, onConfirm ? thisObj : this);
+  }
+
+  private goToPurchase(): void {
+    const target = purchases[this.data.type ?? ""];
+    const isRecharge = Array.isArray(target);
+    if (target && !(isRecharge && system() === "iOS")) FairyGUI.open(target);
+  }
+
+  private onNo(): void {
+    this.answer(this.data.onCancel, this.data.thisObj);
+  }
+
+  /** Whoever ticks and then cancels does not want to be asked again either. */
+  override onUnload(): void {
+    const { isWarn, type } = this.data;
+    if (this.ui && isWarn && type !== undefined) this.keepChoice();
+  }
+}
+
+register("ConfirmWarnView", ConfirmWarnView);

@@ -1,0 +1,53 @@
+import type { CostConfirmFrame as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+export interface ConfirmFrameData {
+  content?: string;
+  callBackConfirm?(): void;
+  callBackCancel?(): void;
+  callbackObj?: unknown;
+  /** The currency, gold bars unless named. */
+  iconType?: number;
+  num: number;
+}
+
+export interface CostConfirmFrame extends Children<typeof layout> {}
+
+/** Asks for a price, which stands on the golden button. Whoever cannot pay it is shown how to get more. */
+export class CostConfirmFrame extends TextDialog<ConfirmFrameData> {
+  constructor() {
+    super(WindowType.CostConfirmFrame, "common", WindowOptionType.DIALOG);
+  }
+
+  private get currency(): number {
+    return this.data.iconType ?? MoneyType.DIADOM;
+  }
+
+  override onLoad(): void {
+    const { content, num } = this.data;
+    this.say(lang(4123), this.content, content);
+    this.btnConfirm.icon = R.getMoneyIcon(this.currency) ?? "";
+    this.btnConfirm.title = num ? String(num) : lang(176);
+    this.addClickListener(this.btnConfirm, this.onYes);
+    this.addClickListener(this.btnCancel, this.onNo);
+  }
+
+  private onYes(): void {
+    const { num, callBackConfirm, callbackObj } = this.data;
+    if (BagService.instance.checkEnough(this.currency, num, true)) this.answer(callBackConfirm, callbackObj);
+  }
+
+  private onNo(): void {
+    this.answer(this.data.callBackCancel, this.data.callbackObj);
+  }
+}
+
+register("CostConfirmFrame", CostConfirmFrame);

@@ -1,0 +1,128 @@
+import type { TipsFrameView as layout } from "#assets/ui/common/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { MoneyCostLabel } from "../widgets/MoneyCostLabel.ts";
+import { TextDialog } from "./TextDialog.ts";
+
+type Price = readonly [kind: number, id: number, amount: number];
+
+/** What is known of the prices: both and whether they can be paid, one, or both without asking. */
+enum CostKind {
+  checkedPair,
+  single,
+  pair,
+}
+
+/** Which price the player pays. */
+enum Choice {
+  only,
+  second,
+  first,
+}
+
+interface CostQuestion {
+  title?: string;
+  /** The question when the first price cannot be paid, and when it can. "|" is the place of a price's picture. */
+  content: readonly string[];
+  /** The price that is preferred, and the one that makes up for it. */
+  money1: Price;
+  money2?: Price;
+  type: CostKind;
+  /** Handed back with the answer. */
+  gridId?: number;
+  onConfirm?(answer: { gridId: number; costType: Choice }): void;
+  onCancel?(): void;
+  thisObj?: unknown;
+}
+
+/** The gaps for the pictures of the prices: ideographic spaces, which are as wide as a letter. */
+const gap = "\u3000\u3000";
+const secondGap = { [CostKind.checkedPair]: gap, [CostKind.pair]: "\u3000  \u3000" };
+/** Where the gaps are: the first after two letters, or four in the short question, the second after a longer part. */
+const pictureX = { afterTwo: 116, afterFour: 164, second: 360 };
+const lineHeight = 29;
+
+const canPay = ([, id, amount]: Price) => Boolean(MoneyService.instance.isEnough(id, amount));
+
+export interface TipsFrameView extends Omit<Children<typeof layout>, "hasLabel1" | "hasLabel2"> {}
+
+/** Asks whether the player wants to pay, with one of two currencies where there is a choice. */
+export class TipsFrameView extends TextDialog<CostQuestion> {
+  readonly hasLabel1 = onChild(MoneyCostLabel);
+  readonly hasLabel2 = onChild(MoneyCostLabel);
+  private choice = Choice.only;
+
+  constructor() {
+    super(WindowType.TipsFrameView, "common", WindowOptionType.TIPS);
+  }
+
+  override onLoad(): void {
+    const { title, type, money1, money2 } = this.data;
+    this.ui!.getController("type")!.selectedIndex = type % 2;
+    this.hasTxt.text = lang(843);
+    this.costLoader1.url = R.getMoneyIcon(money1[1]);
+    showOwned(this.hasLabel1, money1);
+    if (type !== CostKind.single && money2) {
+      this.costLoader2.url = R.getMoneyIcon(money2[1]);
+      showOwned(this.hasLabel2, money2);
+    }
+    this.say(title, this.content, this.question());
+    this.content.align = "left";
+    this.placePictures();
+    this.addClickListener(this.btnConfirm, this.onYes);
+    this.addClickListener(this.btnCancel, this.onNo);
+  }
+
+  private question(): string {
+    const { type, money1, content } = this.data;
+    const [short, enough = []] = content.map((text) => text.split("|"));
+    this.choice = Choice.only;
+    if (type === CostKind.single) return short.slice(0, 2).join(gap);
+    const isEnough = canPay(money1);
+    this.ui!.getController("isEnough")!.selectedIndex = isEnough ? 1 : 0;
+    this.choice = isEnough ? Choice.first : Choice.second;
+    if (isEnough) return enough.slice(0, 2).join(gap);
+    const [start, middle, end] = short;
+    return start + gap + middle + secondGap[type] + end;
+  }
+
+  /** They stand in the first line. */
+  private placePictures(): void {
+    const { content, costLoader1, costLoader2 } = this;
+    const middle = content.y + (content.height - content.textHeight + lineHeight) / 2;
+    const y = middle - costLoader1.height / 2;
+    costLoader1.setPosition(this.choice === Choice.second ? pictureX.afterTwo : pictureX.afterFour, y);
+    costLoader2.setPosition(pictureX.second, y);
+  }
+
+  private onYes(): void {
+    const { type, money1, money2, gridId = 0, onConfirm, thisObj } = this.data;
+    const isShort = type !== CostKind.pair && !canPay(money1);
+    if (isShort && type === CostKind.single) return TipsViewSystem.show(lang(34));
+    if (isShort && !(money2 && canPay(money2))) {
+      UIUtils.checkItemOrMoneyCount(money1[1], Shortage.offer);
+      return;
+    }
+    this.answer(onConfirm, thisObj, { gridId, costType: this.choice });
+  }
+
+  private onNo(): void {
+    this.answer(this.data.onCancel, this.data.thisObj);
+  }
+}
+
+function showOwned(label: MoneyCostLabel, [, id]: Price): void {
+  label.isCost = false;
+  label.type = id;
+  label.value = Number(MoneyService.instance.getMoneyValue(id));
+}
+
+register("TipsFrameView", TipsFrameView);
