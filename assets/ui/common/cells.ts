@@ -100,7 +100,8 @@ export const StarCell = component({
 export const StarredIcon = component({
   size: [104, 130],
   children: {
-    icon: loader(whole),
+    icon: loader([6, 5, 92, 92]),
+    rim: image("common/rim_blue", whole),
     iconLeft: loader([-2, -2, 32, 32]),
     listStar: list([0, 104, 104, 26], {
       item: "common/StarCell",
