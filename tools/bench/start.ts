@@ -1,0 +1,63 @@
+import { build } from "esbuild";
+import { createServer } from "node:http";
+import { type Browser, chromium } from "playwright-core";
+import { findBrowser } from "../browser.ts";
+import { GameBuild } from "../GameBuild.ts";
+import { listen } from "../listen.ts";
+import { root } from "../paths.ts";
+import { serveFile } from "../serveFile.ts";
+
+/** The least that a page with the drawing library can do. */
+const barePage = `<!doctype html><body><script src="bare.js"></script>`;
+const bareScript = `
+  import { Graphics, WebGLRenderer } from "pixi.js";
+  const renderer = new WebGLRenderer();
+  renderer.init({ width: 640, height: 1136 }).then(() => {
+    document.body.append(renderer.canvas);
+    renderer.render(new Graphics().rect(0, 0, 100, 100).fill("red"));
+  });`;
+
+/** From the address to the first screen on a slow phone, beside a bare page; and what is loaded until then. */
+export async function ratios() {
+  const game = new GameBuild(true);
+  const [, bare] = await Promise.all([game.update(), bundle()]);
+  const files = new Map([...game.files, ["bare.html", barePage], ["bare.js", bare]]);
+  const server = createServer((request, response) => serveFile(files, request, response));
+  const address = await listen(server, 0);
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const theirs = await open(browser, `${address}bare.html`);
+    const ours = await open(browser, address);
+    return [
+      { name: "first screen / bare page", ours: ours.time, theirs: theirs.time, unit: "ms", aim: 4 },
+      { name: "loaded until the first screen / budget", ours: ours.size, theirs: 3, unit: "MB", aim: 1 },
+      { name: "requests until the first screen / budget", ours: ours.requests, theirs: 30, unit: "", aim: 1 },
+    ];
+  } finally {
+    await browser.close();
+    await game.end();
+    server.close();
+  }
+}
+
+async function bundle(): Promise<Uint8Array> {
+  const stdin = { contents: bareScript, resolveDir: root };
+  const { outputFiles } = await build({ stdin, bundle: true, minify: true, write: false });
+  return outputFiles[0].contents;
+}
+
+async function open(browser: Browser, address: string) {
+  const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
+  const phone = await page.context().newCDPSession(page);
+  await phone.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+  const bodies: Promise<Buffer>[] = [];
+  // What arrives after the first screen is cut off with the page.
+  page.on("response", (response) => bodies.push(response.body().catch(() => Buffer.alloc(0))));
+  const started = performance.now();
+  await page.goto(address, { waitUntil: "commit" });
+  await page.locator("canvas").waitFor({ state: "visible" });
+  const time = performance.now() - started;
+  const loaded = await Promise.all(bodies);
+  await page.close();
+  return { time, size: loaded.reduce((sum, { length }) => sum + length / 1e6, 0), requests: loaded.length };
+}
