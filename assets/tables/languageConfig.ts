@@ -540,5 +540,8 @@ const texts: Record<number, string> = {
 export const languageConfig = table(
   "languageConfig",
   ["id"],
-  Object.entries({ ...texts, ...traitTexts, ...agreementTexts }).map(([id, language]) => ({ id: Number(id), language })),
+  Object.entries({ ...texts, ...traitTexts, ...agreementTexts }).map(([id, language]) => ({
+    id: Number(id),
+    language,
+  })),
 );
