@@ -14,6 +14,10 @@ const stops = (all: readonly Stop[]) =>
 export const down = (id: string, ...all: Stop[]) =>
   `<linearGradient id="${id}" x2="0" y2="1">${stops(all)}</linearGradient>`;
 
+/** A gradient from left to right. */
+export const across = (id: string, ...all: Stop[]) =>
+  `<linearGradient id="${id}">${stops(all)}</linearGradient>`;
+
 /** A gradient from a middle outwards. */
 export const around = (id: string, [x, y, radius]: readonly [number, number, number], ...all: Stop[]) =>
   `<radialGradient id="${id}" cx="${x}" cy="${y}" r="${radius}">${stops(all)}</radialGradient>`;

@@ -1,15 +1,8 @@
 import { bad, darker, gold, good, ground, lighter, mix, qualityColors } from "./colors.ts";
+import { across, around, down } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
 /** The surfaces of the interface: panels, buttons, tabs, bars. They grow by their fixed edges. */
-
-const stops = (...colors: (readonly [at: number, color: string, alpha?: number])[]) =>
-  colors
-    .map(([at, color, alpha = 1]) => `<stop offset="${at}" stop-color="${color}" stop-opacity="${alpha}"/>`)
-    .join("");
-
-const down = (id: string, ...colors: Parameters<typeof stops>) =>
-  `<linearGradient id="${id}" x2="0" y2="1">${stops(...colors)}</linearGradient>`;
 
 const edges = (size: number): Picture["slice"] => [size, size, size, size];
 
@@ -111,7 +104,7 @@ export function pill(line = ground.line, alpha = 0.8): Picture {
 export function cellPlate(quality: number): Picture {
   const color = qualityColors[quality];
   const size = 104;
-  const svg = `<defs><radialGradient id="q" cy=".36" r=".78">${stops([0, mix(color, "#1b2a45", 0.35)], [0.5, mix(color, "#16223a", 0.74)], [1, "#111b2f"])}</radialGradient></defs>
+  const svg = `<defs>${around("q", [0.5, 0.36, 0.78], [0, mix(color, "#1b2a45", 0.35)], [0.5, mix(color, "#16223a", 0.74)], [1, "#111b2f"])}</defs>
 <rect x="1" y="3" width="102" height="100" rx="14" fill="#000" opacity=".45"/>
 <rect x="2" y="1.5" width="100" height="99" rx="13" fill="url(#q)"/>
 <path d="M4 78 L100 30 V50 L4 96z" fill="#fff" opacity=".06"/>
@@ -129,7 +122,7 @@ export function cellFrame(color: string): Picture {
 }
 
 export function redDot(): Picture {
-  const svg = `<defs><radialGradient id="d" cx=".35" cy=".3" r=".8">${stops([0, "#ff9b8f"], [0.55, "#ff3b30"], [1, "#c41f16"])}</radialGradient></defs>
+  const svg = `<defs>${around("d", [0.35, 0.3, 0.8], [0, "#ff9b8f"], [0.55, "#ff3b30"], [1, "#c41f16"])}</defs>
 <circle cx="13" cy="14.5" r="11" fill="#000" opacity=".4"/><circle cx="13" cy="13" r="10.5" fill="url(#d)" stroke="#fff" stroke-width="2.5"/>`;
   return { svg, width: 26, height: 28 };
 }
@@ -149,8 +142,8 @@ export function flag(color = bad): Picture {
 
 /** What floats up in the middle of the screen. */
 export function toastPlate(): Picture {
-  const fade = `<linearGradient id="h">${stops([0, "#0b1220", 0], [0.2, "#0b1220", 0.92], [0.8, "#0b1220", 0.92], [1, "#0b1220", 0])}</linearGradient>
-<linearGradient id="l">${stops([0, gold.light, 0], [0.5, gold.light, 0.9], [1, gold.light, 0])}</linearGradient>`;
+  const fade = `${across("h", [0, "#0b1220", 0], [0.2, "#0b1220", 0.92], [0.8, "#0b1220", 0.92], [1, "#0b1220", 0])}
+${across("l", [0, gold.light, 0], [0.5, gold.light, 0.9], [1, gold.light, 0])}`;
   const svg = `<defs>${fade}</defs><rect width="400" height="56" fill="url(#h)"/><path d="M0 1 H400 M0 55 H400" stroke="url(#l)" stroke-width="2"/>`;
   return { svg, width: 400, height: 56 };
 }
@@ -171,7 +164,7 @@ export function signPlate(): Picture {
 
 /** The ground of full screens: deep blue with a light from above. */
 export function screenGround(): Picture {
-  const svg = `<defs><radialGradient id="n" cx=".5" cy=".1" r=".95">${stops([0, "#35528a"], [0.42, "#18263f"], [1, "#0b1220"])}</radialGradient></defs>
+  const svg = `<defs>${around("n", [0.5, 0.1, 0.95], [0, "#35528a"], [0.42, "#18263f"], [1, "#0b1220"])}</defs>
 <rect width="160" height="284" fill="url(#n)"/>`;
   return { svg, width: 160, height: 284 };
 }
