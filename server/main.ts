@@ -10,7 +10,7 @@ const longestMessage = 64 * 1024;
 // What the server can answer: each file beside this one belongs to a feature and adds its own answers.
 for (const file of readdirSync(new URL(".", import.meta.url))) {
   const [, name] = /^(\w+)\.ts$/.exec(file) ?? [];
-  if (name && name !== "main") await import(`./${name}.ts`);
+  if (name && name !== "main") await import(/* @vite-ignore */ `./${name}.ts`);
 }
 
 /** Runs the trial game server on the port of an HTTP server. The given function ends it. */

@@ -9,7 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
  */
 export abstract class Connection extends Emitter {
   protected socket: Socket | null = null;
-  private state: "closed" | "opening" | "open" = "closed";
+  protected state: "closed" | "opening" | "open" = "closed";
   private hostName = "";
 
   /** Of the last connection by host and port, until it is closed. */

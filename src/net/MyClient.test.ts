@@ -7,66 +7,14 @@ import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
-import { type Frame, readFrame, writeFrame } from "./frames.ts";
 import { MyClient } from "./MyClient.ts";
 import { NetConst } from "./older/NetConst.ts";
 import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
+import { ScriptedSocket } from "./ScriptedSocket.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
 const { HEART_BEAT } = HP_proto.sys;
-
-/** A websocket whose other end the test plays. */
-class ScriptedSocket {
-  static readonly OPEN = 1;
-  static made: ScriptedSocket[] = [];
-  readyState = 0;
-  onopen?: () => void;
-  onmessage?: (message: { data: ArrayBuffer }) => void;
-  onerror?: () => void;
-  onclose?: () => void;
-  readonly frames: Frame[] = [];
-
-  constructor(readonly url: string) {
-    ScriptedSocket.made.push(this);
-  }
-
-  send(bytes: Uint8Array): void {
-    this.frames.push(readFrame(bytes.slice())!);
-  }
-
-  close(): void {
-    this.readyState = 3;
-  }
-
-  open(): this {
-    this.readyState = 1;
-    this.onopen?.();
-    return this;
-  }
-
-  /** The connection ends, or fails to open. */
-  lose(): void {
-    const opened = this.readyState === 1;
-    this.readyState = 3;
-    if (!opened) this.onerror?.();
-    this.onclose?.();
-  }
-
-  bring(id: number, serial = 0, body: Uint8Array = new Uint8Array(), retCode = 0): void {
-    this.onmessage?.({ data: writeFrame({ id, serial, body, retCode }).buffer });
-  }
-
-  /** Answers the last request of an id. */
-  answer(id: number, retCode = 0): void {
-    this.bring(id, this.frames.findLast((frame) => frame.id === id)!.serial, undefined, retCode);
-  }
-
-  /** What was sent, without the connection's own messages. */
-  get requests(): number[] {
-    return this.frames.filter(({ id }) => id !== HEART_BEAT && id !== LOGIN_C).map(({ id }) => id);
-  }
-}
 
 class Notices {
   static show = vi.fn();
@@ -130,6 +78,10 @@ async function loggedIn(): Promise<ScriptedSocket> {
   server.answer(LOGIN_C);
   return server;
 }
+
+/** What a client has sent, without the connection's own messages. */
+const requests = ({ frames }: ScriptedSocket) =>
+  frames.map(({ id }) => id).filter((id) => id !== HEART_BEAT && id !== LOGIN_C);
 
 /** Waits for the next attempt to connect, whose connection opens, and lets it log in. */
 async function reconnected(): Promise<ScriptedSocket> {
@@ -231,14 +183,14 @@ test("after a loss only what was never answered is sent again, without its callb
   expect(windows).toEqual(["NetReconnectUI"]);
   const again = await reconnected();
   expect(windows).toEqual([]);
-  expect(again.requests).toEqual([SHOP_BUY_ITEMS, DRAW_C, SHOP_C]);
+  expect(requests(again)).toEqual([SHOP_BUY_ITEMS, DRAW_C, SHOP_C]);
   expect(again.frames.map(({ serial }) => serial)).toEqual(
     expect.arrayContaining([second.serial, draw.serial]),
   );
-  for (const id of again.requests) again.answer(id);
+  for (const id of requests(again)) again.answer(id);
   expect(callback).toHaveBeenCalledOnce();
   again.lose();
-  expect((await reconnected()).requests).toEqual([]);
+  expect(requests(await reconnected())).toEqual([]);
 });
 
 test("an attempt counts as failed when its connection is lost before the login, or the login is not answered", async () => {

@@ -89,7 +89,7 @@ export class MyClient {
     const request = this.requests.make(id, values, callbacks);
     if (this.isOnline()) {
       this.requests.add(request);
-      this.pump ??= setInterval(() => this.processQueue(), 1);
+      this.startQueue();
     } else {
       this.reconnection.start();
     }
@@ -109,12 +109,19 @@ export class MyClient {
     EventMgr.removeEventListener(id, handler, owner);
   }
 
-  /** Sends one request; a crowd of them leaves one by one, each millisecond and after each frame that comes in. */
-  private processQueue(): void {
+  /** The pump sends one request each millisecond, and one after each frame that comes in. */
+  private startQueue(): void {
+    this.pump ??= setInterval(() => {
+      if (this.processQueue()) return;
+      clearInterval(this.pump);
+      this.pump = undefined;
+    }, 1);
+  }
+
+  private processQueue(): boolean {
     const request = this.isOnline() ? this.requests.take() : undefined;
-    if (request) return this.doSendMessage(request);
-    clearInterval(this.pump);
-    this.pump = undefined;
+    if (request) this.doSendMessage(request);
+    return request !== undefined;
   }
 
   private doSendMessage(request: Request): void {

@@ -8,17 +8,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { setDebug } from "#shell/util/log.ts";
 
 const requests = 1000;
-const rounds = 5;
+const rounds = 20;
 
-/** The quickest of several runs: others use the machine as well. */
-async function measure(run: () => Promise<void>): Promise<number> {
-  let best = Infinity;
-  for (let round = 0; round < rounds; round++) {
-    const started = performance.now();
-    await run();
-    best = Math.min(best, performance.now() - started);
-  }
-  return best;
+async function timeOf(run: () => Promise<void>): Promise<number> {
+  const started = performance.now();
+  await run();
+  return performance.now() - started;
 }
 
 /** Each request after the reply to the one before: the whole road to the trial server against a bare echo. */
@@ -41,7 +36,7 @@ export async function ratios() {
 
   const server = await start();
   Object.assign(MyData, { serverDomain: "127.0.0.1", serverPort: server.port });
-  const client = new MyClient();
+  const client = MyClient.inst;
   await new Promise((open) => client.connectServer(open));
   const askServer = () =>
     new Promise<void>((done) => {
@@ -52,8 +47,13 @@ export async function ratios() {
     });
   await new Promise((done) => client.rpc(HP_proto.code.LOGIN_C, { Puid: "bench" }, done));
 
-  const theirs = await measure(askEcho);
-  const ours = await measure(askServer);
+  // In turns, and the quickest of each: others use the machine as well.
+  let theirs = Infinity;
+  let ours = Infinity;
+  for (let round = 0; round < rounds; round++) {
+    theirs = Math.min(theirs, await timeOf(askEcho));
+    ours = Math.min(ours, await timeOf(askServer));
+  }
   client.autoCnnSign = client.enableError = false;
   client.close();
   client.stopHearBeat();
