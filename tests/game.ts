@@ -22,6 +22,32 @@ export class Game implements AsyncDisposable {
     await this.page.mouse.click(x, y);
   }
 
+  /** Waits until a window is fully open. */
+  async shows(window: string): Promise<void> {
+    await this.page.waitForFunction(`globalThis.ak?.FairyGUI.getOpenUI("${window}")[0]?.showed`);
+  }
+
+  /**
+   * Taps a control of an open window by its path of names, as "frame/btnClose", or an item of a list. It waits until
+   * nothing lies over the control any more.
+   */
+  async tapOn(window: string, path: string, item?: number): Promise<void> {
+    const cell = item === undefined ? "" : `?.cellAt(${item})`;
+    const point = await this.page.waitForFunction(`(() => {
+      const control = ak.FairyGUI.getOpenUI("${window}")[0]?.ui?.find("${path}")${cell};
+      if (!control?.stage) return;
+      const { x, y, width, height } = control.rectToStage();
+      const middle = [x + width / 2, y + height / 2];
+      for (let met = control.stage.hitTest(...middle); met; met = met.parent) if (met === control) return middle;
+    })()`);
+    await this.tap(...((await point.jsonValue()) as [number, number]));
+  }
+
+  /** What a member of an open window says. */
+  ask(window: string, member: string): Promise<any> {
+    return this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].${member}`);
+  }
+
   /** Keeps a picture of the page as `.shots/NAME.png`. */
   async screenshot(name: string): Promise<void> {
     mkdirSync(`${root}.shots`, { recursive: true });
@@ -33,12 +59,13 @@ export class Game implements AsyncDisposable {
   }
 }
 
-/** Opens the game in a page of 640 × 1136, as a player who has not been there before. */
-export async function openGame(query = ""): Promise<Game> {
+/** Opens the game in a page of 640 × 1136, as a player who has not been there before. `prepare` sets up the page. */
+export async function openGame(query = "", prepare?: (page: Page) => Promise<void>): Promise<Game> {
   const { address, browser: endpoint } = inject("game");
   browser ??= chromium.connect(endpoint);
   const context = await (await browser).newContext({ viewport: { width: 640, height: 1136 } });
   const game = new Game(await context.newPage());
+  await prepare?.(game.page);
   await game.page.goto(address + query);
   return game;
 }

@@ -7,6 +7,7 @@ import { GameBuild } from "#tools/GameBuild.ts";
 import { listen } from "#tools/listen.ts";
 import { serveFile } from "#tools/serveFile.ts";
 import { TrialServer } from "#tools/TrialServer.ts";
+import { operatorHost } from "./phoneApp.ts";
 
 declare module "vitest" {
   export interface ProvidedContext {
@@ -22,6 +23,7 @@ declare module "vitest" {
 
 /** Builds the game as for a release and starts the server and the browser that all test files share. */
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
+  process.env.GAME_SETTINGS = JSON.stringify({ operatorHost });
   const build = new GameBuild(true);
   const http = createServer((request, response) => serveFile(build.files, request, response));
   const failures = await Promise.all([build.update(), new TrialServer(http).update()]);

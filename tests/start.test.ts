@@ -1,13 +1,87 @@
 import { expect, inject, test } from "vitest";
 import { openGame } from "./game.ts";
+import { asPhoneApp, operatorHost, roleOf } from "./phoneApp.ts";
 
 test("everything builds", () => {
   expect(inject("game").faults).toEqual([]);
 });
 
-test("the game starts without an error and draws", async () => {
+test("on the plain page an account is named, then a role, and both are there again at the next start", async () => {
   await using game = await openGame();
-  await game.page.waitForSelector("canvas");
+  await game.shows("LoginView");
   await game.screenshot("start");
+  const account = await game.ask("LoginView", "txtInput.text");
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("CreateRole");
+  await game.screenshot("createRole");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
+
+  await game.page.reload();
+  await game.shows("LoginView");
+  expect(await game.ask("LoginView", "txtInput.text")).toBe(account);
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("HomeView");
   expect(game.errors).toEqual([]);
+});
+
+test("in the phone app a player agrees, chooses a server and names a role, and comes back to it", async () => {
+  await using game = await openGame("", asPhoneApp);
+  const agree = async () => {
+    await game.shows("GamePreloadNoticeView");
+    await game.tapOn("GamePreloadNoticeView", "btnYes");
+    await game.shows("PreloadScreen");
+  };
+  const start = async () => {
+    await game.tapOn("PreloadScreen", "selectBtn");
+    await game.tapOn("PreloadScreen", "btnStart");
+  };
+  await agree();
+  await game.shows("GameNoticeView");
+  await game.screenshot("notice");
+  await game.tapOn("GameNoticeView", "frame/btnClose");
+  await game.tapOn("PreloadScreen", "changeServerImg");
+  await game.shows("ServerListView");
+  await game.screenshot("servers");
+  await game.tapOn("ServerListView", "serverList", 1);
+  await start();
+  await game.shows("CreateRole");
+  const name = await game.ask("CreateRole", "comInput.text");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
+  const role = await roleOf(game.page);
+  expect(role).toMatchObject({ name, server: "烈焰山谷" });
+
+  await game.page.reload();
+  await agree();
+  await game.page.waitForFunction(
+    `ak.FairyGUI.getOpenUI("PreloadScreen")[0].serverNameTxt.text === "烈焰山谷"`,
+  );
+  await game.screenshot("title");
+  await start();
+  await game.shows("HomeView");
+  expect(await roleOf(game.page)).toEqual(role);
+});
+
+test("what stops the start says so, and lets the player try again", async () => {
+  await using game = await openGame("", async (page) => {
+    await asPhoneApp(page);
+    await page.route("**/manifest*", (route) => route.abort(), { times: 1 });
+    await page.route(`${operatorHost}/**getPlayServerList`, (route) => route.abort(), { times: 2 });
+  });
+  const said: string[] = [];
+  game.page.on("dialog", (dialog) => {
+    said.push(dialog.message());
+    void dialog.accept();
+  });
+  await game.page.getByText("点击重试").click();
+  await game.shows("GamePreloadNoticeView");
+  await game.tapOn("GamePreloadNoticeView", "btnYes");
+  await game.shows("PreloadScreen");
+  await game.page.waitForFunction(
+    `ak.FairyGUI.getOpenUI("PreloadScreen")[0].tipsTxt.text.startsWith("登录失败")`,
+  );
+  expect(said).toEqual(["错误类型:-1,请刷新游戏或联系客服"]);
+  await game.tapOn("PreloadScreen", "btnStart");
+  await game.shows("CreateRole");
 });
