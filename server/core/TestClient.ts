@@ -1,0 +1,81 @@
+import { once } from "node:events";
+import { WebSocket } from "ws";
+import { SendMsg } from "#net/codec/SendMsg.ts";
+import { replies } from "#net/codec/replies.ts";
+import { type Frame, readFrame, writeFrame } from "#net/frames.ts";
+import type { MessageId, Reply, Values } from "#net/messages.ts";
+import { replyList, requestList } from "#net/older/FieldLists.ts";
+import { decode } from "#schema/encoding.ts";
+import type { Message } from "#schema/message.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { Refusal } from "./answers.ts";
+import { olderLists } from "./bodies.ts";
+
+const types: { readonly [id: number]: Message | undefined } = replies;
+
+/**
+ * For tests of the server: a player without the game around. Several can play at once.
+ *
+ *     const anna = await TestClient.join(port, "anna");
+ *     const shop = await anna.ask(HP_proto.code.SHOP_C, { Type: 1 });
+ */
+export class TestClient {
+  /** What the server has sent unasked, in its order. */
+  readonly pushes: { id: number; record: any }[] = [];
+  readonly closed: Promise<unknown>;
+  private serial = 0;
+  private readonly waiting = new Map<number, (frame: Frame) => void>();
+
+  private constructor(readonly socket: WebSocket) {
+    this.closed = once(socket, "close");
+    socket.on("message", (message: Buffer) => this.receive(readFrame(message)!));
+  }
+
+  static async connect(port: number): Promise<TestClient> {
+    const client = new TestClient(new WebSocket(`ws://127.0.0.1:${port}`));
+    await once(client.socket, "open");
+    return client;
+  }
+
+  /** Logs in, with a role of the account's name, and waits until the player has entered the game. */
+  static async join(port: number, account: string): Promise<TestClient> {
+    const client = await this.connect(port);
+    const { RoleItemId } = await client.ask(HP_proto.code.LOGIN_C, { Puid: account });
+    if (!RoleItemId) await client.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: account });
+    // The pushes of the login are on their way before the answer to this.
+    await client.ask(HP_proto.sys.HEART_BEAT, {});
+    return client;
+  }
+
+  /** The record of the reply. What the server refuses throws a `Refusal` with the return code. */
+  async ask<Id extends MessageId>(id: Id, values: Values<Id>): Promise<Reply<Id>> {
+    const serial = ++this.serial;
+    const data = values as object;
+    const body =
+      SendMsg.parseToByteArr({ protoID: id, data }) ??
+      olderLists.encode(requestList(Number(id)), data) ??
+      new Uint8Array();
+    this.socket.send(writeFrame({ id: Number(id), retCode: 0, serial, body }));
+    const reply = await new Promise<Frame>((resolve) => this.waiting.set(serial, resolve));
+    if (reply.retCode) throw new Refusal(reply.retCode);
+    return this.read(reply);
+  }
+
+  /** The latest push of an id. */
+  pushed<Id extends MessageId>(id: Id): Reply<Id> | undefined {
+    return this.pushes.findLast((push) => push.id === Number(id))?.record;
+  }
+
+  private receive(frame: Frame): void {
+    const answered = this.waiting.get(frame.serial);
+    this.waiting.delete(frame.serial);
+    if (answered) answered(frame);
+    else this.pushes.push({ id: frame.id, record: this.read(frame) });
+  }
+
+  private read({ id, body }: Frame): any {
+    const list = replyList(id);
+    if (olderLists.has(list)) return olderLists.decode(list, body);
+    return types[id] ? decode(types[id], body) : {};
+  }
+}

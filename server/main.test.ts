@@ -1,0 +1,128 @@
+import { once } from "node:events";
+import { connect } from "node:net";
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { WebSocket } from "ws";
+import { writeFrame } from "#net/frames.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { fieldListFile } from "#net/older/olderMessage.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { answer, refuse, Refusal } from "./core/answers.ts";
+import { olderLists } from "./core/bodies.ts";
+import { TestClient } from "./core/TestClient.ts";
+import { start } from "./main.ts";
+
+const { LOGIN_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
+const { PUSH_SERVER_INFO, PLAYER_INFO_SYNC_S, ASSEMBLE_FINISH_S, PLAYER_KICKOUT_S } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => {
+  server = await start();
+});
+afterAll(() => server.end());
+afterEach(() => vi.restoreAllMocks());
+
+const join = (account: string) => TestClient.join(server.port, account);
+
+test("a new account creates its role, enters, and finds its settings at the next login", async () => {
+  const client = await TestClient.connect(server.port);
+  await expect(client.ask(SET_SETTING_C, { key: "6", value: "1" })).rejects.toThrow(Refusal);
+  const first = await client.ask(LOGIN_C, { Puid: "anna" });
+  expect(first.RoleItemId).toBe(0);
+  expect(client.pushes).toEqual([]);
+  await client.ask(ROLE_CREATE_C, { RoleItemId: 1, RoleName: "Anna" });
+  await client.ask(SET_SETTING_C, { key: "6", value: "1|1" });
+  expect(client.pushes[0].id).toBe(PUSH_SERVER_INFO);
+  expect(client.pushes.at(-1)!.id).toBe(ASSEMBLE_FINISH_S);
+  client.socket.close();
+  await client.closed;
+
+  const again = await TestClient.connect(server.port);
+  const second = await again.ask(LOGIN_C, { Puid: "anna" });
+  expect(second).toMatchObject({ PlayerId: first.PlayerId, RoleItemId: 1 });
+  await again.ask(HP_proto.sys.HEART_BEAT, {});
+  const info = again.pushed(PLAYER_INFO_SYNC_S)!.PlayerInfos;
+  expect(info.name).toBe("Anna");
+  expect(JSON.parse(info.json).clientSetting).toEqual({ "6": "1|1" });
+
+  const other = await TestClient.connect(server.port);
+  await other.ask(LOGIN_C, { Puid: "bert" });
+  await expect(other.ask(ROLE_CREATE_C, { RoleName: "Anna" })).rejects.toThrow("7");
+});
+
+test("whoever logs in again takes the place of the first connection", async () => {
+  const first = await join("cora");
+  const second = await join("cora");
+  await first.closed;
+  expect(first.pushed(PLAYER_KICKOUT_S)).toEqual({ Reason: 1 });
+  expect(second.pushed(PLAYER_INFO_SYNC_S)!.PlayerInfos.name).toBe("cora");
+});
+
+test("answers: what a feature gives, a refusal, a fault, and the empty record of everything else", async () => {
+  const error = vi.spyOn(console, "error").mockReturnValue();
+  const { HEART_BEAT: listed, GW_CLIENT_TEST_BUY: bare } = NetConst;
+  olderLists.add(fieldListFile({ [listed]: { request: { n: "uint8" }, reply: { n: "uint32" } } }));
+  answer(listed, (player, { n }) => {
+    player.push(PLAYER_KICKOUT_S, { Reason: n });
+    return { n: n * 1000 };
+  });
+  answer(HP_proto.sys.DATA_WRAPPER, () => refuse(7));
+  answer(HP_proto.sys.KEY_EXCHANGE, () => {
+    throw new Error("on purpose");
+  });
+  const client = await join("dora");
+  expect(await client.ask(listed, { n: 200 })).toEqual({ n: 200_000 });
+  expect(client.pushed(PLAYER_KICKOUT_S)).toEqual({ Reason: 200 });
+  await expect(client.ask(HP_proto.sys.DATA_WRAPPER, {})).rejects.toMatchObject({ code: 7 });
+  await expect(client.ask(HP_proto.sys.KEY_EXCHANGE, {})).rejects.toThrow(Refusal);
+  expect(error).toHaveBeenCalledOnce();
+  expect(await client.ask(HP_proto.sys.ERROR_CODE, {})).toMatchObject({ HpCode: 0 });
+  expect(await client.ask(123_456_789, {})).toEqual({});
+  expect(await client.ask(bare, { any: 1 })).toEqual({});
+});
+
+test("a client that sends nonsense or vanishes harms nobody else", async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
+  const witness = await join("fay");
+  for (const nonsense of [new Uint8Array(5), new Uint8Array(100_000), "text"]) {
+    const client = await join("gus");
+    client.socket.send(nonsense);
+    await client.closed;
+  }
+  const damaged = await join("gus");
+  damaged.socket.send(writeFrame({ id: SHOP_C, retCode: 0, serial: 9, body: new Uint8Array([10, 200]) }));
+  damaged.socket.terminate();
+  for (const start of ["nonsense\r\n\r\n", "GET / HTTP/1.1\r\nUpgrade: websocket\r\n"]) {
+    const socket = connect(server.port, "127.0.0.1");
+    await once(socket, "connect");
+    socket.write(start);
+    socket.destroy();
+  }
+  await damaged.closed;
+  expect(await witness.ask(HP_proto.sys.HEART_BEAT, {})).toBeDefined();
+});
+
+test("the game's own client comes back after a loss and asks again", async () => {
+  vi.stubGlobal("WebSocket", WebSocket);
+  for (const kind of ["log", "info"] as const) vi.spyOn(logger, kind).mockReturnValue();
+  vi.spyOn(FairyGUI, "open").mockReturnValue();
+  Object.assign(MyData, { serverDomain: "127.0.0.1", serverPort: server.port });
+  const client = new MyClient();
+  client.login = (done) => client.rpc(LOGIN_C, { Puid: "hans" }, () => done(true));
+  let asked = 0;
+  answer(HP_proto.sys.DATA_WRAPPER, ({ session }) => {
+    if (++asked === 1) session!.close();
+  });
+  client.connectServer(() => client.login(() => client.sendMsg(HP_proto.sys.DATA_WRAPPER)));
+  await new Promise((answered) => client.addListen(HP_proto.sys.DATA_WRAPPER, answered, client));
+  expect(asked).toBe(2);
+  client.autoCnnSign = client.enableError = false;
+  client.close();
+  EventMgr.removeEvents(client);
+  vi.unstubAllGlobals();
+});
