@@ -1,4 +1,3 @@
-import { log } from "#shell/util/log.ts";
 import { channel, type NativeLogin } from "./channels.ts";
 
 /** Who plays and what the operator knows of the account's history. Other fields of the operator's record stay in it. */
@@ -49,7 +48,6 @@ export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
-    log("No proper encoding:", text.length, "characters");
     return text;
   }
 }
