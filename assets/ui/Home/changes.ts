@@ -1,0 +1,39 @@
+import { component, holder, image, labelComponent, text } from "#kit/layout/layout.ts";
+
+/** What flies up when something of the player's has grown. */
+
+const number = { bold: true, outline: "#3a1c00", outlineWidth: 3, valign: "middle" } as const;
+
+/** The power or the score, counting up to its new value. */
+export const UI_PowerChange = component({
+  size: [460, 76],
+  passive: true,
+  controllers: { c1: ["power", "score"] },
+  children: {
+    plate: image("common/toast", [-40, 4, 540, 68]),
+    name: text([0, 0, 110, 76], { ...number, text: "战力", size: 34, color: "#ffd36a", align: "right" }),
+    lblValue: text([126, 0, 180, 76], { ...number, size: 44, color: "#fff6dc" }),
+    lblAdd: text([316, 0, 144, 76], { ...number, size: 32, color: "#5fe0a4" }),
+  },
+  pages: { c1: { score: { name: { text: "评分" } } } },
+});
+
+/** Holds the stamp of a success, whose middle is 84 pixels left of the component. */
+export const UI_SuccessEffect = component({
+  size: [0, 0],
+  passive: true,
+  children: { stamp: holder([-84, 0, 0, 0]) },
+});
+
+const stamped = { size: 62, bold: true, align: "center", valign: "middle" } as const;
+
+/** The words of the stamp, and the light of their shape that leaves them. */
+export const SuccessWords = labelComponent({
+  size: [360, 108],
+  passive: true,
+  controllers: { kind: ["words", "light"] },
+  children: {
+    title: text([0, 0, 360, 108], { ...stamped, color: "#ffe08a", outline: "#7a3a06", outlineWidth: 5 }),
+  },
+  pages: { kind: { light: { title: { color: "#ffffff" } } } },
+});

@@ -1,0 +1,118 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { attrType } from "#assets/tables/attrType.ts";
+import * as gains from "#assets/ui/CommonPlus/attributeChange.ts";
+import * as changes from "#assets/ui/Home/changes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import type { Component } from "#kit/Component.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { PopupLabelService } from "./PopupLabelService.ts";
+
+let service: PopupLabelService;
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common");
+  useLayouts("Home", changes);
+  useLayouts("CommonPlus", gains);
+  useTables(attrType);
+  services.setup();
+  service = PopupLabelService.instance;
+});
+beforeEach(() => pass(5000));
+
+function pass(time: number): void {
+  for (let left = time; left > 0; left -= 10) frames.step(10);
+}
+
+const shown = (name: string) =>
+  MyGame.inst.topLayer.children.filter((child) => (child as Component).address.endsWith(name)) as Component[];
+const wordsOf = (field: unknown) => (field as { shownRuns(): { text: string }[] }).shownRuns()[0]!.text;
+/** The column of gains from the top. */
+const column = () =>
+  shown("UI_AttrChange")
+    .toSorted((a, b) => a.y - b.y)
+    .map((label) => [wordsOf(label.child("title")), Math.round(label.y)]);
+const number = () =>
+  shown("UI_PowerChange").map((label) => [
+    label.getController("c1")!.page,
+    (label.child("lblAdd") as TextField).text,
+    (label.child("lblValue") as TextField).text,
+  ]);
+
+test("a hero that has grown tells its gains one below the other, while a screen wants to know", () => {
+  const old = { atk: 10, hp: 100, def: 5, speed: 7, battlePower: 300 };
+  const now = { atk: 15, hp: 100, def: 4, speed: 9, battlePower: 350 };
+  EventMgr.dispatch(GameEvent.CARD_REPLACE, [old, now]);
+  expect(column()).toEqual([]);
+  service.setEnabledCardEvent(true);
+  EventMgr.dispatch(GameEvent.CARD_REPLACE, [old, now]);
+  service.setEnabledCardEvent(false);
+  expect(column()).toEqual([["速度 +2", 388]]);
+  pass(450);
+  expect(column()).toEqual([
+    ["速度 +2", 358],
+    ["攻击 +5", 388],
+  ]);
+  // What belongs together waits until the column is empty.
+  service.showAttrChange([{ type: 2, value: 60 }]);
+  pass(800);
+  expect(column()).toEqual([["攻击 +5", 388]]);
+  pass(300);
+  expect(column()).toEqual([["生命 +60", 388]]);
+});
+
+test("of single gains that wait, the newest comes first", () => {
+  for (const value of [1, 2, 3, 4]) service.showAttrChange({ type: 1, value });
+  pass(400);
+  expect(column().map(([text]) => text)).toEqual(["攻击 +1", "攻击 +2"]);
+  pass(900);
+  expect(column().map(([text]) => text)).toEqual(["攻击 +2", "攻击 +4"]);
+});
+
+test("power and score count up in one label", () => {
+  service.showPowerChange(100, 250);
+  pass(250);
+  expect(number()).toEqual([["power", "+150", "175"]]);
+  service.showScoreChange(10, 20);
+  pass(600);
+  expect(number()).toEqual([["score", "+10", "20"]]);
+  pass(2000);
+  expect(number()).toEqual([]);
+});
+
+test("the player's power is told when it rises, and followed when it falls", () => {
+  const become = (battlePower: number) => {
+    MyData.user = Object.assign(new UserData(), { battlePower });
+    EventMgr.dispatch(GameEvent.playerDataResult);
+  };
+  MyData.user = Object.assign(new UserData(), { battlePower: 500 });
+  EventMgr.dispatch(GameEvent.LOGINED);
+  service.setEnabledPowerEvent(true);
+  become(400);
+  expect(number()).toEqual([]);
+  become(450);
+  service.setEnabledPowerEvent(false);
+  expect(number()).toEqual([["power", "+50", "400"]]);
+});
+
+test("one success at a time", () => {
+  vi.spyOn(Dragonbones.prototype, "load").mockImplementation(() => {});
+  const stamps = () =>
+    shown("UI_SuccessEffect").map((ui) => (ui.child("stamp") as Component).children.length);
+  service.showSuccessEffect(5);
+  service.showSuccessEffect(5);
+  expect(stamps()).toEqual([1]);
+  pass(2050);
+  expect(stamps()).toEqual([]);
+  service.showSuccessEffect(9);
+  expect(stamps()).toEqual([1]);
+});

@@ -1,0 +1,130 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { tween } from "#engine/Tween.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { Img } from "#shell/resources/Img.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { R } from "#shell/ui/R.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { type AttributeGain, AttributeGains } from "./AttributeGains.ts";
+import { PowerChangeLabel } from "./PowerChangeLabel.ts";
+import { SuccessEffect } from "./SuccessEffect.ts";
+
+/** A hero as far as its growth is told. */
+interface Grown {
+  atk: number;
+  hp: number;
+  def: number;
+  speed: number;
+  battlePower: number;
+}
+
+const told = [
+  ["atk", AttributeIdType.ATK],
+  ["hp", AttributeIdType.HP],
+  ["def", AttributeIdType.DEF],
+  ["speed", AttributeIdType.SPEED],
+] as const;
+
+/** Lets the player see what an improvement has brought. Nothing that it shows takes touches. */
+export class PopupLabelService extends BaseService {
+  static get instance(): PopupLabelService {
+    return services.get(this);
+  }
+
+  /** Screens on which heroes or the player grow switch these on while they are open. */
+  private enabledCardEvent = false;
+  private enabledPowerEvent = false;
+  private lastBattlePower = 0;
+  private power?: PowerChangeLabel;
+  private readonly gains = new AttributeGains();
+  private readonly success = new SuccessEffect();
+
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.playerDataResult, this.onBattlePowerChange, this);
+    EventMgr.addEventListener(GameEvent.CARD_REPLACE, this.onCardReplace, this);
+    EventMgr.addEventListener(GameEvent.LOGINED, this.onLogin, this);
+  }
+
+  onLogin(): void {
+    this.lastBattlePower = MyData.user.battlePower;
+  }
+
+  setEnabledCardEvent(on: boolean): void {
+    this.enabledCardEvent = on;
+  }
+
+  setEnabledPowerEvent(on: boolean): void {
+    this.enabledPowerEvent = on;
+  }
+
+  onBattlePowerChange(): void {
+    if (!this.enabledPowerEvent) return;
+    const last = this.lastBattlePower;
+    const { battlePower } = MyData.user;
+    this.lastBattlePower = battlePower;
+    if (battlePower > last) this.showPowerChange(last, battlePower);
+  }
+
+  onCardReplace({ params: [old, now] }: Event<readonly [Grown, Grown]>): void {
+    if (!this.enabledCardEvent) return;
+    const grown = told.filter(([name]) => now[name] > old[name]);
+    this.clearAttrChange();
+    this.showAttrChange(grown.map(([name, type]) => ({ type, value: now[name] - old[name] })));
+    if (now.battlePower > old.battlePower) this.showPowerChange(old.battlePower, now.battlePower);
+  }
+
+  showPowerChange(old: number, now: number): void {
+    (this.power ??= new PowerChangeLabel()).show("power", old, now);
+  }
+
+  showScoreChange(old: number, now: number): void {
+    (this.power ??= new PowerChangeLabel()).show("score", old, now);
+  }
+
+  /** Shows gains one after the other; those of a list wait until the earlier ones have gone. */
+  showAttrChange(entry: AttributeGain | AttributeGain[]): void {
+    this.gains.add(entry);
+  }
+
+  clearAttrChange(): void {
+    this.gains.clear();
+  }
+
+  showSuccessEffect(kind: number): void {
+    this.success.show(kind);
+  }
+
+  /** Lets the picture of an item, or another one by name, fly to where it is kept. */
+  static iconMoveEffect(
+    icon: number | string,
+    fromX = 0,
+    fromY = 0,
+    duration = 800,
+    toX = 160,
+    toY = 75,
+  ): void {
+    const { uiLayer2, stageWidth, stageHeight } = MyGame.inst;
+    const picture = new Img(false);
+    picture.touchable = false;
+    // Above all windows.
+    picture.order = Number.MAX_SAFE_INTEGER;
+    picture.url = typeof icon === "number" ? (R.getItemIconURLById(icon) ?? "") : icon;
+    picture.setPosition(fromX || stageWidth / 2, fromY || stageHeight / 2);
+    uiLayer2.addChild(picture);
+    tween<Img>(picture)
+      .to({ x: toX, y: toY, scaleX: 0.2, scaleY: 0.2 }, duration)
+      .wait(100)
+      .call(() => picture.dispose());
+  }
+}
+
+register("PopupLabelService", PopupLabelService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    PopupLabelService: typeof PopupLabelService;
+  }
+}

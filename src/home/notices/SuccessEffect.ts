@@ -1,0 +1,71 @@
+import type { UI_SuccessEffect } from "#assets/ui/Home/changes.ts";
+import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
+import type { Label } from "#kit/Label.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
+import { filesOf } from "#shell/skeleton/skeletonUse.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+
+/** What the stamp says. */
+export const successWords: Readonly<Record<number, string>> = {
+  1: "军魂升级",
+  2: "突破成功",
+  3: "技能升级",
+  4: "觉醒成功",
+  5: "升级成功",
+  7: "形象更换",
+  8: "恭喜中奖",
+  9: "升星成功",
+  10: "升星成功",
+};
+
+/** A stamp over the screen. As long as one is seen, others are left out. */
+export class SuccessEffect {
+  private ui: View<typeof UI_SuccessEffect> | null = null;
+  private skeleton: Dragonbones | null = null;
+  private isRunning = false;
+
+  show(kind: number): void {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    const { topLayer, stageWidth, stageHeight } = MyGame.inst;
+    const ui = (this.ui ??= packages.create("Home/UI_SuccessEffect") as View<typeof UI_SuccessEffect>);
+    ui.touchable = false;
+    ui.setPosition(stageWidth / 2 + 84, stageHeight / 2 - 110);
+    topLayer.addChild(ui);
+    const [file, atlas, sheet] = filesOf("ui_fankui");
+    const skeleton = (this.skeleton = new Dragonbones(file, atlas, sheet));
+    skeleton.ready((display) => stamp(display, successWords[kind] ?? "升级成功"), this);
+    skeleton.setActionPlayCompleteCallback(this.takeDown, this);
+    skeleton.setAction("ui_fankui", 1);
+    ui.stamp.addChild(skeleton);
+    TimerManager.ins().doTimer(2000, 1, this.end, this);
+  }
+
+  private end(): void {
+    this.takeDown();
+    this.isRunning = false;
+  }
+
+  private takeDown(): void {
+    this.skeleton?.removeFromParent();
+    this.skeleton?.dispose();
+    this.skeleton = null;
+    this.ui?.removeFromParent();
+  }
+}
+
+function stamp(display: Skeleton, words: string): void {
+  for (const [slot, kind] of [
+    ["wenzi", "words"],
+    ["wenzifaguang", "light"],
+  ]) {
+    const label = packages.create<Label>("Home/SuccessWords");
+    label.getController("kind")!.page = kind;
+    label.title = words;
+    label.setPivot(0.5, 0.5, true);
+    display.slot(slot)!.content = label;
+  }
+}
