@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
@@ -273,7 +274,7 @@ test("heartbeats tell a slow server from a lost one", async () => {
 test("the older message set has bodies where a field list says what they hold", async () => {
   const { GW_CLIENT_OPT_COPY: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
   const file = fieldListFile({
-    [listed]: { request: { nCopyID: "uint8", ids: ["uint16"] }, reply: { players: [{ name: "string" }] } },
+    [listed]: { request: { nCopyID: "uint8", ids: ["uint16"] }, reply: { players: [{ id: "uint64", name: "string" }] } },
     [push]: { reply: { event: "msg" } },
   });
   const other = new FieldLists();
@@ -291,7 +292,7 @@ test("the older message set has bodies where a field list says what they hold", 
     [Number(bare), []],
   ]);
 
-  const players = [{ name: "a" }];
+  const players = [{ id: new Uint64(1, 2), name: "a" }];
   server.bring(Number(listed), server.frames[0].serial, other.encode(replyList(Number(listed)), { players }));
   server.bring(Number(bare), server.frames[1].serial, new Uint8Array(4));
   server.bring(Number(push), 0, other.encode(replyList(Number(push)), { event: { info: 1 } }));

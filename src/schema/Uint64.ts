@@ -1,3 +1,5 @@
+import { register } from "#declarations/classes.ts";
+
 const WORD = 4294967296;
 
 /** Two 32-bit words of a 64-bit value: what the Protocol Buffers runtime, too, takes for one. */
@@ -84,3 +86,5 @@ export class Uint64 implements Words {
     return this.valueOf();
   }
 }
+
+register("Uint64", Uint64);
