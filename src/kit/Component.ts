@@ -165,8 +165,8 @@ export class Component extends Container {
     const size = { width: 0, height: 0 };
     for (const child of this.children) {
       if (!child.visible) continue;
-      size.width = Math.max(size.width, child.x + child.width);
-      size.height = Math.max(size.height, child.y + child.height);
+      size.width = Math.max(size.width, child.x + child.width * child.scaleX);
+      size.height = Math.max(size.height, child.y + child.height * child.scaleY);
     }
     return size;
   }

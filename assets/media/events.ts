@@ -1,0 +1,66 @@
+import type { Pictures } from "#assets/art/picture.ts";
+import { sign, type Sign } from "#assets/art/signs.ts";
+import type { Sheets } from "./resources.ts";
+
+/** The numbers of the activities by the sign that stands for them. */
+const events: Partial<Record<Sign, readonly number[]>> = {
+  ticket: [1, 35, 313],
+  star: [2, 34, 401],
+  hourglass: [3, 506],
+  fireworks: [4, 301, 302, 303, 304],
+  coins: [5, 32, 104, 111, 309, 314, 315],
+  gem: [6],
+  calendar: [7, 31, 201],
+  hero: [9],
+  redPacket: [10, 14, 36, 37],
+  cards: [11, 333],
+  clock: [12],
+  medal: [13, 15],
+  flag: [16],
+  gift: [26, 105, 106, 130, 131, 132, 133, 134, 138, 312, 318, 332],
+  shop: [27, 110, 209],
+  levelUp: [28, 101],
+  heart: [29, 137],
+  crown: [30, 317],
+  bell: [33],
+  chest: [102, 402],
+  exchange: [103, 135],
+  heroes: [108, 213, 404],
+  planet: [112],
+  target: [113, 504],
+  speed: [114],
+  armor: [121, 122],
+  chart: [109, 136, 203, 204, 205],
+  vip: [202, 206, 207],
+  beast: [208, 311],
+  share: [210],
+  robot: [211],
+  dice: [212, 316],
+  wheel: [403],
+  rocket: [505],
+  fight: [601, 602, 603, 701],
+  castle: [702],
+};
+
+const numbered: Pictures = {};
+for (const [name, numbers] of Object.entries(events))
+  for (const number of numbers) numbered[`event_${number}_png`] = sign(name as Sign, "#ffe1a0");
+
+const functions: Record<string, Sign> = {
+  caidan_hy: "friend",
+  caidan_rw: "tasks",
+  caidan_yj: "mail",
+  caidan_ph: "ranking",
+  caidan_lcb: "cup",
+  gonggao: "megaphone",
+};
+
+/** The signs of activities and functions, as icons at the edge of the screen and tabs show them. */
+export const sheets: Sheets = {
+  events_png: {
+    ...numbered,
+    ...Object.fromEntries(
+      Object.entries(functions).map(([name, mark]) => [`ui_icon_zjm_${name}_png`, sign(mark, "#ffe1a0")]),
+    ),
+  },
+};

@@ -1,0 +1,65 @@
+import { table } from "#declarations/tables.ts";
+
+/** What a shop sells. */
+export interface ExchangeRow {
+  id: number;
+  /** The shop, a row of `exchangeType`. */
+  type: number;
+  order: number;
+  itemId: string;
+  name: string;
+  /** The price, "0" where only the lower one is given, and the lower one with its tenths of the price. */
+  price: string;
+  discount: string;
+  label: number;
+  limitVip: number;
+  /** How often it can be bought in a day, week or month, or until the goods change; 0 for any number. */
+  limitDay: number;
+  limitWeek: number;
+  limitMonth: number;
+  limitRefresh: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    exchange: ExchangeRow;
+  }
+}
+
+type Goods = Pick<ExchangeRow, "itemId" | "name" | "price"> & Partial<ExchangeRow>;
+
+const diamonds = (count: number, gold: number, limitRefresh: number): Goods => ({
+  itemId: `10000_1002_${count}`,
+  name: "钻石",
+  price: gold ? `10000_1001_${gold}` : "0",
+  limitRefresh,
+});
+
+/** By shop. */
+const goods: Record<number, Goods[]> = {
+  51: [diamonds(20_000, 0, 1), diamonds(50_000, 20, 3), diamonds(150_000, 50, 3), diamonds(500_000, 150, 3)],
+};
+
+const usual = {
+  discount: "0",
+  label: 0,
+  limitVip: 0,
+  limitDay: 0,
+  limitWeek: 0,
+  limitMonth: 0,
+  limitRefresh: 0,
+};
+
+export const exchange = table(
+  "exchange",
+  ["id"],
+  Object.entries(goods).flatMap(([shop, list]) =>
+    list.map((row, index) => ({
+      id: 1000 * Number(shop) + index + 1,
+      type: Number(shop),
+      order: index + 1,
+      ...usual,
+      ...row,
+    })),
+  ),
+);

@@ -1,0 +1,89 @@
+import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { LimitButton } from "./icons.ts";
+import type { CityMap } from "./city.ts";
+import type { HomeChat } from "./chat.ts";
+
+const [wide, high] = [78, 90];
+const icons = { item: "Home/HomeIcon", select: "none", scroll: "none" } as const;
+const dot = (x: number) => image("common/redDot", [x, -10, 26, 28], { visible: false });
+
+/** The task of the story that the player is at. */
+export const StoryButton = buttonComponent({
+  size: [300, 52],
+  controllers: { isMax: ["task", "all"] },
+  children: {
+    plate: image("common/pill", [0, 2, 300, 48], { stick: "width" }),
+    sign: image("Home/story", [12, 8, 36, 36]),
+    context: text([56, 4, 232, 42], {
+      text: "{title} {numStr}",
+      size: 20,
+      rich: true,
+      variables: true,
+      valign: "middle",
+    }),
+    chapterTxt: text([56, 4, 232, 42], { size: 20, color: "#ffd36a", valign: "middle" }),
+    imgRed: dot(280),
+  },
+  show: { context: { isMax: ["task"] }, chapterTxt: { isMax: ["all"] } },
+});
+
+/** What opens next. */
+export const OpenButton = buttonComponent({
+  size: [300, 52],
+  children: {
+    plate: image("common/pill", [0, 2, 300, 48]),
+    sign: image("Home/module", [12, 8, 36, 36]),
+    title: text([56, 4, 232, 42], { size: 20, rich: true, valign: "middle" }),
+    imgRed: dot(280),
+  },
+});
+
+/** The functions that "更多" shows. */
+export const HomeMenu = component({
+  size: [360, 104],
+  children: {
+    panel: image("common/panel", [0, 0, 360, 108]),
+    listIcon3: list([16, 9, 4 * 82, high], { ...icons, flow: "row", gap: [4, 0] }),
+  },
+});
+
+/** What stands over the city. The two bars are windows of their own, above and below. */
+export const HomeView = component({
+  size: [640, 1136],
+  children: {
+    map: part<typeof CityMap>("Home/CityMap", [0, 0, 640, 1136], { stick: ["width", "height"] }),
+
+    listIcon1: list([8, 110, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
+    switchListIcon2: button("Home/FoldButton", [15, 208, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
+    listIcon0: list([640 - 8 - 4 * wide, 118, 4 * wide, high], {
+      ...icons,
+      flow: "grid",
+      columns: 4,
+      align: "right",
+    }),
+    listIcon4: list([640 - 8 - wide, 212, wide, 3 * high], {
+      ...icons,
+      gap: [0, 4],
+      stickTo: "listIcon0",
+      stick: "bottom",
+    }),
+
+    listIcon5: list([8, 592, wide, 2 * high], { ...icons, stick: "bottom" }),
+    switchListIcon5: button("Home/MenuButton", [8, 774, wide, high], { stick: "bottom" }),
+    menu: part<typeof HomeMenu>("Home/HomeMenu", [92, 766, 360, 104], { stick: "bottom", visible: false }),
+    heroYokeBtn: button("Home/HomeIcon", [554, 664, wide, high], {
+      title: "羁绊",
+      icon: "Home/bond",
+      stick: "bottom",
+      visible: false,
+    }),
+    limitBtn: part<typeof LimitButton>("Home/LimitButton", [554, 758, wide, 112], {
+      stick: "bottom",
+      visible: false,
+    }),
+
+    storyBtn: part<typeof StoryButton>("Home/StoryButton", [10, 876, 300, 52], { stick: "bottom" }),
+    openBtn: button("Home/OpenButton", [330, 876, 300, 52], { stick: "bottom", visible: false }),
+    homeChat: part<typeof HomeChat>("Home/HomeChat", [10, 934, 620, 64], { stick: "bottom" }),
+  },
+});

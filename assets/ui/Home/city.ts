@@ -1,0 +1,149 @@
+import type { Building } from "#assets/art/buildings.ts";
+import { cityLamps, cityPlaces } from "#assets/art/city.ts";
+import { buttonComponent, type Child, component, image, loader, part, text } from "#kit/layout/layout.ts";
+import type { TransitionStep } from "#kit/layout/source.ts";
+import type { Button } from "#kit/Button.ts";
+import { groundTop } from "./pictures.ts";
+
+/** The home city: a map that is scrolled sideways, with two layers behind it that move slower. */
+
+const [width, height] = [1900, 1438];
+
+/** A building with its name. A closed one lies in the dark. */
+export const MapBuilding = buttonComponent({
+  size: [200, 226],
+  controllers: { lock: ["open", "locked"] },
+  children: {
+    icon: loader([0, 0, 200, 200]),
+    plate: image("common/pillGold", [24, 184, 152, 40]),
+    plateLocked: image("common/pill", [24, 184, 152, 40]),
+    lockSign: image("common/lock", [34, 190, 26, 26]),
+    title: text([34, 184, 132, 38], { size: 23, bold: true, align: "center", valign: "middle" }),
+    imgRed: image("common/redDot", [160, 172, 28, 30], { visible: false }),
+  },
+  show: { plate: { lock: ["open"] }, plateLocked: { lock: ["locked"] }, lockSign: { lock: ["locked"] } },
+  pages: {
+    lock: {
+      open: { icon: { color: "#ffffff" }, title: { x: 34, width: 132, color: "#ffffff" } },
+      locked: { icon: { color: "#aab6d6" }, title: { x: 60, width: 106, color: "#9fb4d6" } },
+    },
+  },
+});
+
+/** Where the front corner of a building stands in its picture. */
+const foot = { x: 100, y: 178 };
+
+/** The buildings at their places, far ones first. */
+const places: readonly [name: string, building: Building, title?: string][] = [
+  ["icon8", "throne"],
+  ["icon2", "arena"],
+  ["icon6", "heroManagement"],
+  ["icon10", "trial"],
+  ["icon13", "ranking"],
+  ["icon7", "inheritance"],
+  ["icon1", "recruitment", "职业招募"],
+  ["icon5", "shop"],
+  ["icon3", "blackMarket"],
+  ["icon12", "fogTower"],
+  ["icon4", "smithy"],
+  ["icon11", "campRecruitment"],
+  ["icon9", "rift"],
+  ["icon999", "treasure", "宝藏探险"],
+];
+
+const buildings = places.map(([name, building, title], index): [string, Child<Button>] => {
+  const [x, y] = cityPlaces[index];
+  const place = [x - foot.x, y + 11 - foot.y, 200, 226] as const;
+  const pivot = [foot.x / 200, foot.y / 226] as const;
+  return [name, part("Home/MapBuilding", place, { icon: `Home/${building}`, title, pivot }) as Child<Button>];
+});
+
+// What moves by itself: the game plays the transition "life" of everything on the map
+
+/** A cloud drifts across the sky, and begins anew on the other side. */
+function drift<Name extends string>(child: Name, from: number): (TransitionStep & { child: Name })[] {
+  const [round, end] = [120_000, width + 600];
+  const rest = Math.round((round * (end - from)) / end);
+  return [
+    { child, for: rest, from: { x: from }, to: { x: end }, ease: "linear" },
+    { child, at: rest, for: round - rest, to: { x: from }, ease: "linear" },
+  ];
+}
+
+export const Sky = component({
+  size: [width, 700],
+  passive: true,
+  children: {
+    sky: image("Home/sky", [0, 0, width, 700]),
+    cloud0: image("Home/cloud", [-300, 210, 280, 82], { alpha: 0.42 }),
+    cloud1: image("Home/cloud", [-300, 120, 190, 56], { alpha: 0.34 }),
+    cloud2: image("Home/cloud", [-300, 300, 236, 68], { alpha: 0.38 }),
+  },
+  transitions: { life: [...drift("cloud0", 420), ...drift("cloud1", 1060), ...drift("cloud2", 1600)] },
+});
+
+const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
+
+/** The light of a lamp. */
+export const Glow = component({
+  size: [68, 68],
+  passive: true,
+  children: { light: image("Home/glow", [0, 0, 68, 68]) },
+  transitions: {
+    life: [{ child: "light", for: 2400, ...swing, from: { alpha: 0.95 }, to: { alpha: 0.45 } }],
+  },
+});
+
+export const Flag = component({
+  size: [60, 90],
+  passive: true,
+  children: {
+    pole: image("Home/pole", [0, 0, 8, 90]),
+    cloth: image("Home/flag", [5, 4, 54, 34], { pivot: [0, 0.5] }),
+  },
+  transitions: {
+    life: [{ child: "cloth", for: 850, ...swing, from: { scaleX: 1 }, to: { scaleX: 0.78 } }],
+  },
+});
+
+const puff = image("Home/smoke", [0, 90, 40, 40], { alpha: 0, pivot: [0.5, 0.5] });
+
+/** One cloud of smoke that rises and spreads. */
+export const Smoke = component({
+  size: [80, 130],
+  passive: true,
+  children: { puff },
+  transitions: {
+    life: [
+      { child: "puff", for: 4500, from: { y: 0, x: 0, scale: 0.5 }, to: { y: -90, x: 26, scale: 1.7 } },
+      { child: "puff", for: 700, from: { alpha: 0 }, to: { alpha: 1 } },
+      { child: "puff", at: 700, for: 3800, to: { alpha: 0 }, ease: "linear" },
+    ],
+  },
+});
+
+const lamps = cityLamps.map(([x, y], index) => [`lamp${index}`, part("Home/Glow", [x - 34, y - 92, 68, 68])]);
+const smoke = [0, 1, 2].map((index) => [`smoke${index}`, part("Home/Smoke", [598, 846, 80, 130])]);
+
+/** The map. Buildings are children by the names that the game gives them. */
+export const City = component({
+  size: [width, height],
+  passive: true,
+  children: {
+    bg3: part("Home/Sky", [0, 0, width, 700], { touchable: false }),
+    bg2: image("Home/mountains", [0, 160, width, 520]),
+    ground: image("Home/ground", [0, groundTop, width, height - groundTop]),
+    ...(Object.fromEntries(lamps) as Record<string, Child>),
+    flagLeft: part("Home/Flag", [776, 600, 60, 90]),
+    flagRight: part("Home/Flag", [1072, 600, 60, 90]),
+    ...(Object.fromEntries(buildings) as Record<string, Child<Button>>),
+    ...(Object.fromEntries(smoke) as Record<string, Child>),
+  },
+});
+
+/** The window onto the map. */
+export const CityMap = component({
+  size: [640, 1136],
+  scroll: { direction: "horizontal" },
+  children: { map: part<typeof City>("Home/City", [0, 0, width, height]) },
+});

@@ -1,0 +1,65 @@
+import { buttonComponent, holder, image, loader, text } from "#kit/layout/layout.ts";
+
+const name = { size: 19, bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
+const imgRed = image("common/redDot", [52, -4, 26, 28], { visible: false });
+
+/** An icon at the edge of the screen: an activity or a function with its name. "mc" takes a moving picture. */
+export const HomeIcon = buttonComponent({
+  size: [78, 90],
+  controllers: { lock: ["open", "locked"] },
+  children: {
+    plate: image("common/sign", [7, 0, 64, 66]),
+    icon: loader([15, 7, 48, 48]),
+    mc: holder([39, 31, 0, 0], { touchable: false }),
+    lockSign: image("common/lock", [46, 34, 28, 28]),
+    title: text([-6, 62, 90, 26], name),
+    imgRed,
+  },
+  show: { lockSign: { lock: ["locked"] } },
+  pages: {
+    lock: {
+      open: { plate: { color: "#ffffff" }, icon: { alpha: 1 }, title: { color: "#eaf1ff" } },
+      locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, title: { color: "#9fb4d6" } },
+    },
+  },
+});
+
+/** The same with a time below, for an offer that ends. */
+export const LimitButton = buttonComponent({
+  size: [78, 112],
+  children: {
+    plate: image("common/sign", [7, 0, 64, 66]),
+    icon: loader([15, 7, 48, 48]),
+    title: text([-6, 62, 90, 26], name),
+    lblTime: text([-6, 86, 90, 24], { ...name, size: 17, color: "#ffd36a" }),
+    imgRed,
+  },
+});
+
+/** Folds and unfolds a list of icons. */
+export const FoldButton = buttonComponent({
+  size: [64, 44],
+  controllers: { button: ["up", "selected"] },
+  button: { mode: "check" },
+  children: {
+    plate: image("common/pill", [8, 4, 48, 36]),
+    unfold: image("Home/unfold", [20, 10, 24, 24]),
+    fold: image("Home/fold", [20, 10, 24, 24]),
+    imgRed: image("common/redDot", [42, -6, 26, 28], { visible: false }),
+  },
+  show: { unfold: { button: ["up"] }, fold: { button: ["selected"] } },
+  // Unfolded, the icons show their own dots.
+  pages: { button: { up: { imgRed: { alpha: 1 } }, selected: { imgRed: { alpha: 0 } } } },
+});
+
+/** Shows the functions that are not needed all the time. */
+export const MenuButton = buttonComponent({
+  size: [78, 90],
+  button: { mode: "check" },
+  children: {
+    plate: image("common/sign", [7, 0, 64, 66]),
+    sign: image("Home/menu", [15, 7, 48, 48]),
+    title: text([-6, 62, 90, 26], { ...name, text: "更多" }),
+    imgRed,
+  },
+});

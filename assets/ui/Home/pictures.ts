@@ -1,0 +1,102 @@
+import { building, buildings } from "#assets/art/buildings.ts";
+import { cityGround, cityMountains, citySky, cloud, hills } from "#assets/art/city.ts";
+import { gold, ground, lighter, magic } from "#assets/art/colors.ts";
+import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { sign, type Sign } from "#assets/art/signs.ts";
+
+/** What is left of a picture below `top`, drawn as fine as it is shown: the city is seen smaller than it is. */
+function shown({ svg, width, height }: Picture, scale: number, top = 0): Picture {
+  const marks = `<g transform="scale(${scale}) translate(0 ${-top})">${svg}</g>`;
+  return { svg: marks, width: Math.ceil(width * scale), height: Math.ceil((height - top) * scale) };
+}
+
+const fade = (from: number, to: number): Picture => ({
+  svg: `<defs>${down("f", [0, ground.ink, from], [1, ground.ink, to])}</defs><rect width="8" height="120" fill="url(#f)"/>`,
+  width: 8,
+  height: 120,
+  slice: [3, 0, 3, 0],
+});
+
+/** The bottom bar, with a light edge above. */
+function bar(): Picture {
+  const svg = `<defs>${down("b", [0, "#26395c"], [0.18, "#1a2843"], [1, "#0b1220"])}</defs><rect width="16" height="118" fill="url(#b)"/><rect width="16" height="3" fill="#5a7fc0"/><rect y="3" width="16" height="2" fill="#000" opacity=".4"/>`;
+  return { svg, width: 16, height: 118, slice: [4, 0, 4, 0] };
+}
+
+/** The page on the screen stands out of the bar, in gold. */
+function raised(): Picture {
+  const svg = `<defs>${down("r", [0, "#ffcf62"], [0.4, "#f59a25"], [1, "#a8540a"])}</defs>
+<path d="M0 136V20q0 -19 19 -19H73q19 0 19 19V136z" fill="#000" opacity=".35"/>
+<path d="M2 136V20q0 -17 17 -17H73q17 0 17 17V136z" fill="url(#r)" stroke="${gold.edge}" stroke-width="3"/><path d="M20 8H72" stroke="#fff" stroke-width="2" opacity=".5" stroke-linecap="round"/>`;
+  return { svg, width: 92, height: 136 };
+}
+
+function vipPlate(): Picture {
+  const svg = `<defs><linearGradient id="v"><stop stop-color="#7b4ff0"/><stop offset="1" stop-color="#f0559a"/></linearGradient></defs>
+<rect y="2" width="48" height="32" rx="11" fill="#000" opacity=".35"/><rect x="1" y="1" width="46" height="30" rx="10" fill="url(#v)" stroke="${lighter(magic, 0.55)}" stroke-width="2"/>`;
+  return { svg, width: 48, height: 34, slice: [14, 14, 14, 14] };
+}
+
+/** A channel's colour behind its name in the chat. */
+const tag = (): Picture => ({
+  svg: `<rect width="30" height="24" rx="7" fill="#fff"/>`,
+  width: 30,
+  height: 24,
+  slice: [9, 9, 9, 9],
+});
+
+/** Fades outwards: light of lamps, smoke of chimneys. */
+const soft = (color: string, alpha: number): Picture => ({
+  svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, color, alpha], [0.45, color, alpha * 0.5], [1, color, 0])}</defs>${circle(32, 32, 32, "url(#s)")}`,
+  width: 64,
+  height: 64,
+});
+
+const flag = (): Picture => ({
+  svg:
+    path("M0 2Q14 -4 26 5T52 6L46 17L52 29Q38 35 26 28T0 29z", "#ff5a4e") +
+    path("M26 5Q14 -4 0 2V29Q14 22 26 28z", "#ff8a76"),
+  width: 54,
+  height: 34,
+});
+const pole = (): Picture => ({
+  svg: stroke("M4 4V86", "#e6ecf8", 5) + circle(4, 5, 4, gold.light),
+  width: 8,
+  height: 90,
+});
+
+/** The signs of the bottom bar. They get their colour when they are shown. */
+const pages: Sign[] = ["home", "hero", "bag", "fight", "tower", "cup", "guild"];
+
+const named = <Name extends string>(names: readonly Name[], draw: (name: Name) => Picture): Pictures =>
+  Object.fromEntries(names.map((name) => [name, draw(name)]));
+
+/** How far down the ground's picture begins; above it is only sky. */
+export const groundTop = hills - 40;
+
+export const pictures: Pictures = {
+  sky: shown(citySky(), 0.6),
+  mountains: shown(cityMountains(), 0.7),
+  ground: shown(cityGround(), 0.8, groundTop),
+  cloud: shown(cloud(), 0.8),
+  ...named(buildings, (name) => shown(building(name), 200 / 240)),
+  glow: soft("#ffe9a8", 0.9),
+  smoke: soft("#eef2fa", 0.75),
+  flag: flag(),
+  pole: pole(),
+
+  topShade: fade(0.85, 0),
+  bar: bar(),
+  raised: raised(),
+  vipPlate: vipPlate(),
+  tag: tag(),
+  ...named(pages, (name) => sign(name)),
+  power: sign("fight", gold.light, 5.5),
+  menu: sign("menu", "#ffe1a0"),
+  story: sign("book", "#ffe1a0"),
+  module: sign("unlock", "#ffe1a0"),
+  bond: sign("heart", "#ff9ab0"),
+  fold: sign("up", "#ffe1a0", 6),
+  unfold: sign("down", "#ffe1a0", 6),
+};

@@ -1,0 +1,41 @@
+import { button, component, image, labelComponent, list, loader, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+
+/** What the player has of a currency: the picture and the ground can be tapped, each for its own. */
+export const amount = {
+  bg: image("common/pill", [16, 8, 148, 40], { touchable: true }),
+  icon: loader([0, 2, 52, 52], { touchable: true }),
+  title: text([54, 8, 72, 40], {
+    size: 23,
+    bold: true,
+    outline: "#0b1220",
+    outlineWidth: 2,
+    valign: "middle",
+  }),
+};
+/** Where the button stands that leads to more of it. */
+export const plusBox: Box = [126, 9, 37, 38];
+
+/** What the player has of the currencies that the present window is about. */
+export const ResourceBar = component({
+  size: [640, 68],
+  passive: true,
+  children: {
+    list: list([8, 12, 624, 56], {
+      item: "common/ResourceBarItem",
+      flow: "row",
+      scroll: "none",
+      select: "none",
+      align: "right",
+      gap: [8, 0],
+    }),
+  },
+});
+
+export const ResourceBarItem = labelComponent({
+  size: [166, 56],
+  controllers: { showAdd: ["no", "yes"] },
+  children: { ...amount, btnAdd: button("common/PlusButton", plusBox) },
+  show: { btnAdd: { showAdd: ["yes"] } },
+  pages: { showAdd: { no: { title: { width: 104 } } } },
+});

@@ -1,0 +1,126 @@
+import type {
+  BuyMoneyView as layout,
+  GoldOffer as offerLayout,
+} from "#assets/ui/BuyMoneyView/BuyMoneyView.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { Shortage } from "#shell/ui/UIUtils.ts";
+import { Common } from "#shell/util/Common.ts";
+import { getDayBeginTime } from "#shell/util/dates.ts";
+import { time } from "#shell/util/serverTime.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { buyGold, fetchGoldShop, goldShop } from "./goldShop.ts";
+import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
+
+const dot = "M_BUY_MONEY";
+const day = 86_400;
+/** How many offers the window has room for. */
+const room = 4;
+
+export interface BuyMoneyView extends Children<typeof layout> {}
+
+/** Sells the common currency. The first offer is free. */
+export class BuyMoneyView extends GameWindow {
+  constructor() {
+    super("BuyMoneyView", "BuyMoneyView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.offers.itemRenderer = GoldOffer;
+    this.on(GameEvent.getGoldDataResult, () => this.draw(MyData.GoldShop));
+    this.refresh();
+  }
+
+  override onShow(): void {
+    const bar = MyGame.inst.resourceBarLayer as ResourceBarLayer;
+    bar.showResources(WindowType.BuyMoneyView, [MoneyType.DIADOM]);
+  }
+
+  private refresh(): void {
+    fetchGoldShop((shop) => this.draw(shop));
+  }
+
+  private draw(shop: OPShopInfoRet | undefined): void {
+    // The window may have closed since the shop was asked for.
+    if (!this.stage || !shop) return;
+    this.offers.data = shop.ShopItems.slice(0, room).map((offer): Offer => {
+      return { ...offer, buy: () => this.buy(offer) };
+    });
+    const { refreshTime } = JsonTableMgr.getByKey(ConfigType.ExchangeType, goldShop)!;
+    const left = secondsUntil(refreshTime, time());
+    TimerUtils.updateTime(left, "下次刷新 ${0}", this.timeTxt, 2, true, this.refresh, this);
+  }
+
+  private buy({ Id, BuyPrice, LeftTimes }: ShopItemInfo): void {
+    if (!LeftTimes) return TipsViewSystem.show("没有剩余购买次数，请等待刷新");
+    const isPaid =
+      !BuyPrice || BagService.instance.checkEnough(BuyPrice.ItemId, BuyPrice.ItemCount, true, Shortage.tell);
+    if (!isPaid) return;
+    buyGold(Id, (shop) => {
+      const hasFree = shop.ShopItems[0].LeftTimes > 0;
+      if (!hasFree) delete MyData.redInfoNew[redNewType.gold_free];
+      RedMgr.updateValue(dot, hasFree);
+      this.draw(shop);
+    });
+  }
+}
+
+/** Seconds until the next of some times of day, as "00:00,12:00,19:00". */
+export function secondsUntil(times: string, now: number): number {
+  // The device's date may be another one than the server's.
+  const passed = (now - getDayBeginTime(now)) % day;
+  const starts = times.split(",").map((text) => 3600 * Number.parseInt(text, 10));
+  return Math.min(...starts.map((start) => (start > passed ? start : start + day))) - passed;
+}
+
+interface Offer extends ShopItemInfo {
+  buy(): void;
+}
+
+/** One amount with its price and how often it can still be bought. */
+class GoldOffer extends GListItemRender<Offer | null> {
+  protected override createChildren(): void {
+    (this.ui as View<typeof offerLayout>).buyBtn.on("touchTap", () => this.data?.buy(), this);
+  }
+
+  protected override dataChanged(): void {
+    const { data, index } = this;
+    if (!data) return;
+    const { icon, moneyIcon, moneyTxt, reduceTxt, buyBtn } = this.ui as View<typeof offerLayout>;
+    const { ItemInfo, BuyPrice, LeftTimes } = data;
+    icon.url = `BuyMoneyView/pile${index}`;
+    moneyIcon.url = R.getMoneyIcon(ItemInfo.ItemId);
+    moneyTxt.text = Common.overLength(ItemInfo.ItemCount);
+    reduceTxt.text = LeftTimes < 0 ? "" : `剩余${LeftTimes}次`;
+    buyBtn.getController("price").page = BuyPrice ? "paid" : "free";
+    buyBtn.icon = BuyPrice ? (R.getMoneyIcon(BuyPrice.ItemId) ?? "") : "";
+    buyBtn.title = BuyPrice ? String(BuyPrice.ItemCount) : "免费";
+    // Grey, but it still says why nothing is sold.
+    buyBtn.grayed = !LeftTimes;
+    if (index === 0) RedMgr.register(dot, buyBtn, this);
+    const bob = this.ui.getTransition("bob")!;
+    if (!bob.playing) bob.play({ times: -1 });
+  }
+
+  override onHide(): void {
+    this.ui.getTransition("bob")!.stop();
+  }
+}
+
+register("BuyMoneyView", BuyMoneyView);

@@ -1,0 +1,77 @@
+import type { HomeDownView as layout } from "#assets/ui/Home/bars.ts";
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { AlignType } from "#declarations/screens.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { callInvalidate } from "#shell/util/deferredCalls.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { NavigationService } from "../navigation/NavigationService.ts";
+import { isBeforeStep } from "../navigation/tutorial.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+
+/** The red dots of the pages, in their order. */
+const dots = [
+  "M_BASE",
+  "M_BTN_HERO",
+  "M_BTN_BAG",
+  "M_EXPLORATION",
+  "M_BTN_COPYALL",
+  "M_ARENAALL",
+  "M_BIN_GUILD",
+];
+
+export interface DownView extends Children<typeof layout> {}
+
+/** The bar below the main screens, which moves between them. */
+export class DownView extends GameWindow {
+  override destoryType = 1;
+
+  constructor() {
+    const flags = { disClose: true, disWindow: true };
+    super("HomeDownView", "Home", { ...WindowOptionType.VIEW, align: AlignType.BOTTOM_CENTER, ...flags });
+    this.loader.loadTimeout = 0;
+  }
+
+  private get buttons(): Button[] {
+    const { btnBase, btnHero, btnBag, btnBattle, btnTrial, btnPvp, btnGuild } = this;
+    return [btnBase, btnHero, btnBag, btnBattle, btnTrial, btnPvp, btnGuild];
+  }
+
+  override onLoad(): void {
+    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.touchable = Boolean(MyData.user);
+    this.on(GameEvent.LOGINED, () => (this.touchable = true));
+    this.on(GameEvent.NAVIGATION_CHANGE, this.showPageLater);
+    for (const [page, button] of this.buttons.entries()) this.addClickListener(button, () => this.go(page));
+    this.showPageLater();
+  }
+
+  override addRed(): void {
+    for (const [page, button] of this.buttons.entries()) RedMgr.register(dots[page], button, this);
+  }
+
+  private go(page: number): void {
+    if (FairyGUI.isOpenUI(WindowType.FightView) && isBeforeStep(Enumcommon.ID_190001))
+      return TipsViewSystem.show(lang(20238));
+    NavigationService.instance.selectdIndex = page;
+  }
+
+  private showPageLater(): void {
+    callInvalidate(this.showPage, this);
+  }
+
+  private showPage(): void {
+    const { showIndex } = NavigationService.instance;
+    for (const [page, button] of this.buttons.entries()) button.selected = page === showIndex;
+  }
+}
+
+register("DownView", DownView);

@@ -1,0 +1,85 @@
+import type { ResourceBar as layout, ResourceBarItem as itemLayout } from "#assets/ui/common/resourceBar.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
+import { Component } from "#kit/Component.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { R } from "#shell/ui/R.ts";
+import { Common } from "#shell/util/Common.ts";
+import { openScreen } from "../navigation/ways.ts";
+import { openGoldShop } from "./goldShop.ts";
+
+/** The tab of the recharge screen where the premium currency is sold. */
+const rechargeTab = 2;
+
+/** Where a currency is to be had. */
+const sellers: Readonly<Record<number, () => void>> = {
+  [MoneyType.GOLD]: openGoldShop,
+  [MoneyType.DIADOM]: () => {
+    if (system() !== "iOS") openScreen(WindowType.RechargeView, rechargeTab);
+  },
+};
+
+const amountOf = (currency: number) => MoneyService.instance.getMoneyValue(currency);
+
+/** One currency with the player's amount: the picture tells about it, the rest leads to more of it. */
+export class ResourceBarItem extends GListItemRender<number> {
+  private get view(): View<typeof itemLayout> {
+    return this.ui as View<typeof itemLayout>;
+  }
+
+  protected override createChildren(): void {
+    const { view } = this;
+    const getMore = () => sellers[this.data]?.();
+    view
+      .child("icon")!
+      .on("touchTap", () => openScreen(WindowType.ItemTipsView, this.data, amountOf(this.data)));
+    view.bg.on("touchTap", getMore);
+    view.btnAdd.on("touchTap", getMore);
+  }
+
+  protected override dataChanged(): void {
+    const { data, view } = this;
+    if (!data) return;
+    const isSold = data in sellers && !(data === MoneyType.DIADOM && system() === "iOS");
+    view.icon = R.getMoneyIcon(data) ?? "";
+    view.getController("showAdd").page = isSold ? "yes" : "no";
+    this.update();
+  }
+
+  update(): void {
+    this.view.title = Common.overLength(amountOf(this.data));
+  }
+}
+
+export interface ResourceBar extends Children<typeof layout> {}
+
+/** The strip with the amounts of some currencies. */
+export class ResourceBar extends Component {
+  types: readonly number[] = [];
+
+  protected override onBuilt(): void {
+    this.list.itemRenderer = ResourceBarItem;
+    this.on("addedToStage", this.onShow, this);
+    this.on("removedFromStage", () => EventMgr.removeEvents(this));
+  }
+
+  private onShow(): void {
+    EventMgr.addEventListener(GameEvent.resourceResult, this.update, this);
+    EventMgr.addEventListener(GameEvent.updateItem, this.update, this);
+  }
+
+  /** Sorts the list and shows an entry for each of its currencies. */
+  setResource(ids: number[]): void {
+    this.types = ids.sort((a, b) => a - b);
+    this.list.data = ids;
+  }
+
+  update(): void {
+    this.list.forEachRender((item) => (item as ResourceBarItem).update());
+  }
+}

@@ -1,0 +1,137 @@
+import type { HomeTopView as layout, MoneyGroup } from "#assets/ui/Home/bars.ts";
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { AlignType } from "#declarations/screens.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
+import type { FrameClip } from "#engine/FrameClip.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import { addPlug } from "#kit/plugs.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { code } from "#schema/HP_proto.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { Common } from "#shell/util/Common.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { isBeforeStep } from "../navigation/tutorial.ts";
+import { openScreen } from "../navigation/ways.ts";
+import { FacePanel } from "../widgets/FacePanel.ts";
+import { GPlug_open } from "../widgets/GPlug_open.ts";
+import { openGoldShop } from "./goldShop.ts";
+
+/** The module of recharging. */
+const recharge = 300;
+
+export interface TopView extends Omit<Children<typeof layout>, "item"> {}
+
+/** The bar above the main screens: the player with level, power and VIP level, and the money. */
+export class TopView extends GameWindow {
+  override destoryType = 1;
+  item = onChild(FacePanel);
+  private glow: FrameClip | null = null;
+
+  constructor() {
+    const flags = { overHit: true, disClose: true, disWindow: true };
+    super("HomeTopView", "Home", { ...WindowOptionType.VIEW, align: AlignType.TOP_CENTER, ...flags });
+    this.loader.loadTimeout = 0;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    const { btnMoney } = this.groupDiamond;
+    const plug = addPlug(btnMoney, GPlug_open);
+    plug.open = recharge;
+    plug.onOpen = (isOpen) => (btnMoney.visible = isOpen && system() !== "iOS");
+  }
+
+  override onLoad(): void {
+    const { groupMoney, groupDiamond } = this;
+    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    for (const head of [this.item.ui, this.clickHead])
+      this.addClickListener(head, () => openScreen(WindowType.UserInfoMainView));
+    this.addClickListener(this.btnVip, openRecharge);
+    this.wire(groupMoney, MoneyType.GOLD, openGoldShop);
+    this.wire(groupDiamond, MoneyType.DIADOM, openRecharge);
+
+    for (const event of [GameEvent.ENTER_HOME, code.PLAYER_INFO_SYNC_S, GameEvent.resourceResult])
+      this.on(event, this.showAll);
+    for (const event of [GameEvent.playerDataResult, GameEvent.FREE_VIP_UP_SUCCESS])
+      this.on(event, this.showPlayer);
+    for (const event of [GameEvent.changeHead, GameEvent.PICFRAME_CHANGE]) this.on(event, this.showHead);
+    this.on(GameEvent.LOGINED, this.onLogin);
+    this.glow = this.btnVip.addChild(packages.createClip("CommonPlus/RechargeEffect"));
+    this.glow.setPosition(-4, -1);
+    this.glow.play();
+    this.touchable = false;
+    if (MyData.user) this.onLogin();
+  }
+
+  override onHide(): void {
+    TimerManager.ins().removeAll(this);
+    this.glow?.dispose();
+    this.glow = null;
+  }
+
+  override addRed(): void {
+    RedMgr.register("M_USER_INFO", this.redotPlayer, this);
+    RedMgr.register("M_ACTIVE_6", this.groupDiamond, this);
+    RedMgr.register("M_BUY_MONEY", this.groupMoney, this);
+    RedMgr.register("M_RongYao_INFO", this.btnVip, this);
+  }
+
+  /** The picture tells about the money, everything else leads to more of it. */
+  private wire(group: View<typeof MoneyGroup>, money: MoneyType, getMore: () => void): void {
+    const amount = () => MoneyService.instance.getMoneyValue(money);
+    this.addClickListener(group.child("icon")!, () => openScreen(WindowType.ItemTipsView, money, amount()));
+    for (const control of [group.bg, group.btnMoney]) this.addClickListener(control, getMore);
+  }
+
+  private onLogin(): void {
+    this.touchable = true;
+    this.groupMoney.touchable = MyConfig.openBuyMoney;
+    this.showAll();
+  }
+
+  // What is shown
+
+  private showAll(): void {
+    if (!MyData.user) return;
+    this.groupMoney.title = Common.overLength(MyData.getMoney());
+    this.groupDiamond.title = Common.overLength(MyData.getDiamond());
+    this.showPlayer();
+    this.showHead();
+  }
+
+  private showPlayer(): void {
+    const { battlePower, level, vip } = MyData.user;
+    this.labelFight.text = Common.parseBattle(battlePower);
+    this.labelLevel.text = String(level);
+    this.btnVip.title = String(vip);
+  }
+
+  private showHead(): void {
+    const { head, picframeID, picframeTime } = MyData.user;
+    const { item } = this;
+    item.setHeadIcon(head);
+    item.setLevel("");
+    item.setFaceKuang(picframeID);
+    item.setMainFrame();
+    // A frame that the player has for a while goes when its time is over.
+    const left = Math.ceil(picframeTime) - MyData.serverTime;
+    TimerManager.ins().remove(this.showHead, this);
+    if (left > 0) TimerManager.ins().doTimer((left + 1) * 1000, 1, this.showHead, this);
+  }
+}
+
+function openRecharge(): void {
+  if (system() !== "iOS") openScreen(WindowType.RechargeView, 0);
+}
+
+register("TopView", TopView);

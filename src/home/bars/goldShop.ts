@@ -1,0 +1,24 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { net } from "#net/net.ts";
+import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+
+/** The shop that sells the common currency. */
+export const goldShop = 51;
+const [fetch, buy] = [1, 2];
+
+type Answer = (shop: OPShopInfoRet) => void;
+
+/** Asks for the shop's present offers, and keeps them. */
+export function fetchGoldShop(answer: Answer): void {
+  net.GetShopData(fetch, goldShop, ({ params }) => answer((MyData.GoldShop = params)));
+}
+
+export function buyGold(offer: number, answer: Answer): void {
+  net.BuyShopItem(buy, goldShop, offer, 1, ({ params }) => answer((MyData.GoldShop = params)));
+}
+
+export function openGoldShop(): void {
+  fetchGoldShop(() => FairyGUI.open(WindowType.BuyMoneyView));
+}

@@ -1,0 +1,45 @@
+import { ChatChannelType } from "#declarations/social.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import type { Label } from "#kit/Label.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { HPChatMsg } from "#schema/Chat_proto.ts";
+import { findService } from "#shell/start/services.ts";
+import { GameUtils } from "../widgets/GameUtils.ts";
+
+const { world, recruit, union, system, sytem_Lamp, cross } = ChatChannelType;
+const names: Readonly<Record<number, string>> = {
+  [world]: "shijie",
+  [recruit]: "zhaomu",
+  [union]: "juntuan",
+  [ChatChannelType.private]: "siliao",
+  [system]: "xitong",
+  [sytem_Lamp]: "xitong",
+  [cross]: "kuafu",
+};
+
+/** The sign of a channel, for loaders. */
+export function channelSign(channel: ChatChannelType): string {
+  return names[channel] ? `ui://Home/ui_text_liaotian_${names[channel]}` : "";
+}
+
+/** A line of the chat strip: the channel, who speaks, and what. */
+export class HomeChatItem extends GListItemRender<HPChatMsg | null> {
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data) return;
+    const label = this.ui as Label;
+    label.title = lineOf(data);
+    label.icon = channelSign(data.m_nChannle);
+  }
+}
+
+/** Only the system's own words may be marked up. */
+function lineOf(message: HPChatMsg): string {
+  const { m_nChannle, m_strMsg, m_strNickname, m_sShareData } = message;
+  if (m_nChannle === system || m_nChannle === sytem_Lamp) return m_strMsg;
+  const shares = m_sShareData.length
+    ? findService<{ parseShareText(message: HPChatMsg): string }>("ChatService")
+    : undefined;
+  const words = shares?.parseShareText(message) ?? escapeMarkup(GameUtils.filterString(m_strMsg));
+  return `[color=#ffd36a]${escapeMarkup(m_strNickname)}[/color]:${words}`;
+}

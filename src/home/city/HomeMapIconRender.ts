@@ -1,0 +1,70 @@
+import type { MapBuilding as layout } from "#assets/ui/Home/city.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { runCommand, stillToCome } from "../navigation/ways.ts";
+import { NoticeService } from "../notices/NoticeService.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+
+export interface Building {
+  /** The module that it waits for and is named by. */
+  open?: number;
+  /** The command that a tap runs. Without one the feature is still to come. */
+  click?: string;
+  /** Closes what stands over the home screen first. */
+  closeHome?: boolean;
+  /** While closed it tells what it waits for first, not all levels and days. */
+  tellsFirst?: boolean;
+}
+
+/** A building of the home city: the way to a feature. */
+export class HomeMapIconRender extends GListItemRender<Building> {
+  private get view(): View<typeof layout> {
+    return this.ui as View<typeof layout>;
+  }
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  protected override dataChanged(): void {
+    const module = JsonTableMgr.getByKey(ConfigType.open, this.data.open ?? 0);
+    if (module) this.view.title = module.text;
+  }
+
+  protected override commitProperties(): void {
+    const { open } = this.data;
+    this.showLock(!OpenService.instance.checkOpen(open));
+    if (open) OpenService.instance.listenOpen(open, this.onModule, this);
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    if (this.data.open) OpenService.instance.removeListen(this.data.open, this.onModule, this);
+  }
+
+  private onModule({ data: isOpen }: EngineEvent<boolean>): void {
+    this.showLock(!isOpen);
+  }
+
+  private showLock(isLocked: boolean): void {
+    this.view.getController("lock").page = isLocked ? "locked" : "open";
+  }
+
+  private onTap(): void {
+    const { open, click, closeHome, tellsFirst } = this.data;
+    const modules = OpenService.instance;
+    if (!modules.checkOpen(open, tellsFirst)) {
+      if (!tellsFirst) NoticeService.instance.notice(modules.getClickOpenTips(open));
+      return;
+    }
+    if (closeHome) FairyGUI.closeAll(MyGame.inst.uiLayer2);
+    if (click) runCommand(click);
+    else TipsViewSystem.show(stillToCome);
+  }
+}

@@ -1,0 +1,99 @@
+import type { City as layout } from "#assets/ui/Home/city.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { Component } from "#kit/Component.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { type Building, HomeMapIconRender } from "./HomeMapIconRender.ts";
+
+/** The buildings by the names of their places on the map. */
+const buildings: Readonly<Record<string, Building & { red?: string }>> = {
+  icon1: { click: "view:RecruitmentMainView", red: "M_CAREER_RECRUITMENT" },
+  icon2: { open: ModuleId.ARENA, click: "view:ArenaMainView", closeHome: true, red: "M_ARENA" },
+  icon3: { open: 120, click: "view:QuarterBoxView", closeHome: true, red: "M_BTN_BLACK_MARKET" },
+  icon4: { open: ModuleId.SMITHY, click: "view:SmithyListView", red: "M_SMITHY" },
+  icon5: { open: 100, click: "view:ShopMainView,4", tellsFirst: true },
+  icon6: { open: ModuleId.HERO_MANAGEMENT, click: "view:HeroManagementView", red: "M_HERO_MANAGeMENT" },
+  icon7: { open: 220, click: "view:InheritanceRoomMainView", closeHome: true, red: "M_INHERITANCE_ROOM" },
+  icon8: { open: ModuleId.ARMY_SOUL, click: "view:Thoneview", red: "M_BTN_ARMY" },
+  icon9: { open: 74, click: "view:RecruitmentMainView,2" },
+  icon10: { open: ModuleId.COPY, click: "view:TrialView", closeHome: true, red: "M_BTN_COPY" },
+  icon11: { open: 130, click: "view:RecruitmentMainView,1" },
+  icon12: { open: ModuleId.FOG_TOWER, closeHome: true, red: "M_BTN_FOGTOWER" },
+  icon13: { open: ModuleId.KING_RANK, click: "view:NewDIfRankView", red: "M_BTN_KING_RANK" },
+  icon999: { click: "view:FindTreasureView", closeHome: true },
+};
+
+/** Dots that are seen only with the module of their building. */
+const boundDots = ["icon2", "icon12", "icon13"];
+
+/** How far the two layers behind the ground move, from one end of the map to the other. */
+const sway = { bg2: 500, bg3: 600 };
+
+export interface HomeMapView extends Pick<Children<typeof layout>, "bg2" | "bg3"> {}
+
+/** The home city: a map that is as high as the screen and scrolled sideways. */
+export class HomeMapView extends FairyRender {
+  private readonly icons: HomeMapIconRender[] = [];
+
+  /** What the map is seen through. */
+  private get frame(): Component {
+    return this.ui.parent as Component;
+  }
+
+  protected override createChildren(): void {
+    for (const [name, building] of Object.entries(buildings)) {
+      const icon = new HomeMapIconRender();
+      icon.skinName = this.ui.child(name) as Component;
+      icon.data = building;
+      this.icons.push(icon);
+    }
+    this.frame.on("scroll", this.onScroll, this);
+  }
+
+  override onShow(): void {
+    this.addRed();
+    this.live(true);
+    this.onScroll();
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    this.live(false);
+  }
+
+  addRed(): void {
+    for (const [name, { red, open }] of Object.entries(buildings)) {
+      RedMgr.register(red, this.ui.child(name), this, boundDots.includes(name) ? open : 0);
+    }
+  }
+
+  /** Lets everything on the map that has a life of its own move or rest. */
+  live(isMoving: boolean): void {
+    for (const [index, child] of this.ui.children.entries()) {
+      const life = child instanceof Component ? child.getTransition("life") : undefined;
+      if (!life) continue;
+      if (!life.playing) life.play({ times: -1, delay: (index * 700) % 2400 });
+      life.paused = !isMoving;
+    }
+  }
+
+  /** Fits the map to the height. Buildings shrink far less than the land, or thumbs would miss them. */
+  setSize(_width: number, height: number): void {
+    const scale = height / this.ui.height;
+    this.ui.setScale(scale);
+    for (const { ui } of this.icons) ui.setScale(2 - scale);
+    this.onScroll();
+  }
+
+  changeScroll(isOn = true): void {
+    this.frame.scrollPane!.touchable = isOn;
+  }
+
+  private onScroll(): void {
+    const { posX, maxX } = this.frame.scrollPane!;
+    const share = maxX ? posX / maxX - 0.5 : 0;
+    this.bg2.x = sway.bg2 * share;
+    this.bg3.x = sway.bg3 * share;
+  }
+}

@@ -1,0 +1,37 @@
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { RedData } from "#services/redDots/RedData.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { openScreen } from "../navigation/ways.ts";
+
+const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
+const copySettlement = "FightSettlementExpCopyView";
+
+/** Windows with rewards: a module that opened meanwhile, or a new level, is shown after them. */
+const beforeModules: readonly string[] = [GainitemView, SpeedExplorationView, copySettlement];
+const beforeLevels: readonly string[] = [HookGainitemView, copySettlement];
+
+/** Shows what has waited until the player was through with the rewards. */
+export class HomeService extends BaseService {
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.closeUI, ({ params }) => this.onClosed(params), this);
+  }
+
+  private onClosed(window: string): void {
+    if (beforeModules.includes(window)) RedData.showOpen();
+    if (beforeLevels.includes(window)) this.showLevel();
+  }
+
+  private showLevel(): void {
+    const { user, oldLv } = MyData;
+    const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
+    if (user.level >= from && oldLv && oldLv !== user.level) openScreen(PlayerUpgradView);
+  }
+}
+
+register("HomeService", HomeService);

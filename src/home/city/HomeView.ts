@@ -1,0 +1,203 @@
+import type { HomeView as layout } from "#assets/ui/Home/HomeView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { HomeIconListType } from "#declarations/screens.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { List } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { RedData } from "#services/redDots/RedData.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HomeIconRender, type IconEntry } from "../icons/HomeIconRender.ts";
+import { HomeLimitIconRender, HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
+import { NewIconService } from "../icons/NewIconService.ts";
+import { isBeforeStep } from "../navigation/tutorial.ts";
+import { openScreen } from "../navigation/ways.ts";
+import { offerCommands } from "./commandButton.ts";
+import { HomeChatView } from "./HomeChatView.ts";
+import { offersOfCity } from "./offers.ts";
+import { HomeMapView } from "./HomeMapView.ts";
+import { LimitGiftButton } from "./LimitGiftButton.ts";
+import { ModulePreview } from "./ModulePreview.ts";
+import { StoryButton } from "./StoryButton.ts";
+
+const { listIcon0, listIcon1 } = HomeIconListType;
+
+/** What the player needs every day, and what is looked at now and then. */
+const functions: IconEntry[] = [
+  { name: "好友", icon: "ui_icon_zjm_caidan_hy_png", click: "view:NewFriendView", red: "M_FIREND_BTN" },
+  { name: "任务", icon: "ui_icon_zjm_caidan_rw_png", click: "view:NewDailyTaskView", red: "M_ACTIVE_504" },
+];
+const moreFunctions: IconEntry[] = [
+  { name: "公告", icon: "ui_icon_zjm_gonggao_png", click: "view:GameNoticeView", red: "M_GAME_NOTICE" },
+  { name: "邮件", icon: "ui_icon_zjm_caidan_yj_png", click: "view:MailMainView", red: "M_MAIL_BTN" },
+  { name: "排行", icon: "ui_icon_zjm_caidan_ph_png", click: "view:NewDIfRankView", red: "M_RANK_BTN" },
+  {
+    name: "成就",
+    icon: "ui_icon_zjm_caidan_lcb_png",
+    click: "view:AchievementView",
+    red: "M_ACHIEVEMENT_RED",
+  },
+];
+
+/** The part of the messaging app that knows the player's friends. */
+interface OpenData {
+  postMessage(message: object): void;
+}
+
+type Renders = "limitBtn" | "storyBtn" | "openBtn" | "homeChat";
+export interface HomeView extends Omit<Children<typeof layout>, Renders> {}
+
+/** The home city, where the player lands: the map, and around it the ways to activities and functions. */
+export class HomeView extends GameWindow {
+  override destoryType = 1;
+  homeChat = onChild(HomeChatView);
+  limitBtn = onChild(LimitGiftButton);
+  storyBtn = onChild(StoryButton);
+  openBtn = onChild(ModulePreview);
+  private _mapView?: HomeMapView;
+  private firstShow = true;
+
+  constructor() {
+    super("HomeView", "Home", { ...WindowOptionType.SCREEN, frameRate: 60 });
+    this.loader.loadTimeout = 0;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this._mapView = new HomeMapView();
+    this._mapView.skinName = this.map.map;
+    this.listIcon0.itemRenderer = this.listIcon1.itemRenderer = HomeLimitIconRender;
+    this.listIcon1.scrollPane!.touchable = false;
+    this.listIcon4.itemRenderer = HomeLimitIconRender2;
+    this.listIcon5.itemRenderer = this.menu.listIcon3.itemRenderer = HomeIconRender;
+    this.listIcon5.data = functions;
+    this.menu.listIcon3.data = moreFunctions;
+    this.switchListIcon2.selected = true;
+    this.switchListIcon2.on("changed", this.onFold, this);
+    this.switchListIcon5.on("changed", this.onMore, this);
+  }
+
+  override onLoad(): void {
+    this.touchable = Boolean(MyData.user);
+    this.addClickListener(this.heroYokeBtn, () => openScreen("HeroYokeRequestView"));
+    this.on(GameEvent.LOGINED, () => (this.touchable = true));
+    this.on(GameEvent.LOADINGICON, this.showIcons);
+    this.on(GameEvent.ACTIVITY_ICON_UPDATE, ({ params: { id } }) => {
+      if (JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position === listIcon0) this.showActivities();
+    });
+    this.on(GameEvent.ACTIVITY_QQ_UPDATE, this.showOffers);
+    this.on(GameEvent.HERO_YOKE, () => this.showBonds());
+    this.on(GameEvent.HERO_YOKE_REQUEST, () => (this.heroYokeBtn.visible = true));
+    if (runtime() === "qqgame") findService<OpenData>("OpenDataService")?.postMessage({ command: "loadRes" });
+  }
+
+  override onShow(): void {
+    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.changeScroll(true);
+    const { map } = this;
+    if (this.firstShow) map.scrollPane!.posX = map.width / 2 + 50;
+    this.firstShow = false;
+    this.showIcons();
+    this.showBonds();
+    this.homeChat.onNewChatList();
+    if (RedData.hasStart) {
+      findService<{ upCompseRed(): void }>("HeroManagementService")?.upCompseRed();
+      BagService.updateBagItemRed();
+    }
+    if (this.ui!.visible) showBars();
+    offerCommands();
+  }
+
+  override addRed(): void {
+    RedMgr.register("M_LEFT_BTN", this.switchListIcon5, this);
+    RedMgr.register("M_ICON_LIST1", this.switchListIcon2, this);
+  }
+
+  override onResize(): void {
+    super.onResize();
+    this.fitMap();
+  }
+
+  private fitMap(): void {
+    this._mapView?.setSize(MyGame.inst.stageWidth, MyGame.inst.stageHeight);
+  }
+
+  /** While another window lies over the city, nothing in it moves. */
+  override onActivate(): void {
+    if (this.stage) this._mapView?.live(true);
+  }
+  override onDeactivate(): void {
+    this._mapView?.live(false);
+  }
+
+  /** Whether a finger may scroll the map. The tutorial holds it still while it points at a building. */
+  changeScroll(isOn = true): void {
+    this._mapView?.changeScroll(isOn);
+  }
+
+  // Icons
+
+  private showIcons(): void {
+    this.showActivities();
+    this.showOffers();
+    this.listIcon4.data = offersOfCity();
+    this.listIcon4.resizeToFit();
+  }
+
+  private showActivities(): void {
+    this.fill(this.listIcon0, listIcon0);
+    this.listIcon0.resizeToFit();
+    EventMgr.dispatch("INIACTIVITYTASKTRED");
+  }
+
+  private showOffers(): void {
+    this.fill(this.listIcon1, listIcon1);
+    this.onFold();
+  }
+
+  private fill(list: List, type: HomeIconListType): void {
+    list.data = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
+  }
+
+  /** Folds the list to its first icon, or shows all of it. */
+  private onFold(): void {
+    const { listIcon1: list, switchListIcon2: fold } = this;
+    fold.visible = list.numItems > 1;
+    const icons = fold.selected ? list.numItems : Math.min(1, list.numItems);
+    const [, top] = list.scrollPane!.margin;
+    stopTweens(list);
+    tween(list).to({ height: top + 90 * icons }, 100, ease.quadOut);
+  }
+
+  private onMore(): void {
+    this.menu.visible = this.switchListIcon5.selected;
+  }
+
+  private showBonds(): void {
+    this.heroYokeBtn.visible = Boolean(MyData.user?.json?.yoke?.reqLightList?.length);
+  }
+}
+
+function showBars(): void {
+  for (const name of [WindowType.TopView, WindowType.DownView]) {
+    const [bar] = FairyGUI.getOpenUI(name);
+    if (bar) bar.visible = true;
+    else FairyGUI.open(name);
+  }
+}
+
+register("HomeView", HomeView);

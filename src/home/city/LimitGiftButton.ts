@@ -1,0 +1,64 @@
+import type { LimitButton as layout } from "#assets/ui/Home/icons.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { openScreen } from "../navigation/ways.ts";
+
+interface Gifts {
+  giftCount: number;
+  /** When the first of them ends, in seconds. */
+  endTime: number;
+  /** Drops those that have ended. */
+  getGiftsData(): void;
+}
+
+const dot = "M_ACTIVE_1000";
+
+export interface LimitGiftButton extends Children<typeof layout> {}
+
+/** Leads to the gifts that are offered for a while, as long as there are any. */
+export class LimitGiftButton extends FairyRender {
+  protected override createChildren(): void {
+    this.ui.on("touchTap", () => openScreen(WindowType.LimitGiftActivityView), this);
+  }
+
+  override onShow(): void {
+    RedMgr.register(dot, this.ui, this);
+    EventMgr.addEventListener("updateLimitGift", this.update, this);
+    this.update();
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    EventMgr.removeEvents(this);
+    TimerManager.ins().removeAll(this);
+  }
+
+  private update(): void {
+    const isOffered = Boolean(findService<Gifts>("LimitGiftService")?.giftCount);
+    this.ui.visible = isOffered;
+    RedMgr.updateValue(dot, isOffered);
+    const timers = TimerManager.ins();
+    if (!isOffered) timers.removeAll(this);
+    else if (!timers.isExists(this.showTime, this)) {
+      timers.doTimer(1000, 0, this.showTime, this);
+      this.showTime();
+    }
+  }
+
+  private showTime(): void {
+    const gifts = findService<Gifts>("LimitGiftService")!;
+    const left = gifts.endTime - MyData.serverTime;
+    if (left > 0) this.lblTime.text = DateUtils.getFormatBySecond(left);
+    else {
+      TimerManager.ins().removeAll(this);
+      gifts.getGiftsData();
+    }
+  }
+}

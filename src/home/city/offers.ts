@@ -1,0 +1,43 @@
+import { HomeIconListType } from "#declarations/screens.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import type { IconEntry } from "../icons/HomeIconRender.ts";
+import { NewIconService } from "../icons/NewIconService.ts";
+
+const { listIcon4 } = HomeIconListType;
+/** The list of the ten draws; it has no place of its own on the screen. */
+const crazyTen = 211;
+const unlimitedDraw = 322;
+
+const worldBoss: IconEntry = {
+  id: 208,
+  name: "世界首领",
+  icon: "event_208_png",
+  open: ModuleId.SOLDIER,
+  click: "view:WorldBossView,0",
+  red: "V_SOLDIER",
+};
+
+/** The icons below the activities: the world boss, the online reward, and one kind of free draws. */
+export function offersOfCity(): IconEntry[] {
+  if (!MyData.user) return [];
+  const rewards = NewIconService.instance.getIconListCollection(listIcon4);
+  const offers: IconEntry[] = [worldBoss, ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" }))];
+  const draws = freeDraws();
+  return draws ? [...offers, draws] : offers;
+}
+
+function freeDraws(): IconEntry | undefined {
+  if (NewIconService.instance.getIconListCollection(crazyTen).length)
+    return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
+  if (findService<{ isOpen: boolean }>("UnlimitDrawService")?.isOpen) {
+    RedMgr.updateValue("M_ACTIVE_33", OpenService.instance.checkOpenWuXian(unlimitedDraw));
+    const click = "view:FreeThreeHundredRecruitView";
+    return { id: 11, name: "无限抽卡", icon: "event_11_png", click, red: "M_ACTIVE_33" };
+  }
+  if (MyData.user.json.draw_100_award) return undefined;
+  return { id: 11, name: "招募盛宴", icon: "event_209_png", click: "view:UnlimitDrawRewardView" };
+}

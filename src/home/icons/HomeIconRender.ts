@@ -1,0 +1,136 @@
+import type { HomeIcon as layout } from "#assets/ui/Home/icons.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { FrameClip } from "#engine/FrameClip.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { net } from "#net/net.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { MovieClip } from "#shell/resources/MovieClip.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { openScreen, runCommand } from "../navigation/ways.ts";
+import type { HomeIcon } from "./icons.ts";
+
+/** An icon that needs no row of a table. */
+export interface IconEntry extends Partial<Omit<HomeIcon, "icon" | "click">> {
+  icon: string;
+  click: string;
+  /** The module that keeps it closed. */
+  open?: number;
+  /** Its red dot, where its row does not tell. */
+  red?: string;
+}
+
+interface Light {
+  clip: string;
+  place: [x: number, y: number];
+  isBelow?: boolean;
+  isOn?(): boolean;
+}
+
+const offer: Light = { clip: "first_btnMovie", place: [7, 0] };
+
+/** What makes some icons shine. */
+const lights: Readonly<Record<number, Light>> = {
+  15: {
+    clip: "fourteenWarBreakEffect",
+    place: [-3, -9],
+    isBelow: true,
+    isOn: () => findService<{ getWarBreakType(): number }>("WarBreakService")?.getWarBreakType() === 1,
+  },
+  26: offer,
+  301: offer,
+  302: offer,
+  303: offer,
+  304: offer,
+};
+
+/** What some windows expect to find when they open. */
+const asked: Readonly<Record<string, (open: () => void) => void>> = {
+  "view:ActivityMainView": (open) => net.GetSignInfo(open),
+  "view:OpenServerActivityView": (open) => net.GetSevenDayInfo(open),
+  "view:OnlineRewardView": (open) =>
+    net.GetOnlineRewardInfo((info) => {
+      MyData.Activity103info = info;
+      RedMgr.updateValue("M_ACTIVE_12", info.canGetReward);
+      open();
+    }),
+};
+
+const rowOf = (id: number | undefined) => JsonTableMgr.getByKey(ConfigType.iconInfo, id ?? 0);
+
+/** An icon at the edge of a screen, which leads to an activity or a function. */
+export class HomeIconRender extends GListItemRender<IconEntry | null> {
+  private light: FrameClip | null = null;
+  private movie: MovieClip | null = null;
+
+  protected get view(): View<typeof layout> {
+    return this.ui as View<typeof layout>;
+  }
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  protected override dataChanged(): void {
+    const { data, view } = this;
+    this.light?.dispose();
+    this.light = null;
+    if (!data) return;
+    if (data.name) view.title = data.name;
+    this.showPicture(data);
+    this.shine(lights[data.id ?? 0]);
+    RedMgr.register(this.redOf(data), this.ui, this);
+  }
+
+  private showPicture({ icon, iconType = 1 }: IconEntry): void {
+    const { view } = this;
+    const isMoving = iconType === 2;
+    view.icon = isMoving ? "" : icon;
+    if (!isMoving) {
+      this.movie?.dispose();
+      this.movie = null;
+      return;
+    }
+    const files = [`${icon}_mc_json`, `${icon}_tex_png`, icon] as const;
+    if (this.movie) this.movie.setAction(...files);
+    else this.movie = new MovieClip(...files);
+    view.mc.addChild(this.movie);
+  }
+
+  private shine(light: Light | undefined): void {
+    if (!light || light.isOn?.() === false) return;
+    this.light = packages.createClip(`CommonPlus/${light.clip}`);
+    this.light.setPosition(...light.place);
+    this.light.play();
+    this.ui.addChildAt(this.light, light.isBelow ? 0 : this.ui.children.length);
+  }
+
+  /** The red dot of an icon, if it has one. */
+  protected redOf({ id, red }: IconEntry): string | undefined {
+    const row = rowOf(id);
+    return red ?? (row && [503, 504, 505].includes(row.id) ? row.red_type : undefined);
+  }
+
+  protected onTap(): void {
+    const { data } = this;
+    if (data && OpenService.instance.checkOpen(rowOf(data.id)?.lockOpen, true)) this.follow(data.click);
+  }
+
+  protected follow(command: string): void {
+    if (command === "view:NewFirstRechargeView") openScreen(WindowType.FirstRechargeView);
+    else if (Object.hasOwn(asked, command)) asked[command](() => runCommand(command));
+    else runCommand(command);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.light?.dispose();
+    this.movie?.dispose();
+    this.light = this.movie = null;
+  }
+}

@@ -1,0 +1,69 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { NoticeService } from "../notices/NoticeService.ts";
+import { HomeIconRender, type IconEntry } from "./HomeIconRender.ts";
+
+/** The dots of the entries that no activity of the server stands behind. */
+const fixedDots: Readonly<Record<number, string>> = {
+  1: "M_ACTIVE_6",
+  3: "M_ACTIVE_1",
+  7: "M_ACTIVE_2",
+  8: "M_ACTIVE_3",
+  33: "M_ACTIVE_QQ_1",
+  34: "M_ACTIVE_QQ_2",
+  35: "M_ACTIVE_QQ_3",
+  41: "M_ACTIVE_13",
+};
+
+/** An icon of the table `activity`. */
+export class HomeLimitIconRender extends HomeIconRender {
+  protected override redOf({ id = 0 }: IconEntry): string | undefined {
+    const activity = JsonTableMgr.getByKey(ConfigType.activity, id)?.activityId;
+    return activity && activity !== "0" ? `V_ACTIVE_${activity}` : fixedDots[id];
+  }
+}
+
+/** An icon that is seen while its module is still closed, under the module's name. */
+export class HomeLimitIconRender2 extends HomeIconRender {
+  private openID = 0;
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.stopListening();
+    const { data } = this;
+    if (!data) return;
+    this.openID = data.open ?? 0;
+    const isOpen = OpenService.instance.checkOpen(this.openID);
+    if (!isOpen) {
+      this.view.title = JsonTableMgr.getByKey(ConfigType.open, this.openID)!.text;
+      OpenService.instance.listenOpen(this.openID, this.onModule, this);
+    }
+    this.showLock(!isOpen);
+  }
+
+  private onModule({ data: isOpen }: EngineEvent<boolean>): void {
+    this.showLock(!isOpen);
+  }
+
+  private showLock(isLocked: boolean): void {
+    this.view.getController("lock").page = isLocked ? "locked" : "open";
+  }
+
+  private stopListening(): void {
+    OpenService.instance.removeListen(this.openID, this.onModule, this);
+  }
+
+  protected override onTap(): void {
+    const { data } = this;
+    if (!data) return;
+    if (OpenService.instance.checkOpen(data.open)) this.follow(data.click);
+    else NoticeService.instance.notice(OpenService.instance.getClickOpenTips(data.open));
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    this.stopListening();
+  }
+}

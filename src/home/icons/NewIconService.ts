@@ -1,0 +1,85 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { runtime, system } from "#engine/device.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, services } from "#shell/start/services.ts";
+import { type HomeIcon, orderOf } from "./icons.ts";
+
+type Row = TableRow<"activity">;
+
+/** Entries that are not offered at present. */
+const neverListed = [36, 37];
+/** Apple's phones sell nothing outside their own shop: entries, and the activities that sell something. */
+const notOnIOS = [1, 2, 3, 7, 41];
+const activitiesNotOnIOS = [106, 110, 202, 302, 303, 304, 305, 307, 309, 310, 311, 312, 314, 315];
+
+/** The icons of the home screen, from the table `activity` and the activities that the server lists as running. */
+export class NewIconService extends BaseService {
+  static get instance(): NewIconService {
+    return services.get(this);
+  }
+
+  private lists: Record<number, HomeIcon[]> = {};
+
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sort, this);
+  }
+
+  /** Makes all lists anew. */
+  sort(): void {
+    this.lists = {};
+    for (const row of JsonTableMgr.getList(ConfigType.activity) ?? []) {
+      if (row.sort) for (const endTime of endTimesOf(row)) this.add(row, endTime);
+    }
+    for (const [list, icons] of Object.entries(this.lists)) icons.sort(orderOf(Number(list)));
+    EventMgr.dispatch(GameEvent.LOADINGICON);
+  }
+
+  private add({ id, name, icon, iconType, click, position, sort }: Row, showTime: number): void {
+    const icons = (this.lists[position] ??= []);
+    icons.push({ id, name, icon, iconType, click, position, sort, showTime });
+  }
+
+  /** The icons that the player's level allows, in their order. */
+  getIconListCollection(list: number): HomeIcon[] {
+    const allowed = ({ id }: HomeIcon) =>
+      JsonTableMgr.getByKey(ConfigType.activity, id)!.levelLimit <= MyData.user.level;
+    return (this.lists[list] ?? []).toReversed().filter(allowed).sort(orderOf(list));
+  }
+
+  removeIcon(list: number, id: number): void {
+    this.lists[list] = (this.lists[list] ?? []).filter((icon) => icon.id !== id);
+  }
+}
+
+/** When an entry ends, for each activity of the server that it stands for: −1 for never, nothing while none runs. */
+function endTimesOf({ id, activityId }: Row): number[] {
+  const isIOS = system() === "iOS";
+  if (activityId === "0") {
+    const isLeftOut = neverListed.includes(id) || (isIOS && notOnIOS.includes(id)) || isMissedGift(id);
+    return isLeftOut ? [] : [-1];
+  }
+  if (isIOS && activitiesNotOnIOS.includes(Number(activityId))) return [];
+  const [server] = activityId.split("_");
+  const running: { ActivityId: number; LeftTime: number }[] = Object.values(MyData.limitActivity);
+  return running.filter(({ ActivityId }) => String(ActivityId) === server).map(({ LeftTime }) => LeftTime);
+}
+
+/** The rows 33 to 35 are the gifts 1 to 3 of the mini-game platform, each until it is taken. */
+function isMissedGift(id: number): boolean {
+  const gift = id - 32;
+  if (gift < 1 || gift > 3) return false;
+  const taken = findService<{ giftData: Record<number, unknown> }>("ActivityQQService")?.giftData;
+  return runtime() !== "qqgame" || Boolean(taken?.[gift]);
+}
+
+register("NewIconService", NewIconService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NewIconService: typeof NewIconService;
+  }
+}

@@ -1,0 +1,12 @@
+import { findClass } from "#declarations/classes.ts";
+import type { Enumcommon } from "#declarations/Enumcommon.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+
+/** Whether a tutorial is on that has not come to a step yet; the step is a row of the table `common`. */
+export function isBeforeStep(step: Enumcommon): boolean {
+  const dates = findClass("GuideDates") as { doneId?: number } | undefined;
+  return (
+    MyConfig.openGuide && dates !== undefined && (dates.doneId ?? 0) < Number(CommonConfig.getData(step))
+  );
+}
