@@ -1,5 +1,5 @@
 import { register } from "#declarations/classes.ts";
-import { settings } from "#declarations/settings.ts";
+import { isDevelopment, settings } from "#declarations/settings.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { getPlayInfo, getSearchMap, type PlayParameters } from "./operator/account.ts";
@@ -39,9 +39,10 @@ export class platform {
   static readonly option: Record<string, string | undefined> = getSearchMap();
   static versionConfig: VersionConfig = {};
 
-  /** The options of the page's address. Tables always come in merged files. */
+  /** The options of the page's address. Tables always come in merged files; players have no use for testers' options. */
   static getOption(): Record<string, any> {
-    return { ...getSearchMap(), unmergejson: false };
+    const { isTest, ...options } = getSearchMap();
+    return { ...options, ...(isDevelopment && isTest ? { isTest } : {}), unmergejson: false };
   }
 
   static getChannel(): string {

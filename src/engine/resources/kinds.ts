@@ -8,13 +8,17 @@ import type { ResourceEntry, ResourceType } from "./manifest.ts";
 type Size = ResourceEntry["size"];
 type Reader = (address: string, size: Size, sharpness: number) => Promise<unknown>;
 
-const bytes: Reader = (address) => http.read(address, (reply) => reply.arrayBuffer());
+/** Files take as long as the connection needs. */
+const read = <Content>(address: string, take: (reply: Response) => Promise<Content>) =>
+  http.read(address, take, {}, 0);
+
+const bytes: Reader = (address) => read(address, (reply) => reply.arrayBuffer());
 
 /** How each kind of file becomes what the game works with. */
 export const readers: Record<ResourceType, Reader> = {
   image: readPicture,
-  json: (address) => http.read(address, (reply) => reply.json()),
-  text: (address) => http.read(address, (reply) => reply.text()),
+  json: (address) => read(address, (reply) => reply.json()),
+  text: (address) => read(address, (reply) => reply.text()),
   sound: (address) => Sound.load(address),
   font: bytes,
   binary: bytes,

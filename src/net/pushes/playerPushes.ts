@@ -5,11 +5,12 @@ import { frames } from "#engine/frames.ts";
 import type { HPPlayerInfoSync, PlayerInfo, PushServerInfo } from "#schema/Player_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { strtotime } from "#shell/util/dates.ts";
 import { neighbour } from "../neighbours.ts";
-import { accountName, hasOperator, token } from "../requests/account.ts";
+import { hasOperator, token } from "../requests/account.ts";
 import { afterLoginOrCreateRole } from "../requests/entry.ts";
 import { kickOut } from "./kickOut.ts";
 import { hear, listen } from "./listen.ts";
@@ -35,9 +36,11 @@ function onServerInfo({ beginDate, joinDate, serverTime, worldLevel }: PushServe
 function onPlayerInfoSync({ PlayerInfos: info }: HPPlayerInfoSync): void {
   MyData.assemblefinish = false;
   MyData.PlayerInfo = info;
+  const { nickname } = MyData.user ?? {};
   const user = Object.assign((MyData.user ??= new UserData()), fieldsOf(info));
   MyData.serverID = info.serverID;
-  user.nickname ||= accountName();
+  // Until the player chooses one. The account's own name is nobody else's business.
+  user.nickname ||= nickname || CommonConfig.randomName();
   const operator = neighbour("SdkUtils");
   if (!operator) return;
   operator.chooseServerId = info.serverId2 || info.serverID;

@@ -9,6 +9,7 @@ import { Chat_proto, Player_proto } from "#schema/schema.ts";
 import { UpdatePlayerAttrType as Kind } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
 import { standIn } from "#shell/util/standIn.ts";
@@ -64,6 +65,7 @@ beforeAll(() => {
     if (event?.constructor === Event) events.push([String(event.name), event.params]);
     dispatch(event);
   });
+  JsonTableMgr.setJson("name1", { key: ["id", "name1", "name2"], values: [[1, "银翼", "骑士"]] });
   net.regDataUpdateEvent();
   Object.assign(MyData, { serverDomain: "localhost", serverPort: 1, session: "me", platformID: 108 });
   net.cnnlogin();
@@ -94,9 +96,9 @@ const change = (...changes: [attrType: Kind, value: string][]) =>
 const reportedServer = () => (findClass("SdkUtils") as unknown as typeof reports).chooseServerId;
 const names = () => events.map(([name]) => name);
 
-test("the player's record: named by the account, without blocks, and kept where the server says nothing", () => {
+test("the player's record: named by the game, without blocks, and kept where the server says nothing", () => {
   const { user } = MyData;
-  expect(user).toMatchObject({ nickname: "108_12_me", json: {}, jsonExt: {}, serverID: 12 });
+  expect(user).toMatchObject({ nickname: "银翼骑士", json: {}, jsonExt: {}, serverID: 12 });
   expect(reportedServer()).toBe(12);
   user.medalRefineExp = 7;
   const report = vi.spyOn(faults, "report").mockReturnValue();

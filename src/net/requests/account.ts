@@ -2,7 +2,7 @@ import { runtime, system } from "#engine/device.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { neighbour } from "../neighbours.ts";
 
-/** The account as the game server knows it. Players without a name are called by it. */
+/** The account as the game server knows it. */
 export function accountName(): string {
   const name = `${MyData.platformID}_${MyData.serverID}_${MyData.session}`;
   if (runtime() !== "qqgame") return name;
