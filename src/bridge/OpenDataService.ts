@@ -28,7 +28,7 @@ export class OpenDataService extends BaseService {
   }
 
   postMessage(message: object): void {
-    this.openDataContext?.postMessage(message);
+    this.tell(message);
   }
 
   /** Shows the shared canvas as it is at every moment, as long as the picture is on the stage. */
@@ -46,19 +46,23 @@ export class OpenDataService extends BaseService {
   setUserData(key: string, score: number): void {
     const { user, serverName, serverTime } = MyData;
     const qq = { score, level: user.level, server: serverName, time: serverTime };
-    this.postMessage({ command: "setData", key, value: JSON.stringify({ qq }) });
+    this.tell({ command: "setData", key, value: JSON.stringify({ qq }) });
   }
 
   deleteUserData(key: string): void {
-    this.postMessage({ command: "deleteData", key });
+    this.tell({ command: "deleteData", key });
   }
 
   getMyData(key: string): void {
-    this.postMessage({ command: "getMyData", key });
+    this.tell({ command: "getMyData", key });
   }
 
   getFriendsData(key: string): void {
-    this.postMessage({ command: "getFriendsData", key });
+    this.tell({ command: "getFriendsData", key });
+  }
+
+  private tell(message: object): void {
+    this.openDataContext?.postMessage(message);
   }
 }
 
