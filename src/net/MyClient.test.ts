@@ -213,6 +213,7 @@ test("an attempt counts as failed when its connection is lost before the login, 
   latest().answer(LOGIN_C);
   await pass(9000);
   expect(ScriptedSocket.made).toHaveLength(4);
+  expect(latest().frames.map(({ id }) => id)).toEqual([LOGIN_C, HEART_BEAT]);
   expect(windows).toEqual([]);
 });
 
@@ -274,7 +275,10 @@ test("heartbeats tell a slow server from a lost one", async () => {
 test("the older message set has bodies where a field list says what they hold", async () => {
   const { GW_CLIENT_OPT_COPY: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
   const file = fieldListFile({
-    [listed]: { request: { nCopyID: "uint8", ids: ["uint16"] }, reply: { players: [{ id: "uint64", name: "string" }] } },
+    [listed]: {
+      request: { nCopyID: "uint8", ids: ["uint16"] },
+      reply: { players: [{ id: "uint64", name: "string" }] },
+    },
     [push]: { reply: { event: "msg" } },
   });
   const other = new FieldLists();

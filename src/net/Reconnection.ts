@@ -5,7 +5,7 @@ import type { MyClient } from "./MyClient.ts";
 const firstDelay = 1_000;
 const delayAutoConnect = 5_000;
 const maxAutoConnect = 120_000;
-/** For the opening and for the answer to the login each. */
+/** For opening the connection and logging in. */
 const attemptLimit = 10_000;
 
 /** Connects and logs in again after a loss, attempt by attempt, behind an overlay. A successful login stops it. */
@@ -49,7 +49,6 @@ export class Reconnection {
 
   private login(): void {
     this.loggingIn = true;
-    this.wait(() => this.fail(), attemptLimit);
     this.client.login((success) => success || this.fail());
   }
 
