@@ -1,6 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { ItemBagType, ItemUseType, ShowItemType } from "#declarations/items.ts";
+import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type {
@@ -49,8 +49,6 @@ interface Money {
 interface Offers {
   openFirstRechargeView(): void;
 }
-
-const usable: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
 
 /** The player's items. Whoever needs a count asks here; the network layer enters what the server says. */
 export class BagService extends BaseService {
@@ -264,7 +262,7 @@ export class BagService extends BaseService {
     const service = this.instance;
     const canUse = ({ itemID }: ItemInfo) => {
       const row = tables.getItemConfig(itemID);
-      return row?.bagtype === ItemBagType.ITEM && usable.includes(row.usetype);
+      return row?.bagtype === ItemBagType.ITEM && tables.isUsable(row);
     };
     RedMgr.updateValue(
       "V_BAG_ITEM",

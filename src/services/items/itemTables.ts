@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { ItemUseType } from "#declarations/items.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 export const getItemConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.item, id);
@@ -6,3 +7,8 @@ export const getPieceConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.i
 export const getHeroConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.card, id);
 export const getEquipConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.equipment, id);
 export const getSpecialItemConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.specialItem, id);
+
+const usable: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
+
+/** Whether an item is used right in the bag. */
+export const isUsable = (row: { usetype: number } | undefined) => usable.includes(row?.usetype ?? 0);
