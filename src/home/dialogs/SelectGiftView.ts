@@ -1,0 +1,73 @@
+import type { SelectGiftView as layout } from "#assets/ui/ArenaView/rewards.ts";
+import { register } from "#declarations/classes.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { findService } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { type GiftCard, SelectGiftItem } from "./SelectGiftItem.ts";
+
+interface Arena {
+  /** A reward for each battle, as JSON. */
+  championDroptList: readonly string[];
+  sendReciveReward(number: number): void;
+}
+
+const seconds = 9;
+/** What the player gets who does not choose. */
+const usualChoice = 1;
+
+export interface SelectGiftView extends Children<typeof layout> {}
+
+/** Lets the player turn one of several cards, and then shows what was on the others. */
+export class SelectGiftView extends GameWindow {
+  private cards: GiftCard[] = [];
+  private left = seconds;
+  private isChosen = false;
+
+  constructor() {
+    super("SelectGiftView", "ArenaView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const drops = findService<Arena>("ArenaService")?.championDroptList ?? [];
+    this.cards = drops.flatMap((drop) => BagService.instance.createGoodsArr(JSON.parse(drop))?.[0] ?? []);
+    this.list.itemRenderer = SelectGiftItem;
+    this.list.data = this.cards;
+    this.onDisplayEvent(this.list, "itemTap", this.onCard);
+    this.timeText.setVar("time", this.left);
+    TimerManager.ins().doTimer(1000, seconds, this.countDown, this);
+  }
+
+  private countDown(): void {
+    this.timeText.setVar("time", --this.left);
+    if (!this.left) this.choose(usualChoice);
+  }
+
+  private onCard({ data: { index } }: EngineEvent<ItemTap>): void {
+    this.choose(index);
+  }
+
+  private choose(chosen: number): void {
+    if (this.isChosen) return;
+    this.isChosen = true;
+    TimerManager.ins().remove(this.countDown, this);
+    findService<Arena>("ArenaService")?.sendReciveReward(chosen + 1);
+    this.list.data = this.cards.map((card, index) => ({ ...card, status: true, reward: index === chosen }));
+    this.ui!.getController("type")!.page = "chosen";
+  }
+
+  /** The reward has to be chosen first. */
+  override close(force?: boolean): void {
+    if (this.isChosen) super.close(force);
+  }
+
+  override onHide(): void {
+    TimerManager.ins().remove(this.countDown, this);
+  }
+}
+
+register("SelectGiftView", SelectGiftView);
