@@ -21,6 +21,7 @@ import {
   tab,
   toastPlate,
 } from "#assets/art/plates.ts";
+import { sign } from "#assets/art/signs.ts";
 import { cellPictures } from "./cellPictures.ts";
 import { line } from "./marks.ts";
 
@@ -81,5 +82,6 @@ export const pictures: Pictures = {
   down: line('<path d="M10 18 L24 32 L38 18"/>'),
   search: line('<circle cx="21" cy="21" r="11"/><path d="M30 30 L40 40"/>'),
   lock: line('<path d="M12 22 H36 V40 H12z M17 22 V15 q0 -8 7 -8 q7 0 7 8 V22"/>', "#9fb4d6"),
+  megaphone: sign("megaphone", gold.light),
   help: line('<path d="M16 17 q0 -8 8 -8 q9 0 9 8 q0 6 -8 9 V30 M25 38 V38.5"/>'),
 };

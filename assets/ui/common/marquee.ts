@@ -1,0 +1,19 @@
+import { component, image, shape, text } from "#kit/layout/layout.ts";
+
+/** The strip in which the server's notices pass from right to left. The text is seen over "maskImg". */
+export const MarqueeView = component({
+  size: [640, 40],
+  passive: true,
+  controllers: { isShow: ["hidden", "shown"] },
+  children: {
+    plate: image("common/pill", [10, 0, 620, 40]),
+    sign: image("common/megaphone", [20, 5, 30, 30]),
+    maskImg: shape([54, 2, 545, 36], { color: "#000000", colorAlpha: 1 }),
+    txt: text([599, 5, 0, 0], { size: 22, outline: "#0b1220", fit: "none", rich: true }),
+  },
+  show: {
+    plate: { isShow: ["shown"] },
+    sign: { isShow: ["shown"] },
+    txt: { isShow: ["shown"] },
+  },
+});

@@ -1,0 +1,79 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { Shape } from "#engine/Shape.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import { tween } from "#engine/Tween.ts";
+import { Component } from "#kit/Component.ts";
+import type { HPPushNotification } from "#schema/Notification_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { i18n2 } from "#shell/start/i18n.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { findService } from "#shell/start/services.ts";
+import { log } from "#shell/util/log.ts";
+
+/** Where a text begins, and where its end has left the strip. */
+const rightEdge = 599;
+const leftEdge = 54;
+/** What of a text is seen at once, and the milliseconds in which it passes. */
+const visibleWidth = 545;
+const passingTime = 12_000;
+
+/** The server's notices, one after the other from right to left. */
+export class MarqueeView extends Component {
+  declare txt: TextField;
+  declare maskImg: Shape;
+  isTween = false;
+
+  constructor() {
+    super();
+    this.touchable = false;
+    EventMgr.addEventListener(GameEvent.CHANNEL_TYPE_SYSTEM_LAMP, this.updateInfo, this);
+  }
+
+  protected override onBuilt(): void {
+    this.txt.view.mask = this.maskImg.view;
+  }
+
+  private get queue(): HPPushNotification[] {
+    return findService<{ marqueeArray: HPPushNotification[] }>("ChatService")?.marqueeArray ?? [];
+  }
+
+  onShow(): void {
+    this.turn("hidden");
+  }
+
+  private turn(page: "hidden" | "shown"): void {
+    this.getController("isShow")!.page = page;
+  }
+
+  /** There are new notices. Those that come while one passes wait. */
+  updateInfo(): void {
+    if (!this.isTween) this.next();
+  }
+
+  private next(): void {
+    const { queue, txt } = this;
+    while (queue.length && !textOf(queue[0])) queue.shift();
+    this.isTween = queue.length > 0;
+    this.turn(this.isTween ? "shown" : "hidden");
+    txt.text = this.isTween ? textOf(queue[0])! : "";
+    txt.x = rightEdge;
+    if (!this.isTween) return;
+    const width = Math.max(txt.textWidth, visibleWidth);
+    tween<TextField>(txt)
+      .to({ x: leftEdge - width }, Math.ceil((passingTime / visibleWidth) * width))
+      .call(() => {
+        queue.shift();
+        this.next();
+      });
+  }
+}
+
+/** Nothing for a notice that the tables do not know. What players have written is shown letter by letter. */
+function textOf({ notificationId, params }: HPPushNotification): string | undefined {
+  const row = JsonTableMgr.getByKey(ConfigType.paomadeng, notificationId);
+  if (row) return i18n2(row.text, params.map(escapeMarkup));
+  log(`There is no text for the notice ${notificationId}`);
+  return undefined;
+}

@@ -1,0 +1,75 @@
+import { beforeAll, expect, test } from "vitest";
+import { paomadeng } from "#assets/tables/paomadeng.ts";
+import * as layouts from "#assets/ui/common/marquee.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { parseMarkup } from "#engine/text/markup.ts";
+import type { HPPushNotification } from "#schema/Notification_proto.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { setDebug } from "#shell/util/log.ts";
+import { standIn } from "#shell/util/standIn.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import "./MarqueeLayer.ts";
+import type { MarqueeView } from "./MarqueeView.ts";
+
+const queue: HPPushNotification[] = [];
+class ChatService extends BaseService {
+  marqueeArray = queue;
+}
+standIn("ChatService", ChatService);
+
+let strip: MarqueeView;
+
+beforeAll(() => {
+  setDebug(false);
+  useStage();
+  useLayouts("common", layouts);
+  useTables(paomadeng);
+  services.setup();
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+  [strip] = MyGame.inst.MarqueeLayer.children as MarqueeView[];
+});
+
+function push(notificationId: number, ...params: string[]): void {
+  queue.push({ notificationId, params });
+  EventMgr.dispatch(GameEvent.CHANNEL_TYPE_SYSTEM_LAMP);
+}
+
+function pass(time: number): void {
+  for (let left = time; left > 0; left -= 20) frames.step(20);
+}
+
+const seen = () =>
+  parseMarkup(strip.txt.text)
+    .map(({ text }) => text)
+    .join("");
+const isShown = () => strip.getController("isShow")!.page === "shown";
+
+test("notices pass one after the other, the long ones for longer; unknown ones are left out", () => {
+  expect(isShown()).toBe(false);
+  push(999_999);
+  expect(isShown()).toBe(false);
+  push(1, "one");
+  push(999_999);
+  push(1, "two ".repeat(100));
+  expect([seen(), strip.txt.x]).toEqual(["one", 599]);
+  pass(6000);
+  expect([seen(), Math.round(strip.txt.x)]).toEqual(["one", 54]);
+  pass(6020);
+  expect(seen()).toMatch(/^two two/);
+  const time = (12_000 / 545) * strip.txt.textWidth;
+  pass(time - 100);
+  expect(isShown()).toBe(true);
+  pass(200);
+  expect([isShown(), seen(), queue]).toEqual([false, "", []]);
+});
+
+test("what players have written changes neither the look nor the text around it", () => {
+  push(1, "[size=90]{0}<b>boss</b>");
+  const runs = parseMarkup(strip.txt.text);
+  expect(runs).toEqual([{ text: "[size=90]{0}<b>boss</b>" }]);
+});
