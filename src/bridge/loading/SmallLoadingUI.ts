@@ -6,7 +6,12 @@ import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 /** Keeps touches from the game while a request is under way. */
 export class SmallLoadingUI extends GameWindow {
   constructor() {
-    super(WindowType.SmallLoadingUI, "LoadingUI", { ...WindowOptionType.LOADING, isTips: true });
+    // It takes all touches itself; the mask would darken the game at every slow answer.
+    super(WindowType.SmallLoadingUI, "LoadingUI", {
+      ...WindowOptionType.LOADING,
+      isTips: true,
+      modal: false,
+    });
   }
 
   override onShow(): void {

@@ -18,8 +18,13 @@ export interface LoginView extends Children<typeof layout> {}
 /** Asks a player of the plain page for an account. Whoever comes for the first time may take the proposed one. */
 export class LoginView extends GameWindow {
   constructor() {
-    // The title stays in sight; the view covers it all, so that nothing behind it is tapped.
-    super("LoginView", "LoadingUI", { ...WindowOptionType.DIALOG, fulllsize: true, modal: false });
+    // The title stays in sight and its notices within reach.
+    super("LoginView", "LoadingUI", {
+      ...WindowOptionType.DIALOG,
+      fulllsize: true,
+      modal: false,
+      overHit: true,
+    });
   }
 
   override onLoad(): void {
