@@ -1,20 +1,16 @@
 import { ChatChannelType } from "#declarations/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
-import { answer, Moment, onEnter } from "./core/answers.ts";
-import type { Player } from "./core/Player.ts";
+import { obey } from "./commands.ts";
+import { answer } from "./core/answers.ts";
+import { everybody } from "./core/everybody.ts";
 import { now } from "./core/time.ts";
-import { give } from "./goods.ts";
-import { addHeroes } from "./heroes.ts";
 
 // Chat
 
 /** How much of the talk the server remembers. */
 const most = 100;
 const talk: HPChatMsg[] = [];
-const present = new Set<Player>();
-
-onEnter((player) => void present.add(player));
 
 answer(HP_proto.code.GET_CHAT_MSG_C, () => ({ m_vecWorld: talk, type: 0 }));
 
@@ -22,10 +18,7 @@ answer(HP_proto.code.GET_CHAT_MSG_C, () => ({ m_vecWorld: talk, type: 0 }));
 function say(message: HPChatMsg): void {
   talk.push(message);
   if (talk.length > most) talk.shift();
-  for (const player of present) {
-    if (player.session) player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
-    else present.delete(player);
-  }
+  for (const player of everybody()) player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
 }
 
 function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): HPChatMsg {
@@ -65,21 +58,4 @@ const oneOf = <Entry>(list: readonly Entry[]) => list[Math.floor(Math.random() *
 
 const sayAnything = () => say(messageOf(oneOf(names), oneOf(words)));
 sayAnything();
-setInterval(() => present.size && sayAnything(), 20_000).unref();
-
-// Commands
-
-/** Whoever plays on this server may try everything out. */
-onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
-
-/** Does what a game master says: "s_add_10000_1004_5000", or "s_addCard_10302_1_20_5" for a hero with level and star. */
-function obey(player: Player, text: string): boolean {
-  const [, kind, goods] = /^s_(add|addCard)_([\d_]+)$/.exec(text) ?? [];
-  if (!goods || player.jsonExt.gmtype !== 1) return false;
-  if (kind === "add") give(player, goods);
-  else {
-    const [hero, count, , star] = goods.split("_").map(Number);
-    addHeroes(player, hero!, count!, star);
-  }
-  return true;
-}
+setInterval(() => everybody().length && sayAnything(), 20_000).unref();
