@@ -334,7 +334,7 @@ export const HPSkipArenaFightRet = () => ({
 });
 export interface HPSkipArenaFightRet extends ReturnType<typeof HPSkipArenaFightRet> {}
 
-/** The fight report. */
+/** The report of a fight. */
 export const BattleInfoNew = () => ({
   /** The whole report as JSON text. */
   infos: required.string(1),

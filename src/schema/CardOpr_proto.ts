@@ -65,7 +65,7 @@ export interface HPCardGridBuy extends ReturnType<typeof HPCardGridBuy> {}
 
 /** Take the hero-collection reward. */
 export const HPCardAwardGet = () => ({
-  /** . Its reply is a message of another schema file. */
+  /** The collection entry to activate. The reply is a `Player_proto.CardAwardInfo`. */
   cardId: required.int32(1),
 });
 export interface HPCardAwardGet extends ReturnType<typeof HPCardAwardGet> {}

@@ -3,18 +3,14 @@ import { optional, repeated, required } from "./message.ts";
 import * as Arena_proto from "./Arena_proto.ts";
 import * as Battle_proto from "./Battle_proto.ts";
 
-/** No field and no client operation uses it. */
+/** Not used. */
 export enum AFUnitState {
   AF_NONE = 1,
   AF_FIGHTING = 2,
   AF_END = 3,
 }
 
-/**
- * The values rise as the tournament advances, and the client compares them by size: the championship screen
- * offers the view of the last stages (slots 24 to 31) only once `Group` of `HPChampionDataSysnc` is `GROUP_8`
- * or later, comparing the number with the enumeration's value of `GROUP_8` from the schema.
- */
+/** The stages, rising as the tournament advances: compare them by size. */
 export enum FightGroup {
   GROUP_32 = 1,
   GROUP_16 = 2,
@@ -131,7 +127,10 @@ export const HPChampionDataSysnc = () => ({
   myJingCaiUnit: required.message(3, AFJCUnit),
   /** The stage the tournament has reached. */
   Group: required.int32(4, FightGroup.GROUP_32),
-  /** The bracket by slot. Empty before the draw. */
+  /**
+   * The bracket by slot, for the groups g = 0 to 3: 4g to 4g+3 the first stage, 16+2g and 17+2g the second,
+   * 24+g the third; then 28 and 29, and the final in 31. Empty before the draw.
+   */
   Round32: repeated.message(5, AFUnit),
   /** The final places; empty until there are any. */
   rankList: repeated.message(6, AFRank),

@@ -4,12 +4,7 @@ import * as Reward_proto from "./Reward_proto.ts";
 
 /** One draw request. */
 export const HPDraw = () => ({
-  /**
-   * The kind of draw, a `DrawType` value; the client sends 1 `ORDINARY`, 2 `ADVANCED`, 3 `FRIEND`, 4
-   * `INTEGRAL`, 5 `CAMP` (camp recruitment), 7 `CONVERT` (hero conversion), 8 `CONVERT_CONFIRM`, 9
-   * `SPECIAL_HIGH_RAND` (the rift draw), 11 `INFINITE_DRAW`, 12 `INFINITE_DRAW_CONFIRM`, 13 `GOD_EQUIP` (the
-   * blood-weapon draw) and 14 `GOD_EQUIP_CHOOSE` (the choice of its wish slots).
-   */
+  /** A `DrawType` value: which draw. */
   drawType: required.int32(1),
   /**
    * 1: take the free draw; the client sends 1 only for a single ordinary or advanced draw while

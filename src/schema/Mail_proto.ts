@@ -3,7 +3,6 @@ import { optional, repeated, required } from "./message.ts";
 import * as Battle_proto from "./Battle_proto.ts";
 import * as Reward_proto from "./Reward_proto.ts";
 
-/** The client compares `Type` only with 5. */
 export enum MailType {
   Normal = 1,
   Reward = 2,

@@ -7,7 +7,7 @@ import * as Snapshot_proto from "./Snapshot_proto.ts";
 export const NumData = () => ({
   /** A `NumDataType` value: which counter. */
   type: required.int32(1),
-  /** The counter's value. */
+  /** The uses made; of a kind that ends in `_BUY`, the extra uses bought. */
   num: required.int32(2),
 });
 export interface NumData extends ReturnType<typeof NumData> {}
@@ -101,11 +101,14 @@ export const PlayerInfo = () => ({
   towerID: required.int32(47),
   /** Time of the last free draw of the first recruitment page (`summon1` table), seconds. */
   randCardTime0: required.int32(48),
-  /** The same for the third recruitment page (`summon3` table). */
+  /** The same for the third recruitment page (`summon3` table), seconds. */
   randCardTime1: required.int32(49),
-  /** JSON text of an object with one block per feature. */
+  /**
+   * JSON text of an object with one block for each feature (`armySoul`, `dailyShop`, `maze` …).
+   * `clientSetting` holds the settings by key.
+   */
   json: required.string(50),
-  /** JSON text of a second object of single values. */
+  /** JSON text of an object of single values (`chatColour`, `weekActive` …). */
   jsonExt: required.string(51),
   /** Head frame id; 0 or less shows the default frame. */
   picframeID: required.int32(52),
@@ -227,7 +230,10 @@ export interface LineUpInfo_LineUpRole extends ReturnType<typeof LineUpInfo_Line
 export const AttrUpdateInfo = () => ({
   /** An `UPDATETYPE` value: which attribute changed. */
   attrType: required.int32(1),
-  /** The new value as text; its form depends on `attrType`. */
+  /**
+   * The new value as text: a decimal number, for money of up to 64 bits; JSON for the blocks of
+   * `PlayerInfo.json` and for lists; for pairs, one number with the id in the upper 16 bits.
+   */
   value: required.string(2),
 });
 export interface AttrUpdateInfo extends ReturnType<typeof AttrUpdateInfo> {}
@@ -581,7 +587,10 @@ export const HPGetGuideAward = () => ({});
 export interface HPGetGuideAward extends ReturnType<typeof HPGetGuideAward> {}
 
 export const HPGetQQRedPacketRet = () => ({
-  /** Result of a red-packet cash-out. */
+  /**
+   * Result of a red-packet cash-out: 0 and 2001 success, 1 the server could not be told, 5004 no cash-outs
+   * left, 5005 nothing to cash out.
+   */
   status: required.int32(1),
 });
 export interface HPGetQQRedPacketRet extends ReturnType<typeof HPGetQQRedPacketRet> {}
@@ -649,7 +658,10 @@ export const HPGetQQGiftHb = () => ({
 export interface HPGetQQGiftHb extends ReturnType<typeof HPGetQQGiftHb> {}
 
 export const HPGetQQGiftHbRet = () => ({
-  /** Result of the cash-back claim. */
+  /**
+   * Result of a cash-back claim: 2000 and 2001 success, 94 login expired, 5004 already paid back, 5005 no
+   * such order, 5006 claimed twice, 5007 sending failed.
+   */
   status: required.int32(1),
 });
 export interface HPGetQQGiftHbRet extends ReturnType<typeof HPGetQQGiftHbRet> {}

@@ -11,7 +11,7 @@ export const RewardItem = () => ({
 });
 export interface RewardItem extends ReturnType<typeof RewardItem> {}
 
-/** A reward. */
+/** A reward. The client shows `ShowItems` and reads nothing else of it. */
 export const RewardInfo = () => ({
   Gold: optional.int32(1),
   Coin: optional.int64(2),

@@ -5,7 +5,11 @@ import { repeated, required } from "./message.ts";
 export const TaskData = () => ({
   /** Its row in the task table of its list. */
   taskId: required.int32(1),
-  /** The task list. */
+  /**
+   * Which list the task is in: 1 daily, 2 weekly, 3 achievements, 5 the seven-day targets, 18 activity 210;
+   * activities 104, 105, 209, 204, 205, 206, 207 and 208 have 8 to 15. In lists 5 and 18, `taskId` divided by
+   * 10,000 is the day or page, and the hundreds of the remainder are the tab.
+   */
   taskType: required.int32(2),
   /** The progress, compared with the task's target from the table. */
   schedule: required.int32(3),

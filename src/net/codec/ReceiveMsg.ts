@@ -1,5 +1,6 @@
 import { code } from "#schema/HP_proto.ts";
-import { decode, type Message } from "#schema/message.ts";
+import { decode } from "#schema/encoding.ts";
+import type { Message } from "#schema/message.ts";
 import { decodeHooks } from "./decodeHooks.ts";
 import { replies } from "./replies.ts";
 import type { ReplyRecord } from "./types.ts";

@@ -1,4 +1,5 @@
-import { encode, type Message } from "#schema/message.ts";
+import { encode } from "#schema/encoding.ts";
+import type { Message } from "#schema/message.ts";
 import { requests } from "./requests.ts";
 
 /** A request before it is encoded. Codes of the older message set are hexadecimal texts. */

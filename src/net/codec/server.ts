@@ -1,4 +1,5 @@
-import { decode, encode, type Message } from "#schema/message.ts";
+import { decode, encode } from "#schema/encoding.ts";
+import type { Message } from "#schema/message.ts";
 import { replies } from "./replies.ts";
 import { requests } from "./requests.ts";
 import type { ReplyValues, RequestRecord } from "./types.ts";
