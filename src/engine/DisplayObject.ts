@@ -72,7 +72,7 @@ export class DisplayObject extends Emitter {
     if (x === this._x && y === this._y) return;
     this._x = x;
     this._y = y;
-    this.place();
+    this.move();
     this.emit("moved");
   }
 
@@ -183,8 +183,15 @@ export class DisplayObject extends Emitter {
     const { stretchX, stretchY, view } = this;
     view.scale.set(this._scaleX * stretchX, this._scaleY * stretchY);
     view.pivot.set((this._anchorX + pivotX) / (stretchX || 1), (this._anchorY + pivotY) / (stretchY || 1));
-    if (this._pivotIsOrigin) view.position.set(this._x, this._y);
-    else view.position.set(this._x + pivotX, this._y + pivotY);
+    this.move();
+  }
+
+  /** The part of `place` that a moving object needs in every frame. */
+  private move(): void {
+    if (this.disposed) return;
+    const { position } = this.view;
+    if (this._pivotIsOrigin) position.set(this._x, this._y);
+    else position.set(this._x + this._pivotX * this._width, this._y + this._pivotY * this._height);
   }
 
   // Look

@@ -32,6 +32,8 @@ export async function ratios() {
     const [kitFrame, bareFrame] = await page.evaluate(() => bench.frame());
     const [long, short] = await page.evaluate(() => bench.list());
     const memory = await page.context().newCDPSession(page);
+    // What the browser compiles at the first rounds stays and is no leak.
+    await page.evaluate(() => bench.openAndClose(100));
     await page.evaluate(() => bench.openAndClose(20));
     const before = await heapOf(memory);
     await page.evaluate(() => bench.openAndClose(180));
