@@ -15,7 +15,9 @@ export function makeMedia({ exports }: Loaded): Made {
       const wrong = Object.keys(pictures).find((name) => !isPicture(pictures[name]));
       if (wrong) throw new Failure(file, `"${wrong}" of the sheet "${key}" is no picture`);
       const { svg, size, frames } = atlasOf(file, pictures);
-      made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size, parts: frames }, svg);
+      const growing = Object.entries(pictures).flatMap(([name, { slice }]) => (slice ? [[name, slice]] : []));
+      const slices = Object.fromEntries(growing);
+      made.add(key, { type: "image", url: `${fileOf(key)}.svg`, size, parts: frames, slices }, svg);
     }
   }
   return made;

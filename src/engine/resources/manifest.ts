@@ -18,4 +18,6 @@ export interface ResourceEntry {
   size?: readonly [width: number, height: number];
   /** A sheet's single pictures by their own keys: x, y, width, height on the sheet. */
   parts?: Record<string, readonly [x: number, y: number, width: number, height: number]>;
+  /** Of those that grow by their middle: the edges that keep their size. */
+  slices?: Record<string, readonly [left: number, top: number, right: number, bottom: number]>;
 }

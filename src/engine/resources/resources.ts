@@ -85,7 +85,8 @@ class Resources {
 
   private part(name: string, sheet: string, texture: Texture): Texture {
     let part = this.parts.get(name);
-    if (!part) this.parts.set(name, (part = partOf(texture, this.entries.get(sheet)!.parts![name])));
+    const { parts, slices } = this.entries.get(sheet)!;
+    if (!part) this.parts.set(name, (part = partOf(texture, parts![name], slices?.[name])));
     return part;
   }
 
