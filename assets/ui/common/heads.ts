@@ -15,6 +15,13 @@ export const FacePanel = component({
   show: { emptyFace: { isHold: ["empty"] } },
 });
 
+/** The badge of a player's title, for `UserTitleItem`. */
+export const TitleBadge = component({
+  size: [188, 64],
+  passive: true,
+  children: { titleContent: holder([0, 0, 0, 0], { touchable: false }) },
+});
+
 /** A place for a skeleton by its name: the icon of the label. */
 export const UI_DrangonBones = labelComponent({
   size: [100, 100],
