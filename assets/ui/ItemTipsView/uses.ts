@@ -1,0 +1,229 @@
+import { column, row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  input,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { ItemCell } from "../common/cells.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+/** Dialogs in which the player does something with an item. */
+
+const width = 560;
+const frame = (height: number, title = "") =>
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
+    inside: { title: { text: title } },
+  });
+const gold = (box: Box, title = "") => button("common/GoldButton", box, { title, stick: "bottom" });
+const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
+const number = { size: 27, bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
+
+// How many
+
+const [minus10, minus1, amount, plus1, plus10] = row([0, 0, 484, 64], [82, 60, "*", 60, 82], 10);
+const step = (box: Box, title: string) =>
+  button("common/BlueButton", box, { title, inside: { title: { size: 23 } }, stick: "bottom" });
+const [stepHigh, roundHigh] = [
+  (box: Box): Box => [box[0], 0, box[2], 64],
+  (box: Box): Box => [box[0], 1, 60, 62],
+];
+
+/** An amount to type, or to change by one or ten. */
+export const CountInput = component({
+  size: [484, 64],
+  children: {
+    cutTenBtn: step(stepHigh(minus10), "-10"),
+    reduce: button("common/MinusButton", roundHigh(minus1)),
+    plate: image("common/hollow", [amount[0], 4, amount[2], 54]),
+    count: input([amount[0] + 6, 4, amount[2] - 12, 54], { ...number, numeric: true, maxLength: 4 }),
+    add: button("common/AddButton", roundHigh(plus1)),
+    addTenBtn: step(stepHigh(plus10), "+10"),
+  },
+});
+
+export const ItemQuickTipsView = component({
+  size: [width, 430],
+  controllers: { c1: ["plain", "sale"] },
+  children: {
+    frame: frame(430),
+    itemCom: part<typeof ItemCell>("common/ItemCell", [228, 94, 104, 104]),
+    count: part<typeof CountInput>("ItemTipsView/CountInput", [38, 236, 484, 64]),
+    moneyName: text([120, 290, 130, 40], { ...small, text: "可获得", size: 22, align: "right" }),
+    moneyIcon: loader([262, 292, 36, 36]),
+    money: text([306, 290, 180, 40], { ...number, align: "left" }),
+    btn: gold([170, 336, 220, 72]),
+  },
+  show: { moneyName: { c1: ["sale"] }, moneyIcon: { c1: ["sale"] }, money: { c1: ["sale"] } },
+  pages: { c1: { sale: { count: { y: 216 } } } },
+});
+
+// A box of which one thing is taken
+
+export const ItemChooseItem = component({
+  size: [500, 100],
+  controllers: { type: ["hero", "item"] },
+  children: {
+    card: image("common/card", [0, 0, 500, 100]),
+    itemCom: part<typeof ItemCell>("common/ItemCell", [12, 8, 104, 104], { scale: 0.79 }),
+    itemName: text([106, 8, 226, 36], { size: 23, bold: true, valign: "middle" }),
+    itemDesc: text([106, 44, 226, 44], { ...small, size: 17 }),
+    btnView: button("common/BlueButton", [340, 16, 72, 64], {
+      title: "查看",
+      inside: { title: { size: 21 } },
+    }),
+    btnSelected: button("common/GreenButton", [418, 16, 72, 64], {
+      title: "选择",
+      inside: { title: { size: 21 } },
+    }),
+  },
+  show: { btnView: { type: ["hero"] } },
+  pages: { type: { item: { btnSelected: { x: 370, width: 120 } } } },
+});
+
+export const ItemChooseView = component({
+  size: [width, 500],
+  children: {
+    frame: frame(500, "选择一份"),
+    listItems: list([30, 94, 500, 370], {
+      item: "ItemTipsView/ItemChooseItem",
+      gap: [0, 10],
+      select: "none",
+    }),
+  },
+});
+
+// A box that is opened bit by bit
+
+export const ItemDailyItem = component({
+  size: [500, 100],
+  controllers: { type: ["waiting", "ready", "taken"] },
+  children: {
+    card: image("common/card", [0, 0, 500, 100]),
+    cardGold: image("common/cardGold", [0, 0, 500, 100]),
+    list: list([14, 9, 446, 104], {
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [10, 0],
+      select: "none",
+      scale: 0.77,
+    }),
+    labWait: text([366, 0, 124, 96], { size: 20, color: "#9fb4d6", align: "center", valign: "middle" }),
+    ready: text([366, 0, 124, 96], { ...number, text: "可领取", size: 24 }),
+    check: image("common/checkOn", [405, 8, 46, 46]),
+    taken: text([366, 56, 124, 32], { ...small, text: "已领取", color: "#3ecf8e", align: "center" }),
+  },
+  show: {
+    card: { type: ["waiting", "taken"] },
+    cardGold: { type: ["ready"] },
+    labWait: { type: ["waiting"] },
+    ready: { type: ["ready"] },
+    check: { type: ["taken"] },
+    taken: { type: ["taken"] },
+  },
+  pages: { type: { taken: { list: { alpha: 0.45 } } } },
+});
+
+export const ItemDailyView = component({
+  size: [width, 640],
+  children: {
+    frame: frame(640),
+    labDesc: text([30, 86, 500, 40], { ...small, size: 22, align: "center" }),
+    listItems: list([30, 136, 500, 390], {
+      item: "ItemTipsView/ItemDailyItem",
+      gap: [0, 10],
+      select: "none",
+    }),
+    btnGet: gold([170, 542, 220, 72], "领取"),
+  },
+});
+
+// Boxes of which one thing is chosen, for several at once
+
+/** A hero to choose. The card shrinks when there are many. */
+export const HeroChoice = component({
+  size: [164, 214],
+  controllers: { color: ["white", "green", "blue", "purple", "orange", "red", "colorful"] },
+  children: {
+    ground: image("common/cell0", [2, 2, 160, 210]),
+    icon: loader([8, 8, 148, 148], { sizing: "fill" }),
+    shade: image("common/hollow", [8, 146, 148, 58]),
+    lvl: text([70, 10, 84, 28], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
+    location: loader([8, 44, 30, 30]),
+    race: loader([6, 6, 36, 36]),
+    imgStar: loader([22, 118, 120, 36], { sizing: "none", valign: "bottom" }),
+    lblStar: text([62, 124, 40, 28], { size: 18, bold: true, outline: "#0a1020", align: "center" }),
+    heroName: text([10, 156, 144, 40], { size: 24, bold: true, align: "center", valign: "middle" }),
+  },
+  pages: {
+    color: {
+      green: { ground: { icon: "common/cell1" } },
+      blue: { ground: { icon: "common/cell2" } },
+      purple: { ground: { icon: "common/cell3" } },
+      orange: { ground: { icon: "common/cell4" } },
+      red: { ground: { icon: "common/cell5" } },
+      colorful: { ground: { icon: "common/cell6" } },
+    },
+  },
+});
+
+export const HeroChoiceCell = buttonComponent({
+  size: [164, 214],
+  controllers: { button: ["up", "selected"] },
+  children: {
+    bagItem: part<typeof HeroChoice>("ItemTipsView/HeroChoice", [0, 0, 164, 214]),
+    chosen: image("common/chosen", [-5, -5, 174, 224]),
+  },
+  show: { chosen: { button: ["selected"] } },
+});
+
+const wide = 600;
+const [head, choices, counts, sure] = column([26, 84, wide - 52, 780], [92, "*", 64, 76], 16);
+
+export const ItemOptionalView = component({
+  size: [wide, 890],
+  controllers: { count: ["one", "many"] },
+  children: {
+    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, wide, 890]),
+    titleLoader: loader([head[0], head[1], 88, 88]),
+    itemText: text([head[0] + 104, head[1], head[2] - 104, 88], { ...small, size: 22, lineSpacing: 4 }),
+    hollow: image("common/hollow", choices, { stick: "height" }),
+    itemList: list(choices, {
+      item: "common/ItemCell",
+      flow: "grid",
+      columns: 4,
+      gap: [24, 18],
+      margin: [29, 18, 29, 18],
+      stick: "height",
+    }),
+    heroList: list(choices, {
+      item: "ItemTipsView/HeroChoiceCell",
+      flow: "grid",
+      columns: 3,
+      gap: [20, 30],
+      margin: [8, 12, 8, 12],
+      stick: "height",
+    }),
+    cutTenBtn: step([58, counts[1], 82, 64], "-10"),
+    cutOneBtn: button("common/MinusButton", [150, counts[1] + 1, 60, 62], { stick: "bottom" }),
+    plate: image("common/hollow", [220, counts[1] + 4, 160, 54], { stick: "bottom" }),
+    numTxt: text([220, counts[1] + 4, 160, 54], { ...number, text: "1", stick: "bottom" }),
+    addOneBtn: button("common/AddButton", [390, counts[1] + 1, 60, 62], { stick: "bottom" }),
+    addTenBtn: step([460, counts[1], 82, 64], "+10"),
+    btnSure: gold([180, sure[1], 240, 72]),
+  },
+  show: {
+    cutTenBtn: { count: ["many"] },
+    cutOneBtn: { count: ["many"] },
+    plate: { count: ["many"] },
+    numTxt: { count: ["many"] },
+    addOneBtn: { count: ["many"] },
+    addTenBtn: { count: ["many"] },
+  },
+});

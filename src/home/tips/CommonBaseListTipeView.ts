@@ -1,0 +1,68 @@
+import type { ItemTipsView as layout } from "#assets/ui/ItemTipsView/tips.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { packages } from "#kit/packages.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { ItemTipsButtonRender, ItemTipsWayRender } from "./rows/controlRows.ts";
+import { ItemTipsBloodSkillTopRender, ItemTipsBloodTopRender, ItemTipsTopRender } from "./rows/headRows.ts";
+import { ItemTipsAttrRender, ItemTipsIconRender, ItemTipsTextRender } from "./rows/textRows.ts";
+
+const packageName = "ItemTipsView";
+
+/** What the frame has below the last row. */
+const foot = 24;
+
+export interface CommonBaseListTipeView extends Children<typeof layout> {}
+
+/**
+ * The base of tips that are a stack of rows, of whatever the thing has to tell. The window adds its rows from above to
+ * below, fills each, and calls `resizeFit` when all are there or one has changed its height.
+ */
+export class CommonBaseListTipeView extends GameWindow {
+  constructor() {
+    super("ItemTipsView", packageName, WindowOptionType.TIPS);
+  }
+
+  addItemTipsTopRender = () => this.add("ItemTipsTopRender", ItemTipsTopRender);
+  addItemTipsBloodTopRender = () => this.add("ItemTipsBloodTopRender", ItemTipsBloodTopRender);
+  addItemTipsBloodSkillTopRender = () => this.add("ItemTipsBloodSkillTopRender", ItemTipsBloodSkillTopRender);
+  addItemTipsTextRender = () => this.add("ItemTipsTextRender", ItemTipsTextRender);
+  addItemTipsAttrRender = () => this.add("ItemTipsAttrRender", ItemTipsAttrRender);
+  addItemTipsButtonRender = () => this.add("ItemTipsButtonRender", ItemTipsButtonRender);
+  addItemTipsWayRender = () => this.add("ItemTipsWayRender", ItemTipsWayRender);
+
+  /** Every heading stands under a line. */
+  addItemTipsIconRender(): ItemTipsIconRender {
+    this.addItemTipsSplitLineRender();
+    return this.add("ItemTipsIconRender", ItemTipsIconRender);
+  }
+
+  addItemTipsSplitLineRender(): void {
+    this.listContent.addChild(packages.create(`${packageName}/ItemTipsSplitLineRender`));
+  }
+
+  private add<Row extends FairyRender>(name: string, type: new () => Row): Row {
+    const row = new type();
+    row.skinName = `ui://${packageName}/${name}`;
+    this.listContent.addChild(row.ui);
+    return row;
+  }
+
+  removeRows(): void {
+    for (const row of [...this.listContent.children]) row.dispose();
+  }
+
+  /** Makes the window as high as its rows. */
+  resizeFit(): void {
+    const { listContent, ui } = this;
+    let height = 0;
+    for (const row of listContent.children) {
+      row.y = height;
+      height += row.height;
+    }
+    listContent.height = height;
+    ui!.height = listContent.y + height + foot;
+    this.onResize();
+  }
+}

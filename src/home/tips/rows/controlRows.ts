@@ -1,0 +1,60 @@
+import type {
+  ItemTipsButtonRender as buttonsLayout,
+  ItemTipsWayRender as waysLayout,
+} from "#assets/ui/ItemTipsView/tips.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { JumpItemRender } from "#home/cells/small/social.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+
+export interface TipsButton {
+  title: string;
+  callBack?(): void;
+  enabled: boolean;
+}
+
+export interface ItemTipsButtonRender extends Children<typeof buttonsLayout> {}
+
+/** What can be done with the thing. */
+export class ItemTipsButtonRender extends FairyRender {
+  setData(buttons: readonly TipsButton[], owner?: unknown): void {
+    const { but0, but1, but2, but3, but4, ui } = this;
+    const places = buttons.length === 1 ? [but0] : [but1, but2, but3, but4];
+    for (const [index, { title, callBack, enabled }] of buttons.entries()) {
+      const place = places[index]!;
+      place.title = title;
+      place.enabled = enabled;
+      if (callBack && owner) place.on("touchTap", () => callBack.call(owner), this);
+    }
+    ui.getController("c1")!.selectedIndex = buttons.length - 1;
+    ui.height = buttons.length === 4 ? 140 : 80;
+  }
+}
+
+export interface ItemTipsWayRender extends Children<typeof waysLayout> {}
+
+/** Where the thing can be had. The row can be folded away. */
+export class ItemTipsWayRender extends FairyRender {
+  private readonly fullHeight = 183;
+
+  setData(ways: readonly number[], callBack?: () => void, owner?: unknown): void {
+    const { waylist } = this;
+    waylist.itemRenderer = JumpItemRender;
+    waylist.data = ways;
+    const onWay = ({ data: { data: way } }: EngineEvent<ItemTap>) => {
+      UIUtils.openView(way);
+      if (callBack && owner) callBack.call(owner);
+    };
+    waylist.on("itemTap", onWay, this);
+  }
+
+  get isOpen(): boolean {
+    return this.ui.height > 0;
+  }
+  set isOpen(isOpen: boolean) {
+    this.ui.height = isOpen ? this.fullHeight : 0;
+    this.ui.visible = isOpen;
+  }
+}

@@ -1,0 +1,78 @@
+import type {
+  ItemTipsAttrRender as lineLayout,
+  ItemTipsIconRender as headingLayout,
+  ItemTipsTextRender as textLayout,
+} from "#assets/ui/ItemTipsView/tips.ts";
+import { Color } from "#declarations/Color.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+
+const { dark } = Color;
+
+export interface ItemTipsTextRender extends Children<typeof textLayout> {}
+
+/** A paragraph. */
+export class ItemTipsTextRender extends FairyRender {
+  setData(text: string, color = dark.dark_text_quality_gray): void {
+    const { title, ui } = this;
+    title.color = color;
+    title.text = text;
+    ui.height = title.height + 3 * title.y;
+  }
+}
+
+export interface ItemTipsIconRender extends Children<typeof headingLayout> {}
+
+/** A heading with a bullet, and the camp for which what follows is meant. */
+export class ItemTipsIconRender extends FairyRender {
+  setData(heading: string, color = dark.text_pass, tag = 1, camp?: number): void {
+    const { title, race, raceName } = this;
+    this.tag.url = R.getItemTipsTag(tag);
+    title.text = heading;
+    title.color = color;
+    if (!camp) return;
+    this.ui.getController("c1")!.page = "camp";
+    race.url = R.getCardRaceIconURL(camp);
+    race.grayed = color === dark.dark_text_quality_gray;
+    raceName.text = R.getCardRaceName(camp);
+    raceName.color = color;
+  }
+}
+
+/** What a line tells of an attribute. */
+export class LineTextRenderData {
+  attrStr?: string;
+  num?: string | number;
+  isShowNum = true;
+  colorTitle: number = dark.text_pass;
+  colorNum: number = dark.text_pass;
+  fontSize = 20;
+  isSuit?: boolean;
+  /** Which pieces of a suit the attribute asks for. */
+  suitDesc?: string;
+
+  constructor(data: Partial<LineTextRenderData> = {}) {
+    Object.assign(this, data);
+  }
+}
+
+export interface ItemTipsAttrRender extends Children<typeof lineLayout> {}
+
+/** An attribute with its value. */
+export class ItemTipsAttrRender extends FairyRender {
+  setData(data: LineTextRenderData | null | undefined): void {
+    if (!data) return;
+    const { attr, num, suit } = this;
+    const { attrStr = "", colorTitle, colorNum, fontSize, isShowNum, isSuit, suitDesc = "" } = data;
+    this.ui.getController("suit")!.page = isSuit ? "suit" : "plain";
+    attr.text = lang(20096, attrStr);
+    if (colorTitle) attr.color = colorTitle;
+    if (colorNum) num.color = suit.color = colorNum;
+    if (fontSize) attr.fontSize = num.fontSize = fontSize;
+    num.visible = isShowNum;
+    if (isShowNum) num.text = `+${data.num}`;
+    if (isSuit) suit.text = suitDesc;
+  }
+}
