@@ -22,6 +22,8 @@ export interface Settings {
   gameServer: { host: string; port: number };
   /** Further hosts that the page's address may name as the game server. */
   allowedServers: readonly string[];
+  /** For builds of testers: by whom the game server's recharge tool is used. Without it, nothing is simulated. */
+  rechargeUser: string;
 }
 
 export const settings: Settings = defaults;

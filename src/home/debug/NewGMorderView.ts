@@ -1,0 +1,123 @@
+import type { NewGMorderView as layout } from "#assets/ui/GMorder/NewGMorderView.ts";
+import { register } from "#declarations/classes.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { Cell, ItemTap } from "#kit/List.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { net } from "#net/net.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { NewGMroderSystem } from "#shell/ui/NewGMroderSystem.ts";
+import { debug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import type { ResourceBarLayer } from "../bars/ResourceBarLayer.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { commandFor, counterpart, faultOf, findThings, type Found } from "./commands.ts";
+import { canRecharge, simulateRecharge } from "./recharge.ts";
+
+export interface NewGMorderView extends Children<typeof layout> {}
+
+/** Game masters compose commands here, which go to the server as words in the chat. Only runs for debugging have it. */
+export class NewGMorderView extends GameWindow {
+  constructor() {
+    super(WindowType.NewGMorderView, "GMorder", WindowOptionType.TIPS);
+  }
+
+  override setWinData(): void {
+    if (!debug || MyData.user?.jsonExt?.gmtype !== 1) this.close();
+  }
+
+  override onLoad(): void {
+    this.txtinput_gmcode.text = NewGMroderSystem.inst.recodeGm;
+    this.recharge.visible = canRecharge();
+    this.list_result.itemRenderer = (_index: number, cell: Cell, thing: Found) => {
+      (cell as unknown as Button).title = thing.label;
+    };
+    this.listResults([]);
+    const bar = MyGame.inst.resourceBarLayer as ResourceBarLayer;
+    bar.showResources?.(WindowType.NewGMorderView, [MoneyType.DIADOM, MoneyType.GOLD]);
+    this.listenToCommands();
+    this.listenToRecharge();
+  }
+
+  private listenToCommands(): void {
+    const starts: [Button, string][] = [
+      [this.btn_1000, "s_add_10000_"],
+      [this.btn_3000, "s_add_30000_"],
+      [this.btn_4000, "s_add_40000_"],
+      [this.btn_6000, "s_add_60000_"],
+      [this.btn_7000, "s_add_70000_"],
+      [this.btn_9000, "s_add_90000_"],
+      [this.btn_card_2, "s_addCard_id_count_lv_star"],
+    ];
+    for (const [button, start] of starts) this.addClickListener(button, () => this.fill(start));
+    this.addClickListener(this.btn_send, this.onSend);
+    this.addClickListener(this.btn_search, this.onLookUp);
+    this.addClickListener(this.btn_close, () => this.close());
+    this.onDisplayEvent(this.txtinput_search, "change", this.onSearch);
+    this.onDisplayEvent(this.list_result, "itemTap", this.onResult);
+  }
+
+  private fill(command: string): void {
+    this.txtinput_gmcode.text = command;
+  }
+
+  /** What could not be sent stays in its field. */
+  private onSend(): void {
+    const command = this.txtinput_gmcode.text;
+    NewGMroderSystem.inst.recodeGm = command;
+    if (!command) return;
+    const fault = faultOf(command) ?? (MyClient.inst.isOnline() ? undefined : "网络未连接，命令没有发出");
+    if (fault) return TipsViewSystem.show(fault);
+    net.sendWorldChat(command, 0);
+    this.fill("");
+  }
+
+  // Finding ids
+
+  private onSearch(): void {
+    this.listResults(findThings(this.txtinput_search.text));
+  }
+
+  private listResults(things: Found[]): void {
+    this.list_result.data = things;
+    this.ui!.getController("c1")!.selectedIndex = things.length ? 1 : 0;
+  }
+
+  private onResult({ data: { data } }: EngineEvent<ItemTap>): void {
+    this.fill(commandFor(data as Found));
+  }
+
+  private onLookUp(): void {
+    const { text } = this.txtinput_search;
+    if (text) this.txt_result.text = counterpart(text) ?? lang(244);
+    else TipsViewSystem.show(lang(243));
+  }
+
+  // Recharge
+
+  private listenToRecharge(): void {
+    const fixed: [Button, number][] = [
+      [this.btn_recharge1, 1],
+      [this.btn_recharge3, 3],
+      [this.btn_recharge5, 5],
+      [this.btn_recharge7, 7],
+    ];
+    for (const [button, goods] of fixed) this.addClickListener(button, () => askForRecharge(goods));
+    this.addClickListener(this.btn_recharge, () => askForRecharge(Number(this.txtinput_recharge.text)));
+  }
+}
+
+function askForRecharge(goods: number): void {
+  if (!goods) return TipsViewSystem.show("ID错误");
+  const onConfirm = () => void simulateRecharge(goods);
+  FairyGUI.open([WindowType.ConfirmView, { title: "模拟充值", content: "是否进行模拟充值？", onConfirm }]);
+}
+
+register("NewGMorderView", NewGMorderView);

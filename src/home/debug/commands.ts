@@ -1,0 +1,64 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+
+/** Something that a command can give, with the key that makes the command: "item_1001_100". */
+export interface Found {
+  label: string;
+  gm: string;
+}
+
+const { ItemType_3: hero, ItemType_5: bloodEquipment, ItemType_7: special } = ShowItemType;
+
+/** Where things are looked for, and how many of one are given. */
+const sources = [
+  { table: ConfigType.card, kind: "card", count: 1 },
+  { table: ConfigType.item, kind: "item", count: 100 },
+  { table: ConfigType.bloodBaseEquip, kind: "bloodEquip", count: 1 },
+] as const;
+
+/** A number stands in the id, any other text in the name. */
+export function findThings(text: string): Found[] {
+  if (!text) return [];
+  const column = Number(text) ? "id" : "name";
+  return sources.flatMap(({ table, kind, count }) =>
+    (JsonTableMgr.getList(table) ?? [])
+      .filter((row) => String(row[column]).includes(text))
+      .map(({ id, name }) => ({ label: `${name} :${id}`, gm: `${kind}_${id}_${count}` })),
+  );
+}
+
+/** The command that gives what was found. */
+export function commandFor({ gm }: Found): string {
+  const [kind, id, count] = gm.split("_");
+  if (kind === "card") return `s_add_${hero}_${id}_${count}`;
+  if (kind === "bloodEquip") return `s_add_${bloodEquipment}_${id}_${count}`;
+  const type = JsonTableMgr.getByKey(ConfigType.item, id)?.itemtype;
+  return `s_add_${type}_${id}_${type === special ? 1 : count}`;
+}
+
+/** The name of an item's number, or the number of its name. */
+export function counterpart(text: string): string | undefined {
+  const items = JsonTableMgr.getList(ConfigType.item) ?? [];
+  const id = Number(text);
+  if (id) return items.find((row) => row.id === id)?.name;
+  const row = items.find(({ name }) => name === text);
+  return row && String(row.id);
+}
+
+/** Why a command cannot be sent; nothing when it can. */
+export function faultOf(command: string): string | undefined {
+  const [start, name, ...values] = command.split("_");
+  if (start === "s" && name === "add" && values.length === 3) return undefined;
+  const isHero = start === "s" && name === "addCard" && values.length === 4;
+  return isHero ? faultOfHero(values.map(Number)) : "GM命令错误";
+}
+
+function faultOfHero([id, count, level, star]: number[]): string | undefined {
+  if (!count || !level || !star) return "GM命令错误";
+  const row = getConfigByDefId(id!);
+  if (!row) return "卡牌ID错误";
+  const first = getStarConfigByStarId(row.starBaseDefId)?.star ?? 0;
+  return star < first || star > row.maxStar ? "卡牌星级错误" : undefined;
+}

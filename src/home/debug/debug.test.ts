@@ -1,0 +1,138 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { item } from "#assets/tables/item.ts";
+import * as layouts from "#assets/ui/GMorder/NewGMorderView.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as dialogs from "#assets/ui/common/dialogs.ts";
+import * as frameLayouts from "#assets/ui/common/frames.ts";
+import { settings } from "#declarations/settings.ts";
+import { frames } from "#engine/frames.ts";
+import { http } from "#engine/http.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { net } from "#net/net.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { logger, setDebug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import "../dialogs/ConfirmView.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { commandFor, counterpart, faultOf, findThings } from "./commands.ts";
+import type { NewGMorderView } from "./NewGMorderView.ts";
+import "./NewGMorderView.ts";
+
+let toasts: string[] = [];
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", buttons, dialogs, frameLayouts);
+  useLayouts("CommonPlus");
+  useLayouts("GMorder", layouts);
+  useTables(card, cardStar, item, { name: "bloodBaseEquip", keys: ["id"], rows: [] });
+});
+beforeEach(() => {
+  toasts = [];
+  setDebug(true);
+  vi.spyOn(logger, "log").mockImplementation(() => {});
+  vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void toasts.push(text));
+  MyData.user = Object.assign(new UserData(), { id: 5, jsonExt: { gmtype: 1 } });
+});
+afterEach(async () => {
+  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
+  await pass();
+  vi.restoreAllMocks();
+});
+
+async function pass(): Promise<void> {
+  for (let frame = 0; frame < 20; frame++) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(20);
+  }
+}
+
+async function open(): Promise<NewGMorderView | undefined> {
+  FairyGUI.open("NewGMorderView");
+  await pass();
+  return FairyGUI.getOpenUI("NewGMorderView")[0] as NewGMorderView | undefined;
+}
+
+test("only game masters have the window, and only in runs for debugging", async () => {
+  setDebug(false);
+  expect(await open()).toBeUndefined();
+  setDebug(true);
+  MyData.user.jsonExt.gmtype = 0;
+  expect(await open()).toBeUndefined();
+  MyData.user.jsonExt.gmtype = 1;
+  expect(await open()).toBeDefined();
+});
+
+test("things are found by a part of their id or name, whatever signs are typed", () => {
+  const bars = findThings("1001").find(({ label }) => label === "金条 :1001")!;
+  expect(commandFor(bars)).toBe("s_add_10000_1001_100");
+  const [{ id, name }] = card.rows;
+  expect(commandFor(findThings(name).find(({ label }) => label.endsWith(`:${id}`))!)).toBe(
+    `s_add_60000_${id}_1`,
+  );
+  expect([findThings("("), findThings(""), counterpart("1001"), counterpart("???")]).toEqual([
+    [],
+    [],
+    "金条",
+    undefined,
+  ]);
+});
+
+test("commands are checked before they are sent", () => {
+  const { id, star, maxStar } = card.rows[0]!;
+  const hero = (stars: number, count = 1, defId = id) => `s_addCard_${defId}_${count}_1_${stars}`;
+  const faults: [command: string, fault: string | undefined][] = [
+    ["s_add_10000_1001_5", undefined],
+    ["s_add_10000_", "GM命令错误"],
+    ["hello", "GM命令错误"],
+    [hero(star), undefined],
+    [hero(maxStar), undefined],
+    [hero(maxStar + 1), "卡牌星级错误"],
+    [hero(star, 0), "GM命令错误"],
+    [hero(star, 1, 99), "卡牌ID错误"],
+  ];
+  for (const [command, fault] of faults) expect([command, faultOf(command)]).toEqual([command, fault]);
+});
+
+test("a command that cannot leave stays in its field, and comes back with the window", async () => {
+  const send = vi.spyOn(net, "sendWorldChat").mockImplementation(() => {});
+  const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(false);
+  const window = (await open())!;
+  window.txtinput_gmcode.text = "s_add_10000_1001_5";
+  FairyGUI.click(window.btn_send);
+  expect([window.txtinput_gmcode.text, toasts.length, send.mock.calls]).toEqual([
+    "s_add_10000_1001_5",
+    1,
+    [],
+  ]);
+  online.mockReturnValue(true);
+  FairyGUI.click(window.btn_send);
+  expect([window.txtinput_gmcode.text, send.mock.calls]).toEqual(["", [["s_add_10000_1001_5", 0]]]);
+  FairyGUI.close("NewGMorderView");
+  await pass();
+  expect((await open())!.txtinput_gmcode.text).toBe("s_add_10000_1001_5");
+});
+
+test("a recharge is simulated in the name that the build gives, and not without one", async () => {
+  const ask = vi.spyOn(http, "get").mockResolvedValue("");
+  expect((await open())!.btn_recharge3.visible).toBe(false);
+  FairyGUI.close("NewGMorderView");
+  await pass();
+  Object.assign(settings, { rechargeUser: "abcd" });
+  Object.assign(MyData, { serverDomain: "game.example", serverPort: 19701 });
+  const window = (await open())!;
+  FairyGUI.click(window.btn_recharge);
+  expect(toasts).toEqual(["ID错误"]);
+  FairyGUI.click(window.btn_recharge3);
+  await pass();
+  FairyGUI.click(FairyGUI.getOpenUI("ConfirmView")[0].ui!.child("btnConfirm")!);
+  expect(ask.mock.calls[0]![0]).toMatch(
+    /^http:\/\/game\.example:9801\/recharge\?user=abcd&params=playerid:5;rechargeNum:1;platform:GM;goodsId:3;orderSerial:GMTools_\d+$/,
+  );
+  Object.assign(settings, { rechargeUser: "" });
+});
