@@ -55,7 +55,8 @@ export const HomeView = component({
 
     listIcon1: list([8, 110, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
     switchListIcon2: button("Home/FoldButton", [15, 208, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
-    listIcon0: list([640 - 8 - 4 * wide, 118, 4 * wide, high], {
+    listIcon0: list([640 - 8 - 4 * wide - 3 * 8, 118, 4 * wide + 3 * 8, high], {
+      gap: [8, 4],
       ...icons,
       flow: "grid",
       columns: 4,

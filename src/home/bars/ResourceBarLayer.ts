@@ -46,7 +46,7 @@ export class ResourceBarLayer extends Container {
     const screen = FairyGUI.getOpenUIList().at(-1)?.className;
     if (window) this.curResources = this.uiResouceMap.get(window) ?? this.keep(window, []);
     // A screen begins with nothing at each showing.
-    else if (screen) this.curResources = { name: screen, resources: [] };
+    else this.curResources = screen ? { name: screen, resources: [] } : null;
     this.updateUI();
   }
 

@@ -4,7 +4,10 @@ import { Component } from "#kit/Component.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import type { CardUIModel } from "../widgets/CardUIModel.ts";
 import { type Building, HomeMapIconRender } from "./HomeMapIconRender.ts";
+import { letHeroesStroll, sendHome } from "./strollers.ts";
 
 /** The buildings by the names of their places on the map. */
 const buildings: Readonly<Record<string, Building & { red?: string }>> = {
@@ -30,11 +33,15 @@ const boundDots = ["icon2", "icon12", "icon13"];
 /** How far the two layers behind the ground move, from one end of the map to the other. */
 const sway = { bg2: 500, bg3: 600 };
 
+/** Heroes come out when everything else stands. */
+const arrival = 1200;
+
 export interface HomeMapView extends Pick<Children<typeof layout>, "bg2" | "bg3"> {}
 
 /** The home city: a map that is as high as the screen and scrolled sideways. */
 export class HomeMapView extends FairyRender {
   private readonly icons: HomeMapIconRender[] = [];
+  private readonly strollers: CardUIModel[] = [];
 
   /** What the map is seen through. */
   private get frame(): Component {
@@ -55,11 +62,18 @@ export class HomeMapView extends FairyRender {
     this.addRed();
     this.live(true);
     this.onScroll();
+    TimerManager.ins().doTimer(arrival, 1, this.fillRoads, this);
   }
 
   protected override onUIRemoved(): void {
     super.onUIRemoved();
     this.live(false);
+    TimerManager.ins().removeAll(this);
+    sendHome(this.strollers.splice(0));
+  }
+
+  private fillRoads(): void {
+    this.strollers.push(...letHeroesStroll(this.ui));
   }
 
   addRed(): void {

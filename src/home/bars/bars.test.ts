@@ -1,0 +1,118 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { exchangeType } from "#assets/tables/exchangeType.ts";
+import { item } from "#assets/tables/item.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { open } from "#assets/tables/open.ts";
+import * as goldShop from "#assets/ui/BuyMoneyView/BuyMoneyView.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as frame from "#assets/ui/common/frames.ts";
+import * as resourceBar from "#assets/ui/common/resourceBar.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { frames } from "#engine/frames.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { net } from "#net/net.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { BuyMoneyView, secondsUntil } from "./BuyMoneyView.ts";
+import { MoneyData } from "./MoneyData.ts";
+import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
+import "./ResourceBarLayer.ts";
+
+const { DIADOM, GOLD } = MoneyType;
+const offer = (Id: number, LeftTimes: number, price = 0) => {
+  const ItemInfo = { ItemId: GOLD, ItemCount: 20_000 };
+  return { Id, LeftTimes, ItemInfo, BuyPrice: price ? { ItemId: DIADOM, ItemCount: price } : null };
+};
+const bought = vi.fn();
+let layer: ResourceBarLayer;
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", buttons, frame, resourceBar);
+  useLayouts("BuyMoneyView", goldShop);
+  useLayouts("CommonPlus");
+  useTables(exchangeType, item, languageConfig, open);
+  services.setup();
+  layer = MyGame.inst.resourceBarLayer as ResourceBarLayer;
+  vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+  vi.spyOn(net, "GetShopData").mockImplementation((_type, _shop, answer) =>
+    answer!({ params: { ShopItems: [offer(1, 1), offer(2, 3, 20), offer(3, 0, 50)] } } as never),
+  );
+  vi.spyOn(net, "BuyShopItem").mockImplementation((...args) => bought(args[2], args[4]));
+});
+beforeEach(() => {
+  bought.mockClear();
+  MyData.user = { level: 9, vip: 0, diamond: 10, diamond2: 5, money: 12_345, json: {}, jsonExt: {} } as never;
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+});
+
+async function pass(): Promise<void> {
+  for (let step = 0; step < 15; step++) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(33);
+  }
+}
+
+test.each([
+  ["03:30", "11:30:00", 1800],
+  ["exactly then", "12:00:00", 7 * 3600],
+  ["until midnight", "19:30:00", 4.5 * 3600],
+])("the next refresh, %s", (_name, time, seconds) => {
+  const now = Date.parse(`2026-12-22T${time}+08:00`) / 1000;
+  expect(secondsUntil("00:00,12:00,19:00", now)).toBe(seconds);
+});
+
+test("gold is bought by what the player has; what is sold out only says so", async () => {
+  MyData.redInfoNew = { 22: 1 };
+  MoneyData.getBuyMoneyRed();
+  expect(RedMgr.getTips("M_BUY_MONEY")).toBe(true);
+  FairyGUI.open("BuyMoneyView");
+  await pass();
+  const [window] = FairyGUI.getOpenUI("BuyMoneyView") as BuyMoneyView[];
+  const button = (index: number) =>
+    (window.offers.cellAt(index) as unknown as View<typeof goldShop.GoldOffer>).buyBtn;
+  expect([0, 1, 2].map((index) => [button(index).title, button(index).grayed])).toEqual([
+    ["免费", false],
+    ["20", false],
+    ["50", true],
+  ]);
+  for (const index of [2, 1, 0]) FairyGUI.click(button(index));
+  expect(vi.mocked(TipsViewSystem.show).mock.calls[0]).toEqual(["没有剩余购买次数，请等待刷新"]);
+  expect(bought.mock.calls.map(([id]) => id)).toEqual([1]);
+  bought.mock.calls[0][1]({ params: { ShopItems: [offer(1, 0), offer(2, 3, 20)] } });
+  expect([button(0).grayed, RedMgr.getTips("M_BUY_MONEY"), MyData.redInfoNew]).toEqual([true, false, {}]);
+  expect(layer.bar!.types).toEqual([DIADOM]);
+  FairyGUI.close("BuyMoneyView");
+  await pass();
+  expect(layer.children).toEqual([]);
+});
+
+test("the currencies are those of the highest window, and of the prices on it", () => {
+  const highest = vi.spyOn(FairyGUI, "getShowWindowList");
+  const follow = (...names: string[]) => {
+    highest.mockReturnValue(names.map((className) => ({ className })) as never);
+    EventMgr.dispatch(GameEvent.windowListChanged);
+  };
+  const shown = () => (frames.step(33), layer.bar!.parent ? [...layer.bar!.types] : []);
+  follow("OpenServerActivityView");
+  expect(shown()).toEqual([DIADOM, GOLD]);
+  follow("OpenServerActivityView", "SomeDialog");
+  expect(shown()).toEqual([]);
+  layer.showResources("Another", [GOLD]);
+  expect(shown()).toEqual([]);
+  for (const id of [GOLD, DIADOM, GOLD]) layer.addResource(id);
+  expect(shown()).toEqual([DIADOM, GOLD]);
+  layer.delResource(DIADOM);
+  expect(shown()).toEqual([GOLD]);
+  layer.hideResources("SomeDialog");
+  expect(shown()).toEqual([]);
+  highest.mockRestore();
+});

@@ -1,0 +1,119 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { open } from "#assets/tables/open.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as chat from "#assets/ui/Home/chat.ts";
+import * as city from "#assets/ui/Home/city.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ChatChannelType } from "#declarations/social.ts";
+import { frames } from "#engine/frames.ts";
+import type { Stage } from "#engine/Stage.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Label } from "#kit/Label.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import { HPChatMsg } from "#schema/Chat_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { NoticeService } from "../notices/NoticeService.ts";
+import { offerCommands } from "./commandButton.ts";
+import { HomeChatView } from "./HomeChatView.ts";
+import { HomeMapView } from "./HomeMapView.ts";
+
+let stage: Stage;
+const told: string[] = [];
+
+function play(level: number, jsonExt = {}): void {
+  MyData.beginTime = MyData.serverTime;
+  MyData.user = { level, vip: 0, barrierID: 0, onlineSeconds: 0, json: {}, jsonExt } as never;
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+}
+
+beforeAll(() => {
+  stage = useStage();
+  useLayouts("common", buttons);
+  useLayouts("Home", city, chat);
+  useTables(open, languageConfig);
+  services.setup();
+  vi.spyOn(NoticeService.prototype, "notice").mockImplementation((text) => void told.push(text));
+});
+beforeEach(() => {
+  told.length = 0;
+  play(1);
+});
+
+function showMap(height = 1136) {
+  const frame = stage.addChild(packages.create("Home/CityMap")) as View<typeof city.CityMap>;
+  frame.setSize(640, height);
+  const map = new HomeMapView();
+  map.skinName = frame.map;
+  map.setSize(640, height);
+  frames.step(33);
+  return { frame, map, building: (name: string) => frame.map.child(name) as View<typeof city.MapBuilding> };
+}
+
+test("the land is as high as the screen, and the layers behind it lag when it is scrolled", () => {
+  const { frame, building } = showMap();
+  const scale = 1136 / 1438;
+  expect([frame.map.scaleX, building("icon1").scaleX]).toEqual([scale, 2 - scale]);
+  const layers = () => ["bg2", "bg3"].map((name) => Math.round(frame.map.child(name)!.x));
+  expect(layers()).toEqual([-250, -300]);
+  frame.scrollPane!.scrollTo(Infinity, 0);
+  expect(frame.scrollPane!.posX).toBeCloseTo(1900 * scale - 640);
+  expect(layers()).toEqual([250, 300]);
+});
+
+test("a closed building says what it waits for, and opens with its module", () => {
+  const { building } = showMap();
+  const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
+  const closed = vi.spyOn(FairyGUI, "closeAll").mockReturnValue();
+  const [arena, shop, tower] = ["icon2", "icon5", "icon12"].map(building);
+  const lock = () => [arena.title, arena.getController("lock").page];
+  expect(lock()).toEqual(["竞技场", "locked"]);
+  for (const one of [arena, shop, tower]) FairyGUI.click(one);
+  expect(told).toEqual(["竞技场：玩家10级开启", "7级开启", "沙雕大冒险：功能暂未开放"]);
+  expect(closed).not.toHaveBeenCalled();
+  play(10);
+  expect(lock()).toEqual(["竞技场", "open"]);
+  FairyGUI.click(arena);
+  expect([told.at(-1), closed.mock.calls]).toEqual(["敬请期待!", [[MyGame.inst.uiLayer2]]]);
+  expect(opened).not.toHaveBeenCalled();
+  vi.mocked(FairyGUI.open).mockRestore();
+  closed.mockRestore();
+});
+
+test("players' words and names stay text; only the system may mark up", () => {
+  const strip = new HomeChatView();
+  strip.skinName = stage.addChild(packages.create("Home/HomeChat"));
+  const say = (m_nChannle: ChatChannelType, m_strNickname: string, m_strMsg: string) => {
+    const data = { ...HPChatMsg(), m_nChannle, m_strNickname, m_strMsg };
+    EventMgr.dispatch(GameEvent.NEW_CHAT, { channle: m_nChannle, data });
+    frames.step(33);
+    const last = strip.listChat.numItems - 1;
+    return (strip.listChat.cellAt(last) as Component as Label).title;
+  };
+  expect(say(ChatChannelType.world, "[b]Eva", "<u>[url=x]hi[/url]")).toBe(
+    "[color=#ffd36a]&#91;b&#93;Eva[/color]:*u**url*x*hi**url*",
+  );
+  expect(say(ChatChannelType.system, "", "[b]news[/b]")).toBe("[b]news[/b]");
+  strip.setChatChannel(ChatChannelType.union);
+  say(ChatChannelType.world, "Eva", "hi");
+  expect(strip.listChat.numItems).toBe(2);
+});
+
+test("the command window is offered to game masters alone", () => {
+  const address = vi.spyOn(MyData, "getUrlData").mockReturnValue("1");
+  offerCommands();
+  expect(stage.child("__gmbutton__")).toBeUndefined();
+  play(1, { gmtype: 1 });
+  offerCommands();
+  offerCommands();
+  expect(stage.children.filter(({ name }) => name === "__gmbutton__")).toHaveLength(1);
+  address.mockRestore();
+});

@@ -1,0 +1,50 @@
+import { stopTweens, tween } from "#engine/Tween.ts";
+import type { Component } from "#kit/Component.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { CardUIModel } from "../widgets/CardUIModel.ts";
+
+/** Where they walk on the lowest road: between the buildings, so that no name is hidden. */
+const walks = [
+  [690, 792],
+  [1180, 1072],
+  [1420, 1560],
+] as const;
+const road = 1168;
+
+const size = 0.42;
+/** Units of the map in a second, and milliseconds of looking around. */
+const speed = 30;
+const pause = 3200;
+
+/** Lets the player's strongest heroes walk up and down the roads of the city. */
+export function letHeroesStroll(city: Component): CardUIModel[] {
+  const heroes = NewCardService.instance.getNormalCards().toSorted((a, b) => b.power - a.power);
+  return walks.slice(0, heroes.length).map((walk, index) => {
+    const model = new CardUIModel();
+    model.touchable = false;
+    model.loadByData2(heroes[index]);
+    model.setScale(size, size);
+    city.addChild(model);
+    stroll(model, walk);
+    return model;
+  });
+}
+
+function stroll(model: CardUIModel, [from, to]: readonly [number, number]): void {
+  const time = (Math.abs(to - from) / speed) * 1000;
+  const go = (goal: number) => {
+    model.setDirection(goal > model.x ? 0 : 1);
+    model.setStatus("walk");
+  };
+  const rest = () => model.setStatus("wait");
+  model.setPosition(from, road);
+  const way = tween<CardUIModel>(model, 0);
+  for (const goal of [to, from]) way.call(go, null, goal).to({ x: goal }, time).call(rest).wait(pause);
+}
+
+export function sendHome(strollers: readonly CardUIModel[]): void {
+  for (const model of strollers) {
+    stopTweens(model);
+    model.dispose();
+  }
+}
