@@ -11,21 +11,25 @@ import type { Stance } from "#assets/media/skeletons/figure/stance.ts";
 export function titleScene(): Picture {
   const svg = [
     `<defs>${sky}${around("sun", [0.5, 0.5, 0.5], [0, "#fff3c8", 0.95], [0.22, "#ffd27a", 0.75], [1, "#ff9a4a", 0])}${down("hill", [0, "#3a5a78"], [1, "#16263f"])}${down("rock", [0, "#2c4a5e"], [0.5, "#14243a"], [1, "#0b1220"])}${down("haze", [0, "#ffb46a", 0], [1, "#ffb46a", 0.5])}</defs>`,
-    `<rect width="750" height="1334" fill="url(#sky)"/>`,
+    `<rect y="${-margin}" width="750" height="${height}" fill="url(#sky)"/>`,
     stars(),
     rays(),
     circle(375, 610, 330, "url(#sun)"),
     path(mountains, "#4a4f8c", 'opacity=".8"'),
     city(),
     `<rect y="560" width="750" height="260" fill="url(#haze)"/>`,
-    path("M0 770 Q150 722 375 744 T750 754 V1334 H0z", "url(#hill)"),
+    path("M0 770 Q150 722 375 744 T750 754 V1430 H0z", "url(#hill)"),
     pines(),
-    path(`${ledge} V1334 H0z`, "url(#rock)"),
+    path(`${ledge} V1430 H0z`, "url(#rock)"),
     stroke(ledge, "#5f9a86", 7, 'opacity=".7"'),
     ...squad.map(hero),
   ];
-  return { svg: svg.join(""), width: 750, height: 1334 };
+  return { svg: at(0, margin, svg.join("")), width: 750, height };
 }
+
+const height = 1520;
+/** The sky above what a phone of the usual shape shows. */
+const margin = 93;
 
 /** The edge of the rock on which the heroes stand. */
 const ledge = "M-10 880 Q90 838 190 852 Q300 816 400 832 Q560 824 640 856 Q700 848 760 868";
@@ -47,7 +51,7 @@ function stars(): string {
     const light = (0.9 - y * 0.8).toFixed(2);
     return circle(
       Math.round(x * 750),
-      Math.round(y * 460),
+      Math.round(y * 550) - margin,
       index % 6 ? 1.5 : 2.6,
       "#fff",
       `opacity="${light}"`,

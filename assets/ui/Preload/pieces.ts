@@ -9,7 +9,7 @@ import {
 
 /** What the start screens stand before. The scene is larger than the stage, so that it covers every phone. */
 export const scene = {
-  bg: loader([-55, -99, 750, 1334], { sizing: "stretch", stick: ["center", "middle"] }),
+  bg: loader([-55, -192, 750, 1520], { sizing: "stretch", stick: ["center", "middle"] }),
   shade: image("Preload/shade", [-80, 736, 800, 400], { stick: "bottom" }),
   logo: loader([204, 16, 232, 148]),
   nameTxt: text([60, 158, 520, 100], {

@@ -12,12 +12,11 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
-import { log } from "#shell/util/log.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { toast } from "../notices.ts";
-import { platform } from "../platform.ts";
+import { refusalOf } from "./nameCheck.ts";
 import { unfitName } from "./nameRule.ts";
 
 export interface CreateRole extends Children<typeof layout> {}
@@ -48,21 +47,10 @@ export class CreateRole extends GameWindow {
   private async on_btnConfirm(): Promise<void> {
     Utils.disbaleButton(this.btnConfirm);
     const name = this.comInput.text;
-    const fault = faultOf(name) ?? (await this.refusalOf(name));
+    const fault = faultOf(name) ?? (await refusalOf(name));
     if (fault) return toast(fault);
     if (MyConfig.openGuide) net.changeNickname(name, () => this.takeName(name), this);
     else net.register(name);
-  }
-
-  /** Asks the operator. */
-  private async refusalOf(name: string): Promise<string | undefined> {
-    try {
-      const { code } = await platform.checkMsg(name);
-      return code === 1 ? undefined : lang(20128);
-    } catch (reason) {
-      log("The name could not be checked:", reason);
-      return lang(20128);
-    }
   }
 
   private takeName(name: string): void {
