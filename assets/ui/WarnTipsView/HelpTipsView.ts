@@ -1,0 +1,30 @@
+import { component, list, part, text } from "#kit/layout/layout.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+/** What a screen is about. The text scrolls when it is long. */
+export const HelpTipsView = component({
+  size: [580, 640],
+  children: {
+    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 580, 640], {
+      inside: { title: { text: "" } },
+    }),
+    title: text([150, 0, 280, 70], {
+      size: 32,
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      valign: "middle",
+    }),
+    contentList: list([42, 98, 496, 500], {
+      item: "WarnTipsView/HelpContent",
+      select: "none",
+      stick: "height",
+    }),
+  },
+});
+
+export const HelpContent = component({
+  size: [496, 60],
+  passive: true,
+  children: { body: text([0, 0, 496, 0], { size: 23, lineSpacing: 12, fit: "height", rich: true }) },
+});

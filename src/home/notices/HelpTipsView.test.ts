@@ -1,0 +1,41 @@
+import { beforeAll, expect, test } from "vitest";
+import { help } from "#assets/tables/help.ts";
+import * as layouts from "#assets/ui/WarnTipsView/HelpTipsView.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as frameLayouts from "#assets/ui/common/frames.ts";
+import { frames } from "#engine/frames.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { setDebug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import type { HelpTipsView } from "./HelpTipsView.ts";
+import "./HelpTipsView.ts";
+
+beforeAll(() => {
+  setDebug(false);
+  useStage();
+  useLayouts("common", buttons, frameLayouts);
+  useLayouts("CommonPlus");
+  useLayouts("WarnTipsView", layouts);
+  useTables(help);
+});
+
+async function open(id: number): Promise<HelpTipsView> {
+  FairyGUI.open(["HelpTipsView", id]);
+  for (let frame = 0; frame < 20; frame++) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(20);
+  }
+  return FairyGUI.getOpenUI("HelpTipsView")[0] as HelpTipsView;
+}
+
+test("each help has its title and text, and the dialog is as high as that", async () => {
+  const shown = ({ title, contentList, ui }: HelpTipsView) => [title.text, contentList.data, ui!.height];
+  const arena = shown(await open(7));
+  const resonance = shown(await open(31));
+  expect([arena[0], resonance[0]]).toEqual(["竞技场", "英雄共鸣"]);
+  expect(resonance[1]).toEqual([help.rows.find(({ id }) => id === 31)!.text]);
+  expect(resonance[2]).toBeGreaterThan(arena[2] as number);
+  expect(shown(await open(7))).toEqual(arena);
+  expect(shown(await open(999))).toEqual(arena);
+});
