@@ -2,7 +2,6 @@ import { classNamed } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
-import { isDevelopment, settings } from "#declarations/settings.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { native, runtime } from "#engine/device.ts";
 import { resources } from "#engine/resources/resources.ts";
@@ -12,7 +11,7 @@ import { loadPicture } from "#shell/resources/loaderPictures.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { get_html_url_var } from "#shell/util/pageAddress.ts";
-import { log, setDebug } from "#shell/util/log.ts";
+import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
@@ -22,6 +21,7 @@ import { Event, EventMgr } from "./EventMgr.ts";
 import { watchFailures } from "./failures.ts";
 import { loadFirstManifests } from "./manifests.ts";
 import { MyConfig } from "./MyConfig.ts";
+import { takeGameServer } from "./gameServer.ts";
 import { MyData } from "./MyData.ts";
 import { services } from "./services.ts";
 import { followStage } from "./stageLayout.ts";
@@ -36,25 +36,11 @@ export function start(stage: Stage): void {
   ResMgr.start(MyConfig.ver);
   EventMgr.start();
   followStage(stage);
-  takeGameServer();
+  takeGameServer(classNamed("platform").getOption());
   above<{ regDataUpdateEvent(): void }>("net").regDataUpdateEvent();
   EventMgr.addEventListener(Event.KEY_PRESS, openCommands, MyGame.inst);
   EventMgr.once(GameEvent.ENTER_GAME, awaitHome, MyGame.inst);
   EventMgr.once(GameEvent.ENTER_HOME, () => FairyGUI.close("PreloadScreen"), MyGame.inst);
-}
-
-/** The page's address may name another game server: any one for developers, else one that the build knows. */
-function takeGameServer(): void {
-  const { domain, port, wss } = classNamed("platform").getOption();
-  if (wss) MyData.serverWss = `wss://${wss}`;
-  if (!domain && !port) return;
-  const host = domain || MyData.serverDomain;
-  if (!isDevelopment && !settings.allowedServers.includes(host)) {
-    log(`The game server "${host}" is not one of this build`);
-    return;
-  }
-  MyData.serverDomain = host;
-  if (port) MyData.serverPort = Number.parseInt(port, 10);
 }
 
 /** Game masters open the command window with the key beside the 1. */
