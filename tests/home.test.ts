@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { openGame } from "./game.ts";
+
+test("from the home city the player reaches what is there, and hears of what is still to come", async () => {
+  await using game = await openGame();
+  await game.shows("LoginView");
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("CreateRole");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
+  await game.screenshot("home");
+
+  await game.tapOn("TopView", "groupMoney/btnMoney");
+  await game.shows("BuyMoneyView");
+  await game.screenshot("buyMoney");
+  await game.tapOn("BuyMoneyView", "frame/btnClose");
+  await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("BuyMoneyView")`);
+
+  // A closed building, an activity, a page whose module is closed.
+  await game.tapOn("HomeView", "map/map/icon5");
+  await game.tapOn("HomeView", "listIcon1", 0);
+  await game.tapOn("DownView", "btnPvp");
+  await game.tapOn("DownView", "btnBag");
+  await game.shows("NewBagView");
+  await game.tapOn("DownView", "btnBase");
+  await game.shows("HomeView");
+  expect(game.errors).toEqual([]);
+});
