@@ -65,15 +65,14 @@ export const PriceConfirmButton = buttonComponent({
 
 const low = buttonsAt(252);
 
-export const ConfirmView = component({
-  size: [width, 360],
-  children: {
-    frame: question(360),
-    content: words(message),
-    btnCancel: blue(low.left),
-    btnConfirm: gold(low.right),
-  },
-});
+const asking = {
+  frame: question(360),
+  content: words(message),
+  btnCancel: blue(low.left),
+  btnConfirm: gold(low.right),
+};
+
+export const ConfirmView = component({ size: [width, 360], children: asking });
 
 export const Confirm1View = component({
   size: [width, 360],
@@ -153,21 +152,13 @@ export const AlertHWTipsView = component({
 
 export const ConfirmFrame = component({
   size: [width, 360],
-  children: {
-    frame: question(360),
-    content: words(message),
-    btnCancel: blue(low.left),
-    btnConfirm: gold(low.right),
-    btnClose: button("common/CloseButton", [508, 14, 60, 62]),
-  },
+  children: { ...asking, btnClose: button("common/CloseButton", [508, 14, 60, 62]) },
 });
 
 export const CostConfirmFrame = component({
   size: [width, 360],
   children: {
-    frame: question(360),
-    content: words(message),
-    btnCancel: blue(low.left),
+    ...asking,
     btnConfirm: button("common/PriceConfirmButton", low.right, { stick: "bottom" }),
   },
 });

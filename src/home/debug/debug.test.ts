@@ -7,7 +7,6 @@ import * as buttons from "#assets/ui/common/buttons.ts";
 import * as dialogs from "#assets/ui/common/dialogs.ts";
 import * as frameLayouts from "#assets/ui/common/frames.ts";
 import { settings } from "#declarations/settings.ts";
-import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
@@ -16,7 +15,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "../dialogs/ConfirmView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { commandFor, counterpart, faultOf, findThings } from "./commands.ts";
@@ -41,20 +40,13 @@ beforeEach(() => {
 });
 afterEach(async () => {
   for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await pass();
+  await passTime();
   vi.restoreAllMocks();
 });
 
-async function pass(): Promise<void> {
-  for (let frame = 0; frame < 20; frame++) {
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    frames.step(20);
-  }
-}
-
 async function open(): Promise<NewGMorderView | undefined> {
   FairyGUI.open("NewGMorderView");
-  await pass();
+  await passTime();
   return FairyGUI.getOpenUI("NewGMorderView")[0] as NewGMorderView | undefined;
 }
 
@@ -114,7 +106,7 @@ test("a command that cannot leave stays in its field, and comes back with the wi
   FairyGUI.click(window.btn_send);
   expect([window.txtinput_gmcode.text, send.mock.calls]).toEqual(["", [["s_add_10000_1001_5", 0]]]);
   FairyGUI.close("NewGMorderView");
-  await pass();
+  await passTime();
   expect((await open())!.txtinput_gmcode.text).toBe("s_add_10000_1001_5");
 });
 
@@ -122,14 +114,14 @@ test("a recharge is simulated in the name that the build gives, and not without 
   const ask = vi.spyOn(http, "get").mockResolvedValue("");
   expect((await open())!.btn_recharge3.visible).toBe(false);
   FairyGUI.close("NewGMorderView");
-  await pass();
+  await passTime();
   Object.assign(settings, { rechargeUser: "abcd" });
   Object.assign(MyData, { serverDomain: "game.example", serverPort: 19701 });
   const window = (await open())!;
   FairyGUI.click(window.btn_recharge);
   expect(toasts).toEqual(["ID错误"]);
   FairyGUI.click(window.btn_recharge3);
-  await pass();
+  await passTime();
   FairyGUI.click(FairyGUI.getOpenUI("ConfirmView")[0].ui!.child("btnConfirm")!);
   expect(ask.mock.calls[0]![0]).toMatch(
     /^http:\/\/game\.example:9801\/recharge\?user=abcd&params=playerid:5;rechargeNum:1;platform:GM;goodsId:3;orderSerial:GMTools_\d+$/,

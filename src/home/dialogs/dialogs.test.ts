@@ -7,7 +7,6 @@ import * as layouts from "#assets/ui/common/dialogs.ts";
 import * as frameLayouts from "#assets/ui/common/frames.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { pretend } from "#engine/device.ts";
-import { frames } from "#engine/frames.ts";
 import type { Stage } from "#engine/Stage.ts";
 import type { Button } from "#kit/Button.ts";
 import { useTables } from "#services/heroes/useTables.ts";
@@ -18,7 +17,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import "./AlertView.ts";
 import "./ConfirmView.ts";
@@ -49,34 +48,27 @@ beforeEach(() => {
 });
 afterEach(async () => {
   for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await pass();
+  await passTime();
   vi.restoreAllMocks();
   pretend({ system: undefined });
 });
 
-async function pass(): Promise<void> {
-  for (let frame = 0; frame < 20; frame++) {
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    frames.step(20);
-  }
-}
-
 async function open(name: string, data: object): Promise<void> {
   FairyGUI.open([name, data]);
-  await pass();
+  await passTime();
 }
 
 const shown = () => FairyGUI.getOpenUIList().map(({ className }) => className);
 
 async function tap(button: string): Promise<void> {
   FairyGUI.click(FairyGUI.getOpenUIList().at(-1)!.ui!.child(button)!);
-  await pass();
+  await passTime();
 }
 
 async function tapOutside(): Promise<void> {
   stage.touches.begin(10, 10);
   stage.touches.end(10, 10);
-  await pass();
+  await passTime();
 }
 
 test("a question calls what belongs to the answer, and closes; a tap outside is no answer", async () => {
@@ -117,7 +109,7 @@ test("whoever ticks the warning and then cancels is not asked again", async () =
   const onConfirm = vi.fn();
   const warning = { type: "Shop", isWarn: true, content: "?", onConfirm };
   UIUtils.openConfirmWarnView(warning);
-  await pass();
+  await passTime();
   await tap("btnWarn");
   await tap("btnCancel");
   expect([MyData.warnKey, onConfirm.mock.calls.length]).toEqual([{ Shop: true }, 0]);

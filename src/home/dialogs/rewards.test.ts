@@ -7,14 +7,13 @@ import * as buttons from "#assets/ui/common/buttons.ts";
 import * as cells from "#assets/ui/common/cells.ts";
 import * as dialogs from "#assets/ui/common/dialogs.ts";
 import * as frameLayouts from "#assets/ui/common/frames.ts";
-import { frames } from "#engine/frames.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "./BoxTipView.ts";
 import { DBGraphRender } from "../widgets/DBGraphRender.ts";
 import type { SelectGiftView } from "./SelectGiftView.ts";
@@ -41,21 +40,14 @@ beforeAll(() => {
 afterEach(async () => {
   asked.mockClear();
   FairyGUI.close("BoxTipView");
-  await pass(300);
+  await passTime(300);
 });
-
-async function pass(time: number): Promise<void> {
-  for (let left = time; left > 0; left -= 20) {
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    frames.step(20);
-  }
-}
 
 test("a box is shown by its items or by its drop, and not at all without either", async () => {
   const items = [{ type: 10000, itemID: 1002, count: 5 }];
   const shown = async (...args: unknown[]) => {
     FairyGUI.open(["BoxTipView", ...args]);
-    await pass(300);
+    await passTime(300);
     const [window] = FairyGUI.getOpenUI("BoxTipView");
     return window && [window.ui!.child("list")!.data, window.ui!.getController("c1")!.selectedIndex];
   };
@@ -63,18 +55,18 @@ test("a box is shown by its items or by its drop, and not at all without either"
   const [{ id }] = dropGroup.rows;
   expect(await shown(id)).toEqual([expect.arrayContaining([expect.objectContaining({ type: 10000 })]), 0]);
   FairyGUI.close("BoxTipView");
-  await pass(300);
+  await passTime(300);
   expect(await shown(0)).toBeUndefined();
 });
 
 test("one of the cards has to be chosen, by the player or by time", async () => {
   FairyGUI.open("SelectGiftView");
-  await pass(300);
+  await passTime(300);
   const [window] = FairyGUI.getOpenUI("SelectGiftView") as SelectGiftView[];
   window.close();
-  await pass(8500);
+  await passTime(8500);
   expect([FairyGUI.isOpenUI("SelectGiftView"), asked.mock.calls]).toEqual([true, []]);
-  await pass(500);
+  await passTime(500);
   expect(asked.mock.calls).toEqual([[2]]);
   expect((window.list.data as { reward: boolean }[]).map(({ reward }) => reward)).toEqual([
     false,
@@ -82,6 +74,6 @@ test("one of the cards has to be chosen, by the player or by time", async () => 
     false,
   ]);
   window.close();
-  await pass(300);
+  await passTime(300);
   expect(FairyGUI.isOpenUI("SelectGiftView")).toBe(false);
 });

@@ -3,11 +3,10 @@ import { help } from "#assets/tables/help.ts";
 import * as layouts from "#assets/ui/WarnTipsView/HelpTipsView.ts";
 import * as buttons from "#assets/ui/common/buttons.ts";
 import * as frameLayouts from "#assets/ui/common/frames.ts";
-import { frames } from "#engine/frames.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import type { HelpTipsView } from "./HelpTipsView.ts";
 import "./HelpTipsView.ts";
 
@@ -22,10 +21,7 @@ beforeAll(() => {
 
 async function open(id: number): Promise<HelpTipsView> {
   FairyGUI.open(["HelpTipsView", id]);
-  for (let frame = 0; frame < 20; frame++) {
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    frames.step(20);
-  }
+  await passTime();
   return FairyGUI.getOpenUI("HelpTipsView")[0] as HelpTipsView;
 }
 

@@ -1,3 +1,4 @@
+import { frames } from "#engine/frames.ts";
 import { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
 import { packages } from "#kit/packages.ts";
@@ -19,4 +20,12 @@ export function useStage(): Stage {
   MyGame.inst.fit(640, 1136);
   FairyGUI.start();
   return stage;
+}
+
+/** For tests: frames run, and what waits for answers goes on between them. */
+export async function passTime(time = 400): Promise<void> {
+  for (let left = time; left > 0; left -= 20) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    frames.step(20);
+  }
 }
