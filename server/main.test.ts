@@ -63,7 +63,6 @@ test("whoever logs in again takes the place of the first connection", async () =
 });
 
 test("answers: what a feature gives, a refusal, a fault, and the empty record of everything else", async () => {
-  const error = vi.spyOn(console, "error").mockReturnValue();
   const { HEART_BEAT: listed, GW_CLIENT_TEST_BUY: bare } = NetConst;
   olderLists.add(fieldListFile({ [listed]: { request: { n: "uint8" }, reply: { n: "uint32" } } }));
   answer(listed, (player, { n }) => {
@@ -75,6 +74,7 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
     throw new Error("on purpose");
   });
   const client = await join("dora");
+  const error = vi.spyOn(console, "error").mockReturnValue();
   expect(await client.ask(listed, { n: 200 })).toEqual({ n: 200_000 });
   expect(client.pushed(PLAYER_KICKOUT_S)).toEqual({ Reason: 200 });
   await expect(client.ask(HP_proto.sys.DATA_WRAPPER, {})).rejects.toMatchObject({ code: 7 });
