@@ -26,7 +26,7 @@ export class GameScript {
       metafile: true,
       bundle: true,
       format: "iife",
-      target: ["chrome87", "safari14.1"],
+      target: ["chrome110", "safari16.4"],
       minify: this.release,
       sourcemap: "linked",
       logLevel: "silent",

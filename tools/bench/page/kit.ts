@@ -38,14 +38,14 @@ async function start(): Promise<void> {
 const texture = () => packages.texture("common/redDot")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** The middle one of many measurements, in milliseconds. */
-function typical(work: () => void, times = 60): number {
+/** The middle one of many measurements, in milliseconds. The clock of a page is too coarse for one piece of work. */
+function typical(work: () => void, times = 30): number {
   const taken = Array.from({ length: times }, () => {
     const begin = performance.now();
-    work();
+    for (let round = 0; round < 5; round++) work();
     return performance.now() - begin;
   });
-  return taken.sort((a, b) => a - b)[times >> 1];
+  return taken.sort((a, b) => a - b)[times >> 1] / 5;
 }
 
 /** A frame in which every picture moves. */
