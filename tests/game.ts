@@ -28,13 +28,14 @@ export class Game implements AsyncDisposable {
   }
 
   /**
-   * Taps a control of an open window by its path of names, as "frame/btnClose", or an item of a list. It waits until
-   * nothing lies over the control any more.
+   * Taps a control of a window by its path of names, as "frame/btnClose", or an item of a list. It waits until the window
+   * is fully open and nothing lies over the control any more.
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
     const cell = item === undefined ? "" : `?.cellAt(${item})`;
     const point = await this.page.waitForFunction(`(() => {
-      const control = ak.FairyGUI.getOpenUI("${window}")[0]?.ui?.find("${path}")${cell};
+      const [window] = ak.FairyGUI.getOpenUI("${window}");
+      const control = window?.showed && window.ui.find("${path}")${cell};
       if (!control?.stage) return;
       const { x, y, width, height } = control.rectToStage();
       const middle = [x + width / 2, y + height / 2];

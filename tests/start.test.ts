@@ -68,6 +68,12 @@ test("what stops the start says so, and lets the player try again", async () => 
     await asPhoneApp(page);
     await page.route("**/manifest*", (route) => route.abort(), { times: 1 });
     await page.route(`${operatorHost}/**getPlayServerList`, (route) => route.abort(), { times: 2 });
+    let lost = false;
+    await page.routeWebSocket(/./, (socket) => {
+      if (lost) socket.connectToServer();
+      else void socket.close();
+      lost = true;
+    });
   });
   const said: string[] = [];
   game.page.on("dialog", (dialog) => {
@@ -83,5 +89,8 @@ test("what stops the start says so, and lets the player try again", async () => 
   );
   expect(said).toEqual(["错误类型:-1,请刷新游戏或联系客服"]);
   await game.tapOn("PreloadScreen", "btnStart");
-  await game.shows("CreateRole");
+  await game.shows("NetReconnectUI");
+  await game.screenshot("reconnection");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
 });

@@ -296,7 +296,7 @@ export class PreloadScreen extends GameWindow {
     MyData.session = account;
     SdkUtils.submitData(SdkStep.STEP_START_NET);
     PreloadSystem.inst.showSmallLoading(true);
-    // A connection that fails at first is made again by the client, which then logs in without asking here.
+    // A connection that fails at first is made again by the client, which then logs in by itself.
     EventMgr.once(code.LOGIN_C, this.onLogin, this);
     const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
     tutorial?.inst.start();
@@ -315,7 +315,6 @@ export class PreloadScreen extends GameWindow {
 
   private fail(text: string): void {
     PreloadSystem.inst.showSmallLoading(false);
-    EventMgr.removeEventListener(code.LOGIN_C, this.onLogin, this);
     if (runtime() === "web") this._isInLogin = false;
     else this.offerStart(text);
     this.tipsTxt.text = text;
