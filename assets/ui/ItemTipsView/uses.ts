@@ -25,6 +25,9 @@ const gold = (box: Box, title = "") => button("common/GoldButton", box, { title,
 const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
 const number = { size: 27, bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
 
+/** The list decides how high the dialog is. */
+const rows = { gap: [0, 10], select: "none", stick: "height" } as const;
+
 // How many
 
 const [minus10, minus1, amount, plus1, plus10] = row([0, 0, 484, 64], [82, 60, "*", 60, 82], 10);
@@ -71,7 +74,7 @@ export const ItemChooseItem = component({
   controllers: { type: ["hero", "item"] },
   children: {
     card: image("common/card", [0, 0, 500, 100]),
-    itemCom: part<typeof ItemCell>("common/ItemCell", [12, 8, 104, 104], { scale: 0.79 }),
+    itemCom: part<typeof ItemCell>("common/ItemCell", [1, -3, 104, 104], { scale: 0.79 }),
     itemName: text([106, 8, 226, 36], { size: 23, bold: true, valign: "middle" }),
     itemDesc: text([106, 44, 226, 44], { ...small, size: 17 }),
     btnView: button("common/BlueButton", [340, 16, 72, 64], {
@@ -91,11 +94,7 @@ export const ItemChooseView = component({
   size: [width, 500],
   children: {
     frame: frame(500, "选择一份"),
-    listItems: list([30, 94, 500, 370], {
-      item: "ItemTipsView/ItemChooseItem",
-      gap: [0, 10],
-      select: "none",
-    }),
+    listItems: list([30, 94, 500, 370], { item: "ItemTipsView/ItemChooseItem", ...rows }),
   },
 });
 
@@ -135,11 +134,7 @@ export const ItemDailyView = component({
   children: {
     frame: frame(640),
     labDesc: text([30, 86, 500, 40], { ...small, size: 22, align: "center" }),
-    listItems: list([30, 136, 500, 390], {
-      item: "ItemTipsView/ItemDailyItem",
-      gap: [0, 10],
-      select: "none",
-    }),
+    listItems: list([30, 136, 500, 390], { item: "ItemTipsView/ItemDailyItem", ...rows }),
     btnGet: gold([170, 542, 220, 72], "领取"),
   },
 });
@@ -149,27 +144,16 @@ export const ItemDailyView = component({
 /** A hero to choose. The card shrinks when there are many. */
 export const HeroChoice = component({
   size: [164, 214],
-  controllers: { color: ["white", "green", "blue", "purple", "orange", "red", "colorful"] },
   children: {
-    ground: image("common/cell0", [2, 2, 160, 210]),
-    icon: loader([8, 8, 148, 148], { sizing: "fill" }),
-    shade: image("common/hollow", [8, 146, 148, 58]),
-    lvl: text([70, 10, 84, 28], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
+    ground: loader([0, 0, 164, 214], { sizing: "stretch" }),
+    icon: loader([8, 7, 148, 148], { sizing: "fill" }),
+    shade: image("common/hollow", [8, 148, 148, 54]),
+    lvl: text([70, 10, 82, 28], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
     location: loader([8, 44, 30, 30]),
     race: loader([6, 6, 36, 36]),
     imgStar: loader([22, 118, 120, 36], { sizing: "none", valign: "bottom" }),
     lblStar: text([62, 124, 40, 28], { size: 18, bold: true, outline: "#0a1020", align: "center" }),
-    heroName: text([10, 156, 144, 40], { size: 24, bold: true, align: "center", valign: "middle" }),
-  },
-  pages: {
-    color: {
-      green: { ground: { icon: "common/cell1" } },
-      blue: { ground: { icon: "common/cell2" } },
-      purple: { ground: { icon: "common/cell3" } },
-      orange: { ground: { icon: "common/cell4" } },
-      red: { ground: { icon: "common/cell5" } },
-      colorful: { ground: { icon: "common/cell6" } },
-    },
+    heroName: text([10, 155, 144, 40], { size: 24, bold: true, align: "center", valign: "middle" }),
   },
 });
 
@@ -193,14 +177,13 @@ export const ItemOptionalView = component({
     frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, wide, 890]),
     titleLoader: loader([head[0], head[1], 88, 88]),
     itemText: text([head[0] + 104, head[1], head[2] - 104, 88], { ...small, size: 22, lineSpacing: 4 }),
-    hollow: image("common/hollow", choices, { stick: "height" }),
+    hollow: image("common/hollow", choices),
     itemList: list(choices, {
       item: "common/ItemCell",
       flow: "grid",
       columns: 4,
       gap: [24, 18],
       margin: [29, 18, 29, 18],
-      stick: "height",
     }),
     heroList: list(choices, {
       item: "ItemTipsView/HeroChoiceCell",
@@ -208,7 +191,6 @@ export const ItemOptionalView = component({
       columns: 3,
       gap: [20, 30],
       margin: [8, 12, 8, 12],
-      stick: "height",
     }),
     cutTenBtn: step([58, counts[1], 82, 64], "-10"),
     cutOneBtn: button("common/MinusButton", [150, counts[1] + 1, 60, 62], { stick: "bottom" }),

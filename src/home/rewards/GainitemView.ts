@@ -1,0 +1,81 @@
+import type { GainitemView as layout } from "#assets/ui/GainitemView/GainitemView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { findService } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { flyIn } from "./entrance.ts";
+import { GainitemListItemRender } from "./GainitemListItemRender.ts";
+import { cellsOf, type Rewards } from "./rewardCells.ts";
+import { showRewards } from "./rewardList.ts";
+import { playTitle } from "./titles.ts";
+
+enum Opener {
+  any,
+  blackMarket,
+}
+
+export interface GainitemView extends Omit<Children<typeof layout>, "mcGraph"> {}
+
+/** What the player has gained. One tap beside the rewards goes on, to those that wait if there are any. */
+export class GainitemView extends GameWindow {
+  mcGraph = onChild(DBGraphRender);
+  type = Opener.any;
+  /** Which pool of the black market was drawn from, and how often. */
+  curType = 0;
+  curDrawNum = 0;
+
+  constructor() {
+    super(WindowType.GainitemView, "GainitemView", WindowOptionType.DIALOG);
+  }
+
+  override setWinData(_rewards: Rewards, type = Opener.any, curType = 0, curDrawNum = 0): void {
+    Object.assign(this, { type, curType, curDrawNum });
+  }
+
+  override onLoad(): void {
+    BagService.instance.isOpenGaintView = true;
+    SoundMgr.inst.playSound("gongxihuode_mp3");
+    playTitle(this.mcGraph, "恭喜", "获得");
+    this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
+    this.ui!.getController("showType")!.page = this.takeLook();
+    this.list.itemRenderer = GainitemListItemRender;
+    flyIn(this.list);
+    showRewards(this, this.list, cellsOf(this.data));
+    this.addClickListener(this, () => this.close());
+    this.addClickListener(this.btnAgain, this.onAgain);
+  }
+
+  /** After a draw that has composed heroes by itself, the next rewards say so. */
+  private takeLook(): "plain" | "recruit" | "again" {
+    const recruitment = findService<{ isRecruit: boolean }>("RecruitmentService");
+    if (recruitment?.isRecruit) {
+      recruitment.isRecruit = false;
+      return "recruit";
+    }
+    return this.type === Opener.blackMarket ? "again" : "plain";
+  }
+
+  private onAgain(): void {
+    EventMgr.dispatch(GameEvent.HEISHIAGAIN, [this.curType, this.curDrawNum]);
+    this.close();
+  }
+
+  override onClose(): void {
+    const service = BagService.instance;
+    const next = service.gainItemData.shift();
+    if (next) return FairyGUI.open([WindowType.GainitemView, next]);
+    service.isOpenGaintView = false;
+    EventMgr.dispatch(GameEvent.CLOSE_GAIN_VIEW);
+  }
+}
+
+register("GainitemView", GainitemView);

@@ -1,0 +1,106 @@
+import type { HookGainitemView as layout } from "#assets/ui/GainitemView/GainitemView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { flyIn } from "./entrance.ts";
+import { GainitemData, type Segment } from "./GainitemData.ts";
+import { GainitemListItemRender } from "./GainitemListItemRender.ts";
+import { cellsOf } from "./rewardCells.ts";
+import { showRewards } from "./rewardList.ts";
+import { playTitle } from "./titles.ts";
+
+/** How long the bar moves, through all levels. */
+const barTime = 1000;
+
+interface UserInfo {
+  getUserExpByLevel(): number;
+  picframeID: number;
+}
+
+/** Rates stand in the table as thousandths. */
+const percentOf = (rate: number) => Math.floor(rate / 10);
+
+export interface HookGainitemView extends Omit<Children<typeof layout>, "mcGraph" | "headIcon"> {}
+
+/** What the idle world has brought while the player was away, with the experience that it gave. */
+export class HookGainitemView extends GameWindow {
+  mcGraph = onChild(DBGraphRender);
+  headIcon = onChild(FacePanel);
+
+  constructor() {
+    super(WindowType.HookGainitemView, "GainitemView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    playTitle(this.mcGraph, "挂机", "收益");
+    this.showPlayer();
+    this.showBonuses();
+    this.list.itemRenderer = GainitemListItemRender;
+    flyIn(this.list);
+    const cells = cellsOf(this.data).map((cell) => ({ ...cell, count: Math.floor(cell.count ?? 0) }));
+    showRewards(this, this.list, cells);
+    const experience = cells.filter(({ itemID }) => itemID === MoneyType.EXP);
+    const gain = experience.reduce((sum, { count }) => sum + count, 0);
+    if (gain > 0) this.fillBar(GainitemData.instance.getExpArr(gain));
+    this.addClickListener(this, () => this.close());
+  }
+
+  override onHide(): void {
+    stopTweens(this.expPro);
+  }
+
+  private showPlayer(): void {
+    const { level, exp, head } = MyData.user;
+    const info = findService<UserInfo>("UserInfoService");
+    const { expPro, headIcon } = this;
+    this.levelTxt.setVar("level", level);
+    this.timeTxt.text = DateUtils.getFormatBySecond(GainitemData.instance.hookTime, 17);
+    Object.assign(expPro, { max: info?.getUserExpByLevel() ?? exp, value: exp });
+    headIcon.setHeadIcon(head);
+    headIcon.setLevel("");
+    headIcon.setFaceKuang(info?.picframeID);
+  }
+
+  /** One stretch after the other, each from its own beginning. */
+  private fillBar(segments: readonly Segment[]): void {
+    const { expPro } = this;
+    const movement = tween(expPro);
+    for (const [value, to, max] of segments)
+      movement.set({ max, value }).to({ value: to }, barTime / segments.length);
+  }
+
+  private showBonuses(): void {
+    const { vip } = MyData.user;
+    const present = JsonTableMgr.getByKey(ConfigType.vipWelfare, vip);
+    const next = JsonTableMgr.getByKey(ConfigType.vipWelfare, vip + 1);
+    const bonus = present ? percentOf(present.ratioExp) - 100 : 0;
+    const { ui, expTxt1, expTxt2, expTxt3, expTxt4, moneyTxt1, moneyTxt2 } = this;
+    ui!.getController("c1")!.page = bonus > 0 ? "bonus" : "plain";
+    if (bonus <= 0) return;
+    ui!.getController("c2")!.page = next ? "next" : "last";
+    this.rightTxt.setVar("right", bonus);
+    this.vipTxt.setVar("v", vip);
+    const text = (column: string, row: typeof present) => `${percentOf(row![column])}%`;
+    expTxt1.setVar("v", text("ratioExp", present));
+    expTxt3.text = text("ratioExp2", present);
+    moneyTxt1.text = text("ratioCoin", present);
+    const after = next ?? present;
+    expTxt2.text = text("ratioExp", after);
+    expTxt4.text = text("ratioExp2", after);
+    moneyTxt2.text = text("ratioCoin", after);
+  }
+}
+
+register("HookGainitemView", HookGainitemView);

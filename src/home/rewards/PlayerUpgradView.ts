@@ -1,0 +1,65 @@
+import type { PlayerUpgradView as layout } from "#assets/ui/GainitemView/GainitemView.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { playTitle } from "./titles.ts";
+
+/** The last step of the tutorial in which levels are still told of. */
+const lastTutorialStep = 9000;
+
+const rowsOfLevels = () => JsonTableMgr.getList(ConfigType.playerLv) ?? [];
+
+export interface PlayerUpgradView extends Omit<Children<typeof layout>, "mcGraph" | "item"> {}
+
+/** A new level: what it has brought, and what the player can look forward to. */
+export class PlayerUpgradView extends GameWindow {
+  mcGraph = onChild(DBGraphRender);
+  item = onChild(ShowItemRender);
+
+  constructor() {
+    super(WindowType.PlayerUpgradView, "GainitemView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { level } = MyData.user;
+    const before = MyData.oldLv;
+    // Told once.
+    MyData.oldLv = level;
+    if (isLateInTutorial()) return this.close();
+    playTitle(this.mcGraph, "等级", "提升");
+    this.oldLv.text = String(before);
+    this.curLv.text = String(level);
+    const reached = rowsOfLevels().filter((row) => row.level > before && row.level <= level);
+    const count = reached.reduce((sum, { zs }) => sum + zs, 0);
+    this.item.data = { itemID: MoneyType.BIND_DIAMON, type: 1, count };
+    this.showNext(level);
+  }
+
+  private showNext(level: number): void {
+    const next = rowsOfLevels().find((row) => row.level > level && row.guideOpen);
+    this.ui!.getController("type")!.page = next ? "next" : "last";
+    if (!next) return;
+    const module = JsonTableMgr.getByKey(ConfigType.open, next.guideOpen);
+    this.dec.text = next.des;
+    this.way.url = `${next.openIcon}_png`;
+    if (module) this.openName.text = module.text;
+    this.openLv.setVar("count", next.level);
+  }
+}
+
+function isLateInTutorial(): boolean {
+  const guide = findClass("GuideMgr") as unknown as { inst: { isInGuide: boolean } } | undefined;
+  const dates = findClass("GuideDates") as unknown as { doneId: number } | undefined;
+  return Boolean(guide?.inst.isInGuide) && (dates?.doneId ?? 0) >= lastTutorialStep;
+}
+
+register("PlayerUpgradView", PlayerUpgradView);
