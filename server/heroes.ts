@@ -23,6 +23,14 @@ export function needRoom(player: Player, count: number): void {
   if (count && heroesOf(player).byId.size + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
 }
 
+type Hearer = (player: Player, defId: number) => void;
+const hearers: Hearer[] = [];
+
+/** For what follows when a player gets a hero. */
+export function onHero(hearer: Hearer): void {
+  hearers.push(hearer);
+}
+
 export function addHeroes(player: Player, defId: number, count: number, star?: number): void {
   const heroes = heroesOf(player);
   const added = Array.from({ length: count }, () => {
@@ -32,6 +40,7 @@ export function addHeroes(player: Player, defId: number, count: number, star?: n
     return hero;
   });
   sendHeroes(player, added);
+  for (const hear of hearers) hear(player, defId);
 }
 
 onGive(ShowItemType.ItemType_3, addHeroes);

@@ -1,7 +1,12 @@
+import { common } from "#assets/tables/common.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, answerAnyone, enter, refuse, ReturnCode } from "./core/answers.ts";
 import { Player } from "./core/Player.ts";
 import { now } from "./core/time.ts";
+import { amountOf, take } from "./goods.ts";
 import { startingBlocks } from "./newPlayer/blocks.ts";
 
 const loggedInElsewhere = 1;
@@ -34,8 +39,14 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   player.session?.afterReply(() => enter(player));
 });
 
+/** How many changes of name are free, and what each further one costs. */
+const { num: freeNames, zs: nameCost } = common.rows.find(({ id }) => id === Enumcommon.ID_20501)!.common;
+
 answer(HP_proto.code.RENAME_C, (player, { newName }) => {
+  const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;
+  if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.notEnough);
   takeName(player, newName);
+  if (cost) take(player, `${ShowItemType.ItemType_1}_${MoneyType.DIADOM}_${cost}`);
   player.json.modifNicknameCount++;
 });
 

@@ -24,11 +24,20 @@ export function addPurse(currency: MoneyType, purse: Purse): void {
 type Change = Const_proto.UpdatePlayerAttrType;
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
+type Hearer = (player: Player) => void;
+const hearers = new Map<Change, Hearer[]>();
+
+/** For what follows when something in a player's record changes: `onChange(Change.UPDATE_VIP_LEVEL_UPDATE, award)`. */
+export function onChange(change: Change, hearer: Hearer): void {
+  hearers.set(change, [...(hearers.get(change) ?? []), hearer]);
+}
+
 /** Tells the client that something in the player's record has changed. */
 export function tell(player: Player, change: Change, value: number | string): void {
   player.push(HP_proto.code.PUSH_PLAYER_ATTR_CHANGE, {
     attrUpdateInfo: [{ attrType: change, value: String(value) }],
   });
+  for (const hear of hearers.get(change) ?? []) hear(player);
 }
 
 /** A field of the player's record. */

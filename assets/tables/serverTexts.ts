@@ -14,6 +14,7 @@ const refusals: Record<number, string> = {
   10: "账号已被冻结，请联系客服",
   11: "游戏版本过低，请更新后再进入",
   12: "奖励已经领取过了",
+  13: "礼包码无效，或者已经用过了",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

@@ -13,6 +13,8 @@ export enum ReturnCode {
   /** No place for more heroes. */
   noRoom = 4,
   nameTaken = 7,
+  /** A gift code that does not exist or was used. */
+  wrongCode = 13,
 }
 
 export class Refusal extends Error {

@@ -1,0 +1,70 @@
+import type { NameChangeView as layout } from "#assets/ui/UserInfo/NameChangeView.ts";
+import { refusalOf } from "#bridge/start/nameCheck.ts";
+import { register } from "#declarations/classes.ts";
+import { Color } from "#declarations/Color.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { GameUtils } from "#home/widgets/GameUtils.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { net } from "#net/net.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { checkMsg } from "#shell/util/blockedWords.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { SetUpData } from "./SetUpData.ts";
+
+const white = 0xffffff;
+
+export interface NameChangeView extends Children<typeof layout> {}
+
+/** Gives the player another name. The first changes are free. */
+export class NameChangeView extends GameWindow {
+  private cost = 0;
+
+  constructor() {
+    super(WindowType.NameChangeView, "UserInfo", WindowOptionType.TIPS);
+  }
+
+  override onLoad(): void {
+    this.cost = SetUpData.inst.nameCost;
+    this.btnConfirm.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
+    this.btnConfirm.title = String(this.cost);
+    this.btnConfirm.titleColor = MyData.isEnoughDiamond(this.cost) ? white : Color.dark.text_unpass;
+    this.addClickListener(this.btnConfirm, () => void this.confirm());
+    this.addClickListener(this.btnCancel, () => this.close());
+  }
+
+  private async confirm(): Promise<void> {
+    const name = this.nametxt.text;
+    const fault = this.faultOf(name) ?? (await refusalOf(name));
+    if (fault) TipsViewSystem.show(fault);
+    else net.changeNickname(name, () => this.takeName(name));
+  }
+
+  /** What is wrong with a name, in words for the player. */
+  private faultOf(name: string): string | undefined {
+    if (name.length < 2 || name.length > 6) return lang(98);
+    if (GameUtils.checkNameStr(name)) return "不可输入特殊字符";
+    if (!MyData.isEnoughDiamond(this.cost)) return "金条不足";
+    const isFiltered = runtime() === "native" || MyData.webType === "uc";
+    return isFiltered && !checkMsg(name, 2) ? lang(20128) : undefined;
+  }
+
+  private takeName(name: string): void {
+    this.close();
+    TipsViewSystem.show(lang(123));
+    const { user } = MyData;
+    user.nickname = name;
+    // The server tells the number at the next login only, and the next change may cost something.
+    user.json.modifNicknameCount = (user.json.modifNicknameCount ?? 0) + 1;
+    EventMgr.dispatch(GameEvent.changeName);
+  }
+}
+
+register("NameChangeView", NameChangeView);

@@ -1,0 +1,74 @@
+import type { UserChengHaoView as layout } from "#assets/ui/UserInfo/UserChengHaoView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TitleListItem } from "./TitleListItem.ts";
+import { UserInfoService } from "./UserInfoService.ts";
+
+export interface UserChengHaoView extends Children<typeof layout> {}
+
+/** The titles by their types: the player wears one of those that are owned. */
+export class UserChengHaoView extends GameWindow {
+  private type = 1;
+
+  constructor() {
+    super(WindowType.UserChengHaoView, "UserInfo", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.titleList.itemRenderer = TitleListItem;
+    this.typeList.itemRenderer = TitleTypeItem;
+    this.typeList.data = JsonTableMgr.getList(ConfigType.titleType) ?? [];
+    this.typeList.selectedIndex = 0;
+    this.onDisplayEvent(this.typeList, "itemTap", this.choose);
+    this.on(GameEvent.CHANGE_TITLE, this.refresh);
+    this.refresh();
+  }
+
+  override onHide(): void {
+    this.leaveType();
+  }
+
+  /** New titles stay marked until then. */
+  private leaveType(): void {
+    UserInfoService.ins.updateNewTitleCache(this.type);
+    UserInfoService.ins.checkTitleRed();
+  }
+
+  private choose({ data: { data } }: EngineEvent<ItemTap>): void {
+    const { id } = data as TableRow<"titleType">;
+    if (id === this.type) return;
+    this.leaveType();
+    this.type = id;
+    this.refresh();
+    this.titleList.scrollPane!.scrollTo(0, 0);
+  }
+
+  private refresh(): void {
+    this.titleList.data = UserInfoService.ins.getTitleList(this.type);
+  }
+}
+
+const tabWidth = 132;
+
+class TitleTypeItem extends GListItemRender<TableRow<"titleType"> | null> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { id, name } = this.data;
+    this.ui.width = tabWidth;
+    (this.ui as Button).title = name;
+    RedMgr.register(`V_TITLE_${id}`, this.ui, this);
+  }
+}
+
+register("UserChengHaoView", UserChengHaoView);

@@ -1,0 +1,101 @@
+import type { UserFaceView as layout } from "#assets/ui/UserInfo/UserFaceView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { frames } from "#engine/frames.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import type { List } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { ChatBubbleItemRender } from "./ChatBubbleItemRender.ts";
+import { FaceKuangRender } from "./FaceKuangRender.ts";
+import { FacePage } from "./FacePage.ts";
+import { ModelPage } from "./ModelPage.ts";
+import { UserInfoService } from "./UserInfoService.ts";
+
+export interface UserFaceView extends Omit<Children<typeof layout>, "facePage" | "modelPage"> {}
+
+/** How the player looks to others: head, frame, the ground of chat lines and figure. Opened with the page's number. */
+export class UserFaceView extends GameWindow {
+  facePage = onChild(FacePage);
+  modelPage = onChild(ModelPage);
+
+  constructor() {
+    super(WindowType.UserFaceView, "UserInfo", WindowOptionType.DIALOG);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.kuangList.itemRenderer = FaceKuangRender;
+    this.bubbleList.itemRenderer = ChatBubbleItemRender;
+    this.page.on("changed", this.openPage, this);
+  }
+
+  override onLoad(): void {
+    const { PICFRAME_CHANGE, CHATBOX_CHANGE, JSON_INFO_MODEL_UPDATE } = GameEvent;
+    this.on(PICFRAME_CHANGE, this.showFrames);
+    this.on(CHATBOX_CHANGE, this.showBubbles);
+    this.on(JSON_INFO_MODEL_UPDATE, () => this.modelPage.updateModelInfo());
+    this.page.selectedIndex = Number(this.data ?? 0);
+    this.openPage();
+    RedMgr.updateValue("V_CHANGE_HEAD", false);
+  }
+
+  override addRed(): void {
+    RedMgr.register("V_CHANGE_HEAD", this.infoBtn, this);
+  }
+
+  /** The head that was tapped last is the one that the player wants. */
+  override onHide(): void {
+    const { chosen } = this.facePage;
+    if (chosen && chosen !== MyData.user.head) net.changHead(chosen, () => takeHead(chosen));
+    MyData.recordNewCard = [];
+    UserInfoService.ins.checkUserHeadRed();
+  }
+
+  private get page() {
+    return (this.ui as View<typeof layout>).getController("page");
+  }
+
+  private openPage(): void {
+    const { picframeID } = UserInfoService.ins;
+    switch (this.page.page) {
+      case "heads":
+        return this.facePage.open();
+      case "frames":
+        this.showFrames();
+        return scrollTo(this.kuangList, picframeID);
+      case "bubbles":
+        this.showBubbles();
+        return scrollTo(this.bubbleList, MyData.user.json.chatBubble?.currBubble);
+      case "models":
+        return this.modelPage.open();
+    }
+  }
+
+  private showFrames(): void {
+    this.kuangList.data = UserInfoService.ins.getPicframeConfigSort();
+  }
+
+  private showBubbles(): void {
+    this.bubbleList.data = UserInfoService.ins.getChatBubbleData();
+  }
+}
+
+/** Once the list knows its size. */
+function scrollTo(list: List, id: number): void {
+  const index = (list.data as readonly { id: number }[]).findIndex((row) => row.id === id);
+  frames.nextFrame(() => !list.disposed && index >= 0 && list.scrollToItem(index));
+}
+
+function takeHead(head: number): void {
+  MyData.user.head = head;
+  EventMgr.dispatch(GameEvent.changeHead);
+}
+
+register("UserFaceView", UserFaceView);

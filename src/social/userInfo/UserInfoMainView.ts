@@ -1,0 +1,200 @@
+import type {
+  UserInfoMainView as layout,
+  UserNoticeItem as noticeLayout,
+} from "#assets/ui/UserInfo/UserInfoMainView.ts";
+import { HotLoadingUI } from "#bridge/start/HotLoadingUI.ts";
+import { platform } from "#bridge/platform.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { FrameClip } from "#engine/FrameClip.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { packages } from "#kit/packages.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import type { Flags } from "#shell/windows/Window.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { copyText } from "./copyText.ts";
+import { ProfilePage } from "./ProfilePage.ts";
+import { UserInfoService } from "./UserInfoService.ts";
+
+/** The row of `Jump` that leads to the titles. */
+const titles = 206;
+
+export interface UserInfoMainView extends Omit<Children<typeof layout>, "profile"> {}
+
+/** The player's own page, with volumes, gift codes and notices. */
+export class UserInfoMainView extends GameWindow {
+  profile = onChild(ProfilePage);
+  private glow: FrameClip | null = null;
+
+  constructor() {
+    super(WindowType.UserInfoMainView, "UserInfo", WindowOptionType.DIALOG);
+  }
+
+  private get index() {
+    return (this.ui as View<typeof layout>).getController("index");
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.noticeList.itemRenderer = UserNoticeItem;
+    this.index.on("changed", this.refresh, this);
+    this.showVersion();
+  }
+
+  override onLoad(): void {
+    const { profile, settings, code } = this;
+    this.addClickListener(profile.changeFaceBtn, () => openScreen(WindowType.UserFaceView, 0));
+    this.addClickListener(profile.modifyNameBtn, this.rename);
+    this.addClickListener(profile.titleBtn, () => UIUtils.openView(titles));
+    this.addClickListener(
+      profile.copyIdBtn,
+      () => void copyText(String(MyData.user.id), lang(20163), "ID复制失败"),
+    );
+    this.addClickListener(profile.btnVip, openFreeVip);
+    this.addClickListener(settings.loginOutBtn, () => openScreen(WindowType.ServerListView));
+    this.addClickListener(code.goExchangeBtn, this.useCode);
+    this.onDisplayEvent(this.noticeList, "itemTap", this.unfold);
+    for (const slider of [settings.musicSlider, settings.musicEffectSlider])
+      this.onDisplayEvent(slider, "changed", () => this.invalidateProperties("volume"));
+    const { changeHead, changeName, PICFRAME_CHANGE, CHANGE_TITLE, playerDataResult, FREE_VIP_UP_SUCCESS } =
+      GameEvent;
+    for (const event of [
+      changeHead,
+      changeName,
+      PICFRAME_CHANGE,
+      CHANGE_TITLE,
+      playerDataResult,
+      FREE_VIP_UP_SUCCESS,
+    ])
+      this.on(event, () => profile.invalidateProperties());
+
+    this.exchangeBtn.visible = OpenService.instance.checkOpen(ModuleId.EXCHANGE);
+    this.index.selectedIndex = this.data?.pageIndex ?? 0;
+    this.refresh();
+    this.glow = profile.btnVip.glow.addChild(packages.createClip("CommonPlus/RechargeEffect"));
+    this.glow.play();
+  }
+
+  override addRed(): void {
+    const { changeFaceBtn, titleBtn, btnVip } = this.profile;
+    RedMgr.register("V_CHANGE", changeFaceBtn, this);
+    RedMgr.register("M_TITLE_BTN", titleBtn, this);
+    RedMgr.register("M_FREE_VIP", btnVip, this);
+  }
+
+  override onHide(): void {
+    this.glow?.dispose();
+    this.glow = null;
+  }
+
+  private refresh(): void {
+    const { page } = this.index;
+    if (page === "profile") this.profile.invalidateProperties();
+    if (page === "settings") this.showVolumes();
+    if (page === "notices") this.noticeList.data = [1, 2, 3, 4].map((data) => ({ data, select: data === 1 }));
+  }
+
+  // The player
+
+  private rename(): void {
+    this.close();
+    openScreen(WindowType.NameChangeView);
+  }
+
+  // Settings
+
+  private showVolumes(): void {
+    const { musicSlider, musicEffectSlider } = this.settings;
+    musicSlider.value = 100 * SoundMgr.inst.musicVolume;
+    musicEffectSlider.value = 100 * SoundMgr.inst.soundVolume;
+  }
+
+  /** Many steps of a slider within a frame are stored once. */
+  protected override commitProperties({ volume }: Flags): void {
+    if (!volume) return;
+    const { musicSlider, musicEffectSlider } = this.settings;
+    SoundMgr.inst.musicVolume = musicSlider.share;
+    SoundMgr.inst.soundVolume = musicEffectSlider.share;
+    UserInfoService.ins.saveSoundSetting();
+  }
+
+  /** Apps have one version for everything. */
+  private showVersion(): void {
+    const { lblVersion, lblVersion2 } = this.settings;
+    const app = HotLoadingUI.appVer;
+    const { version, codeVersion, resVersion } =
+      runtime() === "native"
+        ? { version: app, codeVersion: app, resVersion: app }
+        : (runtime() === "qqgame" && platform.qqVersionConfig) || platform.versionConfig;
+    lblVersion.setVar("value", version ?? "");
+    lblVersion2.setVar("code", codeVersion ?? "").setVar("res", resVersion ?? "");
+    // Only releases have these.
+    lblVersion2.visible = Boolean(codeVersion || resVersion);
+  }
+
+  // Gift codes
+
+  private useCode(): void {
+    const { exchangeText } = this.code;
+    const code = exchangeText.text.trim();
+    if (!code) return;
+    net.UseCDKey(code, ({ Status }) => !Status && TipsViewSystem.show("使用CDK成功"));
+    exchangeText.text = "";
+  }
+
+  // Notices
+
+  private unfold({ data: { index } }: EngineEvent<ItemTap>): void {
+    const notices = this.noticeList.data as readonly Notice[];
+    this.noticeList.data = notices.map((notice, other) => ({
+      ...notice,
+      select: other === index && !notice.select,
+    }));
+  }
+}
+
+/** The privileges that need no payment: their page, or before they are opened what they promise. */
+function openFreeVip(): void {
+  if (!OpenService.instance.checkOpen(ModuleId.FREE_VIP, true)) return;
+  const { opened } = MyData.user.json.poorVIP ?? {};
+  openScreen(opened ? WindowType.FreeVipDevelopView : WindowType.FreeVipDevelopBannerView);
+}
+
+interface Notice {
+  /** Which of the four it is, from 1. */
+  data: number;
+  /** Whether it is unfolded. */
+  select: boolean;
+}
+
+const folded = 60;
+const unfolded = 250;
+
+class UserNoticeItem extends GListItemRender<Notice | null> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { data, select } = this.data;
+    const ui = this.ui as View<typeof noticeLayout>;
+    ui.getController("entry").selectedIndex = data - 1;
+    ui.getController("expanded").page = select ? "yes" : "no";
+    ui.height = select ? unfolded : folded;
+  }
+}
+
+register("UserInfoMainView", UserInfoMainView);

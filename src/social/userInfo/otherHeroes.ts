@@ -1,0 +1,54 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+
+/** What other players' heroes wear, as item cells show it, and the page of such a hero. */
+
+interface Medal {
+  defId: number;
+}
+
+/** The medal at a place, counted from 1. */
+export function getHeroEquipByIndex(
+  medals: readonly (Medal | null | undefined)[],
+  place: number,
+): ShownItem | null {
+  const medal = medals[place - 1];
+  if (!medal || !JsonTableMgr.getByKey(ConfigType.rune, medal.defId)) return null;
+  const data = { runeData: medal, type: 2 };
+  return { type: ShowItemType.ItemType_4, itemID: medal.defId, count: 1, data };
+}
+
+const equipmentPlaces = 4;
+
+/** Four cells, empty ones among them. Equipment that the game does not know takes no place. */
+export function getHeroEquipLastFour(
+  equipment: readonly ({ equipId: number } | null | undefined)[],
+): (ShownItem | null)[] {
+  const cells = equipment.flatMap((worn): (ShownItem | null)[] => {
+    if (!worn) return [null];
+    const isKnown = JsonTableMgr.getByKey(ConfigType.equipment, worn.equipId);
+    return isKnown ? [{ type: ShowItemType.ItemType_2, itemID: worn.equipId, count: 1 }] : [];
+  });
+  while (cells.length < equipmentPlaces) cells.push(null);
+  return cells;
+}
+
+const heroData = 1;
+
+/** Opens a hero of another player, if the server tells about it. */
+export function sendLookHero(hero: string, player: number, server: number): void {
+  const asked = { m_nId: hero, m_nPlayerId: player, m_nServerId: server, m_nType: heroData };
+  MyClient.inst.rpc(NetConst.GW_CLIENT_GET_SHARE_DATA, asked, ({ params }) => {
+    const info = params?.jsonInfo;
+    if (!info) return;
+    const { heroID: id, id: index, race } = info;
+    const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
+    openScreen(WindowType.NewHeroDetailView, { id, index, race, cards: [info], ...page });
+  });
+}
