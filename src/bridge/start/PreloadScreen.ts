@@ -1,6 +1,5 @@
 import type { BigLoadingUI as layout } from "#assets/ui/Preload/BigLoadingUI.ts";
 import { findClass, register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { native, runtime } from "#engine/device.ts";
@@ -11,7 +10,6 @@ import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { loadManifest } from "#shell/start/manifests.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -23,11 +21,13 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { PreloadSystem } from "../loading/PreloadSystem.ts";
 import { toast } from "../notices.ts";
-import { type ServerEntry, ServerStatus } from "../operator/servers.ts";
+import type { ServerEntry } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 import { SdkUtils } from "../SdkUtils.ts";
 import { Agreement } from "../texts/GameServiceView.ts";
 import { HotLoadingUI } from "./HotLoadingUI.ts";
+import { isUnderMaintenance } from "./maintenance.ts";
+import { findProvince } from "./province.ts";
 import { firstServer } from "./serverChoice.ts";
 import { StartDownload } from "./StartDownload.ts";
 import { showTitle, startScreen } from "./title.ts";
@@ -174,19 +174,7 @@ export class PreloadScreen extends GameWindow {
     const id = platform.getGameNotice()?.id;
     const isNew = id !== undefined && String(id) !== GameLocalStorage.getCommon(GameLocalStorage.gameNotice);
     if (isNew && !platform.option.pureLoad) FairyGUI.open(WindowType.GameNoticeView);
-    if (runtime() === "qqgame") void this.findProvince();
-  }
-
-  /** Mini-games know where their players are; the province has a chat of its own. */
-  private async findProvince(): Promise<void> {
-    try {
-      platform.userInfo = await platform.getUserInfo();
-      const { province } = platform.userInfo;
-      const [row] = (province && JsonTableMgr.getTypeList(ConfigType.province, "name", province)) || [];
-      if (row) MyData.provinceID = Number(row.id);
-    } catch (reason) {
-      log("The player's province is not known:", reason);
-    }
+    if (runtime() === "qqgame") void findProvince();
   }
 
   // Server
@@ -237,7 +225,7 @@ export class PreloadScreen extends GameWindow {
 
   private async login(): Promise<void> {
     if (!this.selectBtn.selected) return toast("需同意隐私指引和用户协议才能进入游戏");
-    if (this._isInLogin || this.isUnderMaintenance()) return;
+    if (this._isInLogin || isUnderMaintenance(this.curServerItem)) return;
     this._isInLogin = true;
     this.waits = false;
     SdkUtils.chooseServerId = this.loginServerId;
@@ -246,19 +234,6 @@ export class PreloadScreen extends GameWindow {
     if (runtime() === "native") await this.loginByOperator();
     else if (runtime() === "qqgame") this.connect(platform.loginData!.puid);
     else this.loginByAccount();
-  }
-
-  private isUnderMaintenance(): boolean {
-    const server = this.curServerItem;
-    if (server?.status !== ServerStatus.maintenance || MyConfig.isWhiteList) return false;
-    const opening = Number(server.time) * 1000;
-    if (opening > Date.now()) {
-      toast(openingText(new Date(opening)));
-    } else {
-      toast("服务器正在维护中...");
-      FairyGUI.open(WindowType.GameNoticeView);
-    }
-    return true;
   }
 
   private async loginByOperator(): Promise<void> {
@@ -319,11 +294,6 @@ export class PreloadScreen extends GameWindow {
     else this.offerStart(text);
     this.tipsTxt.text = text;
   }
-}
-
-function openingText(date: Date): string {
-  const [month, day, hour] = [date.getMonth() + 1, date.getDate(), date.getHours()];
-  return `当前服务器将在${month}月${day}号 ${hour}点${date.getMinutes() || "00"}分开启`;
 }
 
 register("PreloadScreen", PreloadScreen);

@@ -6,6 +6,7 @@ import { logInAccount } from "#shell/start/accountLogin.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { platform } from "../platform.ts";
 import { HotLoadingUI } from "./HotLoadingUI.ts";
+import { openingText } from "./maintenance.ts";
 
 setDebug(false);
 beforeEach(() => pretend({ runtime: "native" }));
@@ -47,4 +48,9 @@ test.each([
   HotLoadingUI.appVer = version;
   expect(await HotLoadingUI.findUpdate()).toBe(isUpdate);
   if (version === "1.0.9") expect(HotLoadingUI.remoteUrl).toBe("https://files.test/app/10010/");
+});
+
+test("a server under maintenance says when it opens", () => {
+  expect(openingText(new Date(2024, 2, 3, 9, 5))).toBe("当前服务器将在3月3号 9点5分开启");
+  expect(openingText(new Date(2024, 11, 13, 0, 0))).toBe("当前服务器将在12月13号 0点00分开启");
 });
