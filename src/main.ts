@@ -35,4 +35,7 @@ function uncover(canvas: HTMLCanvasElement): void {
   setTimeout(() => document.getElementById("firstLoading")?.remove(), 2000);
 }
 
-void start();
+start().catch((reason) => {
+  ak.error("The game cannot run here:", reason);
+  document.getElementById("noGame")!.hidden = false;
+});

@@ -46,6 +46,8 @@ const tips = [
   "冲锋！！！",
 ];
 
+const music = "denglu_mp3";
+
 /** Phones of this channel show their own dialog for the agreement. */
 const channelWithOwnDialog = 24;
 
@@ -65,7 +67,7 @@ export class PreloadScreen extends GameWindow {
   private waits = false;
 
   constructor() {
-    super("BigLoadingUI", "Preload", startScreen());
+    super("BigLoadingUI", "Preload", { ...startScreen(), screen_bgm: music });
   }
 
   override onLoad(): void {
@@ -110,7 +112,7 @@ export class PreloadScreen extends GameWindow {
   }
 
   override onShow(): void {
-    void this.start().then(() => SoundMgr.inst.playMusic("denglu_mp3", 0.5));
+    void this.start().then(() => SoundMgr.inst.playMusic(music, 0.5));
   }
 
   override onHide(): void {

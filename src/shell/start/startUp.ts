@@ -90,7 +90,7 @@ export function setup(): void {
   client.addRestrict(ResMgr.getRes("pingbizi_json"));
   services.setup();
   above<{ init(): void }>("RedConsts").init();
-  if (!MyConfig.isTest) MyConfig.openGuide = isTutorialOn();
+  if (!MyConfig.isTest) MyConfig.openGuide = Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
 }
 
 /** The request client, as far as data files go. */
@@ -99,5 +99,3 @@ interface DataFiles {
   addError(file: unknown): void;
   addRestrict(file: unknown): void;
 }
-
-export const isTutorialOn = () => Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
