@@ -31,13 +31,17 @@ export class NameChangeView extends GameWindow {
     super(WindowType.NameChangeView, "UserInfo", WindowOptionType.TIPS);
   }
 
+  override onInit(): void {
+    super.onInit();
+    this.btnConfirm.on("touchTap", () => void this.confirm(), this);
+    this.btnCancel.on("touchTap", () => this.close(), this);
+  }
+
   override onLoad(): void {
     this.cost = SetUpData.inst.nameCost;
     this.btnConfirm.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
     this.btnConfirm.title = String(this.cost);
     this.btnConfirm.titleColor = MyData.isEnoughDiamond(this.cost) ? white : Color.dark.text_unpass;
-    this.addClickListener(this.btnConfirm, () => void this.confirm());
-    this.addClickListener(this.btnCancel, () => this.close());
   }
 
   private async confirm(): Promise<void> {

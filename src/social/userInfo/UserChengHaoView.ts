@@ -25,12 +25,17 @@ export class UserChengHaoView extends GameWindow {
     super(WindowType.UserChengHaoView, "UserInfo", WindowOptionType.DIALOG);
   }
 
-  override onLoad(): void {
+  override onInit(): void {
+    super.onInit();
     this.titleList.itemRenderer = TitleListItem;
     this.typeList.itemRenderer = TitleTypeItem;
+    this.typeList.on("itemTap", this.choose, this);
+  }
+
+  override onLoad(): void {
+    this.type = 1;
     this.typeList.data = JsonTableMgr.getList(ConfigType.titleType) ?? [];
     this.typeList.selectedIndex = 0;
-    this.onDisplayEvent(this.typeList, "itemTap", this.choose);
     this.on(GameEvent.CHANGE_TITLE, this.refresh);
     this.refresh();
   }

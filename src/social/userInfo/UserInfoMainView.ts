@@ -10,7 +10,6 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { FrameClip } from "#engine/FrameClip.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Children, View } from "#kit/layout/layout.ts";
@@ -35,12 +34,21 @@ import { UserInfoService } from "./UserInfoService.ts";
 /** The row of `Jump` that leads to the titles. */
 const titles = 206;
 
+/** After these something on the player's page looks different. */
+const profileEvents = [
+  GameEvent.changeHead,
+  GameEvent.changeName,
+  GameEvent.PICFRAME_CHANGE,
+  GameEvent.CHANGE_TITLE,
+  GameEvent.playerDataResult,
+  GameEvent.FREE_VIP_UP_SUCCESS,
+];
+
 export interface UserInfoMainView extends Omit<Children<typeof layout>, "profile"> {}
 
 /** The player's own page, with volumes, gift codes and notices. */
 export class UserInfoMainView extends GameWindow {
   profile = onChild(ProfilePage);
-  private glow: FrameClip | null = null;
 
   constructor() {
     super(WindowType.UserInfoMainView, "UserInfo", WindowOptionType.DIALOG);
@@ -52,43 +60,33 @@ export class UserInfoMainView extends GameWindow {
 
   override onInit(): void {
     super.onInit();
-    this.noticeList.itemRenderer = UserNoticeItem;
     this.index.on("changed", this.refresh, this);
+    this.wireProfile();
+    const { musicSlider, musicEffectSlider, loginOutBtn } = this.settings;
+    for (const slider of [musicSlider, musicEffectSlider])
+      slider.on("changed", () => this.invalidateProperties("volume"), this);
+    loginOutBtn.on("touchTap", () => openScreen(WindowType.ServerListView), this);
     this.showVersion();
+    this.code.goExchangeBtn.on("touchTap", this.useCode, this);
+    this.noticeList.itemRenderer = UserNoticeItem;
+    this.noticeList.on("itemTap", this.unfold, this);
+  }
+
+  private wireProfile(): void {
+    const { changeFaceBtn, modifyNameBtn, titleBtn, copyIdBtn, btnVip } = this.profile;
+    changeFaceBtn.on("touchTap", () => openScreen(WindowType.UserFaceView, 0), this);
+    modifyNameBtn.on("touchTap", this.rename, this);
+    titleBtn.on("touchTap", () => UIUtils.openView(titles), this);
+    copyIdBtn.on("touchTap", copyId, this);
+    btnVip.on("touchTap", openFreeVip, this);
+    btnVip.glow.addChild(packages.createClip("CommonPlus/RechargeEffect")).play();
   }
 
   override onLoad(): void {
-    const { profile, settings, code } = this;
-    this.addClickListener(profile.changeFaceBtn, () => openScreen(WindowType.UserFaceView, 0));
-    this.addClickListener(profile.modifyNameBtn, this.rename);
-    this.addClickListener(profile.titleBtn, () => UIUtils.openView(titles));
-    this.addClickListener(
-      profile.copyIdBtn,
-      () => void copyText(String(MyData.user.id), lang(20163), "ID复制失败"),
-    );
-    this.addClickListener(profile.btnVip, openFreeVip);
-    this.addClickListener(settings.loginOutBtn, () => openScreen(WindowType.ServerListView));
-    this.addClickListener(code.goExchangeBtn, this.useCode);
-    this.onDisplayEvent(this.noticeList, "itemTap", this.unfold);
-    for (const slider of [settings.musicSlider, settings.musicEffectSlider])
-      this.onDisplayEvent(slider, "changed", () => this.invalidateProperties("volume"));
-    const { changeHead, changeName, PICFRAME_CHANGE, CHANGE_TITLE, playerDataResult, FREE_VIP_UP_SUCCESS } =
-      GameEvent;
-    for (const event of [
-      changeHead,
-      changeName,
-      PICFRAME_CHANGE,
-      CHANGE_TITLE,
-      playerDataResult,
-      FREE_VIP_UP_SUCCESS,
-    ])
-      this.on(event, () => profile.invalidateProperties());
-
+    for (const event of profileEvents) this.on(event, () => this.profile.invalidateProperties());
     this.exchangeBtn.visible = OpenService.instance.checkOpen(ModuleId.EXCHANGE);
     this.index.selectedIndex = this.data?.pageIndex ?? 0;
     this.refresh();
-    this.glow = profile.btnVip.glow.addChild(packages.createClip("CommonPlus/RechargeEffect"));
-    this.glow.play();
   }
 
   override addRed(): void {
@@ -96,11 +94,6 @@ export class UserInfoMainView extends GameWindow {
     RedMgr.register("V_CHANGE", changeFaceBtn, this);
     RedMgr.register("M_TITLE_BTN", titleBtn, this);
     RedMgr.register("M_FREE_VIP", btnVip, this);
-  }
-
-  override onHide(): void {
-    this.glow?.dispose();
-    this.glow = null;
   }
 
   private refresh(): void {
@@ -168,6 +161,8 @@ export class UserInfoMainView extends GameWindow {
     }));
   }
 }
+
+const copyId = () => void copyText(String(MyData.user.id), lang(20163), "ID复制失败");
 
 /** The privileges that need no payment: their page, or before they are opened what they promise. */
 function openFreeVip(): void {
