@@ -23,16 +23,11 @@ function write(layout: Layout, values: { readonly [name: string]: any }, writer:
   const { fields } = layout.ready();
   for (let place = 0; place < fields.length; place++) {
     const field = fields[place]!;
-    let value = values[field.name];
+    const value = values[field.name];
     if (value === undefined || value === null) {
-      if (!field.isRequired) continue;
-      value = field.fallback;
-    }
-    if (!field.isList) {
+      if (field.isRequired) writeField(field, field.fallback, writer);
+    } else if (!field.isList) {
       writeField(field, value, writer);
-    } else if (field.layout) {
-      for (let i = 0; i < value.length; i++)
-        write(field.layout, value[i], writer.uint32(field.tag).fork()).ldelim();
     } else {
       for (let i = 0; i < value.length; i++) writeField(field, value[i], writer);
     }
@@ -81,11 +76,8 @@ function read(layout: Layout, reader: Reader, end: number): object {
   // By field number. A list that has its length from the start is quicker than one that grows.
   // oxlint-disable-next-line unicorn/no-new-array
   const values: unknown[] = new Array(highestNumber + 1);
-  const { buf } = reader;
   while (reader.pos < end) {
-    let tag = buf[reader.pos]!;
-    if (tag < 128) reader.pos++;
-    else tag = reader.uint32();
+    const tag = readSmall(reader);
     const field = byTag[tag];
     if (!field) {
       reader.skipType(tag & 7);
@@ -119,10 +111,18 @@ function readField(field: Field, reader: Reader, end: number): unknown {
     case Kind.bytes:
       return new Uint8Array(reader.bytes());
     case Kind.message: {
-      const length = reader.uint32();
+      const length = readSmall(reader);
       if (reader.pos + length > end)
         throw new RangeError("a message reaches past the end of the one around it");
       return read(field.layout!, reader, reader.pos + length);
     }
   }
+}
+
+/** Tags and lengths are mostly below 128 and then take one byte. */
+function readSmall(reader: Reader): number {
+  const byte = reader.buf[reader.pos]!;
+  if (byte >= 128 || reader.pos >= reader.len) return reader.uint32();
+  reader.pos++;
+  return byte;
 }

@@ -103,10 +103,9 @@ export class Layout {
 
   /** The record whose fields have these values, by field number. */
   record(found: readonly unknown[]): object {
-    const outer = values;
     values = found;
     const record = this.message();
-    values = outer;
+    values = nothing;
     return record;
   }
 }
@@ -128,17 +127,19 @@ function learn(
 
 function scalar<Value>(label: "required" | "optional", kind: Kind, zero: Value) {
   return (number: number, fallback: Value = zero): Value => {
-    if (learning) learn(number, kind, label, { fallback });
     const value = values[number];
-    return value === undefined ? fallback : (value as Value);
+    if (value !== undefined) return value as Value;
+    if (learning) learn(number, kind, label, { fallback });
+    return fallback;
   };
 }
 
 function list<Value>(kind: Kind) {
   return (number: number): Value[] => {
-    if (learning) learn(number, kind, "repeated", {});
     const value = values[number];
-    return value === undefined ? [] : (value as Value[]);
+    if (value !== undefined) return value as Value[];
+    if (learning) learn(number, kind, "repeated", {});
+    return [];
   };
 }
 
@@ -157,15 +158,15 @@ function scalars(label: "required" | "optional") {
   };
 }
 
-/** Always written, with the default when no value is given. A message has no default and must be given. */
+/**
+ * Always written, with the default when no value is given. A message has no default and must be given; only a faulty or
+ * an empty body leaves it out, and then it reads as `null`.
+ */
 export const required = {
   ...scalars("required"),
   message<Record extends object>(number: number, message: Message<Record>): Record {
-    if (learning) {
-      learn(number, Kind.message, "required", { layout: Layout.of(message) });
-      return undefined as never;
-    }
-    return (values[number] ?? Layout.of(message).record(nothing)) as Record;
+    if (learning) learn(number, Kind.message, "required", { layout: Layout.of(message) });
+    return (values[number] ?? null) as Record;
   },
 };
 
