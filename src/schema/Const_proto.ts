@@ -445,6 +445,9 @@ export enum DailyFb {
   RUNE_FB = 6,
 }
 
+/**
+ * The server's own numbering. The counters of `PlayerInfo.NumData` go by `NumDataType` of the declarations.
+ */
 export enum NumDataType {
   DAILY_FB_GOLD = 1,
   DAILY_FB_EXP = 2,

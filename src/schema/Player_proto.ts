@@ -5,7 +5,7 @@ import * as Card_proto from "./Card_proto.ts";
 import * as Snapshot_proto from "./Snapshot_proto.ts";
 
 export const NumData = () => ({
-  /** A `NumDataType` value: which counter. */
+  /** Which counter: a `NumDataType` of the declarations, not of `Const_proto`. */
   type: required.int32(1),
   /** The uses made; of a kind that ends in `_BUY`, the extra uses bought. */
   num: required.int32(2),

@@ -7,8 +7,8 @@ const hooks = new Map<number, Hook[]>();
 
 /**
  * What happens to a record while it is decoded: the state that it feeds takes it, and tells its listeners, before the
- * callback of the request and the listeners of the message id see it. Who owns the state adds the hook; the README beside
- * this file lists what feeds what.
+ * callback of the request and the listeners of the message id see it. What feeds what stands in `net/pushes`: the player's
+ * state in `decoded.ts`, the services in `handedOver.ts`.
  */
 export const decodeHooks = {
   add<Id extends number>(id: Id, hook: (record: ReplyRecord<Id>) => void): void {
