@@ -42,7 +42,7 @@ export class Component extends Container {
     }
     for (const child of source.children) this.addMade(child);
     for (const child of source.children) this.connect(child);
-    for (const controller of this.controllers.values()) this.showPage(controller);
+    for (const controller of this.controllers.values()) this.showPage(controller, true);
     if (source.clipped) this.clipTo({ x: 0, y: 0, width: this.width, height: this.height });
     for (const [name, steps] of Object.entries(source.transitions ?? {})) {
       this.transitions.set(name, new Transition(name, steps, this));
@@ -109,12 +109,12 @@ export class Component extends Container {
     return this.transitions.get(name);
   }
 
-  /** Shows what the layout says about the controller's present page. */
-  private showPage(controller: Controller): void {
+  /** Shows what the layout says about the controller's present page. A new component looks plain by itself. */
+  private showPage(controller: Controller, isNew = false): void {
     const { show, pages } = this.source!;
     for (const name in show) if (controller.name in show[name]) this.showChild(name);
     const looks = pages?.[controller.name];
-    if (looks) this.lookLikePage(looks, controller.page);
+    if (looks && !(isNew && !looks[controller.page!])) this.lookLikePage(looks, controller.page);
     for (const follow of this.followers.get(controller) ?? []) guarded("A tab", follow);
     this.onPageShown(controller);
   }

@@ -1,6 +1,16 @@
 import { column, middle, row } from "#kit/layout/boxes.ts";
-import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import type { ItemFrame } from "../common/cells.ts";
+
+/** Less than an `ItemCell`, since a bag shows many. */
+export const BagCell = buttonComponent({
+  size: [104, 104],
+  children: {
+    frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
+    imgRed: image("common/redDot", [86, -8, 26, 28], { visible: false }),
+  },
+});
 
 /** An item of the bag that is put together from pieces, with how many there are. */
 export const CoreCell = component({
@@ -49,7 +59,7 @@ export const NewBagView = component({
   children: {
     ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     hollow: image("common/hollow", page, { stick: "height" }),
-    list2: list(page, { item: "common/ItemCell", ...grid, stick: "height" }),
+    list2: list(page, { item: "BagView/BagCell", ...grid, stick: "height" }),
     list1: list(corePage, { item: "BagView/CoreCell", ...grid, stick: "height" }),
     tab3_1: button("common/TabButton", tab31),
     tab3_2: button("common/TabButton", tab32),

@@ -25,8 +25,8 @@ export function entriesOf(tab: ItemBagType): BagEntry[] {
   const items = BagData.inst()
     .GetItemByType(tab)
     .map(([, { itemID, count }], itemIndex): BagEntry => ({ type: ITEM, itemID, count, itemIndex }));
-  if (tab === ItemBagType.CARRIER) return inOrder(items.map(withPieces), wholesLast);
-  return tab === ItemBagType.ITEM ? inOrder([...items, ...specials()], usableFirst) : inOrder(items, byWorth);
+  if (tab === ItemBagType.CARRIER) return inOrder(items.map(withPieces), piecesFirst);
+  return tab === ItemBagType.ITEM ? inOrder([...items, ...specials()], usableFirst) : inOrder(items);
 }
 
 function specials(): BagEntry[] {
@@ -40,28 +40,21 @@ function withPieces(entry: BagEntry): BagEntry {
   return { ...entry, proValue: entry.count, proMax: BagData.inst().GetPieceMaxNum(entry.itemID) };
 }
 
-// Orders
+// Order
 
 type Row = NonNullable<ReturnType<typeof getItemConfig>>;
-type Order = (a: Row, b: Row) => number;
 
-const byWorth: Order = (a, b) => b.color - a.color || b.star - a.star || b.id - a.id;
+/** Opened things stand before the others, those with a choice first. */
+const usableFirst = (row: Row) => (isUsable(row) ? row.usetype : 0);
+const piecesFirst = (row: Row) => (row.usetype === ItemUseType.CARRIER_COMPOUND ? 1 : 0);
 
-const usableFirst: Order = (a, b) => {
-  const rank = (row: Row) => (isUsable(row) ? row.usetype : 0);
-  return rank(b) - rank(a) || byWorth(a, b);
-};
-
-const wholesLast: Order = (a, b) => {
-  const rank = (row: Row) => Number(row.usetype === ItemUseType.CARRIER_COMPOUND);
-  return rank(b) - rank(a) || byWorth(a, b);
-};
-
-/** Each row is looked up once. What has none is left out. */
-function inOrder(entries: readonly BagEntry[], order: Order): BagEntry[] {
-  return entries
-    .map((entry) => ({ entry, row: getItemConfig(entry.itemID) }))
-    .filter((one): one is { entry: BagEntry; row: Row } => one.row !== undefined)
-    .sort((a, b) => order(a.row, b.row))
-    .map(({ entry }) => entry);
+/** By rank, quality, stars and id, the highest first. What no table knows is left out. */
+function inOrder(entries: readonly BagEntry[], rankOf = (_row: Row) => 0): BagEntry[] {
+  const sorted: { entry: BagEntry; worth: number }[] = [];
+  for (const entry of entries) {
+    const row = getItemConfig(entry.itemID);
+    // One number for all, since a bag is large and rows are slow to read.
+    if (row) sorted.push({ entry, worth: ((rankOf(row) * 10 + row.color) * 100 + row.star) * 1e8 + row.id });
+  }
+  return sorted.sort((a, b) => b.worth - a.worth).map(({ entry }) => entry);
 }
