@@ -50,10 +50,10 @@ test.each<[encoded: string, message: Message, values: object]>([
 
 test("reads what a body leaves out as its default, and skips what it does not know", () => {
   expect(decode(Champion_proto.AFUnit, new Uint8Array()).Group).toBe(Champion_proto.FightGroup.GROUP_32);
-  expect(decode(SealKing_proto.PushFightReport, bytes("0a 02 08 01"))).toEqual({ battleInfo: null });
+  expect(decode(SealKing_proto.PushFightReport, bytes("0a 02 08 01")).battleInfo.infos).toBe("");
 
   const item = decode(Shop_proto.ShopItemInfo, bytes("08 05"));
-  expect(item).toEqual({ Id: 5, ItemInfo: null, BuyPrice: null, BuyDiscount: null, LeftTimes: -1 });
+  expect(item).toMatchObject({ Id: 5, ItemInfo: { ItemId: 0 }, BuyPrice: null, LeftTimes: -1 });
   expect(Shop_proto.ShopItemInfo()).toEqual({ ...item, Id: 0 });
 });
 

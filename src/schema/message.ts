@@ -103,9 +103,10 @@ export class Layout {
 
   /** The record whose fields have these values, by field number. */
   record(found: readonly unknown[]): object {
+    const outer = values;
     values = found;
     const record = this.message();
-    values = nothing;
+    values = outer;
     return record;
   }
 }
@@ -159,14 +160,17 @@ function scalars(label: "required" | "optional") {
 }
 
 /**
- * Always written, with the default when no value is given. A message has no default and must be given; only a faulty or
- * an empty body leaves it out, and then it reads as `null`.
+ * Always written, with the default when no value is given. A message has no default and must be given; one that a faulty
+ * body leaves out reads as an empty one.
  */
 export const required = {
   ...scalars("required"),
   message<Record extends object>(number: number, message: Message<Record>): Record {
-    if (learning) learn(number, Kind.message, "required", { layout: Layout.of(message) });
-    return (values[number] ?? null) as Record;
+    const value = values[number];
+    if (value !== undefined) return value as Record;
+    if (!learning) return Layout.of(message).record(nothing) as Record;
+    learn(number, Kind.message, "required", { layout: Layout.of(message) });
+    return undefined as never;
   },
 };
 
