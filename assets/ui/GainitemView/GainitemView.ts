@@ -100,7 +100,7 @@ const arrow = ([x, y]: Box) => image("GainitemView/arrow", [x + 80, y + 42, 24, 
 
 /** What the idle world has brought, and how much of it the VIP level adds. */
 export const HookGainitemView = component({
-  size: [640, 760],
+  size: [640, 740],
   controllers: { c1: ["bonus", "plain"], c2: ["next", "last"] },
   children: {
     mcGraph: holder([320, 92, 0, 0]),
@@ -115,7 +115,7 @@ export const HookGainitemView = component({
     hint: hint(546),
 
     vip: group(),
-    vipPanel: image("common/panel", [30, 590, 580, 166], ofVip),
+    vipPanel: image("common/panel", [30, 590, 580, 142], ofVip),
     vipTxt: text([50, 600, 160, 38], { ...strong, ...ofVip, text: "荣耀{v=0}", size: 24, variables: true }),
     rightTxt: text([220, 600, 370, 38], {
       ...small,

@@ -31,7 +31,7 @@ export class PlayerUpgradView extends GameWindow {
 
   override onLoad(): void {
     const { level } = MyData.user;
-    const before = MyData.oldLv;
+    const before = MyData.oldLv || level;
     // Told once.
     MyData.oldLv = level;
     if (isLateInTutorial()) return this.close();
@@ -42,6 +42,7 @@ export class PlayerUpgradView extends GameWindow {
     const count = reached.reduce((sum, { zs }) => sum + zs, 0);
     this.item.data = { itemID: MoneyType.BIND_DIAMON, type: 1, count };
     this.showNext(level);
+    this.addClickListener(this, () => this.close());
   }
 
   private showNext(level: number): void {

@@ -4,14 +4,12 @@ import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { packages } from "#kit/packages.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { fitToRows } from "./fitToRows.ts";
 import { ItemTipsButtonRender, ItemTipsWayRender } from "./rows/controlRows.ts";
 import { ItemTipsBloodSkillTopRender, ItemTipsBloodTopRender, ItemTipsTopRender } from "./rows/headRows.ts";
 import { ItemTipsAttrRender, ItemTipsIconRender, ItemTipsTextRender } from "./rows/textRows.ts";
 
 const packageName = "ItemTipsView";
-
-/** What the frame has below the last row. */
-const foot = 24;
 
 export interface CommonBaseListTipeView extends Children<typeof layout> {}
 
@@ -55,14 +53,13 @@ export class CommonBaseListTipeView extends GameWindow {
 
   /** Makes the window as high as its rows. */
   resizeFit(): void {
-    const { listContent, ui } = this;
+    const { listContent } = this;
     let height = 0;
     for (const row of listContent.children) {
       row.y = height;
       height += row.height;
     }
     listContent.height = height;
-    ui!.height = listContent.y + height + foot;
-    this.onResize();
+    fitToRows(this);
   }
 }

@@ -4,10 +4,13 @@ import type { RewardInfo, RewardItem } from "#schema/Reward_proto.ts";
 /** Gained things: their counts by kind and id. */
 export type Drop = Record<number, Record<number, number>>;
 
-/** Of entries with the same kind and id the last one counts. */
+/** What stands in the list more than once is added up. */
 export function dropOf(items: readonly RewardItem[]): Drop {
   const drop: Drop = {};
-  for (const { ItemType, ItemId, ItemCount } of items) (drop[ItemType] ??= {})[ItemId] = ItemCount;
+  for (const { ItemType, ItemId, ItemCount } of items) {
+    const counts = (drop[ItemType] ??= {});
+    counts[ItemId] = (counts[ItemId] ?? 0) + ItemCount;
+  }
   return drop;
 }
 

@@ -1,0 +1,56 @@
+import type {
+  CommonListTipsView as layout,
+  UI_ItemTipsIconText as IconText,
+  UI_ItemTipsIconTitle as IconTitle,
+  UI_ItemTipsText as Text,
+} from "#assets/ui/ItemTipsView/tips.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { fitToRows } from "./fitToRows.ts";
+
+export interface CommonListTipsView extends Children<typeof layout> {}
+
+/** The base of tips that grow with each row. Whoever adds a row fills its texts. */
+export class CommonListTipsView extends GameWindow {
+  constructor() {
+    super("CommonListTipsView", "ItemTipsView", WindowOptionType.TIPS);
+  }
+
+  addIconTitle(): View<typeof IconTitle> {
+    return this.add("UI_ItemTipsIconTitle") as View<typeof IconTitle>;
+  }
+
+  addIconText(): View<typeof IconText> {
+    return this.add("UI_ItemTipsIconText") as View<typeof IconText>;
+  }
+
+  /** A paragraph, as high as its text. */
+  addText(text?: string): View<typeof Text> {
+    const row = packages.create("ItemTipsView/UI_ItemTipsText") as View<typeof Text>;
+    if (text !== undefined) {
+      row.title.text = text;
+      row.height = row.title.height + 2 * row.title.y;
+    }
+    return this.append(row);
+  }
+
+  addSplitLine(): Component {
+    return this.add("UI_ItemTipsSplitLine");
+  }
+
+  private add(name: string): Component {
+    return this.append(packages.create(`ItemTipsView/${name}`));
+  }
+
+  private append<Row extends Component>(row: Row): Row {
+    const { listContent } = this;
+    row.y = listContent.height;
+    listContent.addChild(row);
+    listContent.height += row.height;
+    fitToRows(this);
+    return row;
+  }
+}
