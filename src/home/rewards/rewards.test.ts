@@ -1,0 +1,167 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { item } from "#assets/tables/item.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { open as modules } from "#assets/tables/open.ts";
+import { playerLv } from "#assets/tables/playerLv.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as heads from "#assets/ui/common/heads.ts";
+import * as values from "#assets/ui/common/values.ts";
+import * as layouts from "#assets/ui/GainitemView/GainitemView.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { Stage } from "#engine/Stage.ts";
+import { dropOf } from "#net/requests/rewards.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BagService, type DropRecord } from "#services/items/BagService.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { setDebug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { GainitemData } from "./GainitemData.ts";
+import { GainitemView } from "./GainitemView.ts";
+import { HookGainitemView } from "./HookGainitemView.ts";
+import { PlayerUpgradView } from "./PlayerUpgradView.ts";
+import { cellsOf } from "./rewardCells.ts";
+import * as titles from "./titles.ts";
+
+let stage: Stage;
+
+beforeAll(() => {
+  setDebug(false);
+  stage = useStage();
+  useLayouts("common", buttons, cells, heads, values);
+  useLayouts("CommonPlus");
+  useLayouts("GainitemView", layouts);
+  useTables(card, item, languageConfig, modules, playerLv);
+  services.setup();
+});
+beforeEach(() => {
+  vi.spyOn(SoundMgr.inst, "playSound").mockImplementation(() => undefined as never);
+  vi.spyOn(titles, "playTitle").mockImplementation(() => {});
+  MyData.user = Object.assign(new UserData(), { level: 10, exp: 300, vip: 0, head: 10101, json: {} });
+});
+afterEach(() => void vi.restoreAllMocks());
+
+async function tapAside(): Promise<void> {
+  stage.touches.begin(320, 1100);
+  stage.touches.end(320, 1100);
+  await passTime();
+}
+
+const shownIds = (rewards: Parameters<typeof cellsOf>[0]) =>
+  cellsOf(rewards).map(({ itemID, count, isMonth }) => [itemID, count, ...(isMonth ? ["month"] : [])]);
+
+test("counts are shown with the most precious first, a list as it is, heroes one by one", () => {
+  const things = {
+    10000: { 1001: 50 },
+    30000: { 2004: 7, 20005: 3, 20006: 1 },
+    60000: { 10_511: 1 },
+  };
+  expect(shownIds(things)).toEqual([
+    [10_511, 1],
+    [20_006, 1],
+    [1001, 50],
+    [20_005, 3],
+    [2004, 7],
+  ]);
+  const list = [
+    { type: 1, id: 2004, num: 5 },
+    { type: 2, id: 10_405, num: 3 },
+  ];
+  expect(shownIds(list)).toEqual([[2004, 5], ...Array(3).fill([10_405, 1])]);
+  const bonus = { dropType: 3 as const, 1: { 30000: { 2004: 5 } }, 2: { 30000: { 2004: 1, 20_006: 1 } } };
+  expect(shownIds(bonus)).toEqual([
+    [20_006, 1, "month"],
+    [2004, 5],
+    [2004, 1, "month"],
+  ]);
+  expect(cellsOf(null)).toEqual([]);
+});
+
+test("what is gained twice in one reward is added up", () => {
+  const gained = (ItemId: number, ItemCount: number) => ({ ItemType: 30000, ItemId, ItemCount });
+  const rewards = [gained(2004, 5), gained(20_005, 1), gained(2004, 7)];
+  expect(dropOf(rewards as never)).toEqual({ 30000: { 2004: 12, 20005: 1 } });
+});
+
+test("rewards that come together are shown one after the other; the last closing is told once", async () => {
+  const told = vi.fn();
+  EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, told, told);
+  const push = (id: number) =>
+    BagService.instance.onDrop({ dropType: 0, 30000: { [id]: 1 } } as unknown as DropRecord);
+  for (const id of [2004, 20_005, 20_006]) push(id);
+  await passTime();
+  const seen: number[] = [];
+  for (let window: GainitemView; (window = FairyGUI.getOpenUI("GainitemView")[0] as GainitemView);) {
+    seen.push(window.list.data[0].itemID);
+    expect(told).not.toHaveBeenCalled();
+    await tapAside();
+  }
+  expect([seen, told.mock.calls.length, BagService.instance.isOpenGaintView]).toEqual([
+    [2004, 20_005, 20_006],
+    1,
+    false,
+  ]);
+  EventMgr.removeEvents(told);
+});
+
+test("after a draw on the black market one can draw again", async () => {
+  const again = vi.fn();
+  EventMgr.addEventListener(GameEvent.HEISHIAGAIN, ({ params }) => again(params), again);
+  FairyGUI.open(["GainitemView", [{ type: 1, id: 2004, num: 1 }], 1, 2, 10]);
+  await passTime();
+  const [window] = FairyGUI.getOpenUI("GainitemView") as GainitemView[];
+  expect([window!.btnAgain.visible, window!.btnAgain.title]).toEqual([true, "再抽十次"]);
+  FairyGUI.click(window!.btnAgain);
+  await passTime();
+  expect([again.mock.calls, FairyGUI.isOpenUI("GainitemView")]).toEqual([[[[2, 10]]], false]);
+  EventMgr.removeEvents(again);
+});
+
+test("idle income fills the bar through each level that it brings", async () => {
+  const data = GainitemData.instance;
+  const needed = (level: number) => playerLv.rows[level - 1]!.exp;
+  data.setOldData(10, 300);
+  expect(data.getExpArr(50)).toEqual([[300, 350, needed(10)]]);
+  const gain = needed(10) - 300 + needed(11) + 25;
+  Object.assign(MyData.user, { level: 12, exp: 25 });
+  const segments = data.getExpArr(gain);
+  expect(segments).toEqual([
+    [300, needed(10), needed(10)],
+    [0, needed(11), needed(11)],
+    [0, 25, needed(12)],
+  ]);
+
+  FairyGUI.open(["HookGainitemView", { 10000: { 1004: gain, 1002: 99.7 } }]);
+  await passTime(600);
+  const [window] = FairyGUI.getOpenUI("HookGainitemView") as HookGainitemView[];
+  expect(window!.expPro.max).toBe(needed(11));
+  await passTime(1000);
+  expect([window!.expPro.value, window!.expPro.max]).toEqual([25, needed(12)]);
+  expect(window!.list.data.map((cell: { count: number }) => cell.count)).toContain(99);
+  await tapAside();
+  expect(FairyGUI.isOpenUI("HookGainitemView")).toBe(false);
+});
+
+test("a new level tells what it brought, once, and what opens next", async () => {
+  const show = async (from: number, to: number) => {
+    MyData.oldLv = from;
+    MyData.user.level = to;
+    FairyGUI.open("PlayerUpgradView");
+    await passTime();
+    const [window] = FairyGUI.getOpenUI("PlayerUpgradView") as PlayerUpgradView[];
+    const { item: cell, oldLv, curLv, ui } = window!;
+    const seen = [oldLv.text, curLv.text, cell.data!.count, ui!.getController("type")!.page, MyData.oldLv];
+    await tapAside();
+    return seen;
+  };
+  const bars = playerLv.rows.slice(10, 13).reduce((sum, { zs }) => sum + zs, 0);
+  expect(await show(10, 13)).toEqual(["10", "13", bars, "next", 13]);
+  expect((await show(149, 150))[3]).toBe("last");
+  expect(FairyGUI.isOpenUI("PlayerUpgradView")).toBe(false);
+});
