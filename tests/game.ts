@@ -28,14 +28,15 @@ export class Game implements AsyncDisposable {
   }
 
   /**
-   * Taps a control of a window by its path of names, as "frame/btnClose", or an item of a list. It waits until the window
-   * is fully open and nothing lies over the control any more.
+   * Taps a control of a window by its path of names, as "frame/btnClose"; a number stands for an item of a list. It waits
+   * until the window is fully open and nothing lies over the control any more.
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
-    const cell = item === undefined ? "" : `?.cellAt(${item})`;
+    const names = item === undefined ? path : `${path}/${item}`;
     const point = await this.page.waitForFunction(`(() => {
-      const [window] = ak.FairyGUI.getOpenUI("${window}");
-      const control = window?.showed && window.ui.find("${path}")${cell};
+      const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
+      const inside = (parent, name) => (Number(name) >= 0 ? parent?.cellAt(Number(name)) : parent?.child(name));
+      const control = window?.showed && "${names}".split("/").reduce(inside, window.ui);
       if (!control?.stage) return;
       const { x, y, width, height } = control.rectToStage();
       const middle = [x + width / 2, y + height / 2];
@@ -68,5 +69,14 @@ export async function openGame(query = "", prepare?: (page: Page) => Promise<voi
   const game = new Game(await context.newPage());
   await prepare?.(game.page);
   await game.page.goto(address + query);
+  return game;
+}
+
+/** The same, and goes on with a new role to the home city. */
+export async function enterGame(): Promise<Game> {
+  const game = await openGame();
+  await game.tapOn("LoginView", "btnLogin");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
   return game;
 }

@@ -43,6 +43,7 @@ export class CommonBaseListTipeView extends GameWindow {
   private add<Row extends FairyRender>(name: string, type: new () => Row): Row {
     const row = new type();
     row.skinName = `ui://${packageName}/${name}`;
+    row.ui.name = name;
     this.listContent.addChild(row.ui);
     return row;
   }
