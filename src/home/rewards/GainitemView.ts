@@ -12,8 +12,6 @@ import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { flyIn } from "./entrance.ts";
-import { GainitemListItemRender } from "./GainitemListItemRender.ts";
 import { cellsOf, type Rewards } from "./rewardCells.ts";
 import { showRewards } from "./rewardList.ts";
 import { playTitle } from "./titles.ts";
@@ -47,8 +45,6 @@ export class GainitemView extends GameWindow {
     playTitle(this.mcGraph, "恭喜", "获得");
     this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
     this.ui!.getController("showType")!.page = this.takeLook();
-    this.list.itemRenderer = GainitemListItemRender;
-    flyIn(this.list);
     showRewards(this, this.list, cellsOf(this.data));
     this.addClickListener(this, () => this.close());
     this.addClickListener(this.btnAgain, this.onAgain);

@@ -14,9 +14,7 @@ import { findService } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { flyIn } from "./entrance.ts";
 import { GainitemData, type Segment } from "./GainitemData.ts";
-import { GainitemListItemRender } from "./GainitemListItemRender.ts";
 import { cellsOf } from "./rewardCells.ts";
 import { showRewards } from "./rewardList.ts";
 import { playTitle } from "./titles.ts";
@@ -47,8 +45,6 @@ export class HookGainitemView extends GameWindow {
     playTitle(this.mcGraph, "挂机", "收益");
     this.showPlayer();
     this.showBonuses();
-    this.list.itemRenderer = GainitemListItemRender;
-    flyIn(this.list);
     const cells = cellsOf(this.data).map((cell) => ({ ...cell, count: Math.floor(cell.count ?? 0) }));
     showRewards(this, this.list, cells);
     const experience = cells.filter(({ itemID }) => itemID === MoneyType.EXP);

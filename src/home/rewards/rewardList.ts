@@ -1,6 +1,8 @@
 import type { List } from "#kit/List.ts";
 import type { GameWindow } from "#shell/windows/GameWindow.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { flyIn } from "./entrance.ts";
+import { GainitemListItemRender } from "./GainitemListItemRender.ts";
 import type { RewardCell } from "./rewardCells.ts";
 
 /** The fewer rewards there are, the larger they are: the most that a size is for, side by side, and the scale. */
@@ -15,6 +17,8 @@ const sizes: readonly [most: number, columns: number, scale: number][] = [
 /** Fills the list with rewards; list and window become as high as they need, as far as the screen allows. */
 export function showRewards(window: GameWindow, list: List, cells: readonly RewardCell[]): void {
   const ui = window.ui!;
+  list.itemRenderer = GainitemListItemRender;
+  flyIn(list);
   const others = ui.height - list.height * list.scaleY;
   const [, columns, scale] = sizes.find(([most]) => cells.length <= most)!;
   list.columns = Math.min(columns, Math.max(1, cells.length));
