@@ -78,15 +78,6 @@ export const BloodWeaponItemScoreRender = plainCell((weapon: { score: number }) 
   score: weapon.score,
 }));
 
-/** A skill that can be tapped. */
-export const HeroInfoSkillListRender = plainCell(
-  ({ icon, desc, state }: { icon: string; desc: string; state?: boolean }) => ({
-    "icon.url": icon,
-    title: desc,
-    "@state": state === true ? 0 : 2,
-  }),
-);
-
 export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
 
 /** One of the camps that a list can be narrowed to. */

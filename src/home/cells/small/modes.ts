@@ -39,7 +39,7 @@ export const FogTowerResourceItem = plainCell(({ type, count }: { type: number; 
 }));
 
 export const FogTowerRewardShowItem = plainCell(({ state, data }: { state?: number; data: ShownItem }) =>
-  state ? { ...framed(ShowItemRender, data), "@state": state } : {},
+  state === undefined ? {} : { ...framed(ShowItemRender, data), "@state": state },
 );
 
 export class ThroneHeroItemRender extends ShowItemRender {

@@ -8,6 +8,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
 import { BloodWeaponAttrItemRender, HeroAttItem, MedalWashAttrListItem } from "./attributes.ts";
+import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./heroes.ts";
 import { GuildWarDonateItem } from "./social.ts";
 
 beforeAll(() => useTables(languageConfig));
@@ -36,6 +37,13 @@ test("attributes are written as the kind of their value asks", () => {
   ]);
   const medal = [1, 2, 3].map((type) => ({ id: 202, type, value: 125 }));
   expect(texts(MedalWashAttrListItem, ["title"], medal)).toEqual(["血量：125", "血量：12.5%", "血量"]);
+});
+
+test("chances are shares of one in one list and of a hundred in the other", () => {
+  const chances = (...rates: number[]) => rates.map((rate) => ({ rate }));
+  const shares = texts(DrawCardRateItemRender, ["title"], chances(0.0125, 0.5, 0));
+  expect(shares).toEqual(["1.25%", "50.00%", "0.00%"]);
+  expect(texts(TimeAndSpaceRiftPreItemRender, ["title"], chances(2.5))).toEqual(["2.5%"]);
 });
 
 test("a donation shows its giver's name letter by letter, and a broken one changes nothing", () => {

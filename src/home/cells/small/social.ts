@@ -5,14 +5,13 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { error } from "#shell/util/log.ts";
 import { plainCell, titleCell } from "./plainCell.ts";
 
-/** Rows and choices of the guild, the chat, the mail, the own page and the goals. */
+/** Rows and choices of the guild, the chat, the mail and the goals. */
 
-// Chat, mail and help
+// Chat and mail
 
 export const ChatColorRankItem = plainCell(({ id }: { id: number }) => ({
   "iconImg.url": `ui://ChatView/ui_text_liaotian_yanse_00${id}`,
@@ -20,7 +19,6 @@ export const ChatColorRankItem = plainCell(({ id }: { id: number }) => ({
 }));
 
 export const TextItemRender = plainCell((text: string) => ({ body: text }));
-export const HelpContentItemRender = TextItemRender;
 
 export const RedInventItem = plainCell(({ name, count }: { name: string; count: number }) => ({
   nameTxt: name,
@@ -55,32 +53,6 @@ function readDonation(text: string): Donation | null {
   } catch (reason) {
     error(`A donation is not valid JSON: ${text}`, reason);
     return null;
-  }
-}
-
-// The player's own page
-
-export const TitleTypeItem = titleCell(({ name }: { name: string }) => name);
-
-export const FaceListItem = plainCell(({ id }: { id: number }) => ({
-  "icon.url": R.getHeadUrl(id),
-  "newIcon.visible": false,
-}));
-
-export const UserResourceItem = plainCell(
-  ({ url, name, count }: { url: string; name: string; count: unknown }) => ({
-    "icon.url": url,
-    title: lang(20069, name, count),
-  }),
-);
-
-/** A notice that can be unfolded. */
-export class UserNoticeItem extends GListItemRender<{ select: boolean | number } | null> {
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const isOpen = Boolean(this.data.select);
-    this.ui.getController("expanded")!.selectedIndex = isOpen ? 1 : 0;
-    this.ui.height = isOpen ? 250 : 60;
   }
 }
 
