@@ -1,0 +1,8 @@
+import { plainCell } from "#home/cells/small/plainCell.ts";
+import { HomeLimitIconRender } from "./HomeLimitIconRender.ts";
+import type { HomeIcon } from "./icons.ts";
+
+/** A row of up to four icons, for a list that scrolls by rows. */
+export const listicon0Item = plainCell((icons: readonly HomeIcon[]) => ({
+  "*list": { itemRender: HomeLimitIconRender, data: icons },
+}));

@@ -1,0 +1,12 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+
+/** Tells what a way still waits for. `UIUtils.openView` goes there as well. */
+export class JumpService extends BaseService {
+  jump(id: number | string): void {
+    const row = JsonTableMgr.getByKey(ConfigType.Jump, id);
+    if (row) OpenService.instance.checkOpen(row.open_id, true);
+  }
+}

@@ -1,0 +1,16 @@
+import type { TextField } from "#engine/text/TextField.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+
+/** The new level of the season pass over the one that the player saw last. */
+export class warbreakLevelFrame extends FairyRender {
+  declare levelTxt: TextField;
+
+  override onShow(): void {
+    const pass = serviceNamed<{ oldLv: number }>("WarBreakService");
+    const { lv } = MyData.hornerData;
+    this.levelTxt.text = `${lv}\n${pass.oldLv}`;
+    pass.oldLv = lv;
+  }
+}
