@@ -11,8 +11,7 @@ test("from the bag the player opens boxes, takes what is due and sells things", 
     await gone("ItemTipsView");
   };
   const goOn = async () => {
-    await game.shows("GainitemView");
-    await game.tap(320, 1100);
+    await game.tapBeside("GainitemView");
     await gone("GainitemView");
   };
   await game.tapOn("DownView", "btnBag");

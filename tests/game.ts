@@ -45,6 +45,17 @@ export class Game implements AsyncDisposable {
     await this.tap(...((await point.jsonValue()) as [number, number]));
   }
 
+  /** Taps beside a window, as soon as it or the dark ground under it would take the touch. */
+  async tapBeside(window: string): Promise<void> {
+    await this.shows(window);
+    await this.page.waitForFunction(`(() => {
+      const [window] = ak.FairyGUI.getOpenUI("${window}");
+      const met = window?.stage.hitTest(320, 1100);
+      return met && (window.contains(met) || met.order === window.order - 1);
+    })()`);
+    await this.tap(320, 1100);
+  }
+
   /** What a member of an open window says. */
   ask(window: string, member: string): Promise<any> {
     return this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].${member}`);
