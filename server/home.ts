@@ -2,7 +2,7 @@ import { ChatChannelType } from "#declarations/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
 import { obey } from "./commands.ts";
-import { answer } from "./core/answers.ts";
+import { answer, onEnter } from "./core/answers.ts";
 import { everybody } from "./core/everybody.ts";
 import { now } from "./core/time.ts";
 
@@ -58,4 +58,6 @@ const oneOf = <Entry>(list: readonly Entry[]) => list[Math.floor(Math.random() *
 
 const sayAnything = () => say(messageOf(oneOf(names), oneOf(words)));
 sayAnything();
+// Whoever arrives finds the city awake.
+onEnter(() => void setTimeout(sayAnything, 4000).unref());
 setInterval(() => everybody().length && sayAnything(), 20_000).unref();

@@ -1,6 +1,9 @@
 import { HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter } from "./core/answers.ts";
 import { dateText, now } from "./core/time.ts";
+import { heroesOf } from "./heroes.ts";
+import { bestPower } from "./power.ts";
 
 const opened = dateText(now());
 
@@ -17,8 +20,9 @@ onEnter((player) => {
 onEnter((player) => {
   const { info, json, jsonExt } = player;
   info.loginTime = now();
+  const combat = Uint64.Create(bestPower(heroesOf(player).byId.values()));
   player.push(HP_proto.code.PLAYER_INFO_SYNC_S, {
-    PlayerInfos: { ...info, json: JSON.stringify(json), jsonExt: JSON.stringify(jsonExt) },
+    PlayerInfos: { ...info, combat, json: JSON.stringify(json), jsonExt: JSON.stringify(jsonExt) },
   });
 }, Moment.player);
 

@@ -1,7 +1,7 @@
 import type { TableSource } from "#declarations/tables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** For tests: puts tables in place as the build writes them. */
+/** For tests and the trial server: puts tables in place as the build writes them. */
 export function useTables(...sources: readonly TableSource<any>[]): void {
   for (const { name, keys, rows } of sources) {
     const head = [...new Set(rows.flatMap((row) => Object.keys(row)))];
