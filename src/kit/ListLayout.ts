@@ -26,6 +26,8 @@ export class ListLayout {
   private count = 0;
   private sizes: (Size | undefined)[] = [];
   private starts: number[] = [0];
+  /** The largest cell across the lines, of those that are not of the usual size. */
+  private widest = 0;
   private valid = false;
 
   setCount(count: number): void {
@@ -71,10 +73,7 @@ export class ListLayout {
       ? used * (usual.height + this.gapY) - (used ? this.gapY : 0)
       : used * (usual.width + this.gapX) - (used ? this.gapX : 0);
     if (perLine > 1) return sideways ? { width: along, height: across } : { width: across, height: along };
-    const widest = Math.max(
-      across,
-      ...this.sizes.map((size) => (sideways ? size?.height : size?.width) ?? 0),
-    );
+    const widest = Math.max(across, this.widest);
     return sideways ? { width: along, height: widest } : { width: widest, height: along };
   }
 
@@ -113,6 +112,8 @@ export class ListLayout {
     const { perLine, sideways, usual, gapAlong, sizes } = this;
     const lines = Math.ceil(this.count / perLine);
     this.starts.length = lines + 1;
+    const across = (size: Size | undefined) => (sideways ? size?.height : size?.width) ?? 0;
+    this.widest = sizes.reduce((most, size) => Math.max(most, across(size)), 0);
     let start = 0;
     for (let line = 0; line <= lines; line++) {
       this.starts[line] = start;
