@@ -10,7 +10,7 @@ import type {
 } from "#schema/Guild_proto.ts";
 import type { Values } from "#schema/message.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
-import { services } from "#shell/start/services.ts";
+import { findService } from "#shell/start/services.ts";
 import type { BattleReport, Drop } from "./requests/rewards.ts";
 
 export interface ChatLists {
@@ -138,6 +138,5 @@ export function neighbour<Name extends keyof Neighbours>(name: Name): Neighbours
 }
 
 export function neighbourNamed(name: string): any {
-  const type = findClass(name);
-  return type && (services.get(type) ?? type);
+  return findService(name) ?? findClass(name);
 }

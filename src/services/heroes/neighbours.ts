@@ -1,6 +1,5 @@
-import { findClass } from "#declarations/classes.ts";
 import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
-import { services } from "#shell/start/services.ts";
+import { findService } from "#shell/start/services.ts";
 import type { Bonus } from "../attributes/bonuses.ts";
 
 /** What the heroes ask of the services of other features. */
@@ -21,6 +20,5 @@ interface Neighbours {
 
 /** The service, or nothing in a game without its feature. */
 export function neighbour<Name extends keyof Neighbours>(name: Name): Neighbours[Name] | undefined {
-  const type = findClass(name);
-  return type && (services.get(type) as unknown as Neighbours[Name] | undefined);
+  return findService(name);
 }
