@@ -1,4 +1,9 @@
 import { agreementTexts } from "#assets/texts/agreements.ts";
+import { battleTexts } from "#assets/texts/battle.ts";
+import { equipmentTexts } from "#assets/texts/equipment.ts";
+import { heroTexts } from "#assets/texts/heroes.ts";
+import { recruitmentTexts } from "#assets/texts/recruitment.ts";
+import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
 
@@ -13,8 +18,8 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Every text that the game shows by its id. `${0}` stands for the first argument. */
-const texts: Record<number, string> = {
+/** The texts of the ground, by id. `${0}` stands for the first argument. Those of a feature stand in `assets/texts/`. */
+const commonTexts: Record<number, string> = {
   0: "秒",
   1: "分",
   2: "时",
@@ -547,11 +552,21 @@ const texts: Record<number, string> = {
   29211: "聊天功能尚未开启",
 };
 
-export const languageConfig = table(
-  "languageConfig",
-  ["id"],
-  Object.entries({ ...texts, ...traitTexts, ...agreementTexts }).map(([id, language]) => ({
-    id: Number(id),
-    language,
-  })),
-);
+const parts: Record<number, string>[] = [
+  commonTexts,
+  traitTexts,
+  agreementTexts,
+  battleTexts,
+  equipmentTexts,
+  heroTexts,
+  recruitmentTexts,
+  worldTexts,
+];
+const rows = parts.flatMap(Object.entries<string>).map(([id, language]): TextRow => {
+  return { id: Number(id), language };
+});
+
+const twice = rows.find(({ id }, index) => rows.findIndex((row) => row.id === id) !== index);
+if (twice) throw new Error(`Two texts have the id ${twice.id}: one of them is "${twice.language}"`);
+
+export const languageConfig = table("languageConfig", ["id"], rows);

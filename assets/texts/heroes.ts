@@ -1,0 +1,2 @@
+/** The texts of the screens of heroes, by id. */
+export const heroTexts: Record<number, string> = {};

@@ -1,0 +1,2 @@
+/** The texts of recruitment, by id. */
+export const recruitmentTexts: Record<number, string> = {};
