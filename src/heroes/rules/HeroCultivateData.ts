@@ -1,0 +1,230 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EquipType, ItemUseType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { HoldData, NewCardData } from "#declarations/NewCardData.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { getEquipConfig, getItemConfig } from "#services/items/itemTables.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { ItemMgr } from "#services/lookups/ItemMgr.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import * as ak from "#shell/ak.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import {
+  fillGroups,
+  groupsOf,
+  heroStarGetComposeData,
+  heroStarParseCompose,
+  heroStarUpGetHeroItems,
+} from "./starMaterials.ts";
+
+interface Medals {
+  getMedalsByPart(part: number): readonly unknown[];
+}
+
+interface BloodWeapons {
+  getUnLockPlayerLevel(): number;
+  getUnLoackCardStarLevel(): number;
+  getEquipByUnDress(part: number): readonly unknown[];
+}
+
+/** The four parts of a hero's equipment, by the numbers that the tables give them. */
+const parts = [
+  [EquipType.weapons, "weapons"],
+  [EquipType.shoes, "shoes"],
+  [EquipType.clothes, "clothes"],
+  [EquipType.head, "head"],
+] as const;
+
+/** The lineup of the main story. */
+const mainStory = 101;
+const baseAttributes = [201, 202, 203, 204];
+/** The level and the star that open the two places for medals. */
+const medalLevel = 100;
+const medalStar = 7;
+
+const heroOf = (id: string) => NewCardService.instance.getCardDataById(id);
+const canPay = ({ itemID, count }: ShowItem) => BagService.instance.checkEnough(itemID, count);
+
+/** What a hero can be raised by now, for its red dots, and what its next form would be worth. */
+export class HeroCultivateData {
+  /** The hero before it was composed, for the window that compares it with what it has become. */
+  static upHero: NewCardData | null = null;
+  private static highest = 0;
+
+  /** The highest level of any hero. */
+  static get maxLv(): number {
+    this.highest ||= ak.JsonTableMgr.getList(ConfigType.heroConfig)?.[0]?.maxLv ?? 0;
+    return this.highest;
+  }
+
+  // A hero that nobody has to own
+
+  static calcPowerToView(hero: number, step: number, star: number, level: number): number {
+    return NewCardService.instance.getCardPowerCountToView(hero, step, star, level);
+  }
+
+  /** Attack, life, defence, speed, and the level itself. */
+  static caclAttrs(hero: number, step: number, star: number, level: number): number[] {
+    const service = NewCardService.instance;
+    const values = baseAttributes.map((attribute) =>
+      service.getCardBaseAttrToView(hero, step, star, level, attribute),
+    );
+    return [...values, level];
+  }
+
+  // Equipment
+
+  /** Lets the player choose from the bag what the hero wears on a part. */
+  static showEquipSelectView(part: EquipType): void {
+    const isOrnament = part === EquipType.looking;
+    const fits = (id: number) => {
+      const use = getItemConfig(id)?.usetype;
+      if (isOrnament) return use === ItemUseType.CARRIER;
+      return use === ItemUseType.EQUIP && getEquipConfig(id)?.type === part;
+    };
+    const itemIdList = BagService.instance
+      .getItems()
+      .map(({ itemID }) => itemID)
+      .filter(fits);
+    ak.FairyGUI.open([WindowType.HeroEquipSelectView, { itemIdList, type: isOrnament ? 2 : 1 }]);
+  }
+
+  static heroHasEquip(id: string): boolean {
+    const hero = heroOf(id);
+    return !!hero && parts.some(([, field]) => hero[field] > 0);
+  }
+
+  static heroHasBetterEquip(id: string): boolean {
+    const hero = heroOf(id);
+    return !!hero && parts.some(([part, field]) => BagService.instance.getPowerTips(part, hero[field]));
+  }
+
+  static heroEquipRed(id: string, writes = false): boolean {
+    const isRed = (heroOf(id)?.level ?? 0) > 1 && this.heroHasBetterEquip(id);
+    if (writes) {
+      RedMgr.updateValue("V_HERO_EQUIP_ITEM", isRed);
+      if (isRed && RedMgr.getTips("V_HERO_EQUIP")) this.checkEquipRed();
+    }
+    return isRed;
+  }
+
+  static checkEquipRed(): void {
+    const isRed = NewCardService.instance.getCards().some(({ id }) => HeroCultivateData.heroEquipRed(id));
+    ak.EventMgr.dispatch(GameEvent.heroRedUpdate);
+    RedMgr.updateValue("V_HERO_EQUIP", isRed);
+  }
+
+  // Levels and steps
+
+  /** Whether the next level, or the next step once the levels are used up, can be paid. */
+  static heroCultivateRed(id: string): boolean {
+    const service = NewCardService.instance;
+    const { LvDefId, StarDefId, StepsDefId } = service.getCardServerDataById(id)!;
+    const level = service.getLevelConfigByLvId(LvDefId)!;
+    const star = service.getStarConfigByStarId(StarDefId)!;
+    const step = service.getStepsConfigByStepId(StepsDefId)!;
+    const next = service.getStepsConfigByStepId(step.nextId);
+    if (next && next.needStarNum > star.star) return false;
+    const cap = next ? step.maxLv : star.maxLv;
+    if (level.lv < cap) return canPayBoth(levelPrice(level.cost));
+    return !!next && canPayBoth(ItemMgr.getItemDataListByDropStr(step.cost));
+  }
+
+  // Stars
+
+  static heroStarGetComposeData = heroStarGetComposeData;
+  static heroStarParseCompose = heroStarParseCompose;
+  static heroStarUpGetHeroItems = heroStarUpGetHeroItems;
+
+  static heroStarUpRed(id: string): boolean {
+    const service = NewCardService.instance;
+    const star = service.getStarConfigByStarId(service.getCardServerDataById(id)!.StarDefId);
+    const next = service.getStarConfigByStarId(star?.nextId ?? 0);
+    if (!next || next.needPlayerLv > MyData.user.level) return false;
+    return ItemMgr.getItemDataListByDropStr(next.itemCost).every(canPay) && fillGroups(groupsOf(next), id);
+  }
+
+  static checkStarUpRed(id: string): void {
+    RedMgr.updateValue("V_HERO_STAR", this.heroStarUpRed(id));
+  }
+
+  // Training
+
+  static checkTrainRed(id: string): void {
+    const hero = heroOf(id);
+    for (const [type, hold] of Object.entries(hero?.holdDatas ?? {})) {
+      RedMgr.updateValue(`V_HERO_TRAIN_${type}`, !!canTrain(hero!, hold));
+    }
+  }
+
+  /** The first training that is not at its end decides. */
+  static heroTrainRed(id: string): boolean {
+    const hero = heroOf(id);
+    const answers = Object.values(hero?.holdDatas ?? {}).map((hold) => canTrain(hero!, hold));
+    return answers.find((answer) => answer !== undefined) ?? false;
+  }
+
+  // Medals and blood weapons
+
+  static checkMedalRed(id: string): void {
+    const hero = heroOf(id);
+    const hasPlace =
+      !!hero && ((hero.level >= medalLevel && !hero.rune1) || (hero.star >= medalStar && !hero.rune2));
+    const medals = hasPlace ? findService<Medals>("NewMedalService")?.getMedalsByPart(0) : undefined;
+    RedMgr.updateValue("V_HERO_MEDAL", !!medals?.length);
+  }
+
+  static checkBloodRed(id: string): void {
+    const hero = heroOf(id);
+    const service = findService<BloodWeapons>("BloodWeaponService");
+    const isOpen =
+      !!hero &&
+      !!service &&
+      MyData.user.level >= service.getUnLockPlayerLevel() &&
+      hero.star >= service.getUnLoackCardStarLevel();
+    const worn = new Set(hero?.bloodEquips?.filter((equip) => equip.id !== "0").map(({ part }) => part));
+    const isRed =
+      isOpen && [1, 2, 3, 4].some((part) => !worn.has(part) && service.getEquipByUnDress(part).length > 0);
+    RedMgr.updateValue("V_HERO_BLOOD", isRed);
+  }
+
+  /** Whether a hero stands in the lineup of the main story. */
+  static hasInMainStory(id: string | null | undefined): boolean {
+    const lineup: string | undefined = MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${mainStory}`);
+    return !!id && !!lineup && lineup.split(",").includes(id);
+  }
+}
+
+/** The price of a level: the common currency, then experience, each summed up. */
+function levelPrice(cost: string): ShowItem[] {
+  const items = ItemMgr.getItemDataListByDropStr(cost);
+  return [MoneyType.GOLD, MoneyType.CARD_EXP].map((itemID) => {
+    const count = items.reduce((sum, item) => sum + (item.itemID === itemID ? item.count : 0), 0);
+    return { type: 0, itemID, count };
+  });
+}
+
+const canPayBoth = ([first, second]: readonly ShowItem[]) =>
+  [first, second].every((item) => !!item && item.count > 0 && canPay(item));
+
+/** Whether a training can go on to its next node; nothing when there is none. */
+function canTrain(hero: NewCardData, { holdId }: HoldData): boolean | undefined {
+  const node = ak.JsonTableMgr.getByKey(ConfigType.cardHold, holdId ?? 0);
+  if (!node?.nextId) return undefined;
+  if (Math.max(hero.level, hero.resonancelevel) < node.limitLv) return false;
+  const next = ak.JsonTableMgr.getByKey(ConfigType.cardHold, node.nextId);
+  return ItemMgr.getItemDataListByDropStr(next?.cost).every(canPay);
+}
+
+register("HeroCultivateData", HeroCultivateData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HeroCultivateData: typeof HeroCultivateData;
+  }
+}

@@ -1,0 +1,136 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardHold } from "#assets/tables/cardHold.ts";
+import { cardLv } from "#assets/tables/cardLv.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { item } from "#assets/tables/item.ts";
+import { powerCount } from "#assets/tables/powerCount.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { CardInfo } from "#schema/Card_proto.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BagService } from "#services/items/BagService.ts";
+import "#services/money/MoneyService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { HeroManagementService } from "../management/HeroManagementService.ts";
+import { HeroCultivateData } from "./HeroCultivateData.ts";
+import { candidatesOf, type ComposeGroup, onAutoSetTargetCard } from "./starMaterials.ts";
+
+let store: NewCardService;
+
+beforeAll(() => {
+  useTables(card, cardHold, cardLv, cardStar, cardSteps, item, powerCount, skillPassive);
+  services.setup();
+  store = NewCardService.instance;
+});
+
+beforeEach(() => {
+  store.cards = {};
+  store.cardServerDatas = {};
+  MyData.user = Object.assign(new UserData(), { level: 1, money: 0, cardExp: 0, json: {} });
+  BagService.instance.items = [];
+});
+
+const [kane, other] = card.rows.filter(({ type, initStar, camp }) => type && initStar === 4 && camp === 1);
+const stranger = card.rows.find(({ type, camp }) => type && camp === 2)!;
+const spirit = card.rows.find(({ type }) => !type)!;
+
+function own(Id: string, DefId: number, star: number, state: Partial<NewCardData> = {}, level = 1): void {
+  const { stepsDefId } = card.rows.find(({ id }) => id === DefId)!;
+  const StarDefId = store.getCardStarCfgByStar(DefId, star)!.id;
+  const info = { ...CardInfo(), Id, DefId, LvDefId: level, StarDefId, StepsDefId: stepsDefId };
+  store.cardServerDatas[Id] = info;
+  store.getServerCardInfo(info);
+  Object.assign(store.cards[Id]!, state);
+}
+
+const group = (composeData: string, selected: string[] = []): ComposeGroup => {
+  return { type: 1, needCount: Number(composeData.split("_")[2]), composeData, selected };
+};
+
+test("heroes as material: offered, refused, chosen by themselves", () => {
+  own("raised", kane!.id, 4);
+  own("copy", kane!.id, 4);
+  own("locked", kane!.id, 4, { lock: 1 });
+  own("fights", kane!.id, 4, { isFight: 1 });
+  own("rests", kane!.id, 4, { resonancelevel: 60 });
+  own("star5", kane!.id, 5);
+  own("friend", other!.id, 4);
+  own("stranger", stranger.id, stranger.initStar);
+  own("spirit", spirit.id, spirit.initStar);
+  const cases: [text: string, offered: string, chosen: string][] = [
+    [`${kane!.id}_4_2`, "copy,fights,rests", "copy"],
+    [`${kane!.id}_5_1`, "star5", "star5"],
+    [`1_4_2`, `copy,fights,rests,friend${spirit.initStar === 4 ? ",spirit" : ""}`, ""],
+  ];
+  for (const [text, offered, chosen] of cases) {
+    const groups = [group(text)];
+    expect(candidatesOf(groups, "raised", 0).join(), text).toBe(offered);
+    onAutoSetTargetCard(groups, "raised", 0);
+    expect(groups[0]!.selected.join(), text).toBe(chosen);
+  }
+  const everyStar = candidatesOf([group("0_4_1")], "raised", 0);
+  expect(everyStar).toEqual(
+    store
+      .getCards()
+      .filter(({ id, star, lock }) => star === 4 && !lock && id !== "raised")
+      .map(({ id }) => id),
+  );
+  // What one group has taken is not offered to the next one.
+  expect(candidatesOf([group("1_4_1", ["copy"]), group(`${kane!.id}_4_1`)], "raised", 1)).toEqual([
+    "fights",
+    "rests",
+  ]);
+});
+
+test("the dot of a star goes on when every group can be filled, the raised hero aside", () => {
+  const [same] = [store.getStarConfigByStarId(store.getCardStarCfgByStar(kane!.id, 4)!.nextId)!];
+  const [, star, count] = same.otherCostSame.split("_").map(Number);
+  const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === star)!;
+  own("1", kane!.id, 4);
+  for (let i = 0; i < count!; i++) own(`f${i}`, filler.id, star!);
+  HeroManagementService.upCompseRed();
+  expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([false, false]);
+  own("2", kane!.id, 4);
+  // Two looks at the same heroes give the same answer.
+  for (let look = 0; look < 2; look++) {
+    HeroManagementService.upCompseRed();
+    expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([true, true]);
+  }
+  store.cards.f0!.lock = 1;
+  expect(HeroCultivateData.heroStarUpRed("1")).toBe(false);
+});
+
+test("levels and steps: what can be paid next", () => {
+  const canRaise = (level: number, money: number, badges = 0) => {
+    own("1", kane!.id, 4, {}, level);
+    MyData.user.money = MyData.user.cardExp = money as never;
+    BagService.instance.updateItems({ itemInfos: [{ itemID: 2004, count: badges }] } as never);
+    return HeroCultivateData.heroCultivateRed("1");
+  };
+  const cap = store.getStepsConfigByStepId(kane!.stepsDefId)!.maxLv;
+  expect([canRaise(1, 0), canRaise(1, 1e6)]).toEqual([false, true]);
+  // At the cap the price of the step decides.
+  expect([canRaise(cap, 1e6), canRaise(cap, 1e6, 20)]).toEqual([false, true]);
+});
+
+test("the main story's lineup, and the lineups that hold a hero", () => {
+  useTables({ name: "fightType", keys: ["id"], rows: [{ id: 101 }, { id: 102 }, { id: 103 }] });
+  expect(HeroCultivateData.hasInMainStory("1_1")).toBe(false);
+  const settings = {
+    "1000_101": "1_1,0,0,0,0,0,7",
+    "1000_102": "0,0,0,0,0,0,1_1",
+    "1000_103": "0,1_1,0,0,0,0,0",
+  };
+  MyData.user.json.clientSetting = settings;
+  expect([HeroCultivateData.hasInMainStory("1_1"), HeroCultivateData.hasInMainStory("")]).toEqual([
+    true,
+    false,
+  ]);
+  expect(HeroManagementService.instance.getHeroBattleCampInfo("1_1")).toEqual([101, 103]);
+});
