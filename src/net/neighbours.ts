@@ -1,3 +1,4 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { findClass } from "#declarations/classes.ts";
 import type { SdkStep } from "#declarations/player.ts";
 import type { HPGetActivity201InfoRet, HPPushGetActivity201RecordInfo } from "#schema/Activity_proto.ts";
@@ -11,7 +12,7 @@ import type {
 import type { Values } from "#schema/message.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
 import { findService } from "#shell/start/services.ts";
-import type { BattleReport, Drop } from "./requests/rewards.ts";
+import type { Drop } from "./requests/rewards.ts";
 
 export interface ChatLists {
   worldChatArray: HPChatMsg[];

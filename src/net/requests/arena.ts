@@ -1,8 +1,9 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { HPChallengeDefenderRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { done, event, form, members, record } from "./forms.ts";
-import { type BattleReport, type Drop, outcomeOf } from "./rewards.ts";
+import { type Drop, outcomeOf } from "./rewards.ts";
 
 // Arena
 

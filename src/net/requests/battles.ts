@@ -1,3 +1,4 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { code } from "#schema/HP_proto.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -15,7 +16,7 @@ import {
   retCode,
   retCodeAndDrop,
 } from "./forms.ts";
-import type { BattleReport, Drop } from "./rewards.ts";
+import type { Drop } from "./rewards.ts";
 
 // Chapters and idle income
 

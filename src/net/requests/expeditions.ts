@@ -1,8 +1,9 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { neighbour } from "../neighbours.ts";
 import { type Callback, fight, record } from "./forms.ts";
-import type { BattleReport, Drop } from "./rewards.ts";
+import type { Drop } from "./rewards.ts";
 
 // Tasks for which heroes are sent out
 

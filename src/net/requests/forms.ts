@@ -1,3 +1,4 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { guarded } from "#engine/errors.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
@@ -6,7 +7,7 @@ import { error } from "#shell/util/log.ts";
 import { above } from "../above.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
-import { type BattleReport, type Drop, dropOf, outcomeOf } from "./rewards.ts";
+import { type Drop, dropOf, outcomeOf } from "./rewards.ts";
 
 export type Callback<Results extends unknown[] = []> = ((...results: Results) => void) | null;
 

@@ -1,3 +1,4 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo, RewardItem } from "#schema/Reward_proto.ts";
 
@@ -12,13 +13,6 @@ export function dropOf(items: readonly RewardItem[]): Drop {
     counts[ItemId] = (counts[ItemId] ?? 0) + ItemCount;
   }
   return drop;
-}
-
-/** What the battle replay plays. */
-export interface BattleReport {
-  /** 1 when the player's side has won. */
-  winTeamID: number;
-  [member: string]: any;
 }
 
 /** A fight as the server tells it, with what it has earned. Nothing when there was no fight. */
