@@ -1,0 +1,71 @@
+import type { FightReadyPosType } from "#declarations/battle.ts";
+
+/** A hero as lineups show it: one of the player's, hired or of an enemy. A super weapon has an id only. */
+export interface LineupCard {
+  /** The player's own card, or the super weapon. Enemies have none. */
+  id?: string | number | null;
+  defId?: number;
+  level?: number;
+  /** The level that a resonance cell lends. */
+  resonancelevel?: number;
+  star?: number;
+  camp?: number;
+  power?: number;
+  /** Life at its highest. */
+  attr202?: number;
+  /** Above 0 while the hero serves elsewhere. */
+  lock?: number;
+  /** The row of `monsterLook`. */
+  look?: number;
+  /** An entry of the handbook. */
+  colId?: number;
+  /** Whether a hero under contract shows as itself, 1, or as the hero of the contract, 2. */
+  constractType?: number;
+}
+
+/** Who stands in a slot of a lineup. */
+export interface LineupSlot {
+  card: LineupCard;
+  /** Of an enemy. */
+  hp?: number;
+}
+
+/** A side by its slots; the seventh is that of the super weapon. */
+export type SlotMap = { [Slot in FightReadyPosType]?: LineupSlot };
+
+/** The seven ids of a lineup, "0" for an empty slot. */
+export type LineupIds = (string | number)[];
+
+export interface Lineup {
+  heroMap?: SlotMap;
+  enemyMap?: SlotMap;
+  /** The heroes to choose from; by default all that the player has. */
+  cards?: readonly LineupCard[];
+  enemyPower?: number | string;
+}
+
+/** How the lineup screen is used: the number of its page. */
+export enum ReadyType {
+  fight,
+  /** A lineup is only kept, or fought with a boss. */
+  setting,
+  /** The first quick fight is explained. */
+  quickHint,
+  /** The stars of the heroes may not go beyond `maxstar`. */
+  stars,
+}
+
+/** What `FightReadyView` opens with. */
+export interface FightReadyParams extends Lineup {
+  fightType?: number;
+  /** Heroes keep their wounds in this mode. */
+  showHp?: boolean;
+  /** The life of a hero by its card: 0 has fallen, −1 is not known and counts as unhurt. */
+  onCardHp?(card: LineupCard["id"]): number;
+  readyType?: ReadyType;
+  maxstar?: number;
+  /** Several lineups to be set together. Then the callbacks get a list of lists. */
+  lineup?: readonly Lineup[];
+  onBattle?(ids: any): void;
+  onFastFight?(ids: any): void;
+}
