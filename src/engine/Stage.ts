@@ -65,6 +65,8 @@ export class Stage extends Container {
     this.hearPointer(this.canvas);
     this.fit();
     window.addEventListener("resize", () => this.fit());
+    // Pictures that the game itself has drawn are lost with the graphics memory, and stale after a new size.
+    this.canvas.addEventListener("webglcontextrestored", () => this.fit());
     document.addEventListener("visibilitychange", () => this.emit(document.hidden ? "pause" : "resume"));
     frames.run(() => renderer.render(this.root));
   }

@@ -88,12 +88,15 @@ class TextPictures {
     for (const sheet of this.sheets) sheet.send();
   }
 
+  /** Sheets are measured in pixels of the screen: none of them serves another sharpness. */
   private startAnew(sharpness: number): void {
     this.sharpness = sharpness;
     for (const text of this.places.keys()) {
       this.forget(text);
       this.paintLater(text);
     }
+    for (const sheet of this.sheets) sheet.destroy();
+    this.sheets = [];
   }
 
   private paint(text: Written): void {

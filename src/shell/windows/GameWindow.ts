@@ -148,6 +148,13 @@ export class GameWindow extends EasyUI {
     this.frozen = true;
     this.ui.view.cacheAsTexture({ antialias: false });
     this.listen("touchBegin", this.unfreeze, this, { capture: true });
+    MyGame.inst.listen("resize", this.freezeAnew, this);
+  }
+
+  /** The still picture does not fit any more, or is lost. */
+  private freezeAnew(): void {
+    this.unfreeze();
+    this.freeze();
   }
 
   override unfreeze(): void {
@@ -155,6 +162,7 @@ export class GameWindow extends EasyUI {
     if (!this.frozen) return;
     this.frozen = false;
     this.unlisten("touchBegin", this.unfreeze, this, true);
+    MyGame.inst.unlisten("resize", this.freezeAnew, this);
     if (this.ui && !this.ui.disposed) this.ui.view.cacheAsTexture(false);
   }
 }
