@@ -3,7 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "./core/TestClient.ts";
 import { start } from "./main.ts";
 
-const { SEND_CHAT_C, GET_BAG_C, CARD_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
+const { GET_BAG_C, CARD_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
 
 let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
@@ -13,8 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const say = (text: string) =>
-  client.ask(SEND_CHAT_C, { m_strMsg: text, m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] });
+const say = (text: string) => client.say(text);
 
 test("commands give things, heroes and levels, and nobody reads them in the chat", async () => {
   await say("s_add_30000_20107_7");

@@ -75,6 +75,11 @@ export function give(player: Player, goods: Goods, times = 1): Reward_proto.Rewa
   }));
 }
 
+/** Lets the client show what was given. Composed heroes are shown by the client itself. */
+export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
+  if (ShowItems.length) player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+}
+
 /** Takes a price, some times over. Who has too little of anything loses nothing: the request ends. */
 export function take(player: Player, goods: Goods, times = 1): void {
   if (!(times > 0)) refuse(ReturnCode.failed);

@@ -13,10 +13,36 @@ export const heroesOf = perPlayer(() => {
   return { byId: new Map(heroes.map((hero) => [hero.Id, hero])), count: heroes.length };
 });
 
-const sendHeroes = (player: Player, heroes: Iterable<CardInfo>) =>
-  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
+const changeHearers: ((player: Player) => void)[] = [];
 
-onEnter((player) => sendHeroes(player, heroesOf(player).byId.values()));
+/** For what follows when heroes have come, changed or gone. */
+export function onHeroes(hearer: (player: Player) => void): void {
+  changeHearers.push(hearer);
+}
+
+/** Tells the client of heroes that are new or have changed. */
+export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
+  for (const hear of changeHearers) hear(player);
+}
+
+/** A hero of the player. A request for any other ends. */
+export const heroOf = (player: Player, id: string): CardInfo =>
+  heroesOf(player).byId.get(id) ?? refuse(ReturnCode.failed);
+
+/** Takes heroes away for good. */
+export function removeHeroes(player: Player, heroes: readonly CardInfo[]): void {
+  for (const { Id } of heroes) heroesOf(player).byId.delete(Id);
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 1 });
+  for (const hear of changeHearers) hear(player);
+}
+
+onEnter((player) => {
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, {
+    CardInfos: [...heroesOf(player).byId.values()],
+    isDel: 0,
+  });
+});
 
 /** Ends the request if so many more heroes have no place. */
 export function needRoom(player: Player, count: number): void {

@@ -5,14 +5,13 @@ import { ItemOpenType, ItemUseType, ShowItemType } from "#declarations/items.ts"
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { SpecialItemInfo } from "#schema/Item_proto.ts";
-import type { RewardItem } from "#schema/Reward_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { timeOfUse } from "#services/items/schedule.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
-import { bagOf, contentsOf, drawn, give, type Goods, onGive, take } from "./goods.ts";
+import { bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
 import { needRoom } from "./heroes.ts";
 
 const items = new Map(item.rows.map((row) => [row.id, row]));
@@ -42,11 +41,6 @@ answer(HP_proto.code.ITEM_SELL_C, (player, { ItemId, Count }) => sell(player, It
 answer(HP_proto.code.EQUIP_NEW_SELL_C, (player, { defId, num }) => sell(player, defId, num));
 
 // Using
-
-/** Shows what a box gave; composed heroes are shown by the client itself. */
-function show(player: Player, ShowItems: RewardItem[]): void {
-  player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
-}
 
 const heroesIn = (contents: readonly ShowItem[]) =>
   contents.filter(({ type }) => type === ShowItemType.ItemType_3).length;

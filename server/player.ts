@@ -1,8 +1,10 @@
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter } from "./core/answers.ts";
+import type { Player } from "./core/Player.ts";
 import { dateText, now } from "./core/time.ts";
-import { heroesOf } from "./heroes.ts";
+import { heroesOf, onHeroes } from "./heroes.ts";
+import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
 
 const opened = dateText(now());
@@ -17,18 +19,39 @@ onEnter((player) => {
   });
 }, Moment.server);
 
+const powerNow = (player: Player) => Uint64.Create(bestPower(heroesOf(player).byId.values()));
+
 onEnter((player) => {
   const { info, json, jsonExt } = player;
   info.loginTime = now();
-  const combat = Uint64.Create(bestPower(heroesOf(player).byId.values()));
+  info.combat = powerNow(player);
   player.push(HP_proto.code.PLAYER_INFO_SYNC_S, {
-    PlayerInfos: { ...info, combat, json: JSON.stringify(json), jsonExt: JSON.stringify(jsonExt) },
+    PlayerInfos: { ...info, json: JSON.stringify(json), jsonExt: JSON.stringify(jsonExt) },
   });
 }, Moment.player);
 
 onEnter((player) => {
   player.push(HP_proto.code.ASSEMBLE_FINISH_S, { PlayerId: player.info.PlayerId });
 }, Moment.last);
+
+/** Tells the client what stands at the head of the player's record. */
+export function tellPlayer(player: Player): void {
+  const { info, json } = player;
+  const { name, head, cardMaxCount, buyCardGridNum, guildName, guildID } = info;
+  const power = Number(info.combat);
+  const values = [name, head, cardMaxCount, buyCardGridNum, guildName, power, power];
+  tell(
+    player,
+    Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_DATA,
+    JSON.stringify([...values, json.modifNicknameCount, guildID]),
+  );
+}
+
+onHeroes((player) => {
+  const before = Number(player.info.combat);
+  player.info.combat = powerNow(player);
+  if (Number(player.info.combat) !== before) tellPlayer(player);
+});
 
 answer(HP_proto.code.SET_SETTING_C, ({ json }, { key, value }) => {
   json.clientSetting = { ...json.clientSetting, [key]: value };

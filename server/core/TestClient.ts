@@ -61,6 +61,12 @@ export class TestClient {
     return this.read(reply);
   }
 
+  /** Says something in the chat; a command of a game master, as "s_add_10000_1002_5000", is obeyed. */
+  say(m_strMsg: string): Promise<object> {
+    const nowhere = { m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] };
+    return this.ask(HP_proto.code.SEND_CHAT_C, { m_strMsg, ...nowhere });
+  }
+
   /** The latest push of an id. */
   pushed<Id extends MessageId>(id: Id): Reply<Id> | undefined {
     return this.pushes.findLast((push) => push.id === Number(id))?.record;

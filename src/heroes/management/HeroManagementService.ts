@@ -14,12 +14,11 @@ import { services } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import {
   type ComposeGroup,
-  fillGroups,
   groupsOf,
   heroStarGetComposeData,
   heroStarParseCompose,
-  heroStarUpGetHeroItems,
-} from "../rules/starMaterials.ts";
+} from "../rules/materialTexts.ts";
+import { fillGroups, heroStarUpGetHeroItems } from "../rules/starMaterials.ts";
 
 /** The place of the weapon in a stored lineup. */
 const weaponPlace = 6;

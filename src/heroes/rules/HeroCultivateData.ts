@@ -15,13 +15,8 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import {
-  fillGroups,
-  groupsOf,
-  heroStarGetComposeData,
-  heroStarParseCompose,
-  heroStarUpGetHeroItems,
-} from "./starMaterials.ts";
+import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
+import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
 
 interface Medals {
   getMedalsByPart(part: number): readonly unknown[];

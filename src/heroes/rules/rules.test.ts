@@ -19,7 +19,8 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { HeroCultivateData } from "./HeroCultivateData.ts";
-import { candidatesOf, type ComposeGroup, onAutoSetTargetCard } from "./starMaterials.ts";
+import { type ComposeGroup } from "./materialTexts.ts";
+import { candidatesOf, onAutoSetTargetCard } from "./starMaterials.ts";
 
 let store: NewCardService;
 
