@@ -22,16 +22,23 @@ const letters: Record<string, readonly [width: number, marks: string]> = {
   ",": [15, "M8 33L6 39"],
   "/": [25, "M20 4L5 36"],
   ":": [15, "M7 14h.1M7 32h.1"],
+  // Signs before a number: a critical hit, a blocked one, the upper hand, and a hit that is answered
+  b: [40, "M20 3L24 13L35 9L30 19L38 26L27 27L26 37L19 29L10 35L12 25L2 20L13 16L11 6z"],
+  g: [34, "M17 4L31 9V20Q30 31 17 37Q4 31 3 20V9z"],
+  u: [32, "M16 6L28 20H21V35H11V20H4z"],
+  r: [36, "M10 6L4 14L12 19M5 14H22Q32 14 32 24T22 34H12"],
   万: [38, "M4 6H34M14 6Q14 27 4 36M13 18H30Q30 31 27 35Q24 37 19 34"],
   亿: [40, "M12 4Q10 12 4 18M9 14V36M17 8H33L18 27Q15 35 22 35H35V28"],
 };
 
-interface Ink {
+export interface Ink {
   top: string;
   bottom: string;
   outline: string;
   /** Leans like something that moves. */
   slanted?: boolean;
+  /** By default the letters are 50 pixels high, with their outline. */
+  size?: number;
 }
 
 const inks = {
@@ -43,26 +50,35 @@ const inks = {
   plain: { top: "#ffffff", bottom: "#d5e2fa", outline: "#0b1220" },
 } satisfies Record<string, Ink>;
 
-export type NumberFontName = keyof typeof inks;
+type NumberFontName = keyof typeof inks;
 
 const edge = 5;
 
 /** All letters of a font, as "damage:7": the name of the font, a colon, the letter. */
-export function numberFont(name: NumberFontName): Pictures {
+export const numberFont = (name: NumberFontName): Pictures =>
+  fontOf(name, inks[name], Object.keys(letters).join(""));
+
+/** Those letters in an ink of its own. `instead` names letters that are drawn in the place of others. */
+export function fontOf(
+  name: string,
+  ink: Ink,
+  wanted: string,
+  instead: Record<string, string> = {},
+): Pictures {
   return Object.fromEntries(
-    Object.entries(letters).map(([letter, drawn]) => [`${name}:${letter}`, write(inks[name], drawn)]),
+    [...wanted].map((letter) => [`${name}:${letter}`, write(ink, letters[instead[letter] ?? letter]!)]),
   );
 }
 
-function write({ top, bottom, outline, slanted }: Ink, [width, marks]: readonly [number, string]): Picture {
-  const height = 40 + 2 * edge;
+function write(ink: Ink, [width, marks]: readonly [number, string]): Picture {
+  const { top, bottom, outline, slanted, size = 1 } = ink;
   // A line has no area of its own from which a gradient could take its measure.
   const gradient = `<linearGradient id="i" gradientUnits="userSpaceOnUse" x2="0" y2="40"><stop offset=".25" stop-color="${top}"/><stop offset=".85" stop-color="${bottom}"/></linearGradient>`;
   const letter = stroke(marks, outline, 15) + stroke(marks, "url(#i)", 7.5);
   const lean = slanted ? `<g transform="translate(5 0) skewX(-9)">${letter}</g>` : letter;
   return {
-    svg: `<defs>${gradient}</defs>${at(edge, edge, lean)}`,
-    width: width + 2 * edge + (slanted ? 4 : 0),
-    height,
+    svg: `<defs>${gradient}</defs>${at(edge * size, edge * size, lean, size)}`,
+    width: Math.ceil((width + 2 * edge + (slanted ? 4 : 0)) * size),
+    height: Math.ceil((40 + 2 * edge) * size),
   };
 }

@@ -11,6 +11,7 @@ test("a package brings its number fonts along", () => {
   const pictures = Object.fromEntries([...letters, "panel"].map((name) => [name, frame]));
   packages.add({ name: "Numbers", components: {}, pictures }, () => blankTexture(30, 50));
   expect(Object.keys(numberFonts.get("damage")!).toSorted()).toEqual(
-    [..."0123456789+-xk%.,/:万亿"].toSorted(),
+    [..."0123456789+-xk%.,/:bgur万亿"].toSorted(),
   );
+  expect(numberFonts.get("ui://Numbers/damage")).toBe(numberFonts.get("damage"));
 });

@@ -78,12 +78,17 @@ export const packages = {
   },
 };
 
-/** Pictures named "font:letter", as "damage:7", are the letters of a font for numbers. */
-function addNumberFonts({ pictures }: PackageSource, textures: LoadedPackage["textures"]): void {
+/**
+ * Pictures named "font:letter", as "damage:7", are the letters of a font for numbers. Texts name it as "damage" or
+ * "ui://package/damage".
+ */
+function addNumberFonts({ name: from, pictures }: PackageSource, textures: LoadedPackage["textures"]): void {
   for (const name of Object.keys(pictures ?? {})) {
     const [, font, letter] = /^(\w+):(.)$/u.exec(name) ?? [];
     const texture = font && textures(name);
-    if (texture) numberFonts.set(font, { ...numberFonts.get(font), [letter]: texture });
+    if (!texture) continue;
+    const letters = { ...numberFonts.get(font), [letter]: texture };
+    numberFonts.set(font, letters).set(`ui://${from}/${font}`, letters);
   }
 }
 

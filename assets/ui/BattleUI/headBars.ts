@@ -1,0 +1,105 @@
+import { bad, energy, good } from "#assets/art/colors.ts";
+import {
+  component,
+  image,
+  labelComponent,
+  list,
+  loader,
+  part,
+  progressComponent,
+  text,
+} from "#kit/layout/layout.ts";
+
+/** What stands over the heads of fighters. The middle of a head is at 75, its top at 20. */
+
+const lifeBox = [2, 2, 82, 11] as const;
+
+export const LifeBar = progressComponent({
+  size: [86, 15],
+  passive: true,
+  children: {
+    track: image("BattleUI/lifeTrack", [0, 0, 86, 15]),
+    bar: image("BattleUI/lifeFill", lifeBox, { color: good }),
+  },
+});
+
+/** Lies over the life that it protects. */
+export const ShieldBar = progressComponent({
+  size: [86, 15],
+  passive: true,
+  children: { bar: image("BattleUI/energyFill", [2, 2, 82, 5], { color: "#e8f6ff" }) },
+});
+
+export const EnergyBar = progressComponent({
+  size: [86, 9],
+  passive: true,
+  children: {
+    track: image("BattleUI/energyTrack", [0, 0, 86, 9]),
+    bar: image("BattleUI/energyFill", [2, 2, 82, 5], { color: energy }),
+  },
+});
+
+/** One lasting effect, with its layers. */
+export const BuffItem = labelComponent({
+  size: [22, 22],
+  passive: true,
+  children: {
+    icon: loader([0, 0, 22, 22]),
+    title: text([6, 8, 18, 16], { size: 14, bold: true, outline: "#0b1220", align: "right" }),
+  },
+});
+
+export const headBar = component({
+  size: [150, 40],
+  passive: true,
+  controllers: { showBubble: ["no", "yes"] },
+  children: {
+    buffList: list([32, -30, 110, 22], {
+      item: "BattleUI/BuffItem",
+      flow: "row",
+      gap: [2, 0],
+      scroll: "none",
+      select: "none",
+      align: "left",
+    }),
+    life: part<typeof LifeBar>("BattleUI/LifeBar", [32, -6, 86, 15], { value: 100 }),
+    shieldBar: part<typeof ShieldBar>("BattleUI/ShieldBar", [32, -6, 86, 15], { value: 0 }),
+    energy: part<typeof EnergyBar>("BattleUI/EnergyBar", [32, 8, 86, 9], { value: 0 }),
+    xuetiaoEffect: loader([25, 1, 100, 22], { url: "ui://BattleUI/full", sizing: "none", visible: false }),
+    race: loader([10, -9, 28, 28]),
+    level: text([32, -6, 86, 15], { size: 12 }),
+    bubble: image("BattleUI/bubble", [48, -112, 190, 96]),
+    bubbleTxt: text([62, -104, 162, 64], { size: 18, color: "#101a2e", fit: "shrink", valign: "middle" }),
+  },
+  show: { bubble: { showBubble: ["yes"] }, bubbleTxt: { showBubble: ["yes"] } },
+});
+
+/** The energy of a god weapon. */
+export const WeaponHeadBar = component({
+  size: [86, 12],
+  passive: true,
+  children: { barEn: part<typeof EnergyBar>("BattleUI/EnergyBar", [-43, 0, 86, 9], { value: 0 }) },
+});
+
+/** Names and weaknesses, while a fight is looked at beforehand. */
+export const PreFightHeadBar = component({
+  size: [130, 60],
+  passive: true,
+  controllers: { isHero: ["no", "yes"] },
+  children: {
+    heroNameTxt: text([0, 14, 130, 28], { size: 20, bold: true, outline: "#0b1220", align: "center" }),
+    campTxt: text([0, 0, 92, 24], { size: 16, outline: "#0b1220", color: bad }),
+    raceIcon1: loader([95, -2, 26, 26]),
+    raceIcon2: loader([108, -2, 26, 26]),
+    jobTxt: text([0, 28, 92, 24], { size: 16, outline: "#0b1220", color: bad }),
+    jobIcon1: loader([95, 26, 26, 26]),
+  },
+  show: {
+    heroNameTxt: { isHero: ["yes"] },
+    campTxt: { isHero: ["no"] },
+    raceIcon1: { isHero: ["no"] },
+    raceIcon2: { isHero: ["no"] },
+    jobTxt: { isHero: ["no"] },
+    jobIcon1: { isHero: ["no"] },
+  },
+});

@@ -1,0 +1,17 @@
+import { component, digits } from "#kit/layout/layout.ts";
+
+/** A number that jumps out of a fighter, over its head, and rises a little while it fades. */
+export const BulleText = component({
+  size: [0, 0],
+  passive: true,
+  children: {
+    num: digits([-150, -30, 300, 60], { font: "BattleFont1", align: "center", pivot: [0.5, 0.5] }),
+  },
+  transitions: {
+    t0: [
+      { child: "num", for: 240, from: { scale: 0.45 }, to: { scale: 1 }, ease: "backOut" },
+      { child: "num", for: 900, from: { y: 0 }, to: { y: -100 }, ease: "quintOut" },
+      { child: "num", at: 640, for: 260, to: { alpha: 0 }, ease: "quadIn" },
+    ],
+  },
+});

@@ -1,0 +1,149 @@
+import { BattleHurtDataType, BattleSkillMovieType } from "#declarations/battle.ts";
+import { type BattleEvent, type HurtEntry, reflectedPlace } from "#declarations/BattleReport.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { error } from "#shell/util/log.ts";
+import type { BattleScene } from "./BattleScene.ts";
+import { BattleSkill } from "./skills/BattleSkill.ts";
+import { type BattleSkillEvent, SkillKind } from "./skills/BattleSkillEvent.ts";
+import type { Hero } from "./units/Hero.ts";
+
+export type Action = Extract<BattleEvent, [unknown, unknown, unknown, unknown, unknown, HurtEntry[]]>;
+
+/** What the replay reads of a row of `skillActive`. */
+export interface SkillConfig {
+  name?: string;
+  skillpose?: string;
+  hitAni?: string;
+  /** The look by skin; 0 for all others. */
+  movie: Readonly<Record<number, readonly unknown[]>>;
+}
+
+const { defPos, hurtPoint, isCrit, hitBackHp, hitBackSkillID } = BattleHurtDataType;
+const weaponSlot = 6;
+/** Milliseconds in which an action draws the eye before it begins. */
+const prelude = 200;
+/** An action that has not ended after so long will never do; the fight goes on without it. */
+const patience = 15_000;
+const gain = { attack: 50, hit: 10, critical: 20 };
+
+/** Plays the attacks and skills of a report, each with the counter-attacks that it draws. */
+export class ActionPlayer {
+  private actor: Hero | null = null;
+  private entries: HurtEntry[] = [];
+  private targetSide = 0;
+
+  constructor(private readonly scene: BattleScene) {}
+
+  configOf(skillID: number): SkillConfig | undefined {
+    return this.scene.skillConfigCache[skillID] ?? JsonTableMgr.getByKey(ConfigType.skillActive, skillID);
+  }
+
+  begin([kind, skillID, side, pos, targetSide, hurtList]: Action): void {
+    const { scene } = this;
+    const actor = scene.getHero(side, pos);
+    const config = this.configOf(skillID);
+    if (!config) error(lang(603), skillID, lang(604));
+    if (!actor?.hp || !config) return scene.nextOnNextFrame();
+    this.actor = actor;
+    this.entries = hurtList ?? [];
+    this.targetSide = targetSide;
+    actor.updateHeadUI();
+    const targets = this.entries.flatMap((entry) => this.aimAt(entry, pos === weaponSlot, config) ?? []);
+    scene.emit("unit_start_attack", { hero: actor });
+    const type = kind === "skill" ? SkillKind.skill : SkillKind.attack;
+    scene.after(prelude, () => actor.atk(skillID, targets, type));
+  }
+
+  private targetOf(entry: HurtEntry): Hero | undefined {
+    return this.scene.getHero(this.targetSide, entry[defPos]!);
+  }
+
+  private aimAt(entry: HurtEntry, isByWeapon: boolean, config: SkillConfig): Hero | undefined {
+    const target = this.targetOf(entry);
+    if (isByWeapon) entry[isCrit] = 1;
+    if (!target) return undefined;
+    target.hurtData = entry;
+    target.isCrit = entry[isCrit] ?? 0;
+    target.hurtPoint = entry[hurtPoint] ?? 0;
+    target.hitBackHp = entry[hitBackHp] ?? 0;
+    target.hitBackSkillID = entry[hitBackSkillID] ?? 0;
+    target.hitEffect = config.hitAni ?? "";
+    return target;
+  }
+
+  /** Shows an action that a fighter has begun. */
+  play({ skillID, user, targets, skillType }: BattleSkillEvent): void {
+    const { scene } = this;
+    const config = this.configOf(skillID) ?? { movie: {} };
+    const skinID = config.movie[user.skinID] ? user.skinID : 0;
+    const skill = new BattleSkill(scene);
+    Object.assign(skill, { skillID, skinID, cfg: config, skillType });
+    skill.onOver = (event) => this.onOver(event);
+    if (Number(config.movie[skinID]?.[BattleSkillMovieType.black])) scene.fadeinBlackMap([user, ...targets]);
+    if (skillType === SkillKind.skill) {
+      user.power = 0;
+      if (user.pos === weaponSlot) EventMgr.dispatch(GameEvent.godWeaponPower, [user.teamID, 0]);
+    }
+    scene.after(patience, () => skill.giveUp());
+    skill.start(user, targets);
+  }
+
+  private onOver({ user, targets, skillType }: BattleSkillEvent): void {
+    const { scene } = this;
+    this.giveEnergy(user, targets, skillType);
+    scene.fadeoutBlackMap();
+    if (skillType === SkillKind.counter) {
+      user.goBack(() => this.goOnAfter(user, targets));
+      return;
+    }
+    this.reflect();
+    if (this.strikeBack(0)) return;
+    user.rest();
+    user.goBack(() => scene.next());
+  }
+
+  private giveEnergy(user: Hero, targets: readonly Hero[], skillType: SkillKind): void {
+    if (skillType === SkillKind.counter) return;
+    if (skillType === SkillKind.attack) user.addPower(gain.attack);
+    for (const target of targets) {
+      if (!target.hurtData || !target.canAddPowerByHit) continue;
+      target.addPower(target.hurtData[isCrit] === 1 ? gain.critical : gain.hit);
+    }
+  }
+
+  /** What the targets throw back meets the attacker once, after its own action. */
+  private reflect(): void {
+    for (const entry of this.entries) {
+      const target = this.targetOf(entry);
+      const damage = entry[reflectedPlace]!;
+      if (target && damage > 0) this.actor!.rehurt(damage, entry, target);
+    }
+  }
+
+  /** The first target from that place of the hurt list that strikes back does so. */
+  private strikeBack(from: number): boolean {
+    const index = this.entries.findIndex(
+      (entry, place) => place >= from && entry[hitBackHp]! > 0 && this.targetOf(entry),
+    );
+    const entry = this.entries[index];
+    if (!entry) return false;
+    const actor = this.actor!;
+    const skillID = entry[hitBackSkillID] ?? 0;
+    actor.hurtData = null;
+    actor.hurtPoint = entry[hitBackHp]!;
+    actor.hitEffect = this.configOf(skillID)?.hitAni ?? "";
+    this.targetOf(entry)!.atk(skillID, [actor], SkillKind.counter);
+    return true;
+  }
+
+  private goOnAfter(user: Hero, targets: readonly Hero[]): void {
+    const place = this.entries.findIndex((entry) => this.targetOf(entry) === user);
+    if (this.strikeBack(place + 1)) return;
+    for (const target of targets) target.goBack();
+    this.scene.next();
+  }
+}

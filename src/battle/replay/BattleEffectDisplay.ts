@@ -1,0 +1,86 @@
+import { Container } from "#engine/Container.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { frames } from "#engine/frames.ts";
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+
+/** Milliseconds after which an effect counts as not loadable. A fight does not wait for its ornaments. */
+export const effectTimeout = 1000;
+
+/**
+ * A skeleton that plays its first animation once. It sends "loaded" (also when it cannot be loaded), "frame" for the
+ * moments of its animation and "complete".
+ */
+export class BattleEffectDisplay extends Container {
+  /** Above the fighters that stand at the same height. */
+  srcZindex = -500;
+  private readonly skeleton = this.addChild(new DragonBonesLoader());
+  private speed = 1;
+
+  /** Without a name nothing is seen, and it fails on the next frame. */
+  constructor(
+    readonly resName: string,
+    readonly autoRemoveEffect = false,
+  ) {
+    super();
+    this.touchable = false;
+    const { skeleton } = this;
+    skeleton.enablePool = true;
+    skeleton.timeout = effectTimeout;
+    skeleton.on("loaded", this.onLoaded, this);
+    skeleton.on("failed", this.onFailed, this);
+    skeleton.on("frame", this.forward, this);
+    skeleton.on("complete", this.onComplete, this);
+    this.onInit();
+  }
+
+  get timeScale(): number {
+    return this.speed;
+  }
+  set timeScale(value: number) {
+    this.speed = value;
+    this.skeleton.timeScale = value;
+  }
+
+  private onInit(): void {
+    if (!this.resName) {
+      frames.nextFrame(this.onFailed, this);
+      return;
+    }
+    this.play();
+    this.skeleton.load(this.resName);
+  }
+
+  /** Once more from the beginning. */
+  play(): void {
+    this.skeleton.play(undefined, null, 1);
+  }
+
+  /** How often the animation hits. */
+  getHitNums(): number {
+    return Math.max(this.skeleton.getActionKeyFramesNum(), 1);
+  }
+
+  private onLoaded(): void {
+    this.emit("loaded");
+  }
+
+  private onFailed(): void {
+    this.emit("loaded");
+    if (this.autoRemoveEffect && !this.resName) this.onComplete();
+  }
+
+  private forward({ type, data }: EngineEvent): void {
+    this.emit(type, data);
+  }
+
+  private onComplete(): void {
+    this.emit("complete");
+    if (this.autoRemoveEffect) this.dispose();
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.skeleton.dispose();
+    super.dispose();
+  }
+}

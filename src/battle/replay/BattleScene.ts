@@ -1,0 +1,214 @@
+import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Container } from "#engine/Container.ts";
+import { frames } from "#engine/frames.ts";
+import { ease, tween } from "#engine/Tween.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { type Action, ActionPlayer, type SkillConfig } from "./ActionPlayer.ts";
+import { backgroundOf } from "./background.ts";
+import { BattleField } from "./BattleField.ts";
+import { applyEvent, Flow } from "./events.ts";
+import { openDoor } from "./neighbours.ts";
+import { Hero } from "./units/Hero.ts";
+
+const weaponSlot = 6;
+const bossEffect = 101;
+const walkTime = 800;
+const walkWay = 320;
+const endDelay = 1000;
+const endMoveTime = 1500;
+
+/**
+ * Replays the report of a fight, event after event. It sends "hurt", "unit_start_attack", "hero_add_buff", "hero_del_buff",
+ * "hero_tap" and the `GameEvent`s `fightRoundupdate`, `godWeaponPower` and, at the end of every fight, `fightComplete`.
+ */
+export class BattleScene extends BattleField {
+  report: BattleReport | null = null;
+  /** The place of the next event. */
+  eventIndex = 0;
+  curEvent: BattleEvent | null = null;
+  numRound = 0;
+  pauseSign = false;
+  running = false;
+  started = false;
+  isEnd = false;
+  /** At the end side 1 walks on to the right, in place of an end at once. */
+  isEndMove = false;
+  /** Milliseconds before the next step. */
+  _waitTime = 0;
+  /** Looks of skills that take the place of those in the table. */
+  readonly skillConfigCache: Record<number, SkillConfig> = {};
+  private readonly actions = new ActionPlayer(this);
+
+  constructor(public fightType = 0) {
+    super();
+    this.on("use_skill", ({ data }) => this.actions.play(data));
+  }
+
+  // The beginning
+
+  start(report: BattleReport, fightType = 0): void {
+    this.onInit();
+    this.fightType = fightType;
+    this.started = true;
+    this.report = report;
+    this.backgroundPicture = backgroundOf(fightType, report.winTeamID === 1);
+    this.placeAnew();
+    for (const unit of report.roleArr1) this.addUnit(1, unit);
+    for (const unit of report.roleArr2) this.addUnit(2, unit);
+    this.sortRoles();
+  }
+
+  private addUnit(side: number, unit: ReportUnit): void {
+    const { heroID, skinID = 0, starID = 0, pos } = unit;
+    const hero = new Hero(heroID, this, skinID, starID);
+    const look = unit.look ? JsonTableMgr.getByKey(ConfigType.monsterLook, unit.look) : undefined;
+    hero.teamID = side;
+    hero.pos = pos;
+    hero.level = unit.resonancelevel || unit.level;
+    hero.race = unit.race;
+    hero.hpMax = unit.hpMax;
+    hero.hp = unit.hp;
+    hero.power = unit.power;
+    hero.monScale = look?.large || 1;
+    if (look?.isBoss) hero.modelEffect = [bossEffect];
+    this.previewOf(hero);
+
+    const { x, y } = this.getPointByPos(side, pos);
+    const size = 0.9 * (y / 11_360 + 0.55) * hero.monScale;
+    hero.setPos(x, y);
+    hero.scaleSkin(side === 1 ? size : -size, size);
+    hero.openHeadUI(pos === weaponSlot ? 2 : 1);
+    hero.on("touchTap", () => this.emit("hero_tap", hero));
+    this.sideOf(side)[pos] = hero;
+    this.roleLayer.addChild(hero);
+  }
+
+  private previewOf(hero: Hero): void {
+    const preView = this.report!.preView;
+    const isOwn = hero.teamID === 1;
+    if (!preView || (isOwn && preView.type !== heroSpirits)) return;
+    hero.isPreView = true;
+    hero.isHero = isOwn;
+    if (isOwn) hero.name = (preView.nameArr as Record<number, string> | undefined)?.[hero.pos] ?? "";
+    else {
+      hero.raceWeakness = preView.weaknesRace ?? 0;
+      hero.jobWeakness = preView.careerWeakness ?? 0;
+    }
+  }
+
+  /** Both sides walk in from the edges, always in the same time. */
+  runin(done: () => void): void {
+    for (const hero of this.heroes()) {
+      hero.x = hero.xSrc + (hero.teamID === 1 ? -walkWay : walkWay);
+      hero.setAction("walk", 0);
+      tween<Hero>(hero)
+        .to({ x: hero.xSrc }, walkTime)
+        .call(() => hero.rest());
+    }
+    this.after(walkTime, done);
+  }
+
+  // Step after step
+
+  startLoop(): void {
+    if (this.running) return;
+    this.running = true;
+    this.next();
+  }
+
+  pause(): void {
+    this.pauseSign = true;
+  }
+
+  resume(): void {
+    this.pauseSign = false;
+    this.next();
+  }
+
+  /** Begins the next step, after the time that the last one asked for. */
+  next(): void {
+    if (this._waitTime > 0) this.after(this._waitTime, () => this.doNext());
+    else this.doNext();
+  }
+
+  nextOnNextFrame(): void {
+    frames.nextFrame(this.next, this);
+  }
+
+  private doNext(): void {
+    const events = this.report?.eventArr ?? [];
+    if (this.pauseSign || !this.running || this.disposed) return;
+    this._waitTime = 0;
+    let flow = Flow.chain;
+    while (flow === Flow.chain && this.eventIndex < events.length) {
+      this.curEvent = events[this.eventIndex]!;
+      flow = applyEvent(this, this.curEvent);
+      this.eventIndex++;
+    }
+    if (this.eventIndex >= events.length) this.after(endDelay, () => this.end());
+    else if (flow === Flow.wait) this.next();
+    this.sortRoles();
+  }
+
+  /** Begins an attack or a skill. */
+  act(action: Action): void {
+    this.actions.begin(action);
+  }
+
+  // The end
+
+  end(): void {
+    this.pauseSign = true;
+    if (this.isEnd) return;
+    this.isEnd = true;
+    if (this.isEndMove) this.moveOn();
+    else this.complete();
+  }
+
+  /** Side 1 walks on, side 2 falls. */
+  private moveOn(): void {
+    const walkers = this.roleLayer.addChild(new Container());
+    walkers.sorted = true;
+    for (const hero of this.heroArr1) {
+      hero?.setAction("walk", 0);
+      if (hero && !hero.died) walkers.addChild(hero);
+    }
+    this.fell(this.heroArr2);
+    openDoor();
+    tween<Container>(walkers)
+      .to({ x: this.x + this.width }, endMoveTime / this.timeScale, ease.quadOut)
+      .call(this.complete, this);
+  }
+
+  private fell(heroes: readonly (Hero | undefined)[]): void {
+    for (const hero of heroes) if (hero) hero.hp = 0;
+  }
+
+  private complete(): void {
+    EventMgr.dispatch(GameEvent.fightComplete);
+    this.emit(GameEvent.fightComplete);
+    this.dispose();
+  }
+
+  /** Jumps to how the fight ends. */
+  finallyStatus(): void {
+    this.pauseSign = true;
+    const endHp = this.report?.endHp;
+    if (!this.isEndMove || !endHp) return this.end();
+    for (const { pos, hp } of endHp) {
+      const hero = this.getHero(1, pos);
+      if (hero) hero.hp = hp;
+    }
+    this.fell(this.heroArr2);
+    this.after(endDelay / this.timeScale, () => this.end());
+  }
+}
+
+/** The type of the fight that shows its heroes by name beforehand. */
+const heroSpirits = 402;
+
+register("BattleScene", BattleScene);

@@ -1,0 +1,149 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { outcomeOf } from "#net/requests/rewards.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { BattleScene } from "./BattleScene.ts";
+import { FightType } from "./fightTypes.ts";
+import { fights, type FightStart, tower } from "./neighbours.ts";
+import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
+
+/** A fight that runs, with what started it. */
+export interface RunningBattle {
+  scene: BattleScene;
+  info: FightStart;
+  /** Both sides stand in their places. */
+  hasWalkedIn: boolean;
+}
+
+/**
+ * The fights that run, one of each type at most. They live here and not in a screen, so a fight goes on when its screen
+ * closes, and a screen that comes back shows it where it stands.
+ */
+export class BattleService extends BaseService {
+  readonly battleMap = new Map<number, RunningBattle>();
+
+  /** The fight of that type if one runs already, else a new one. */
+  create(info: FightStart, _sceneConfig?: unknown): RunningBattle {
+    const running = this.battleMap.get(info.type);
+    if (running) return running;
+    const battle = { scene: new BattleScene(info.type), info, hasWalkedIn: false };
+    this.battleMap.set(info.type, battle);
+    battle.scene.onInit();
+    return battle;
+  }
+
+  getBattle(type: number): RunningBattle | undefined {
+    return this.battleMap.get(type);
+  }
+
+  /**
+   * Lets both sides walk in. Then the callback runs, whose screen begins the replay with `startLoop`; without a callback it
+   * begins at once. A fight that has begun before is not started again: its callback runs as soon as both sides stand.
+   */
+  start(type: number, callback?: (() => void) | null, owner?: unknown): void {
+    const battle = this.battleMap.get(type);
+    if (!battle) return;
+    const { scene } = battle;
+    const begin = () => {
+      battle.hasWalkedIn = true;
+      if (callback) callback.call(owner);
+      else scene.startLoop();
+    };
+    if (!scene.started) this.walkIn(battle, begin);
+    else if (battle.hasWalkedIn) begin();
+    else scene.after(walkTime, begin);
+  }
+
+  private walkIn({ scene, info }: RunningBattle, done: () => void): void {
+    const { type, report } = info;
+    scene.once(GameEvent.fightComplete, () => this.fightCompleteHanlde(type, scene));
+    this.appendWeaponBuff(report);
+    this.appendSoulsBuff(report);
+    this.appendSoulBuff(report);
+    scene.start(report, type);
+    EventMgr.dispatch(GameEvent.fightBegining, type);
+    scene.runin(done);
+    // A screen that was to begin the replay may close before it does.
+    const goOnUnseen = () => scene.after(patience, () => scene.stage || scene.startLoop());
+    scene.on("removedFromStage", goOnUnseen);
+    goOnUnseen();
+  }
+
+  startLoop(type: number): void {
+    this.battleMap.get(type)?.scene.startLoop();
+  }
+
+  /** Ends a fight without a result. */
+  stop(type: number): void {
+    const battle = this.battleMap.get(type);
+    if (!battle) return;
+    this.battleMap.delete(type);
+    battle.scene.end();
+  }
+
+  appendWeaponBuff(report: BattleReport): void {
+    appendWeaponBuff(report);
+  }
+
+  appendSoulsBuff(report: BattleReport): void {
+    appendSoulsBuff(report);
+  }
+
+  appendSoulBuff(report: BattleReport): void {
+    appendSoulBuff(report);
+  }
+
+  // Results
+
+  fightCompleteHanlde(type: number, scene: BattleScene): void {
+    const battle = this.battleMap.get(type);
+    // A fight that was stopped has no result.
+    if (battle?.scene !== scene) return;
+    this.battleMap.delete(type);
+    if (type === FightType.endlessTower) this.goOnInTower(battle.info);
+    else this.settle(battle.info);
+  }
+
+  private settle({ type, report, drop, info, params }: FightStart): void {
+    fights()?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
+  }
+
+  /** The fights of a run come in bundles; the next one follows at once. */
+  private goOnInTower(last: FightStart): void {
+    const next = MyData.Endless_BattleDataArr.shift();
+    MyData.Endless_BattleData = next;
+    if (!next) {
+      if (MyData.Endless_isOver === 0 && !MyData.endLessBuffSelected) tower()?.requestGetSkill();
+      if (MyData.Endless_isOver === 1) this.settle(last);
+      return;
+    }
+    EventMgr.dispatch(GameEvent.fightRpcComplete);
+    const [report, drop] = outcomeOf(next) ?? [];
+    if (!report) {
+      // Nothing would ever end this one.
+      MyData.Endless_BattleData = undefined;
+      return;
+    }
+    const { endlessTower } = FightType;
+    const isWatched = FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === endlessTower;
+    fights()?.startFight({
+      type: endlessTower,
+      report,
+      drop: drop ?? null,
+      info: null,
+      background: !isWatched,
+    });
+  }
+}
+
+/** As long as `runin` takes. */
+const walkTime = 800;
+/** Milliseconds in which a screen can come back before the fight goes on without it. */
+const patience = 2000;
+
+register("BattleService", BattleService);

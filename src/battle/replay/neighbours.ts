@@ -1,0 +1,51 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { findClass } from "#declarations/classes.ts";
+import { findService } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+
+type Drop = Record<number, Record<number, number>>;
+
+/** How a fight was started, as far as the replay hands it on. */
+export interface FightStart {
+  type: number;
+  report: BattleReport;
+  drop: Drop | null;
+  info?: unknown;
+  params?: unknown;
+  background?: boolean;
+}
+
+interface Fights {
+  getBattleSceneConfig(type: number, stage?: number): { bg: string; music: string };
+  showSettlement(
+    won: boolean,
+    report: BattleReport,
+    drop: Drop | null,
+    type: number,
+    info: unknown,
+    params: unknown,
+  ): void;
+  startFight(start: FightStart): void;
+}
+
+/** The service that starts fights and shows their results. */
+export const fights = () => findService<Fights>("FightService");
+
+export const tower = () => findService<{ requestGetSkill(): void }>("VacantService");
+
+interface Tutorial {
+  isInGuide: boolean;
+  showGuide(id: number): void;
+}
+
+/** Opens a step of the tutorial. Says whether one runs now that will let the fight go on. */
+export function showGuide(id: number): boolean {
+  const tutorial = (findClass("GuideMgr") as unknown as { inst: Tutorial } | undefined)?.inst;
+  tutorial?.showGuide(id);
+  return tutorial?.isInGuide ?? false;
+}
+
+/** The door that closes over a place that is left. */
+export function openDoor(): void {
+  if (findClass("DoorView")) FairyGUI.open("DoorView");
+}

@@ -1,0 +1,176 @@
+import { beforeAll, describe, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { buffId, skillBuff } from "#assets/tables/skillBuff.ts";
+import { skillBuffType } from "#assets/tables/skillBuffType.ts";
+import { skillActive } from "#assets/tables/skillActive.ts";
+import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { logger } from "#shell/util/log.ts";
+import { BattleScene } from "./BattleScene.ts";
+import { Hero } from "./units/Hero.ts";
+
+beforeAll(() => {
+  useTables(card, cardStar, languageConfig, skillActive, skillBuff, skillBuffType);
+  // No skeleton can be loaded here, and each tells so.
+  vi.spyOn(logger, "error").mockImplementation(() => {});
+});
+
+const unit = (pos: number, hp = 1000, more: Partial<ReportUnit> = {}): ReportUnit => ({
+  ...{ heroID: 10510, pos, level: 10, race: 1, hp, hpMax: 1000, power: 0 },
+  ...more,
+});
+
+const reportOf = (eventArr: BattleEvent[], more: Partial<BattleReport> = {}): BattleReport => ({
+  ...{ roleArr1: [unit(0), unit(2)], roleArr2: [unit(0), unit(1), unit(2)], eventArr, winTeamID: 1 },
+  ...more,
+});
+
+/** Replays a fight off the stage, without any skeleton, and tells how long it took. */
+async function replay(report: BattleReport, speed = 1, begin?: (scene: BattleScene) => void) {
+  const scene = new BattleScene();
+  scene.start(report);
+  scene.timeScale = speed;
+  const over = vi.fn();
+  scene.on(GameEvent.fightComplete, over);
+  const health = () => [scene.heroArr1, scene.heroArr2].map((side) => side.map((hero) => hero?.hp));
+  begin?.(scene);
+  scene.startLoop();
+  let time = 0;
+  let last = health();
+  for (; !over.mock.calls.length && time < 60_000; time += 20) {
+    last = health();
+    frames.step(20);
+    await new Promise(setImmediate);
+  }
+  expect(over).toHaveBeenCalledOnce();
+  return { time, health: last, scene };
+}
+
+const [shot, axe] = [1001, 1051];
+
+test("a report without fights ends a second after it began, an empty one too", async () => {
+  for (const events of [[["round", 1], ["line"], ["win", 1]], []] as BattleEvent[][]) {
+    const { time, health } = await replay(reportOf(events));
+    expect(time).toBeGreaterThanOrEqual(1000);
+    expect(time).toBeLessThan(1100);
+    expect(health).toEqual([
+      [1000, undefined, 1000],
+      [1000, 1000, 1000],
+    ]);
+  }
+});
+
+test.each([1, 2])("attacks, counter-attacks and reflected damage add up at speed %i", async (speed) => {
+  const attack: BattleEvent = [
+    "atk",
+    shot,
+    1,
+    0,
+    2,
+    [
+      [0, 301, 1, 50, axe],
+      [1, 100],
+      [2, 7, 0, 40, axe, 0, 0, 0, 9],
+    ],
+  ];
+  const { health } = await replay(reportOf([["round", 1], attack, ["win", 1]]), speed);
+  expect(health).toEqual([
+    [1000 - 50 - 40 - 9, undefined, 1000],
+    [699, 900, 993],
+  ]);
+});
+
+test("whatever is missing, a fight goes on and the damage counts", async () => {
+  const scene = { heroID: 1, skinID: 0 };
+  const report = reportOf(
+    [
+      ["atk", shot, 1, 5, 2, [[0, 10]]], // nobody there
+      ["atk", 77, 1, 0, 2, [[0, 10]]], // no such skill
+      [
+        "atk",
+        shot,
+        1,
+        2,
+        2,
+        [
+          [0, 10],
+          [5, 10],
+        ],
+      ], // an unknown hero hits one that is there and one that is not
+      ["skill", axe, 1, 0, 2, []], // no target
+      ["atk", 88, 1, 0, 2, [[1, 20]]], // a movement that nobody knows
+      ["atk", 99, 1, 0, 2, [[1, 20]]], // no look at all
+      ["buffSubHP", 2, 4, 10, 40, 10],
+      ["halfchat", 703],
+      ["win", 1],
+    ],
+    { roleArr1: [unit(0), unit(2, 1000, scene)] },
+  );
+  const { health } = await replay(report, 1, ({ skillConfigCache }) => {
+    skillConfigCache[88] = { movie: { 0: [0, 9, 0] } };
+    skillConfigCache[99] = { movie: {} };
+  });
+  expect(health[1]).toEqual([990, 960, 1000]);
+});
+
+test("who has fallen stands up with new health, and fights again", async () => {
+  const { health } = await replay(
+    reportOf([
+      ["buffSubHP", 1, 0, 2000, 40, 0],
+      ["role1HP", [{ pos: 0, hp: 300 }]],
+      ["atk", shot, 1, 0, 2, [[0, 100]]],
+      ["win", 1],
+    ]),
+  );
+  expect(health).toEqual([
+    [300, undefined, 1000],
+    [900, 1000, 1000],
+  ]);
+});
+
+describe("A fighter", () => {
+  const hero = () => {
+    const scene = new BattleScene();
+    scene.start(reportOf([]));
+    return scene.getHero(1, 0)!;
+  };
+
+  test("loses its shield first", () => {
+    const fighter = hero();
+    fighter.showProtecte(true, 100);
+    fighter.hurt(30, null);
+    expect([fighter.hp, fighter.shield]).toEqual([1000, 70]);
+    fighter.hurt(90, null);
+    expect(fighter.hp).toBe(980);
+    fighter.hurt(10, null);
+    expect(fighter.hp).toBe(970);
+  });
+
+  test("is held by the layers that it has, never by fewer than none", () => {
+    const fighter = hero();
+    const frost = buffId(47, 2);
+    fighter.addBuff(frost, 1, 1);
+    fighter.addBuff(frost, 1, 1);
+    fighter.addBuff(frost, -1, 2);
+    expect([fighter.limit5, fighter.canAddPowerByHit, fighter.buffArr]).toEqual([1, false, [[frost, 1]]]);
+    fighter.cleanAllBuff();
+    fighter.addBuff(frost, -1, 2);
+    expect(fighter.limit5).toBe(0);
+    fighter.addBuff(frost, 1, 3);
+    expect(fighter.limit5).toBe(1);
+  });
+
+  test("falls once and rises with the health that it is given", () => {
+    const fighter: Hero = hero();
+    fighter.hurt(5000, null);
+    expect([fighter.hp, fighter.died, fighter.model.action]).toEqual([0, true, "die"]);
+    fighter.setAction("wait");
+    expect(fighter.model.action).toBe("die");
+    fighter.reborn(200);
+    expect([fighter.hp, fighter.power, fighter.died, fighter.alpha]).toEqual([200, 0, false, 1]);
+  });
+});

@@ -1,0 +1,14 @@
+import { degreesTo } from "./angles.ts";
+import { StandMissile } from "./StandMissile.ts";
+
+/** The length of the animations of beams. */
+const DEFAULT_WIDTH = 300;
+
+/** A beam from its beginning to its end. */
+export class LinkMissile extends StandMissile {
+  protected override start(): void {
+    this.setScale(this.distance / DEFAULT_WIDTH, 1);
+    this.rotation = degreesTo(this.endPoint, this.startPoint) + (this.isToLeft ? 0 : 180);
+    super.start();
+  }
+}

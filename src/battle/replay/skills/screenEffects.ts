@@ -1,0 +1,93 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Container } from "#engine/Container.ts";
+import { TextField } from "#engine/text/TextField.ts";
+import { Img } from "#shell/resources/Img.ts";
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { R } from "#shell/ui/R.ts";
+import { BattleEffectDisplay, effectTimeout } from "../BattleEffectDisplay.ts";
+
+interface Announced {
+  picture: string;
+  side: number;
+  hero: number;
+  skin: number;
+  name: string;
+}
+
+/** Slides the name of a skill and the head of its hero over the fight. */
+export function showSkillBanner(field: Container, skill: Announced, speed: number): void {
+  const banner = new DragonBonesLoader();
+  banner.timeout = effectTimeout;
+  banner.timeScale = speed;
+  banner.playActionWithNoLoaded = false;
+  banner.touchable = false;
+  banner.setPosition(field.width / 2, field.height / 2 + 200);
+  const end = () => {
+    banner.removeFromParent();
+    banner.dispose();
+  };
+  banner.once("loaded", () => {
+    const display = banner.display!;
+    const name = display.slot("wenzi");
+    const head = display.slot("touxiang");
+    if (name) name.content = title(skill);
+    if (head) head.content = centred(headOf(skill), 120);
+  });
+  banner.once("failed", end);
+  banner.once("complete", end);
+  banner.play("", null, 1);
+  banner.load(R.getBattleSkillNameDB(skill.side));
+  field.addChild(banner);
+}
+
+function headOf({ hero, skin }: Announced): string {
+  const dress = skin ? JsonTableMgr.getByKey(ConfigType.Skin, skin) : undefined;
+  return dress ? R.getHeadUrl(dress.head) : R.getHeroHeadUrl(hero);
+}
+
+function centred(url: string, size: number): Img {
+  const picture = new Img();
+  picture.url = url;
+  picture.setSize(size, size);
+  picture.anchorX = picture.anchorY = 0.5;
+  return picture;
+}
+
+/** The skill's sign, and its name beside it. */
+function title({ picture, name }: Announced): Container {
+  const holder = new Container();
+  holder.addChild(centred(picture, 76));
+  const text = holder.addChild(new TextField());
+  text.fontSize = 44;
+  text.bold = true;
+  text.outlineColor = 0x0b1220;
+  text.outlineWidth = 4;
+  text.text = name;
+  text.setPosition(52, -text.height / 2);
+  return holder;
+}
+
+/** An effect at the middle of the screen, with lines that rush past. */
+export function playScreenMovie(
+  field: Container & { timeScale: number },
+  name: string,
+  next: () => void,
+): void {
+  const lines = new DragonBonesLoader();
+  const movie = new BattleEffectDisplay(name, true);
+  lines.timeout = effectTimeout;
+  lines.timeScale = movie.timeScale = field.timeScale;
+  lines.play("newAnimation", null, 1);
+  lines.load("super_lg");
+  movie.once("complete", () => {
+    lines.removeFromParent();
+    lines.dispose();
+    next();
+  });
+  for (const part of [lines, movie]) {
+    part.touchable = false;
+    part.setPosition(field.width / 2, field.height / 2);
+    field.addChild(part);
+  }
+}

@@ -1,0 +1,104 @@
+import type { BuffItem, headBar as layout } from "#assets/ui/BattleUI/headBars.ts";
+import { bad } from "#assets/art/colors.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { Picture } from "#engine/Picture.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { colorOf } from "#kit/making.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { R } from "#shell/ui/R.ts";
+import { BattlePreFightHeadBar } from "./BattlePreFightHeadBar.ts";
+import type { Hero } from "./Hero.ts";
+
+const bubbleTime = 2000;
+
+export interface BattleRoleHeadUI extends Children<typeof layout> {}
+
+/** Health, energy and lasting effects over the head of a fighter, and what it says. */
+export class BattleRoleHeadUI extends FairyRender {
+  private preview: BattlePreFightHeadBar | null = null;
+  private shownBuffs = "";
+
+  constructor(private readonly hero: Hero) {
+    super();
+    this.skinName = { package: "BattleUI", resource: "headBar" };
+  }
+
+  override onShow(): void {
+    this.buffList.itemRenderer = GListLabelRender;
+    if (this.hero.teamID === 2) (this.life.child("bar") as Picture).color = colorOf(bad);
+    this.updateView();
+    this.updatePreFightInfo();
+  }
+
+  /** Draws everything anew before the next frame is drawn. */
+  updateView(): void {
+    this.invalidateProperties();
+  }
+
+  protected override commitProperties(): void {
+    const { hero, life, shieldBar } = this;
+    this.updatePreFightInfo();
+    life.max = shieldBar.max = hero.hpMax;
+    life.value = hero.hp;
+    shieldBar.value = Math.max(hero.shield, 0);
+    this.race.url = R.getCardRaceMiniIconURL(hero.race);
+    this.updatepower();
+    this.updateBuffList();
+  }
+
+  /** Moves the energy to its value in so many seconds. */
+  updatepower(duration = 0.5): void {
+    const { power } = this.hero;
+    if (this.energy.value !== Math.min(power, 100)) this.energy.moveTo(Math.min(power, 100), duration * 1000);
+    this.xuetiaoEffect.visible = power >= 100;
+  }
+
+  updateBuffList(): void {
+    const { buffArr } = this.hero;
+    const key = buffArr.join();
+    if (key === this.shownBuffs) return;
+    this.shownBuffs = key;
+    this.buffList.data = buffArr.map(([id, layers]) => {
+      const type = JsonTableMgr.getByKey(ConfigType.skillBuff, id)?.type;
+      return {
+        icon: JsonTableMgr.getByKey(ConfigType.skillBuffType, type)?.icon,
+        title: layers > 1 ? String(layers) : " ",
+      };
+    });
+  }
+
+  updateBubble(on: boolean, text = ""): void {
+    const bubble = (this.ui as View<typeof layout>).getController("showBubble");
+    stopTweens(this);
+    bubble.page = on ? "yes" : "no";
+    if (!on) return;
+    this.bubbleTxt.text = text;
+    tween(this)
+      .wait(bubbleTime)
+      .call(() => (bubble.page = "no"));
+  }
+
+  updatePreFightInfo(): void {
+    const { hero, preview } = this;
+    if (hero.isPreView === (preview !== null)) return;
+    if (preview) {
+      preview.ui.dispose();
+      this.preview = null;
+      return;
+    }
+    this.preview = new BattlePreFightHeadBar(hero);
+    this.preview.updateView();
+    this.preview.ui.setPosition(16, -49);
+    this.ui.addChild(this.preview.ui);
+  }
+
+  override dispose(): void {
+    stopTweens(this);
+    super.dispose();
+  }
+}
+
+export type BuffItemView = View<typeof BuffItem>;
