@@ -23,3 +23,9 @@ for (const row of card.rows) {
   const sheet = (sheets[`portraits${row.camp}_png`] ??= {});
   sheet[`hero${row.head}_png`] ??= portrait(row);
 }
+
+/** Monsters that no player leads have this head for a leader. */
+sheets.portraits0_png = {
+  ...sheets.portraits0_png,
+  hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: true }),
+};

@@ -23,6 +23,17 @@ export const effects = {
       .file(0.6),
   hongbao1: () => run([1568, 2093, 1760, 2349, 2637], 0.055, bell, 0.4).echo(0.08, 0.3).file(0.45),
   hongbao2: () => run([1047, 1319, 1568, 2093, 2637, 3136], 0.07, bell, 0.5).echo(0.1, 0.35).file(0.5),
+  fight_win: () =>
+    run([c * 0.75, c * 0.75, c * 0.75, c], 0.13, brass, 1.1)
+      .add(brass, 0.39, 1.1, c * 1.26, 0.4)
+      .add(brass, 0.39, 1.1, c * 1.5, 0.4)
+      .add(bell, 0.5, 0.9, c * 2, 0.3)
+      .echo(0.12, 0.35)
+      .file(0.6),
+  fight_lose: () =>
+    run([c / 2, c * 0.446, c * 0.42, c / 3], 0.3, brass, 1.2)
+      .add(rumble(), 0.9, 1.1, 5, 0.5)
+      .file(0.5),
   /** A hero's great skill begins. */
   yingxiongdazhao: () =>
     new Track(1)

@@ -70,8 +70,7 @@ export interface AnimationFile {
   times?: number;
   /** For how many frames the bones glide into it from whatever they did before. */
   fade?: number;
-  /** "sound" plays the sound that stands behind it. */
-  events?: [frame: number, name: string, sound?: string][];
+  events?: [frame: number, name: string][];
   bones?: Record<string, BoneKeys>;
   slots?: Record<string, SlotKeys>;
 }

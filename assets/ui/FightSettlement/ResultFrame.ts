@@ -1,0 +1,181 @@
+import {
+  button,
+  buttonComponent,
+  component,
+  holder,
+  image,
+  list,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
+
+/** Where the panel below the sign of victory or defeat begins, and what lies below it. */
+export const panelTop = 292;
+const below = 150;
+
+/** The first line under the best hero. */
+export const contentTop = panelTop + 172;
+
+export const heightWith = (panel: number) => panelTop + panel + below;
+
+const start = heightWith(470);
+const low = panelTop + 470;
+
+/** A look by its number: 1 goes on, 3 goes back. */
+export const ResultButton = buttonComponent({
+  size: [230, 104],
+  controllers: { cType: ["plain", "next", "again", "return"] },
+  children: {
+    gold: image("common/buttonGold", [0, 0, 230, 72]),
+    blue: image("common/buttonBlue", [0, 0, 230, 72]),
+    title: text([10, 2, 210, 60], {
+      size: 28,
+      bold: true,
+      color: "#ffffff",
+      align: "center",
+      valign: "middle",
+    }),
+    labelCountdown: text([-10, 74, 250, 28], {
+      text: "{count=0}秒",
+      variables: true,
+      size: 19,
+      color: "#ffd36a",
+      align: "center",
+      visible: false,
+    }),
+  },
+  show: { gold: { cType: ["plain", "next"] }, blue: { cType: ["again", "return"] } },
+  pages: { cType: { plain: { title: { color: "#3a1c00" } }, next: { title: { color: "#3a1c00" } } } },
+});
+
+const word = (words: string, color: string, outline: string) =>
+  text([0, 186, 640, 72], {
+    ...{ text: words, color, outline, outlineWidth: 5 },
+    ...{ size: 60, bold: true, align: "center", valign: "middle", pivot: [0.5, 0.5] },
+  });
+
+/** What all results share: the sign, the hero who did most, the ways on. It grows with its window. */
+export const ResultFrame = component({
+  size: [640, start],
+  passive: true,
+  controllers: { cType: ["win", "loss"] },
+  children: {
+    beams: image("FightSettlement/beams", [-60, -240, 760, 760], { pivot: [0.5, 0.5], alpha: 0.55 }),
+    glow: image("FightSettlement/glow", [60, -120, 520, 520], { color: "#ffb938" }),
+    scraps: part("FightSettlement/Scraps", [0, 0, 640, 20]),
+    ash: part("FightSettlement/Ash", [0, 0, 640, 20]),
+    movie: holder([320, 112, 0, 0]),
+    word: word("胜 利", "#fff3c8", "#8a3a06"),
+    defeat: word("战 败", "#c9d8f2", "#1c2a4a"),
+    labelTitle: text([80, 256, 480, 32], {
+      size: 23,
+      bold: true,
+      color: "#ffe6a3",
+      outline: "#0b1220",
+      align: "center",
+      valign: "middle",
+    }),
+    bgImg: image("common/panelGold", [16, panelTop, 608, 470], { stick: "height" }),
+    coldImg: image("FightSettlement/cold", [16, panelTop, 608, 470], { stick: "height" }),
+    light: image("FightSettlement/glow", [36, panelTop + 2, 196, 176], { color: "#ffb938", alpha: 0.6 }),
+    grapMode: holder([134, panelTop + 156, 0, 0]),
+    crown: image("FightSettlement/crown", [236, panelTop + 20, 36, 36]),
+    best: text([278, panelTop + 20, 180, 36], {
+      text: "全场最佳",
+      size: 22,
+      bold: true,
+      color: "#ffd36a",
+      valign: "middle",
+    }),
+    labelPlayerName: text([238, panelTop + 58, 220, 40], {
+      size: 29,
+      bold: true,
+      valign: "middle",
+      fit: "shrink",
+    }),
+    hurtName: text([238, panelTop + 104, 56, 34], {
+      text: "伤害",
+      size: 20,
+      color: "#9fb4d6",
+      valign: "middle",
+    }),
+    labelMvpHurt: text([292, panelTop + 104, 180, 34], {
+      size: 24,
+      bold: true,
+      color: "#ffd36a",
+      valign: "middle",
+      fit: "shrink",
+    }),
+    btnDetail: button("common/BlueButton", [478, panelTop + 54, 126, 64], {
+      title: "统计",
+      inside: { title: { size: 24 } },
+    }),
+    line: shape([40, contentTop - 6, 560, 2], { color: "#46639a", colorAlpha: 0.6 }),
+    listButton: list([20, low + 14, 600, 104], {
+      item: "FightSettlement/ResultButton",
+      flow: "row",
+      scroll: "none",
+      select: "none",
+      align: "center",
+      gap: [24, 0],
+      stick: "bottom",
+    }),
+    labelCountdown: text([0, low + 112, 640, 30], {
+      text: "{count=9}秒后自动关闭",
+      variables: true,
+      size: 20,
+      color: "#9fb4d6",
+      align: "center",
+      stick: "bottom",
+    }),
+  },
+  show: {
+    beams: { cType: ["win"] },
+    scraps: { cType: ["win"] },
+    word: { cType: ["win"] },
+    defeat: { cType: ["loss"] },
+    ash: { cType: ["loss"] },
+    bgImg: { cType: ["win"] },
+    coldImg: { cType: ["loss"] },
+    light: { cType: ["win"] },
+  },
+  pages: {
+    cType: {
+      loss: {
+        glow: { color: "#3f5a8c", alpha: 0.7 },
+        labelTitle: { color: "#9fb4d6" },
+      },
+    },
+  },
+  transitions: {
+    win: [
+      {
+        child: "beams",
+        for: 24_000,
+        again: 100,
+        from: { rotation: 0 },
+        to: { rotation: 360 },
+        ease: "linear",
+      },
+      {
+        child: "word",
+        at: 120,
+        for: 340,
+        from: { scale: 2.6, alpha: 0 },
+        to: { scale: 1, alpha: 1 },
+        ease: "backOut",
+      },
+    ],
+    loss: [
+      {
+        child: "defeat",
+        at: 200,
+        for: 900,
+        from: { y: -26, alpha: 0 },
+        to: { y: 0, alpha: 1 },
+        ease: "sineOut",
+      },
+    ],
+  },
+});

@@ -1,0 +1,101 @@
+import type { FightSettlementArmySoulView as layout } from "#assets/ui/FightSettlement/results.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { closeFightOf } from "./closing.ts";
+import { armyData } from "./neighbours.ts";
+import type { FightSettlementParams } from "./records.ts";
+
+/** Rows of `Jump`. */
+const ways = [20, 80, 70];
+const openSeconds = 10;
+const noticeDelay = 500;
+const plainSeconds = 7;
+
+/** The attributes that a soul adds for its camps. */
+const [attack, life] = [15, 16];
+
+interface Camps {
+  getHeroRaceStr(camps: readonly number[]): string;
+}
+
+const showNotice = () => armyData()?.showArmyNotice();
+
+export interface FightSettlementArmySoulView extends Children<typeof layout> {}
+
+/** After the challenge of an army soul: what the soul gives. */
+export class FightSettlementArmySoulView extends GameWindow {
+  override destoryType = 1;
+  private card: FairyRender | null = null;
+
+  constructor() {
+    super("FightSettlementArmySoulView", "FightSettlement", WindowOptionType.TIPS);
+  }
+
+  private get params(): FightSettlementParams {
+    return this.data;
+  }
+
+  override onLoad(): void {
+    const { loseList, yesBtn, btnDetail, timetxt } = this;
+    this.addClickListener(yesBtn, () => this.close());
+    this.addClickListener(btnDetail, () => FairyGUI.open(["FightSettlementDetailView", this.params.report]));
+    loseList.itemRenderer = GListLabelRender;
+    loseList.itemProvider = (index) => `FightSettlement/Way${index}`;
+    loseList.data = ways.map((jump) => ({ jump }));
+    this.onDisplayEvent(loseList, "itemTap", ({ data: { data } }: EngineEvent<ItemTap>) => {
+      UIUtils.openView(data.jump);
+      this.close();
+    });
+    this.ui!.getController("cType")!.selectedIndex = this.params.isWin ? 0 : 1;
+    TimerUtils.updateTime(openSeconds, lang(20006), timetxt, plainSeconds, true, () => this.close(), this);
+    this.showSoul();
+  }
+
+  private showSoul(): void {
+    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, armyData()?.challengeId ?? 0);
+    if (!soul) return;
+    const camps = (findClass("HeroConfigs") as unknown as Camps | undefined)?.getHeroRaceStr(soul.race) ?? "";
+    const share = (attribute: number) => Number(((soul.attr?.[attribute] ?? 0) * 0.01).toFixed(2));
+    this.addAtt0.text = lang(20007, camps, share(attack));
+    this.addAtt1.text = lang(20008, camps, share(life));
+    this.addAtt2.text = lang(20009, soul.all_race);
+    this.addRaceTxt.text = "";
+    this.showCard(soul);
+  }
+
+  /** The hall of the souls brings the cell that shows one. */
+  private showCard(soul: unknown): void {
+    const Cell = findClass("ArmyHeroItemRender") as unknown as
+      (new (ui: Component) => FairyRender) | undefined;
+    this.warCard.visible = Cell !== undefined;
+    if (!Cell) return;
+    this.warCard.touchable = false;
+    if (!this.card) {
+      this.card = new Cell(this.warCard);
+      this.card.skinName = this.warCard;
+    }
+    this.card.data = soul;
+  }
+
+  override onHide(): void {
+    TimerUtils.removeTime(this.timetxt);
+    closeFightOf(this.params.type);
+    TimerManager.ins().doTimer(noticeDelay, 1, showNotice);
+  }
+}
+
+register("FightSettlementArmySoulView", FightSettlementArmySoulView);

@@ -1,0 +1,53 @@
+import type { ResultButton as layout } from "#assets/ui/FightSettlement/ResultFrame.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import type { FightSettlementButtonData } from "./records.ts";
+
+/** A way on from a result. It may count down and press itself. */
+export class FightSettlementButton extends GListItemRender<FightSettlementButtonData | null> {
+  private countdown = 0;
+
+  protected override childrenCreated(): void {
+    this.ui.on("touchTap", this.press, this);
+  }
+
+  protected override dataChanged(): void {
+    this.stopCountdown();
+    if (!this.data) return;
+    const ui = this.ui as View<typeof layout>;
+    const { type, title, time = 0 } = this.data;
+    ui.getController("cType").selectedIndex = type;
+    ui.title = title;
+    ui.labelCountdown.visible = time > 0;
+    if (time > 0) this.countdown = TimerManager.ins().setCountdown(time, this.onCount, this);
+  }
+
+  private onCount(seconds: number): void {
+    const { labelCountdown } = this.ui as View<typeof layout>;
+    const { timeLang } = this.data!;
+    if (timeLang) labelCountdown.text = lang(timeLang, seconds);
+    else labelCountdown.setVar("count", seconds);
+    if (seconds <= 0) this.press();
+  }
+
+  private press(): void {
+    const { data } = this;
+    this.stopCountdown();
+    // The first press closes the window; a second one has nothing left to do.
+    if (!data?.context?.actionShow) return;
+    data.context.close();
+    data.onClick?.();
+  }
+
+  private stopCountdown(): void {
+    TimerManager.ins().clearCountdown(this.countdown);
+  }
+
+  override dispose(): void {
+    this.stopCountdown();
+    this.ui.off("touchTap", this.press, this);
+    super.dispose();
+  }
+}

@@ -1,0 +1,89 @@
+import type { FightSettlementExpCopyView as layout } from "#assets/ui/FightSettlement/results.ts";
+import { register } from "#declarations/classes.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FightSettlementView } from "./FightSettlementView.ts";
+import { userInfo } from "./neighbours.ts";
+import { itemsOf, showItems } from "./rewardItems.ts";
+
+/** What the panel holds besides the rewards. */
+const otherHeight = 320;
+
+export interface LevelSettlement extends Omit<Children<typeof layout>, "frame" | "hero"> {}
+
+/** The player's level and the rewards. */
+export abstract class LevelSettlement extends FightSettlementView {
+  hero = onChild(FacePanel);
+
+  protected override onData(): void {
+    const { level, exp, head } = MyData.user;
+    const info = userInfo();
+    this.pgbExp.max = info?.getUserExpByLevel() ?? exp;
+    this.pgbExp.value = 0;
+    this.pgbExp.moveTo(exp, 600);
+    this.labelLv.text = lang(227, level);
+    this.hero.setHead(head);
+    this.hero.setLevel(level);
+    this.showFrame();
+    this.showRewards();
+  }
+
+  protected showFrame(): void {
+    this.hero.setFaceKuang(userInfo()?.picframeID);
+  }
+
+  protected showRewards(): void {
+    this.setPanelHeight(otherHeight + showItems(this.listItem, itemsOf(this.params.dropMap)));
+  }
+}
+
+export class FightSettlementExpCopyView extends LevelSettlement {
+  constructor() {
+    super("FightSettlementExpCopyView");
+  }
+}
+
+/** After a stage of the chapters. */
+export class FightSettlementExpCopyView_Hook extends LevelSettlement {
+  constructor() {
+    super("FightSettlementExpCopyView_Hook");
+  }
+}
+
+/** After a floor of the tower. */
+export class FightSettlementExpCopyView_Tower extends LevelSettlement {
+  constructor() {
+    super("FightSettlementExpCopyView_Tower");
+  }
+}
+
+/** After a fight for the throne, whose rewards come as the server's own record. */
+export class FightSettlementExpCopyViewSealKing extends LevelSettlement {
+  constructor() {
+    super("FightSettlementExpCopyViewSealKing");
+  }
+}
+
+/** After a fight in the time copy. */
+export class FightSettlementSpaceCopyView extends LevelSettlement {
+  constructor() {
+    super("FightSettlementSpaceCopyView");
+  }
+
+  protected override showFrame(): void {}
+
+  protected override showRewards(): void {
+    this.frame.labelTitle.text = lang(2300);
+    showItems(this.listItem, itemsOf(this.params.dropMap), 250);
+    this.setPanelHeight(515);
+  }
+}
+
+register("FightSettlementExpCopyView", FightSettlementExpCopyView);
+register("FightSettlementExpCopyView_Hook", FightSettlementExpCopyView_Hook);
+register("FightSettlementExpCopyView_Tower", FightSettlementExpCopyView_Tower);
+register("FightSettlementExpCopyViewSealKing", FightSettlementExpCopyViewSealKing);
+register("FightSettlementSpaceCopyView", FightSettlementSpaceCopyView);

@@ -1,0 +1,42 @@
+import type {
+  FightSettlementItemCopyView as itemLayout,
+  FightSettlementPatrolView as layout,
+} from "#assets/ui/FightSettlement/results.ts";
+import { register } from "#declarations/classes.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { FightSettlementView } from "./FightSettlementView.ts";
+import { itemsOf, showItems } from "./rewardItems.ts";
+import { sumOf } from "./teams.ts";
+
+export interface FightSettlementPatrolView extends Omit<Children<typeof layout>, "frame"> {}
+
+/** After a fight of the patrol: how much the boss has been hurt. */
+export class FightSettlementPatrolView extends FightSettlementView {
+  constructor() {
+    super("FightSettlementPatrolView");
+  }
+
+  protected override onData(): void {
+    const { report, dropMap } = this.params;
+    this.frame.labelTitle.text = lang(20011);
+    this.allDamage.text = lang(20010, sumOf(report.hurtMap1));
+    this.setPanelHeight(250 + showItems(this.listItem, itemsOf(dropMap)));
+  }
+}
+
+export interface FightSettlementItemCopyView extends Omit<Children<typeof itemLayout>, "frame"> {}
+
+/** Rewards and nothing else. */
+export class FightSettlementItemCopyView extends FightSettlementView {
+  constructor() {
+    super("FightSettlementItemCopyView");
+  }
+
+  protected override onData(): void {
+    showItems(this.listItem, itemsOf(this.params.dropMap), 150);
+  }
+}
+
+register("FightSettlementPatrolView", FightSettlementPatrolView);
+register("FightSettlementItemCopyView", FightSettlementItemCopyView);

@@ -1,0 +1,57 @@
+import type {
+  FightSettlementRecommendCopyView as layout,
+  FightSettlementRecommendSealKingView as throneLayout,
+} from "#assets/ui/FightSettlement/results.ts";
+import { register } from "#declarations/classes.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { FightSettlementView } from "./FightSettlementView.ts";
+import { itemsOf, showItems } from "./rewardItems.ts";
+
+/** Where heroes grow, equipment is improved and new heroes come from. */
+const ways = ["home:1", "view:SmithyListView", "view:RecruitmentMainView"];
+
+export interface RecommendSettlement extends Omit<Children<typeof layout>, "frame"> {}
+
+/** A defeat shows what makes stronger. */
+export abstract class RecommendSettlement extends FightSettlementView {
+  protected override onData(): void {
+    const { listItem } = this;
+    listItem.itemRenderer = GListLabelRender;
+    listItem.itemProvider = (index) => `FightSettlement/Way${index}`;
+    listItem.data = ways.map((command) => ({ command }));
+    this.onDisplayEvent(listItem, "itemTap", ({ data: { data } }: EngineEvent<ItemTap>) => {
+      this.close();
+      Commander.execute(data.command);
+    });
+  }
+}
+
+export class FightSettlementRecommendCopyView extends RecommendSettlement {
+  constructor() {
+    super("FightSettlementRecommendCopyView");
+  }
+}
+
+export interface FightSettlementRecommendSealKingView extends Pick<
+  Children<typeof throneLayout>,
+  "listaward"
+> {}
+
+/** After a lost fight for the throne, which is rewarded too. */
+export class FightSettlementRecommendSealKingView extends RecommendSettlement {
+  constructor() {
+    super("FightSettlementRecommendSealKingView");
+  }
+
+  protected override onData(): void {
+    super.onData();
+    showItems(this.listaward, itemsOf(this.params.dropMap), 150);
+  }
+}
+
+register("FightSettlementRecommendCopyView", FightSettlementRecommendCopyView);
+register("FightSettlementRecommendSealKingView", FightSettlementRecommendSealKingView);

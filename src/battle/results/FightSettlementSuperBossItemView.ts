@@ -1,0 +1,63 @@
+import type {
+  ConditionItem as conditionLayout,
+  FightSettlementSuperBossItemView as layout,
+} from "#assets/ui/FightSettlement/results.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { FightSettlementView } from "./FightSettlementView.ts";
+import type { FightSettlementParams } from "./records.ts";
+import { itemsOf, showItems } from "./rewardItems.ts";
+
+export interface Condition {
+  /** A row of `bloodContidtion`. */
+  id: number;
+  isActive: boolean;
+  count: number;
+}
+
+/** The three conditions of a node, each with the star of its number. */
+export function conditionsOf(params: FightSettlementParams["params"]): Condition[] {
+  if (!params) return [];
+  const conditions = String(JsonTableMgr.getByKey(ConfigType.bloodDungeon, params.dupCid)?.condition ?? "");
+  return conditions
+    .split(",")
+    .filter(Boolean)
+    .map((entry, index) => ({
+      id: Number(entry.split("_")[1]),
+      isActive: params.stars.includes(index + 1),
+      count: 1,
+    }));
+}
+
+class ConditionItem extends GListItemRender<Condition | null> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { id, isActive } = this.data;
+    const ui = this.ui as View<typeof conditionLayout>;
+    ui.title = String(JsonTableMgr.getByKey(ConfigType.bloodContidtion, id)?.desc ?? "");
+    ui.getController("isActive").page = isActive ? "yes" : "no";
+  }
+}
+
+export interface FightSettlementSuperBossItemView extends Omit<Children<typeof layout>, "frame"> {}
+
+/** After a node of the blood dungeon: which stars it gave. */
+export class FightSettlementSuperBossItemView extends FightSettlementView {
+  constructor() {
+    super("FightSettlementSuperBossItemView");
+  }
+
+  protected override onData(): void {
+    const { params, dropMap } = this.params;
+    this.frame.labelTitle.text = lang(26114);
+    this.listCondition.itemRenderer = ConditionItem;
+    this.listCondition.data = conditionsOf(params);
+    this.setPanelHeight(346 + showItems(this.listItem, itemsOf(dropMap)));
+  }
+}
+
+register("FightSettlementSuperBossItemView", FightSettlementSuperBossItemView);

@@ -1,0 +1,113 @@
+import type {
+  FightSettlementScoreView as scoreLayout,
+  FightSettlementVSCopyView as layout,
+} from "#assets/ui/FightSettlement/results.ts";
+import { register } from "#declarations/classes.ts";
+import type { ReportTeam } from "#declarations/BattleReport.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { RewardMap } from "#services/items/rewards.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { FightSettlementView } from "./FightSettlementView.ts";
+
+type Faces = "frame" | "face1" | "face2";
+
+export interface DuelSettlement extends Pick<Children<typeof layout>, "lblName1" | "lblName2"> {}
+
+/** Both players. They are filled in after everything else, and so is the title. */
+export abstract class DuelSettlement extends FightSettlementView {
+  face1 = onChild(FacePanel);
+  face2 = onChild(FacePanel);
+
+  protected override onData(): void {
+    this.invalidateProperties();
+  }
+
+  protected override commitProperties(): void {
+    const { team1, team2 } = this.params.report;
+    this.frame.labelTitle.text = "";
+    this.showPlayer(this.face1, this.lblName1, team1);
+    this.showPlayer(this.face2, this.lblName2, team2);
+  }
+
+  protected showPlayer(face: FacePanel, name: { text: string }, team: ReportTeam | undefined): void {
+    name.text = team?.nickname ?? "";
+    face.setHead(team?.head ?? 0);
+    face.setLevel(team?.level);
+  }
+}
+
+export interface FightSettlementVSCopyView extends Omit<Children<typeof layout>, Faces> {}
+
+/** After a friend's duel or a fight of the guild's league: the stars and points that it gave. */
+export class FightSettlementVSCopyView extends DuelSettlement {
+  constructor() {
+    super("FightSettlementVSCopyView");
+  }
+
+  protected override commitProperties(): void {
+    super.commitProperties();
+    const { userScore, enemyScore } = this.params.info ?? {};
+    const green = (value: unknown) => `[color=#33CC00]${value}[/color]`;
+    this.descTxt.text =
+      userScore && enemyScore ? `星数 + ${green(userScore)}\n积分 + ${green(enemyScore)}` : "";
+  }
+}
+
+export interface FightSettlementChampionFightView extends Omit<Children<typeof layout>, Faces> {}
+
+/** After a bout of the championship: who goes on. */
+export class FightSettlementChampionFightView extends DuelSettlement {
+  constructor() {
+    super("FightSettlementChampionFightView");
+  }
+
+  protected override commitProperties(): void {
+    super.commitProperties();
+    const { team1, team2, winTeamID } = this.params.report;
+    const winner = winTeamID === 1 ? team1 : team2;
+    this.frame.labelTitle.text = lang(20236);
+    this.descTxt.text = `恭喜${escapeMarkup(winner?.nickname ?? "")}进入下一轮`;
+  }
+}
+
+export interface FightSettlementScoreView extends Omit<Children<typeof scoreLayout>, Faces> {}
+
+/** After a fight that moves both scores: in the arena, or for a mine. */
+export class FightSettlementScoreView extends DuelSettlement {
+  constructor() {
+    super("FightSettlementScoreView");
+  }
+
+  protected override commitProperties(): void {
+    super.commitProperties();
+    const { userScore = "", userID = 0, enemyScore = "", enemyUserID = 0 } = this.params.info ?? {};
+    const change = (sign: string, color: string, value: number) =>
+      value > 0 ? `[color=${color}](${sign}${value})[/color]` : "";
+    this.selfScore.text = userScore + change("+", "#00DC46", userID);
+    this.otherScore.text = enemyScore + change("-", "#F11919", enemyUserID);
+    this.showReward();
+  }
+
+  protected override showPlayer(face: FacePanel, name: { text: string }, team: ReportTeam | undefined): void {
+    super.showPlayer(face, name, team);
+    face.setFaceKuang(team?.picframeID);
+  }
+
+  /** One reward is all that such fights give. */
+  private showReward(): void {
+    const [counts] = Object.values((this.params.dropMap ?? {}) as RewardMap);
+    const [id, count] = Object.entries(counts ?? {})[0] ?? [];
+    this.icon.visible = this.title.visible = id !== undefined;
+    if (id === undefined) return;
+    this.icon.url = R.getMoneyIcon(Number(id)) ?? "";
+    this.title.text = String(count);
+  }
+}
+
+register("FightSettlementVSCopyView", FightSettlementVSCopyView);
+register("FightSettlementChampionFightView", FightSettlementChampionFightView);
+register("FightSettlementScoreView", FightSettlementScoreView);
