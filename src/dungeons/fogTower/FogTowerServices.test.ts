@@ -1,10 +1,10 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { runCommand } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { lang } from "#shell/start/lang.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { services } from "#shell/start/services.ts";
 import "./FogTowerServices.ts";
 
@@ -15,6 +15,6 @@ beforeAll(() => {
 
 test("the way to the fog tower says why it is closed", () => {
   const tell = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
-  runCommand("service:FogTowerServices");
+  Commander.execute("service:FogTowerServices");
   expect(tell.mock.calls).toEqual([[lang(20167)]]);
 });

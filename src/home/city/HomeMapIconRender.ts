@@ -4,12 +4,12 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { runCommand, stillToCome } from "../navigation/ways.ts";
+import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
-import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 
 export interface Building {
   /** The module that it waits for and is named by. */
@@ -64,7 +64,7 @@ export class HomeMapIconRender extends GListItemRender<Building> {
       return;
     }
     if (closeHome) FairyGUI.closeAll(MyGame.inst.uiLayer2);
-    if (click) runCommand(click);
-    else TipsViewSystem.show(stillToCome);
+    if (click) Commander.execute(click);
+    else tellStillToCome();
   }
 }

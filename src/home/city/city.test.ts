@@ -82,8 +82,8 @@ test("a closed building says what it waits for, and opens with its module", () =
   play(10);
   expect(lock()).toEqual(["竞技场", "open"]);
   FairyGUI.click(arena);
-  expect([told.at(-1), closed.mock.calls]).toEqual(["敬请期待!", [[MyGame.inst.uiLayer2]]]);
-  expect(opened).not.toHaveBeenCalled();
+  expect(closed.mock.calls).toEqual([[MyGame.inst.uiLayer2]]);
+  expect(opened).toHaveBeenCalledOnce();
   vi.mocked(FairyGUI.open).mockRestore();
   closed.mockRestore();
 });

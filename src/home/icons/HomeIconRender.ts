@@ -9,10 +9,11 @@ import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MovieClip } from "#shell/resources/MovieClip.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { openScreen, runCommand } from "../navigation/ways.ts";
+import { openScreen } from "../navigation/ways.ts";
 import type { HomeIcon } from "./icons.ts";
 
 /** An icon that needs no row of a table. */
@@ -123,8 +124,8 @@ export class HomeIconRender extends GListItemRender<IconEntry | null> {
 
   protected follow(command: string): void {
     if (command === "view:NewFirstRechargeView") openScreen(WindowType.FirstRechargeView);
-    else if (Object.hasOwn(asked, command)) asked[command](() => runCommand(command));
-    else runCommand(command);
+    else if (Object.hasOwn(asked, command)) asked[command](() => Commander.execute(command));
+    else Commander.execute(command);
   }
 
   override dispose(): void {

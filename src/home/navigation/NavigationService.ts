@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -82,7 +82,7 @@ export class NavigationService extends BaseService {
 }
 
 function open({ view, command, module }: Page): void {
-  if (command && findClass(view)) Commander.execute(command);
+  if (command) Commander.execute(command);
   else if (OpenService.instance.checkOpen(module, true)) openScreen(view);
 }
 

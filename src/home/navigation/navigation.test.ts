@@ -9,6 +9,7 @@ import { Stage } from "#engine/Stage.ts";
 import { code } from "#schema/HP_proto.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -17,9 +18,9 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { Window } from "#shell/windows/Window.ts";
 import { type WindowOption, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { NoticeService } from "../notices/NoticeService.ts";
 import { NavigationService } from "./NavigationService.ts";
-import { openScreen, runCommand } from "./ways.ts";
+import "../notices/TipsViewSystem.ts";
 import "./WindowService.ts";
 
 /** What a window waits for before it can be shown. */
@@ -53,7 +54,7 @@ makeWindow("ArenaMainView", () => SCREEN);
 makeWindow("SomeDialog", () => DIALOG);
 for (const bar of ["TopView", "DownView"]) makeWindow(bar, () => ({ ...VIEW, disClose: true }));
 
-const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+const told = vi.spyOn(NoticeService.prototype, "notice").mockReturnValue();
 const busy = vi.spyOn(PreloadSystem.inst, "showWindowLoading").mockReturnValue();
 const music = vi.spyOn(SoundMgr.inst, "fadeMusic").mockReturnValue();
 
@@ -159,11 +160,11 @@ test("the bottom bar follows the screens; a closed module and a page to come lea
 });
 
 test("what is still to come says so instead of failing", async () => {
-  openScreen("NoSuchView", 1);
-  runCommand("view:NoSuchView,1");
-  runCommand("service:NoSuchServices");
+  FairyGUI.open("NoSuchView");
+  Commander.execute("view:NoSuchView,1");
+  Commander.execute("service:GuildWarServices");
   expect(told.mock.calls).toEqual([["敬请期待!"], ["敬请期待!"], ["敬请期待!"]]);
-  runCommand("view:ExplorationView");
+  Commander.execute("view:ExplorationView");
   await pass();
   expect(stack()).toContain("ExplorationView");
 });

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -117,6 +118,10 @@ test("a module that opens during play is shown when nothing is in the way", () =
   frames.step(500);
   expect(opened).not.toHaveBeenCalled();
   inTheWay.mockReturnValue(false);
+  RedData.showOpen();
+  expect(opened).not.toHaveBeenCalled();
+  // The window has come.
+  register("ModuleOpenEffect", class {});
   RedData.showOpen();
   expect(opened).toHaveBeenCalledWith(["ModuleOpenEffect", 1]);
 });

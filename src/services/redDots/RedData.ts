@@ -164,7 +164,8 @@ export class RedData {
 
   /** Shows what has opened, unless the player is busy: then it waits for the next occasion. */
   static showOpen(): void {
-    if (this.openMids.length && !isBusy()) FairyGUI.open([WindowType.ModuleOpenEffect, 1]);
+    const isShown = findClass(WindowType.ModuleOpenEffect) && !isBusy();
+    if (this.openMids.length && isShown) FairyGUI.open([WindowType.ModuleOpenEffect, 1]);
   }
 
   /** Chooses the module to announce: the next one whose reward has not been taken, never an earlier one again. */

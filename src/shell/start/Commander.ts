@@ -1,8 +1,9 @@
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { above } from "./above.ts";
 import { MyData } from "./MyData.ts";
-import { serviceNamed } from "./services.ts";
+import { findService, serviceNamed } from "./services.ts";
 
 interface Navigation {
   goto(page: number | string): void;
@@ -28,6 +29,13 @@ interface PlanesInfo {
 /** The kind of the fights in the endless tower. */
 const endlessTowerFight = 207;
 
+/** Goes to a feature through its service. */
+function enter<Api>(name: string, go: (service: Api) => void): void {
+  const service = findService<Api>(name);
+  if (service) go(service);
+  else tellStillToCome();
+}
+
 const isOpen = (module: number) => serviceNamed<Opening>("OpenService").checkOpen(module, true);
 
 const commands = {
@@ -40,8 +48,9 @@ const commands = {
   },
 
   service(name: string): void {
-    if (name === "GuildWarServices") serviceNamed<{ openGuildWar(): void }>(name).openGuildWar();
-    else if (name === "FogTowerServices") serviceNamed<{ openView(): void }>(name).openView();
+    if (name === "GuildWarServices") enter<{ openGuildWar(): void }>(name, (wars) => wars.openGuildWar());
+    else if (name === "FogTowerServices") enter<{ openView(): void }>(name, (tower) => tower.openView());
+    else tellStillToCome();
   },
 
   openGuild(): void {
@@ -89,7 +98,7 @@ const checked = {
   },
 
   YinglingFightView(): void {
-    serviceNamed<{ getYinglingFightInfo(): void }>("TrialService").getYinglingFightInfo();
+    enter<{ getYinglingFightInfo(): void }>("TrialService", (trials) => trials.getYinglingFightInfo());
   },
 
   FreeVipDevelopView(): void {
@@ -98,8 +107,8 @@ const checked = {
   },
 
   VacantView(): void {
-    const fights = serviceNamed<Fights>("FightService");
-    if (fights.isInFight(endlessTowerFight)) fights.showFight(endlessTowerFight);
+    const fights = findService<Fights>("FightService");
+    if (fights?.isInFight(endlessTowerFight)) fights.showFight(endlessTowerFight);
     else FairyGUI.open("VacantView");
   },
 };

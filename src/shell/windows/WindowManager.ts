@@ -8,6 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { error, log } from "#shell/util/log.ts";
 import { above } from "./above.ts";
 import { MyGame } from "./MyGame.ts";
+import { tellStillToCome } from "./stillToCome.ts";
 import type { Window, WindowKeeper } from "./Window.ts";
 
 type WindowClass = new (...args: any[]) => Window;
@@ -62,6 +63,11 @@ export class WindowManager implements WindowKeeper {
 
   /** Ends when the window is fully open, and never when that fails. */
   async openByName(className: string, args: any[]): Promise<void> {
+    if (!findClass(className)) {
+      log(`There is no window "${className}" yet`);
+      tellStillToCome();
+      return new Promise(() => {});
+    }
     let window: Window;
     try {
       window = this.take(className, args);
@@ -150,8 +156,7 @@ export class WindowManager implements WindowKeeper {
   }
 
   createWindowByName(className: string, args: any[]): Window {
-    const type = findClass(className) as WindowClass | undefined;
-    if (!type) throw new Error(`There is no window "${className}"`);
+    const type = findClass(className) as WindowClass;
     const window = new type(...args);
     window.className = className;
     return window;

@@ -157,13 +157,9 @@ test("a window that fails while it opens is reported once and leaves nothing beh
   const report = vi.spyOn(logger, "error").mockImplementation(() => {});
   const never = vi.fn();
   FairyGUI.open("BrokenView", [never, null]);
-  FairyGUI.open("NoSuchView");
   await pass(300);
   expect([windows(), layer(), never.mock.calls.length]).toEqual([[], [], 0]);
-  expect(report.mock.calls.map(([message]) => message)).toEqual([
-    "窗口打开错误:NoSuchView",
-    "窗口打开错误:BrokenView",
-  ]);
+  expect(report.mock.calls.map(([message]) => message)).toEqual(["窗口打开错误:BrokenView"]);
   report.mockRestore();
 });
 

@@ -1,12 +1,12 @@
 import type { FaceKuangRender as layout } from "#assets/ui/UserInfo/UserFaceView.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { runCommand } from "#home/navigation/ways.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import type { Button } from "#kit/Button.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -33,7 +33,7 @@ export class FaceKuangRender extends TimedLookItem<TableRow<"picframe">> {
 
   private goThere(): void {
     const way = JsonTableMgr.getByKey(ConfigType.Jump, this.data?.jumpid);
-    if (way && OpenService.instance.checkOpen(way.open_id, true)) runCommand(way.jump);
+    if (way && OpenService.instance.checkOpen(way.open_id, true)) Commander.execute(way.jump);
   }
 
   protected remainingTime(id: number): number {
