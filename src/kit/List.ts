@@ -1,4 +1,5 @@
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { guarded } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import type { Touch } from "#engine/touch.ts";
 import { ArrayCollection } from "./ArrayCollection.ts";
@@ -135,8 +136,11 @@ export class List extends Component {
     if (this.items instanceof ArrayCollection) this.items.on("change", this.onCollectionChange, this);
     const isList = Array.isArray(this.items) || this.items instanceof ArrayCollection;
     this.filling = true;
-    this.numItems = isList ? this.items!.length : 0;
-    this.filling = false;
+    try {
+      this.numItems = isList ? this.items!.length : 0;
+    } finally {
+      this.filling = false;
+    }
   }
 
   private onCollectionChange(): void {
@@ -223,7 +227,8 @@ export class List extends Component {
   }
 
   private refill(cell: Cell, index: number): void {
-    this.fill(cell, index);
+    // One bad cell must not cost the player the others.
+    guarded(`Cell ${this.itemAt(index)} of the list "${this.name}"`, () => this.fill(cell, index));
     if (this.layout.setSize(index, { width: cell.width, height: cell.height })) this.sizesChanged = true;
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import type { FrameClip } from "#engine/FrameClip.ts";
 import type { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
@@ -176,6 +177,22 @@ test("a long list makes only the cells that are seen, and scrolling uses them ag
   expect(titles(items)).toEqual(["99", "100", "101", "102", "103", "104"]);
   expect(ItemRender.made - made).toBeLessThan(4);
   expect(items.scrollPane!.maxY).toBe(1000 * 60 - 10 - 200);
+});
+
+test("a cell that fails is logged, and the list goes on with the others and with its next items", () => {
+  const report = vi.spyOn(faults, "report").mockImplementation(() => {});
+  const items = showList();
+  items.itemRenderer = class extends ItemRender {
+    protected override dataChanged(): void {
+      if (this.data === 2) throw new Error("on purpose");
+      super.dataChanged();
+    }
+  };
+  items.data = [1, 2, 3];
+  expect([titles(items), report.mock.calls.length]).toEqual([["1", "", "3"], 1]);
+  items.data = [4, 5, 6];
+  expect(titles(items)).toEqual(["4", "5", "6"]);
+  report.mockRestore();
 });
 
 test("a grid fits as many columns as there is room for, and moves on when a cell grows", () => {
