@@ -6,7 +6,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
-import type { FrameClip } from "#engine/FrameClip.ts";
 import type { Children, View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { addPlug } from "#kit/plugs.ts";
@@ -35,7 +34,6 @@ export interface TopView extends Omit<Children<typeof layout>, "item"> {}
 export class TopView extends GameWindow {
   override destoryType = 1;
   item = onChild(FacePanel);
-  private glow: FrameClip | null = null;
 
   constructor() {
     const flags = { overHit: true, disClose: true, disWindow: true };
@@ -66,17 +64,16 @@ export class TopView extends GameWindow {
       this.on(event, this.showPlayer);
     for (const event of [GameEvent.changeHead, GameEvent.PICFRAME_CHANGE]) this.on(event, this.showHead);
     this.on(GameEvent.LOGINED, this.onLogin);
-    this.glow = this.btnVip.addChild(packages.createClip("CommonPlus/RechargeEffect"));
-    this.glow.setPosition(-4, -1);
-    this.glow.play();
+    const glow = this.btnVip.addChild(packages.createClip("CommonPlus/RechargeEffect"));
+    glow.setPosition(-4, -1);
+    glow.play();
+    this.whenOver(() => glow.dispose());
     this.touchable = false;
     if (MyData.user) this.onLogin();
   }
 
   override onHide(): void {
     TimerManager.ins().removeAll(this);
-    this.glow?.dispose();
-    this.glow = null;
   }
 
   override addRed(): void {

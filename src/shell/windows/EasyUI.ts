@@ -1,6 +1,7 @@
 import { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent, Listener } from "#engine/Emitter.ts";
+import { guarded } from "#engine/errors.ts";
 import { contains } from "#engine/geometry.ts";
 import { frames } from "#engine/frames.ts";
 import { Shape } from "#engine/Shape.ts";
@@ -34,6 +35,8 @@ interface Tracked {
   handler: Listener;
   owner: unknown;
   capture: boolean;
+  /** Made while the view was built: an opening of the window that is open already does not end it. */
+  ofView: boolean;
 }
 
 /**
@@ -49,6 +52,9 @@ export class EasyUI extends Window {
   bgShape: Shape | null = null;
   protected _renders: object[] = [];
   private tracked: Tracked[] = [];
+  private busListeners: { type: string | number; owner: object; ofView: boolean }[] = [];
+  private endings: (() => void)[] = [];
+  private building = false;
 
   constructor(
     readonly loader: WindowLoader,
@@ -81,9 +87,13 @@ export class EasyUI extends Window {
   }
 
   override async show(): Promise<void> {
+    // Opened while it is open: `onLoad` begins everything anew.
+    if (this.parent) this.endShowing();
     this.doAdd();
     if (this.firstInit) {
+      this.building = true;
       this.onInit();
+      this.building = false;
       this.doSetup();
     }
     this.onLoad();
@@ -160,15 +170,13 @@ export class EasyUI extends Window {
   /** Listens to the game's events. */
   override on(type: string | number, handler: (event: any) => void, owner: object = this): this {
     EventMgr.addEventListener(type, handler, owner);
-    this.busListeners.push([type, owner]);
+    this.busListeners.push({ type, owner, ofView: this.building });
     return this;
   }
 
-  private busListeners: [type: string | number, owner: object][] = [];
-
   override off(type: string | number, handler: (event: any) => void, owner: object = this): this {
     EventMgr.removeEventListener(type, handler, owner);
-    this.busListeners = this.busListeners.filter(([other, one]) => other !== type || one !== owner);
+    this.busListeners = this.busListeners.filter((other) => other.type !== type || other.owner !== owner);
     return this;
   }
 
@@ -181,7 +189,7 @@ export class EasyUI extends Window {
     priority = 0,
   ): void {
     target.listen(type, handler, owner, { capture, priority });
-    this.tracked.push({ target, type, handler, owner, capture });
+    this.tracked.push({ target, type, handler, owner, capture, ofView: this.building });
   }
 
   offDisplayEvent(
@@ -201,14 +209,26 @@ export class EasyUI extends Window {
     this.onDisplayEvent(target, type, handler, owner);
   }
 
+  /** Calls back once when this showing is over: for effects without end and whatever else `onLoad` begins. */
+  whenOver(end: () => void): void {
+    this.endings.push(end);
+  }
+
   /** Ends everything that the window listens to through itself. */
   destroy(): void {
-    const { tracked, busListeners } = this;
-    this.tracked = [];
-    this.busListeners = [];
-    for (const { target, type, handler, owner, capture } of tracked)
+    this.endShowing(() => true);
+  }
+
+  private endShowing(ends: (entry: { ofView: boolean }) => boolean = ({ ofView }) => !ofView): void {
+    const { tracked, busListeners, endings } = this;
+    this.tracked = tracked.filter((entry) => !ends(entry));
+    this.busListeners = busListeners.filter((entry) => !ends(entry));
+    this.endings = [];
+    for (const { target, type, handler, owner, capture } of tracked.filter(ends))
       target.unlisten(type, handler, owner, capture);
-    for (const [type, owner] of busListeners) EventMgr.removeEventListener(type, undefined, owner);
+    for (const { type, owner } of busListeners.filter(ends))
+      EventMgr.removeEventListener(type, undefined, owner);
+    for (const end of endings) guarded(`The end of ${this.className}`, end);
   }
 
   /** Builds the view, at the first showing. */
@@ -265,7 +285,7 @@ export class EasyUI extends Window {
 }
 
 /** The same listener, whichever object it listens to. */
-function isSame(a: Tracked, b: Tracked): boolean {
+function isSame(a: Tracked, b: Omit<Tracked, "ofView">): boolean {
   return (
     a.type === b.type &&
     a.handler === b.handler &&

@@ -211,6 +211,32 @@ test("listeners that a window made through itself end with it", async () => {
   expect(heard).not.toHaveBeenCalled();
 });
 
+test("a window that is opened while it is open sends one request a tap and runs one effect", async () => {
+  const [asked, ofView, over] = [vi.fn(), vi.fn(), vi.fn()];
+  class ShopView extends KeptView {
+    override onInit(): void {
+      super.onInit();
+      this.onDisplayEvent(this.ui!, "bell", () => ofView());
+    }
+    override onLoad(): void {
+      this.addClickListener(this.frame, () => asked());
+      this.whenOver(over);
+    }
+  }
+  register("ShopView", ShopView);
+  for (let time = 0; time < 3; time++) {
+    FairyGUI.open("ShopView");
+    await pass(time * 200);
+  }
+  const [window] = FairyGUI.getOpenUI("ShopView") as ShopView[];
+  FairyGUI.click(window.frame as unknown as Component);
+  window.ui!.emit("bell");
+  expect([asked.mock.calls.length, ofView.mock.calls.length, over.mock.calls.length]).toEqual([1, 1, 1]);
+  FairyGUI.close("ShopView");
+  await pass(400);
+  expect(over).toHaveBeenCalledTimes(2);
+});
+
 test("the window events come in order, once for each opening", async () => {
   const names = [
     GameEvent.window_load_start,
