@@ -1,4 +1,4 @@
-import { darker, gold, lighter, mix } from "./colors.ts";
+import { darker, gold, ground, lighter, mix } from "./colors.ts";
 import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
@@ -34,6 +34,13 @@ export function skillEmblem(sign: Sign, color: string): Picture {
     <rect x="4" y="4" width="88" height="88" rx="15" fill="none" stroke="${mix(color, "#ffffff", 0.35)}" stroke-width="4"/>
     ${drawn(sign, 48, 51, 1.28, darker(color, 0.62), 6)}${drawn(sign, 48, 48, 1.28, "#fff", 5)}`;
   return { svg, width: 96, height: 96 };
+}
+
+/** What is missing on an empty page. */
+export function emptySign(sign: Sign): Picture {
+  const svg = `${circle(110, 110, 104, ground.steel, 'opacity=".75"')}${circle(110, 110, 104, "none", `stroke="${ground.line}" stroke-width="3" stroke-dasharray="12 9"`)}
+    ${drawn(sign, 110, 112, 2.3, ground.ink, 3.4)}${drawn(sign, 110, 107, 2.3, "#7f9fd6", 3.4)}`;
+  return { svg, width: 220, height: 220 };
 }
 
 /** The flag of a guild. */

@@ -1,3 +1,49 @@
+/** The kinds of fights. The number is the key of everything that a kind has: its table row, its lineup, its running fight. */
+export enum FightTypeEnum {
+  /** The main stages. The idle world fights with this lineup as well. */
+  HOOK_BATTLE = 101,
+  GUIDE_BATTLE = 102,
+
+  DAILY_TRIAL = 201,
+  TOWER_BATTLE = 202,
+  STAR_BATTLE = 203, // the expedition to other planets
+  MAZE_BATTLE = 204, // the fog tower
+  SPACE_BATTLE = 205, // the space copy
+  YING_LING_ZHAN_CHANG = 206, // the hero-spirit battlefield
+  VACANT = 207, // the endless tower
+
+  JINGJI = 301, // the arena
+  GUAN_JUN_DUI_KANG_SAI = 302, // the attacking lineup of the championship
+  QUAN_QIU_JING_WU = 303,
+  YUANZHENG = 304, // the expedition
+
+  GONG_HUI_BOSS = 401,
+  GONG_HUI_ZHAN = 402,
+  GONG_HUI_XUN_FANG = 403, // the patrol bosses of friends
+
+  FRIEND_PK = 501,
+
+  HUO_DONG_ZHAN_DOU = 601,
+  SOLIER_ASSAULT = 602,
+  ARMY_SOUL_PK = 603,
+  SUPER_BOSS = 604, // shared with the blood dungeon
+  CROSS_BOSS = 605,
+  THEME_BOSS = 606,
+  WORLD_BOSS = 607, // the boss of the soldier assault
+  BAI_NIAN_ZHAN_ZHENG = 608,
+
+  GUILD_WAR_PK = 701,
+  SKY_WAR = 801, // shared with the mines of the guild manor
+  ActivityFight_402 = 901,
+
+  JINGJI_DEFENSE = 1000,
+  VACANT_RECORD = 1001,
+  CHAMPIONFIGHT = 1002,
+  SEALKING_BATTLE = 1003,
+
+  EDITOR = 999_999,
+}
+
 /** The lineup slots of one side: six heroes, then the god weapon. */
 export enum FightReadyPosType {
   POS0,

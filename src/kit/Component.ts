@@ -7,7 +7,7 @@ import { applyLook, make } from "./making.ts";
 import { Group } from "./Group.ts";
 import { stick } from "./sticking.ts";
 import { ScrollPane } from "./ScrollPane.ts";
-import { Transition } from "./Transition.ts";
+import { Places, Transition } from "./Transition.ts";
 import type { ChildLook, ChildSource, ComponentSource } from "./layout/source.ts";
 
 type NamedChild = ChildSource & { name: string };
@@ -44,10 +44,17 @@ export class Component extends Container {
     for (const child of source.children) this.connect(child);
     for (const controller of this.controllers.values()) this.showPage(controller, true);
     if (source.clipped) this.clipTo({ x: 0, y: 0, width: this.width, height: this.height });
-    for (const [name, steps] of Object.entries(source.transitions ?? {})) {
-      this.transitions.set(name, new Transition(name, steps, this));
-    }
+    this.addTransitions(source.transitions ?? {});
     this.onBuilt();
+  }
+
+  private addTransitions(all: NonNullable<ComponentSource["transitions"]>): void {
+    const names = Object.keys(all);
+    if (!names.length) return;
+    const places = new Places();
+    for (const name of names) this.transitions.set(name, new Transition(name, all[name], this, places));
+    // Where it comes back, as a number from a pool, is a new place, even if the last movement ended there.
+    this.on("removedFromStage", () => places.forget(this));
   }
 
   /** Called when all children are there. */

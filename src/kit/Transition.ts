@@ -24,13 +24,12 @@ export class Transition {
   /** The moment that is shown, in milliseconds of the transition. */
   private current = 0;
   private run: Tween<Transition> | null = null;
-  /** Where the moved objects stand without the transition. */
-  private readonly places = new Map<DisplayObject, { x: number; y: number }>();
 
   constructor(
     readonly name: string,
     private readonly steps: readonly TransitionStep[],
     private readonly owner: Component,
+    private readonly places: Places,
   ) {
     this.duration = Math.max(0, ...steps.map(lengthOf));
   }
@@ -44,7 +43,6 @@ export class Transition {
     const { times = 1, delay = 0, from = 0, to = this.duration, backwards, done } = how;
     const [start, end] = backwards ? [to, from] : [from, to];
     this.stop();
-    this.rememberPlaces();
     let round = 0;
     const begin = () => {
       this.time = start;
@@ -83,34 +81,48 @@ export class Transition {
     for (const step of this.steps) this.show(step, time);
   }
 
-  private rememberPlaces(): void {
-    for (const { child } of this.steps) {
-      const target = this.target(child);
-      if (target && !this.places.has(target)) this.places.set(target, { x: target.x, y: target.y });
-    }
-  }
-
-  private target(child?: string): DisplayObject | undefined {
-    return child ? this.owner.child(child) : this.owner;
-  }
-
   private show(step: TransitionStep, time: number): void {
     const { at = 0, from, to } = step;
-    const target = this.target(step.child);
+    const target = step.child ? this.owner.child(step.child) : this.owner;
     if (!target || (time < at && !from)) return;
     const progress = progressAt(step, time - at);
     const eased = progress <= 0 ? 0 : progress >= 1 ? 1 : ease[step.ease ?? "quadOut"](progress);
-    const place = this.places.get(target) ?? { x: target.x, y: target.y };
     for (const name in to) {
       const key = name as keyof TransitionValues;
       const goal = to[key]!;
       const start = from?.[key] ?? neutral[key] ?? goal;
       const value = start + (goal - start) * eased;
-      if (key === "x") target.x = place.x + value;
-      else if (key === "y") target.y = place.y + value;
+      if (key === "x" || key === "y") this.places.shift(target, key, value);
       else if (key === "scale") target.setScale(value);
       else target[key] = value;
     }
+  }
+}
+
+interface Place {
+  /** Where the object stands without any transition. */
+  own: number;
+  /** Where a transition has put it. */
+  shown: number;
+}
+
+/** Where the objects that the transitions of a component move stand without them. */
+export class Places {
+  private readonly known = new Map<DisplayObject, { x?: Place; y?: Place }>();
+
+  /** Puts an object at a distance from its own place; that is wherever somebody else has put it since the last time. */
+  shift(target: DisplayObject, axis: "x" | "y", distance: number): void {
+    let places = this.known.get(target);
+    if (!places) this.known.set(target, (places = {}));
+    const before = places[axis];
+    const own = before && before.shown === target[axis] ? before.own : target[axis];
+    const shown = own + distance;
+    places[axis] = { own, shown };
+    target[axis] = shown;
+  }
+
+  forget(target: DisplayObject): void {
+    this.known.delete(target);
   }
 }
 

@@ -135,6 +135,41 @@ test("transitions run for their time, from any moment, and end where they say", 
   expect([label.y, label.alpha, done.mock.calls.length]).toEqual([10, 0, 1]);
 });
 
+test("a movement of the component itself begins where it stands, and leaves no trace in its place", () => {
+  const number = show({
+    Damage: component({
+      size: [10, 10],
+      children: {},
+      transitions: { fly: [{ for: 100, to: { y: -40 }, ease: "linear" }], bob: [{ for: 100, to: { y: 6 } }] },
+    }),
+  });
+  const fly = number.getTransition("fly")!;
+  const ends = (y: number | null, how = {}) => {
+    if (y !== null) number.y = y;
+    fly.play(how);
+    frames.step(150);
+    return number.y;
+  };
+  expect([ends(200), ends(500), ends(null)]).toEqual([160, 460, 460]);
+  // Placed anew on its way, as a cell whose row grows.
+  fly.play();
+  frames.step(50);
+  number.y = 300;
+  frames.step(50);
+  expect(number.y).toBe(260);
+  // From a pool to the very place where its last flight ended.
+  number.removeFromParent();
+  stage.addChild(number);
+  expect(ends(260)).toBe(220);
+  for (let turn = 0; turn < 3; turn++) {
+    number.getTransition("bob")!.play({ times: -1 });
+    frames.step(30);
+    number.getTransition("bob")!.stop();
+  }
+  number.getTransition("bob")!.time = 0;
+  expect(number.y).toBe(260);
+});
+
 class ItemRender extends GListItemRender<number> {
   static made = 0;
   static log: unknown[] = [];

@@ -1,7 +1,8 @@
 import { column, middle, row } from "#kit/layout/boxes.ts";
-import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, image, list, part } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "../common/cells.ts";
+import type { EmptyPage } from "../common/frames.ts";
 
 /** Less than an `ItemCell`, since a bag shows many. */
 export const BagCell = buttonComponent({
@@ -25,25 +26,6 @@ export const CoreCell = component({
   show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
 });
 
-/** What a page says that has nothing to show, and the way to change that. */
-export const EmptyPage = component({
-  size: [560, 400],
-  controllers: { page: ["equipment", "items", "medals", "cores"] },
-  children: {
-    bag: image("BagView/emptyBag", [170, 0, 220, 220]),
-    title: text([10, 244, 540, 40], { size: 24, color: "#b9cbe8", align: "center", valign: "middle" }),
-    btnGoto: button("common/GoldButton", [160, 308, 240, 72]),
-  },
-  pages: {
-    page: {
-      equipment: { title: { text: "装备架空空的，去副本搬几件回来吧" }, btnGoto: { text: "前往副本" } },
-      items: { title: { text: "背包轻得能飘起来，出门探索装满它" }, btnGoto: { text: "前往探索" } },
-      medals: { title: { text: "胸前还空着，副本里的勋章在等你" }, btnGoto: { text: "前往副本" } },
-      cores: { title: { text: "一枚核芯也没有，出门探索找找看" }, btnGoto: { text: "前往探索" } },
-    },
-  },
-});
-
 // The bars of the home screen lie above and below.
 const [page, tabs] = column([18, 122, 604, 874], ["*", 58], 10);
 const [subTabs, corePage] = column(page, [58, "*"], 12);
@@ -63,7 +45,8 @@ export const NewBagView = component({
     list1: list(corePage, { item: "BagView/CoreCell", ...grid, stick: "height" }),
     tab3_1: button("common/TabButton", tab31),
     tab3_2: button("common/TabButton", tab32),
-    nothing: part<typeof EmptyPage>("BagView/EmptyPage", middle(page, 560, 400), {
+    nothing: part<typeof EmptyPage>("common/EmptyPage", middle(page, 560, 400), {
+      icon: "BagView/empty",
       stick: "middle",
       visible: false,
     }),

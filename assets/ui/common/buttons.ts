@@ -34,23 +34,33 @@ export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334");
 export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
 export const GrayButton = raised("buttonGray", "#ffffff", "#2c3750");
 
-/** A price on gold: the currency's picture and the amount. */
-export const PriceButton = buttonComponent({
-  size: [140, 60],
-  children: {
-    plate: image("common/buttonGold", [0, 0, 140, 60], { stick: ["width", "height"] }),
-    icon: loader([10, 8, 34, 34], { stick: "middle" }),
-    title: text([46, 1, 86, 48], {
-      size: 23,
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-      stick: ["width", "height"],
-    }),
-    imgRed: redDot(122),
-  },
-});
+/**
+ * A price on gold: the currency's picture and the amount. They stand on dark ground, where golden pictures and the red
+ * of a price that cannot be paid are seen.
+ */
+function priced(width: number, height: number, size: number) {
+  const high = height - 22;
+  return buttonComponent({
+    size: [width, height],
+    children: {
+      plate: image("common/buttonGold", [0, 0, width, height], { stick: ["width", "height"] }),
+      hollow: image("common/price", [9, 6, width - 18, high], { stick: ["width", "height"] }),
+      icon: loader([14, 6 + (high - size - 12) / 2, size + 12, size + 12], { stick: "middle" }),
+      title: text([size + 30, 5, width - size - 46, high], {
+        size,
+        bold: true,
+        align: "center",
+        valign: "middle",
+        stick: ["width", "height"],
+      }),
+      imgRed: redDot(width - 18),
+    },
+  });
+}
+
+export const PriceButton = priced(140, 60, 23);
+/** The same for the answer of a dialog. */
+export const PriceConfirmButton = priced(208, 72, 28);
 
 function round(plate: string, sign: string) {
   return buttonComponent({

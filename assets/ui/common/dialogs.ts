@@ -1,14 +1,4 @@
-import {
-  button,
-  buttonComponent,
-  component,
-  image,
-  list,
-  loader,
-  part,
-  shape,
-  text,
-} from "#kit/layout/layout.ts";
+import { button, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
 import { row } from "#kit/layout/boxes.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "./costs.ts";
@@ -51,17 +41,6 @@ const gold = (box: Box, label = "确定") =>
   button("common/GoldButton", box, { title: label, stick: "bottom" });
 const blue = (box: Box, label = "取消") =>
   button("common/BlueButton", box, { title: label, stick: "bottom" });
-
-/** A gold button with a price: the currency's picture, on dark ground since some are golden too, and the amount. */
-export const PriceConfirmButton = buttonComponent({
-  size: [208, 72],
-  children: {
-    plate: image("common/buttonGold", [0, 0, 208, 72]),
-    hollow: image("common/pill", [32, 9, 60, 46]),
-    icon: loader([42, 12, 40, 40]),
-    title: text([102, 2, 98, 60], { size: 28, bold: true, color: "#3a1c00", valign: "middle" }),
-  },
-});
 
 const low = buttonsAt(252);
 

@@ -1,26 +1,53 @@
-import { button, component, image, text } from "#kit/layout/layout.ts";
+import { button, component, image, labelComponent, loader, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
 
 /**
  * What windows stand in: a child "frame" of a window is one of these. It grows with the window, its "btnClose" closes
  * it, and its "title" is set where it is used: `part("common/DialogFrame", box, { inside: { title: { text: "设置" } } })`.
  */
 
-/** What every screen has: its ground, the way back within the thumb's reach, its name. */
+/**
+ * Where a screen stands: on the whole page, between the two bars of the home screen, or as a page of the bottom bar,
+ * which needs no way back. Each box is the room for the content; the tabs of a `tabbedFrame` take its last 62.
+ */
+export const rooms = {
+  whole: [18, 80, 604, 942],
+  betweenBars: [18, 122, 604, 782],
+  barPage: [18, 122, 604, 876],
+} satisfies Record<string, Box>;
+
+const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
+
+/** The way back within the thumb's reach, and the screen's name beside it. */
+function wayBack(top: number) {
+  return {
+    btnClose: button("common/BackButton", [18, top, 96, 72], { stick: "bottom" }),
+    title: text([132, top, 260, 66], {
+      size: 34,
+      bold: true,
+      color: "#eaf1ff",
+      outline: "#0b1220",
+      valign: "middle",
+      stick: "bottom",
+    }),
+  };
+}
+
 export const screenParts = {
-  ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
-  btnClose: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
-  title: text([132, 1046, 260, 66], {
-    size: 34,
-    bold: true,
-    color: "#eaf1ff",
-    outline: "#0b1220",
-    valign: "middle",
-    stick: "bottom",
-  }),
+  whole: { ground, ...wayBack(1046) },
+  betweenBars: { ground, ...wayBack(928) },
+  barPage: { ground },
 };
 
-/** A page of its own. */
-export const ScreenFrame = component({ size: [640, 1136], passive: true, children: screenParts });
+/** For a window without `showBottom`. */
+export const ScreenFrame = component({ size: [640, 1136], passive: true, children: screenParts.whole });
+
+/** For `WindowOptionType.SCREEN`, which leaves both bars in sight. */
+export const InnerScreenFrame = component({
+  size: [640, 1136],
+  passive: true,
+  children: screenParts.betweenBars,
+});
 
 /** A dialog with its title on a ribbon. */
 export const DialogFrame = component({
@@ -70,4 +97,16 @@ export const TitleBar = component({
       stick: "width",
     }),
   },
+});
+
+/** What a page says that has nothing to show, and the way to change that. The icon is an `emptySign`. */
+export const EmptyPage = labelComponent({
+  size: [560, 400],
+  controllers: { way: ["shown", "none"] },
+  children: {
+    icon: loader([170, 0, 220, 220]),
+    title: text([10, 244, 540, 40], { size: 24, color: "#b9cbe8", align: "center", valign: "middle" }),
+    btnGoto: button("common/GoldButton", [160, 308, 240, 72]),
+  },
+  show: { btnGoto: { way: ["shown"] } },
 });

@@ -42,6 +42,7 @@ export const pictures: Pictures = {
   toast: toastPlate(),
   pill: pill(),
   pillGold: pill("#ffb938"),
+  price: pill(gold.foot, 1),
 
   buttonGold: buttonPlate(buttonColors.gold),
   buttonBlue: buttonPlate(buttonColors.blue),

@@ -1,6 +1,6 @@
 import { button, component, image, part } from "#kit/layout/layout.ts";
 import type { Child } from "#kit/layout/layout.ts";
-import { screenParts } from "./frames.ts";
+import { rooms, screenParts } from "./frames.ts";
 
 /**
  * The tabs of one window: a strip that scrolls when it has to. Its package exports it under a name of its own and puts
@@ -23,16 +23,22 @@ export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 11
   });
 }
 
-/** A screen's frame with tabs standing on a golden line above the way back. */
-export function tabbedFrame(strip: string, count: number) {
+/** A screen's frame with tabs on a golden line, for one of the places in `rooms`. */
+export function tabbedFrame<Place extends keyof typeof rooms = "whole">(
+  strip: string,
+  count: number,
+  place = "whole" as Place,
+) {
+  const [, top, , height] = rooms[place];
+  const line = top + height - 6;
   return component({
     size: [640, 1136],
     passive: true,
     controllers: { tabIndex: Array.from({ length: count }, (_, index) => String(index)) },
     children: {
-      ...screenParts,
-      line: image("common/barGold", [0, 1016, 640, 6], { stick: "bottom" }),
-      tabs: part(strip, [18, 960, 604, 58], { stick: "bottom" }),
+      ...screenParts[place],
+      line: image("common/barGold", [0, line, 640, 6], { stick: "bottom" }),
+      tabs: part(strip, [18, line - 56, 604, 58], { stick: "bottom" }),
     },
   });
 }

@@ -4,6 +4,8 @@ import type { FightReadyPosType } from "#declarations/battle.ts";
 export interface LineupCard {
   /** The player's own card, or the super weapon. Enemies have none. */
   id?: string | number | null;
+  /** Of a super weapon: its id once more. */
+  index?: string | number;
   defId?: number;
   level?: number;
   /** The level that a resonance cell lends. */
@@ -17,6 +19,8 @@ export interface LineupCard {
   lock?: number;
   /** The row of `monsterLook`. */
   look?: number;
+  /** Its size, as a multiple of the usual one. */
+  large?: number;
   /** An entry of the handbook. */
   colId?: number;
   /** Whether a hero under contract shows as itself, 1, or as the hero of the contract, 2. */

@@ -23,13 +23,20 @@ export interface Track {
   eases: (EaseFunction | null)[];
 }
 
+/** A named moment of an animation. */
+export interface FrameEvent {
+  time: number;
+  name: string;
+  sound?: string;
+}
+
 export interface Animation {
   name: string;
   /** In milliseconds, as are the times of its tracks and events. */
   duration: number;
   times: number;
   fade: number;
-  events: { time: number; name: string }[];
+  events: FrameEvent[];
   tracks: Track[];
 }
 
@@ -109,7 +116,7 @@ export class Armature {
       duration: Math.max(file.length, 1) * frame,
       times: file.times ?? 1,
       fade: (file.fade ?? 0) * frame,
-      events: (file.events ?? []).map(([at, name]) => ({ time: at * frame, name })),
+      events: (file.events ?? []).map(([at, name, sound]) => ({ time: at * frame, name, sound })),
       tracks,
     };
   }

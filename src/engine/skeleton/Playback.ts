@@ -1,9 +1,9 @@
-import type { Animation } from "./Armature.ts";
+import type { Animation, FrameEvent } from "./Armature.ts";
 
 /** Who is told of what an animation does. */
 export interface PlaybackListener {
   onStart(animation: Animation): void;
-  onFrameEvent(animation: Animation, name: string): void;
+  onFrameEvent(animation: Animation, event: FrameEvent): void;
   onComplete(animation: Animation): void;
 }
 
@@ -58,7 +58,7 @@ export class Playback {
       const event = animation.events[this.nextEvent];
       if (event && event.time <= this.time) {
         this.nextEvent++;
-        this.listener.onFrameEvent(animation, event.name);
+        this.listener.onFrameEvent(animation, event);
       } else if (this.time >= animation.duration) {
         this.endRound(animation);
       } else return;

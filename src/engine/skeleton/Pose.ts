@@ -8,13 +8,20 @@ export class Pose {
   readonly numbers: Float32Array;
   /** For each bone its matrix in the skeleton: a, b, c, d, x, y. */
   readonly matrices: Float32Array;
+  /** For each bone by how much it is turned from outside, in radians. */
+  readonly turns: Float32Array;
   private readonly before: Float32Array;
   private fadeTime = 0;
 
   constructor(private readonly armature: Armature) {
     this.numbers = armature.rest.slice();
     this.before = armature.rest.slice();
+    this.turns = new Float32Array(armature.boneNames.length);
     this.matrices = new Float32Array(armature.boneNames.length * 6);
+  }
+
+  turn(bone: number, angle: number): void {
+    if (bone >= 0) this.turns[bone] = angle;
   }
 
   /** Lets the bones glide from where they are into the next animation. */
@@ -44,12 +51,12 @@ export class Pose {
   }
 
   private moveBones(): void {
-    const { numbers, matrices, armature } = this;
+    const { numbers, matrices, armature, turns } = this;
     const { parents } = armature;
     for (let bone = 0; bone < parents.length; bone++) {
       const from = bone * perBone;
       const to = bone * 6;
-      const rotation = numbers[from];
+      const rotation = numbers[from] + turns[bone];
       const x = numbers[from + 1];
       const y = numbers[from + 2];
       const scaleX = numbers[from + 3];

@@ -127,6 +127,13 @@ describe("Bones and slots", () => {
     skeleton.stopAt("open", 0);
     expect(skeleton.slot("sign")).toMatchObject({ x: 30, y: 0 });
     expect(skeleton.bone("hinge")).toBeUndefined();
+
+    // A turn from outside adds to what the animation does.
+    skeleton.turnBone("leaf", 90);
+    const turned = skeleton.bone("handle")!;
+    expect([turned.x, turned.y, turned.rotation].map(Math.round)).toEqual([10, 20, 90]);
+    skeleton.stopAt("open", 10);
+    expect(Math.round(skeleton.bone("handle")!.x)).toBe(-10);
   });
 
   it("carry other display objects along", () => {

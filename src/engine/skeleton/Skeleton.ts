@@ -3,7 +3,7 @@ import type { DisplayObject } from "../DisplayObject.ts";
 import { faults } from "../errors.ts";
 import { frames } from "../frames.ts";
 import type { Stage } from "../Stage.ts";
-import type { Animation, Armature } from "./Armature.ts";
+import type { Animation, Armature, FrameEvent } from "./Armature.ts";
 import { Playback, type PlaybackListener } from "./Playback.ts";
 import { Pose } from "./Pose.ts";
 import { type SkeletonPicture, Slot } from "./Slot.ts";
@@ -14,6 +14,8 @@ export interface SkeletonEvent {
   animation: string;
   /** The name of a frame event, as "hit"; empty for the others. */
   name: string;
+  /** What a frame event "sound" lets hear. */
+  sound?: string;
 }
 
 /** A bone's place in the skeleton, with its rotation in degrees. */
@@ -113,16 +115,17 @@ export class Skeleton extends Container implements PlaybackListener {
     this.tell("start", animation);
   }
 
-  onFrameEvent(animation: Animation, name: string): void {
-    this.tell("frame", animation, name);
+  onFrameEvent(animation: Animation, { name, sound }: FrameEvent): void {
+    this.tell("frame", animation, name, sound);
   }
 
   onComplete(animation: Animation): void {
     this.tell("complete", animation);
   }
 
-  private tell(type: string, animation: Animation, name = ""): void {
-    if (this.hasListener(type)) this.emit(type, { animation: animation.name, name } satisfies SkeletonEvent);
+  private tell(type: string, animation: Animation, name = "", sound?: string): void {
+    if (!this.hasListener(type)) return;
+    this.emit(type, { animation: animation.name, name, sound } satisfies SkeletonEvent);
   }
 
   // Bones and slots
@@ -133,6 +136,12 @@ export class Skeleton extends Container implements PlaybackListener {
     if (index < 0) return undefined;
     const [a, b, , , x, y] = this.matrices.subarray(index * 6);
     return { x, y, rotation: (Math.atan2(b, a) * 180) / Math.PI };
+  }
+
+  /** Turns a bone, and what hangs on it, by some degrees out of whatever the animation does; 0 gives it back. */
+  turnBone(name: string, degrees: number): void {
+    this.pose.turn(this.armature.boneNames.indexOf(name), (degrees * Math.PI) / 180);
+    this.moved();
   }
 
   slot(name: string): Slot | undefined {
@@ -199,6 +208,7 @@ export class Skeleton extends Container implements PlaybackListener {
     this.stop();
     this.playback.animation = null;
     this.speed = 1;
+    this.pose.turns.fill(0);
     for (const slot of this.slots) {
       slot.content = null;
       slot.visible = true;

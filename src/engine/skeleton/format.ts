@@ -70,7 +70,8 @@ export interface AnimationFile {
   times?: number;
   /** For how many frames the bones glide into it from whatever they did before. */
   fade?: number;
-  events?: [frame: number, name: string][];
+  /** "sound" plays the sound that stands behind it. */
+  events?: [frame: number, name: string, sound?: string][];
   bones?: Record<string, BoneKeys>;
   slots?: Record<string, SlotKeys>;
 }

@@ -31,8 +31,13 @@ enum Page {
   cores,
 }
 
-/** Where to get more of what a page shows: rows of `Jump`. */
-const sources = { [Page.equipment]: 151, [Page.items]: 30, [Page.medals]: 151, [Page.cores]: 30 };
+/** What an empty page says, and where there is more: a row of `Jump` with its name. */
+const sources: Record<Page, { words: string; jump: number; place: string }> = {
+  [Page.equipment]: { words: "装备架空空的，去副本搬几件回来吧", jump: 151, place: "前往副本" },
+  [Page.items]: { words: "背包轻得能飘起来，出门探索装满它", jump: 30, place: "前往探索" },
+  [Page.medals]: { words: "胸前还空着，副本里的勋章在等你", jump: 151, place: "前往副本" },
+  [Page.cores]: { words: "一枚核芯也没有，出门探索找找看", jump: 30, place: "前往探索" },
+};
 
 interface Medal {
   defId: number;
@@ -82,7 +87,7 @@ export class NewBagView extends GameWindow {
     this.addClickListener(this.tab3_1, () => this.showCores(ItemTipsSourceType.bag));
     this.addClickListener(this.tab3_2, () => this.showCores(ItemTipsSourceType.common));
     for (const list of [this.list1, this.list2]) this.onDisplayEvent(list, "itemTap", this.itemonclick);
-    this.addClickListener(this.nothing.btnGoto, () => UIUtils.openView(sources[this.selectIndex]));
+    this.addClickListener(this.nothing.btnGoto, () => UIUtils.openView(sources[this.selectIndex].jump));
     // A game without cores has no page for them.
     this.tab3.visible = Boolean(JsonTableMgr.get(ConfigType.itemShipin)?.size());
     this.changeTabBtn(Page.equipment);
@@ -139,8 +144,10 @@ export class NewBagView extends GameWindow {
     list.itemRenderer = renderer;
     list.data = entries;
     list.scrollPane!.scrollTo(0, 0);
+    const { words, place } = sources[this.selectIndex];
     this.nothing.visible = !entries.length;
-    this.nothing.getController("page").selectedIndex = this.selectIndex;
+    this.nothing.title = words;
+    this.nothing.btnGoto.title = place;
   }
 
   private itemonclick({ data: { data } }: EngineEvent<ItemTap>): void {

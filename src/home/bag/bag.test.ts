@@ -99,7 +99,7 @@ test("each page shows its kind: equipment by worth, of the items first what can 
   tap(view.tab4);
   await passTime(40);
   expect([shown(view), view.nothing.visible, BagService.instance.isClickTab2]).toEqual([[], true, true]);
-  expect(view.nothing.title.text).toContain("勋章");
+  expect(view.nothing.title).toContain("勋章");
 });
 
 test("the bag follows its items, and one special item alone is no empty page", async () => {

@@ -50,6 +50,8 @@ export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
   "upCardIndexArr",
   "type",
 ]);
+/** The health that monsters have left: a kind of fight and whose monsters they are. */
+export const queryHpArr = event(NetConst.GW_CLIENT_QUERY_HPARR, ["vecData"]);
 export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
   "friendUserID",
   "upCardIndexArr",

@@ -6,6 +6,7 @@ import { SkeletonData } from "#engine/skeleton/SkeletonData.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
 import { type Tween, tween } from "#engine/Tween.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { error } from "#shell/util/log.ts";
 import {
   clearDisplayPool,
@@ -38,7 +39,7 @@ export class DragonBonesLoader extends Container {
   private _times?: number;
   private _speed = 1;
   private _timeScale = 1;
-  private substitute: Tween<this> | null = null;
+  private substitute: Tween<object> | null = null;
   /** Changes whenever answers that are still to come lose their meaning. */
   private turn = 0;
 
@@ -230,6 +231,8 @@ export class DragonBonesLoader extends Container {
   }
 
   private onDisplayEvent({ type, data }: EngineEvent<SkeletonEvent>): void {
+    // What nobody sees plays on, but silently.
+    if (data.sound && this.stage) SoundMgr.inst.playSound(data.sound);
     this.report(type, data);
   }
 
@@ -242,7 +245,8 @@ export class DragonBonesLoader extends Container {
     if (!this.playActionWithNoLoaded || !this._times || this._times < 0) return;
     const animation = this._animation;
     this.substitute?.stop();
-    this.substitute = tween(this)
+    // A clock of its own: whoever ends the movements of the figure still waits for these two.
+    this.substitute = tween({})
       .wait(substituteDelay)
       .call(() => this.report("frame", { animation, name: "hit" }))
       .wait(substituteDelay)

@@ -3,7 +3,10 @@ import { frames } from "#engine/frames.ts";
 import type { SkeletonFile } from "#engine/skeleton/format.ts";
 import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
+import { Stage } from "#engine/Stage.ts";
+import { stopTweens } from "#engine/Tween.ts";
 import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { logger } from "#shell/util/log.ts";
 import { Dragonbones } from "./Dragonbones.ts";
 import { DragonBonesLoader } from "./DragonBonesLoader.ts";
@@ -22,7 +25,7 @@ const file: SkeletonFile = {
           name: "atk",
           length: 4,
           events: [
-            [1, "sound"],
+            [1, "sound", "swish"],
             [2, "hit"],
           ],
         },
@@ -82,17 +85,24 @@ test("what was asked for early plays as soon as it can, and only the end of the 
   expect(guard.getBonePoint("headtop")).toEqual({ x: -0, y: -200 });
 
   const heard = follow(guard);
+  const sounds = vi.spyOn(SoundMgr.inst, "playSound").mockImplementation(() => null!);
   run(400);
   expect(heard).toEqual(["100 sound", "200 hit", "400 atk"]);
+  // Nobody sees it yet.
+  expect(sounds).not.toHaveBeenCalled();
+  new Stage().addChild(guard);
+  guard.setAction("atk", 1);
+  run(400);
+  expect(sounds).toHaveBeenCalledExactlyOnceWith("swish");
   guard.setAction("wait", 0);
   guard.display!.play("atk", 1);
   run(400);
-  expect(ended).toEqual(["atk"]);
+  expect(ended).toEqual(["atk", "atk"]);
   // An action that the skeleton lacks is its first one.
   guard.setAction("fly", 1);
   expect(guard.getActionName()).toBe("wait");
   run(1000);
-  expect(ended).toEqual(["atk", "wait"]);
+  expect(ended).toEqual(["atk", "atk", "wait"]);
 });
 
 test("an animation that cannot be loaded still reports a hit and its end", async () => {
@@ -102,6 +112,7 @@ test("an animation that cannot be loaded still reports a hit and its end", async
   lost.play("atk", null, 1);
   await load(lost);
   const heard = follow(lost);
+  stopTweens(lost);
   run(300);
   expect(heard).toEqual(["100 hit", "200 atk"]);
   lost.play("wait", null, 0);

@@ -5,7 +5,7 @@ import { settings } from "#declarations/settings.ts";
 import { frames } from "#engine/frames.ts";
 import { getUrlData } from "#shell/util/pageAddress.ts";
 import { above } from "./above.ts";
-import { client } from "./client.ts";
+import { client, type ReplyHandler } from "./client.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import type { Amount, UserData } from "./UserData.ts";
 
@@ -243,7 +243,7 @@ export class MyData {
     return this.clientSettings()?.[key];
   }
 
-  /** The callback is called once the server has the setting. */
+  /** The callback is called once the server has the setting. What the server refuses is as it was before. */
   static saveSetting(
     key: number | string,
     value: string,
@@ -252,11 +252,20 @@ export class MyData {
   ): void {
     const kept = this.clientSettings();
     if (!kept) return;
+    const before = kept[key];
     kept[key] = value;
     // What a finished tutorial keeps for itself.
     if (Number(key) === ClientSettingType.GUIDE_IDS && value === "100|100") return;
     const done = () => callback?.call(owner, null);
-    client().rpc(SET_SETTING_C, { key: String(key), value }, done);
+    const refused: ReplyHandler = ({ retCode }) => {
+      // A later value has an answer of its own.
+      if (kept[key] === value) {
+        if (before === undefined) delete kept[key];
+        else kept[key] = before;
+      }
+      above<{ errorAt(code: number): void }>("TipsViewSystem").errorAt(retCode);
+    };
+    client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused);
   }
 
   private static clientSettings(): Record<string, string> | undefined {

@@ -1,0 +1,46 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { table } from "#declarations/tables.ts";
+import { fightInfo } from "./fightInfo.ts";
+
+/** A kind of fight whose saved lineup holds its heroes. */
+export interface FightTypeRow {
+  /** A `FightTypeEnum`. */
+  id: number;
+  code: string;
+  /** How players know the lineup. */
+  desc: string;
+  /** The way to where it is set, 0 for none. */
+  jumpId: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    fightType: FightTypeRow;
+  }
+}
+
+// prettier-ignore
+const ids = [
+  101, 102, 201, 202, 204, 205, 206, 207, 301, 302, 303, 401, 402, 403, 501, 601, 603, 604, 606, 701, 801, 203, 602, 605,
+  607, 1000, 1001, 1002, 1003, 901,
+];
+
+const names = new Map(fightInfo.rows.map(({ id, name }) => [id, name]));
+/** What has no row of its own there. */
+const others: Record<number, string> = { 602: "士兵突击", 901: "活动挑战", 1001: "虚空战舰录像" };
+
+const ways: Record<number, number> = {
+  ...{ 101: 30, 201: 151, 202: 152, 203: 153, 204: 250, 206: 156, 207: 157 },
+  ...{ 301: 90, 401: 54, 402: 56, 603: 213, 605: 509, 607: 508, 1000: 90, 1003: 212 },
+};
+
+export const fightType = table(
+  "fightType",
+  ["id"],
+  ids.map((id) => ({
+    id,
+    code: FightTypeEnum[id]!,
+    desc: `${names.get(id) ?? others[id]}阵容`,
+    jumpId: ways[id] ?? 0,
+  })),
+);

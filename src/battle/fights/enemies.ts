@@ -1,0 +1,101 @@
+import type { FightReadyPosType } from "#declarations/battle.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { CardService } from "#services/heroes/CardService.ts";
+import {
+  getCardMaxLevel,
+  getCardStarCfgByStar,
+  getCardStepIdByLevel,
+  getConfigByDefId,
+  getStepsConfigByStepId,
+} from "#services/heroes/heroTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { log } from "#shell/util/log.ts";
+import type { LineupCard } from "../lineups/records.ts";
+import type { BossInfo, EnemySide } from "./records.ts";
+
+const boss = 3;
+
+/** An enemy of a lineup: what it is, without the id of a card that somebody owns. */
+export function enemyCard(defId: number, level: number, star: number): LineupCard {
+  return { id: null, defId, level, camp: getConfigByDefId(defId)?.camp, star, look: 0 };
+}
+
+/**
+ * The monsters of a group, with the power of all of them. The health that is left comes as a map by slot; who has none is
+ * not there any more.
+ */
+export function getMonsterGroupMap(
+  group: number | string,
+  hpMap?: Readonly<Record<string, number>> | null,
+): EnemySide {
+  const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
+  const row = JsonTableMgr.getByKey(ConfigType.monsterGroup, group);
+  if (!row) {
+    log(lang(20_120), group);
+    return side;
+  }
+  const left = hpMap && Object.values(hpMap);
+  row.monsterId.forEach((id, slot: FightReadyPosType) => {
+    const monster = id ? JsonTableMgr.getByKey(ConfigType.monster, id) : undefined;
+    if (!monster) return;
+    const { heroID, lv, star } = monster;
+    side.enemyPower += getMonsterPowerCount(heroID, lv, star);
+    const hp = left ? (left[slot] ?? 0) : 100;
+    if (hp > 0) side.enemyMap[slot] = { card: enemyCard(heroID, lv, star), hp };
+  });
+  return side;
+}
+
+/** Units as older records have them. */
+interface OldUnit {
+  heroID: number;
+  level: number;
+  large?: number;
+}
+export interface OldLineup {
+  battlePower: number;
+  monsterInfo?: readonly (OldUnit | null)[];
+  cardArr?: readonly (OldUnit | null)[];
+}
+
+export function parseHeroMap(record: OldLineup | null | undefined): EnemySide {
+  if (!record) return { enemyMap: {}, enemyPower: 1 };
+  const side: EnemySide = { enemyMap: {}, enemyPower: record.battlePower };
+  const units = record.monsterInfo?.length ? record.monsterInfo : (record.cardArr ?? []);
+  units.forEach((unit, slot: FightReadyPosType) => {
+    if (!unit?.heroID) return;
+    const { heroID, level, large } = unit;
+    side.enemyMap[slot] = { card: { ...oldCard(heroID, level), large }, hp: 100 };
+  });
+  return side;
+}
+
+/** An enemy as the older hero table knows it. */
+export function oldCard(hero: number, level: number): LineupCard {
+  const row = CardService.instance.getCardConfig(hero);
+  return { id: null, defId: hero, level, camp: row?.race, star: row?.star, look: 0 };
+}
+
+/** The fight power of a monster: that of a hero at its level and star. */
+export function getMonsterPowerCount(hero: number, level: number, star: number): number {
+  const capped = Math.min(level, getCardMaxLevel(hero, star));
+  const first = getConfigByDefId(hero)?.stepsDefId ?? 0;
+  const step = first + Math.min(star, 5) + (capped > 100 ? 1 : 0);
+  // Not every hero can take so many steps.
+  const reached = getStepsConfigByStepId(step) ?? getCardStepIdByLevel(hero, capped);
+  const starRow = getCardStarCfgByStar(hero, star);
+  if (!reached || !starRow) return 0;
+  return NewCardService.instance.getCardPowerCountToView(hero, reached.id, starRow.id, capped);
+}
+
+/** The first boss of a group. */
+export function getMonsterBossInfo(group: number | string): BossInfo | null | undefined {
+  const row = JsonTableMgr.getByKey(ConfigType.monsterGroup, group);
+  if (!row) return null;
+  const pos = row.monsterId.findIndex(
+    (id) => id && JsonTableMgr.getByKey(ConfigType.monster, id)?.look === boss,
+  );
+  return pos < 0 ? undefined : { monsterID: row.monsterId[pos], pos };
+}
