@@ -47,6 +47,11 @@ export class HeroManagementService extends BaseService {
     );
   }
 
+  /** For those who reach the service by its name. */
+  upCompseRed(): void {
+    HeroManagementService.upCompseRed();
+  }
+
   /** Makes the above when it is first asked for; the tables never change. */
   private static initComposeInfo(): ReadonlyMap<number, ComposeGroup[]> {
     const service = NewCardService.instance;
