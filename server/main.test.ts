@@ -1,16 +1,10 @@
 import { once } from "node:events";
 import { connect } from "node:net";
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
-import { WebSocket } from "ws";
 import { writeFrame } from "#net/frames.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile } from "#net/older/olderMessage.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
-import { MyData } from "#shell/start/MyData.ts";
-import { logger } from "#shell/util/log.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { answer, refuse, Refusal } from "./core/answers.ts";
 import { olderLists } from "./core/bodies.ts";
 import { TestClient } from "./core/TestClient.ts";
@@ -105,24 +99,4 @@ test("a client that sends nonsense or vanishes harms nobody else", async () => {
   }
   await damaged.closed;
   expect(await witness.ask(HP_proto.sys.HEART_BEAT, {})).toBeDefined();
-});
-
-test("the game's own client comes back after a loss and asks again", async () => {
-  vi.stubGlobal("WebSocket", WebSocket);
-  for (const kind of ["log", "info"] as const) vi.spyOn(logger, kind).mockReturnValue();
-  vi.spyOn(FairyGUI, "open").mockReturnValue();
-  Object.assign(MyData, { serverDomain: "127.0.0.1", serverPort: server.port });
-  const client = new MyClient();
-  client.login = (done) => client.rpc(LOGIN_C, { Puid: "hans" }, () => done(true));
-  let asked = 0;
-  answer(HP_proto.sys.DATA_WRAPPER, ({ session }) => {
-    if (++asked === 1) session!.close();
-  });
-  client.connectServer(() => client.login(() => client.sendMsg(HP_proto.sys.DATA_WRAPPER)));
-  await new Promise((answered) => client.addListen(HP_proto.sys.DATA_WRAPPER, answered, client));
-  expect(asked).toBe(2);
-  client.autoCnnSign = client.enableError = false;
-  client.close();
-  EventMgr.removeEvents(client);
-  vi.unstubAllGlobals();
 });

@@ -1,12 +1,14 @@
 import type { MessageId } from "#net/messages.ts";
 import { Player_proto } from "#schema/schema.ts";
 import type { Given } from "./bodies.ts";
+import { Replies } from "./Replies.ts";
 import type { Session } from "./Session.ts";
 
 /** One account. What a feature alone knows of it, the feature keeps with `perPlayer`. */
 export class Player {
   /** The connection on which the player is logged in. */
   session: Session | null = null;
+  readonly replies = new Replies();
   /** The record that the client gets at each login, with `json` and `jsonExt` as texts. */
   readonly info = Player_proto.PlayerInfo();
   /** The state of the features that travels inside that record, each under its own key. */

@@ -14,6 +14,8 @@ const takenOver = 1000;
 export class Session {
   player: Player | null = null;
   private next: (() => void)[] = [];
+  /** The number of the present request. */
+  private serial = 0;
 
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
@@ -29,8 +31,13 @@ export class Session {
     const frame = readFrame(message);
     if (!frame) return this.socket.close(protocolError);
     const { id, serial } = frame;
+    const known = this.player?.replies.get(serial);
+    if (known) return this.socket.send(known);
+    this.serial = serial;
     const [retCode, body] = this.answer(id, frame.body);
-    this.socket.send(writeFrame({ id, retCode, serial, body }));
+    const reply = writeFrame({ id, retCode, serial, body });
+    this.player?.replies.keep(serial, reply);
+    this.socket.send(reply);
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
 
@@ -59,6 +66,7 @@ export class Session {
     this.leave();
     this.player = player;
     player.session = this;
+    player.replies.login(this.serial);
   }
 
   private leave(): void {
