@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** The halves of the names that are proposed to new players, each joined by ",". Two halves have at most six letters. */
+/** The halves of the names that are proposed to new players, each joined by ",". Two halves have four letters. */
 export interface NameRow {
   id: number;
   name1: string;
@@ -13,13 +13,21 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const first =
-  "银翼 赤焰 苍狼 夜航 星海 追风 破晓 北极 雷霆 霜刃 流火 青岚 孤帆 云崖 逐日 凌霄 暮雪 朝阳 深蓝 赤狐 白鹭 金戈 铁马 长风 远山 惊鸿 墨羽 极光 碧落 寒江 烈阳 月影 山岚 疾电 飞鹰 沧海 红枫 晨曦 幻夜 天狼 龙吟 虎啸 玄铁 琥珀 秋水 春雷 东篱 南星 西洲 北辰";
-const second =
-  "骑士 游侠 将军 船长 旅人 剑客 猎手 守卫 先锋 斥候 统帅 学者 匠人 使者 歌者 领航员 指挥官 守望者 追光者 行者 少年 公主 王子 队长 参谋 射手 勇者 隐士 信使 博士 侦探 飞行员 观星者 拓荒者 掌灯人 铸剑师 驯鹿人 摆渡人 弓手 盾卫";
+/** Each letter of the first text with each of the second. */
+const pairs = (first: string, second: string) =>
+  [...first].flatMap((one) => [...second].map((other) => one + other)).join();
 
-export const name1 = table(
-  "name1",
-  ["id"],
-  [{ id: 1, name1: first.replaceAll(" ", ","), name2: second.replaceAll(" ", ",") }],
-);
+// A million names in all: with fewer, new players would be offered one that is taken.
+const name1Row: NameRow = {
+  id: 1,
+  name1: pairs(
+    "银赤苍玄白青金紫墨碧寒烈夜星霜雪风雷火云月影幻天海山铁玉古孤极晨",
+    "狼鹰虎龙狐鹿鹤豹熊翼羽焰刃剑枪弓盾甲锋光辉岚潮岩松枫莲鸦雀鲸狮蛟",
+  ),
+  name2: pairs(
+    "剑刀枪弓盾拳琴棋书画诗酒茶花药箭锤斧棍鞭笛鼓灯舟炮机星风雷火冰影",
+    "客侠师王圣仙将士侍童魂心迷神尊主使徒灵豪皇帝君姬生翁郎星公卫友手",
+  ),
+};
+
+export const name1 = table("name1", ["id"], [name1Row]);

@@ -5,6 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -14,7 +15,7 @@ import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { toast } from "../notices.ts";
 import { refusalOf } from "./nameCheck.ts";
 import { unfitName } from "./nameRule.ts";
@@ -23,9 +24,14 @@ export interface CreateRole extends Children<typeof layout> {}
 
 /** A new player names the role. There is no way around it. */
 export class CreateRole extends GameWindow {
+  /** The name that the game has proposed. */
+  private proposed = "";
+  /** The name that the server was asked for. */
+  private wanted = "";
+
   constructor() {
-    const aboveAll = { modalClose: false, disClose: true, zIndex: 9_999_990_000 };
-    super(WindowType.CreateRole, "CreateRole", { ...WindowOptionType.TIPS, ...aboveAll });
+    const firm = { needed: true, modalClose: false, disClose: true, zIndex: aboveAll };
+    super(WindowType.CreateRole, "CreateRole", { ...WindowOptionType.TIPS, ...firm });
   }
 
   override onLoad(): void {
@@ -38,10 +44,18 @@ export class CreateRole extends GameWindow {
     this.getName();
     this.addClickListener(this.btnRandom, this.getName);
     this.addClickListener(this.btnConfirm, () => void this.on_btnConfirm());
+    // Callbacks end with their connection; what was asked is answered on the next one.
+    if (MyConfig.openGuide) this.on(code.RENAME_C, this.takeName);
+    else this.on(code.ROLE_CREATE_C, () => this.close());
   }
 
   private getName(): void {
-    this.comInput.text = CommonConfig.randomName();
+    this.comInput.text = this.proposed = CommonConfig.randomName();
+  }
+
+  /** A name that the player has thought of stays, to be changed a little. */
+  private onRefused(): void {
+    if (this.comInput.text === this.proposed) this.getName();
   }
 
   private async on_btnConfirm(): Promise<void> {
@@ -49,13 +63,14 @@ export class CreateRole extends GameWindow {
     const name = this.comInput.text;
     const fault = faultOf(name) ?? (await refusalOf(name));
     if (fault) return toast(fault);
-    if (MyConfig.openGuide) net.changeNickname(name, () => this.takeName(name), this);
-    else net.register(name);
+    this.wanted = name;
+    if (MyConfig.openGuide) net.changeNickname(name, null, this, () => this.onRefused());
+    else net.register(name, null, this, this.onRefused);
   }
 
-  private takeName(name: string): void {
+  private takeName(): void {
     this.close();
-    MyData.user.nickname = name;
+    MyData.user.nickname = this.wanted;
     EventMgr.dispatch(GameEvent.changeName);
   }
 }

@@ -2,7 +2,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { code } from "#schema/HP_proto.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { get_html_url_var } from "#shell/util/pageAddress.ts";
@@ -38,6 +38,8 @@ export function login(callback?: Callback<[success: boolean]>): void {
       MyData.timeBase = 0;
       MyData.playerID = PlayerId;
       if (!RoleItemId) makeRole();
+      // The role was made, and the word of it lost. The tutorial has a role renamed.
+      else if (!MyConfig.openGuide) FairyGUI.close(WindowType.CreateRole);
       callback?.(true);
     },
     ({ retCode }) => {
@@ -53,15 +55,20 @@ function makeRole(): void {
   MyData.isNewPlayer = true;
   // The tutorial makes the role in its course.
   if (MyConfig.openGuide) EventMgr.dispatch(GameEvent.guide_open);
-  else FairyGUI.open(WindowType.CreateRole);
+  else if (!FairyGUI.isOpenUI(WindowType.CreateRole)) FairyGUI.open(WindowType.CreateRole);
 }
 
-export function register(name: string, callback?: Callback, owner?: unknown): void {
-  MyClient.inst.rpc(code.ROLE_CREATE_C, { RoleItemId: 1, RoleName: name }, () => {
+export function register(name: string, callback?: Callback, owner?: unknown, refused?: () => void): void {
+  const onReply = () => {
     FairyGUI.close(WindowType.CreateRole);
     neighbour("SdkUtils")?.submitData(SdkStep.STEP_CREATE_ROLE, name);
     callback?.call(owner);
-  });
+  };
+  const onError = ({ retCode }: ServerMessageEvent) => {
+    above.refusal(retCode, code.ROLE_CREATE_C);
+    refused?.call(owner);
+  };
+  MyClient.inst.rpc(code.ROLE_CREATE_C, { RoleItemId: 1, RoleName: name }, onReply, onError);
 }
 
 export const changeNickname = event(code.RENAME_C, ["newName"]);
