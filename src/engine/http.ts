@@ -2,10 +2,10 @@ import { hasPage } from "./node.ts";
 
 export type Fields = Readonly<Record<string, unknown>>;
 
-/** Requests with a text reply. A time-out, a lost connection and a status other than success are errors. */
+/** Requests by address. A reply that fails to come, a lost connection and a status other than success are errors. */
 class Http {
-  /** Milliseconds that a request may take if it says nothing itself; 0 for no limit. */
-  timeout = 0;
+  /** Milliseconds for which nothing may arrive, if a request says nothing itself; 0 for no limit. */
+  timeout = 10_000;
 
   /** Answers requests. Without a page, files of the build are read; tests put their own answers here. */
   fetch: (address: string, init?: RequestInit) => Promise<Response> = hasPage
@@ -28,13 +28,18 @@ class Http {
     timeout = this.timeout,
   ): Promise<Reply> {
     const limit = new AbortController();
-    const timer = timeout ? setTimeout(() => limit.abort(), timeout) : undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const wait = () => {
+      clearTimeout(timer);
+      if (timeout) timer = setTimeout(() => limit.abort(), timeout);
+    };
+    wait();
     try {
       const reply = await this.fetch(address, { ...init, signal: limit.signal });
       if (!reply.ok) throw new Error(`"${address}" was answered with ${reply.status} ${reply.statusText}`);
-      return await take(reply);
+      return await take(watched(reply, wait));
     } catch (error) {
-      throw limit.signal.aborted ? new Error(`"${address}" took longer than ${timeout} ms`) : error;
+      throw limit.signal.aborted ? new Error(`Nothing came of "${address}" for ${timeout} ms`) : error;
     } finally {
       clearTimeout(timer);
     }
@@ -55,6 +60,17 @@ async function fetchFromBuild(address: string, init?: RequestInit): Promise<Resp
     (content) => new Response(content),
     () => new Response(null, { status: 404, statusText: `(no file ${path})` }),
   );
+}
+
+/** The same reply, which tells of everything that arrives. */
+function watched(reply: Response, onArrival: () => void): Response {
+  const pass = new TransformStream<Uint8Array, Uint8Array>({
+    transform(part, rest) {
+      onArrival();
+      rest.enqueue(part);
+    },
+  });
+  return new Response(reply.body?.pipeThrough(pass), reply);
 }
 
 export const http = new Http();

@@ -24,6 +24,7 @@ export class LoginView extends GameWindow {
       fulllsize: true,
       modal: false,
       overHit: true,
+      needed: true,
     });
   }
 

@@ -3,7 +3,7 @@ import type { WindowOption } from "#shell/windows/WindowOptionType.ts";
 import { platform } from "../platform.ts";
 
 /** The option of every start screen: nothing of the game is behind them. */
-export const startScreen = (): WindowOption => ({ screen: true, fulllsize: true });
+export const startScreen = (): WindowOption => ({ screen: true, fulllsize: true, needed: true });
 
 /** Shows the scene and the logo that belong to the operator of this build. */
 export function showTitle({ bg, logo }: { bg: Loader; logo: Loader }): void {

@@ -8,18 +8,33 @@ import type { ResourceEntry, ResourceType } from "./manifest.ts";
 type Size = ResourceEntry["size"];
 type Reader = (address: string, size: Size, sharpness: number) => Promise<unknown>;
 
-/** Files take as long as the connection needs. */
+/**
+ * Milliseconds after which a file of which nothing more arrives is given up. Windows wait a little longer, so that the
+ * next try does not join a request that is dead.
+ */
+const patience = 7000;
+
 const read = <Content>(address: string, take: (reply: Response) => Promise<Content>) =>
-  http.read(address, take, {}, 0);
+  http.read(address, take, {}, patience);
 
 const bytes: Reader = (address) => read(address, (reply) => reply.arrayBuffer());
+
+/** For what the browser wants to load itself: it gets the file under an address of the page's own. */
+async function handOn<Result>(address: string, load: (local: string) => Promise<Result>): Promise<Result> {
+  const local = URL.createObjectURL(await read(address, (reply) => reply.blob()));
+  try {
+    return await load(local);
+  } finally {
+    URL.revokeObjectURL(local);
+  }
+}
 
 /** How each kind of file becomes what the game works with. */
 export const readers: Record<ResourceType, Reader> = {
   image: readPicture,
   json: (address) => read(address, (reply) => reply.json()),
   text: (address) => read(address, (reply) => reply.text()),
-  sound: (address) => Sound.load(address),
+  sound: (address) => (Sound.available ? handOn(address, Sound.load) : Sound.load(address)),
   font: bytes,
   binary: bytes,
 };
@@ -30,9 +45,10 @@ async function readPicture(address: string, size: Size, sharpness: number): Prom
     return blankTexture(...(size ?? [1, 1]));
   }
   const image = new Image();
-  image.crossOrigin = "anonymous";
-  image.src = address;
-  await image.decode();
+  await handOn(address, (local) => {
+    image.src = local;
+    return image.decode();
+  });
   if (!/\.svg($|\?)/.test(address)) return textureOf(image, size);
   return vectorTextureOf(image, size ?? [image.naturalWidth, image.naturalHeight], sharpness);
 }

@@ -78,10 +78,26 @@ test("a group tells its progress and fails with any of its files", async () => {
   await expect(resources.loadGroup("none")).rejects.toThrow('no resource group "none"');
 });
 
-test("a request that takes too long is given up", async () => {
-  http.fetch = (_address, init) =>
-    new Promise((_resolve, reject) =>
-      init!.signal!.addEventListener("abort", () => reject(new Error("stopped"))),
-    );
-  await expect(http.get("slow.txt", 5)).rejects.toThrow('"slow.txt" took longer than 5 ms');
+test("a request of which nothing more comes is given up, however long it may take otherwise", async () => {
+  const step = 60;
+  let parts = 0;
+  http.fetch = async (address, init) => {
+    if (address === "dead.txt") return new Promise((_resolve, reject) => onAbort(reject));
+    function onAbort(end: (reason: Error) => void) {
+      init!.signal!.addEventListener("abort", () => end(new Error("stopped")));
+    }
+    const body = new ReadableStream({
+      start: (stream) => onAbort((reason) => stream.error(reason)),
+      async pull(stream) {
+        await new Promise((resolve) => setTimeout(resolve, step));
+        if (++parts <= 5) stream.enqueue(new TextEncoder().encode("a"));
+        else if (address === "slow.txt") stream.close();
+        else await new Promise(() => {});
+      },
+    });
+    return new Response(body);
+  };
+  expect(await http.get("slow.txt", step * 3)).toBe("aaaaa");
+  await expect(http.get("stalled.txt", step * 3)).rejects.toThrow('Nothing came of "stalled.txt"');
+  await expect(http.get("dead.txt", 5)).rejects.toThrow('Nothing came of "dead.txt" for 5 ms');
 });

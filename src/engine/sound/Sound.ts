@@ -9,8 +9,12 @@ Howler.autoSuspend = false;
 export class Sound {
   private constructor(private readonly howl: Howl | null) {}
 
+  static get available(): boolean {
+    return hasPage && !Howler.noAudio;
+  }
+
   static load(address: string): Promise<Sound> {
-    if (!hasPage || Howler.noAudio) return Promise.resolve(new Sound(null));
+    if (!Sound.available) return Promise.resolve(new Sound(null));
     return new Promise((resolve, reject) => {
       const howl: Howl = new Howl({
         src: [address],

@@ -35,9 +35,8 @@ export class DownView extends GameWindow {
   override destoryType = 1;
 
   constructor() {
-    const flags = { disClose: true, disWindow: true };
+    const flags = { disClose: true, disWindow: true, needed: true };
     super("HomeDownView", "Home", { ...WindowOptionType.VIEW, align: AlignType.BOTTOM_CENTER, ...flags });
-    this.loader.loadTimeout = 0;
   }
 
   private get buttons(): Button[] {

@@ -36,9 +36,8 @@ export class TopView extends GameWindow {
   item = onChild(FacePanel);
 
   constructor() {
-    const flags = { overHit: true, disClose: true, disWindow: true };
+    const flags = { overHit: true, disClose: true, disWindow: true, needed: true };
     super("HomeTopView", "Home", { ...WindowOptionType.VIEW, align: AlignType.TOP_CENTER, ...flags });
-    this.loader.loadTimeout = 0;
   }
 
   override onInit(): void {

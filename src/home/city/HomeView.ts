@@ -72,8 +72,7 @@ export class HomeView extends GameWindow {
   private firstShow = true;
 
   constructor() {
-    super("HomeView", "Home", { ...WindowOptionType.SCREEN, frameRate: 60 });
-    this.loader.loadTimeout = 0;
+    super("HomeView", "Home", { ...WindowOptionType.SCREEN, frameRate: 60, needed: true });
   }
 
   override onInit(): void {

@@ -1,19 +1,7 @@
 import { classNamed } from "#declarations/classes.ts";
 import { resources } from "#engine/resources/resources.ts";
-import { log } from "#shell/util/log.ts";
+import { insist } from "#shell/resources/insist.ts";
 import { MyConfig } from "./MyConfig.ts";
-
-/** Asks again until something has loaded; the player hears of each failure. */
-export async function insist<Result>(load: () => Promise<Result>, complaint: string): Promise<Result> {
-  for (;;) {
-    try {
-      return await load();
-    } catch (reason) {
-      log(complaint, reason);
-      classNamed("platform").alert(complaint);
-    }
-  }
-}
 
 /** Makes known what one of the build's manifests names: "preload", "config" or "default". */
 export function loadManifest(name: string, version = ""): Promise<void> {

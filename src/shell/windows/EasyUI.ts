@@ -11,6 +11,7 @@ import type { Loader } from "#kit/Loader.ts";
 import { packages } from "#kit/packages.ts";
 import { bindChildren } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { insist } from "#shell/resources/insist.ts";
 import { allowUrlPre, urlPre } from "#shell/resources/loaderPictures.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { error } from "#shell/util/log.ts";
@@ -70,12 +71,19 @@ export class EasyUI extends Window {
   override async load(): Promise<void> {
     this.loading = true;
     try {
-      await this.loader.load();
+      await this.loadAll();
     } catch (reason) {
       await this.unload();
       throw reason;
     }
     this.loading = false;
+  }
+
+  private loadAll(): Promise<unknown> {
+    const { loader, option } = this;
+    if (!option.needed) return loader.load();
+    loader.loadTimeout = 0;
+    return insist(() => loader.load(), "界面加载失败，请检查网络后重试");
   }
 
   override async unload(): Promise<void> {

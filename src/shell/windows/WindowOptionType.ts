@@ -21,6 +21,8 @@ export interface WindowOption {
   margin?: number;
   /** Packages that are loaded besides the window's own. */
   defaultPackage?: string[];
+  /** The game does not go on without the window: a failed load is told and tried again. */
+  needed?: boolean;
   /** A page of its own rather than a dialog. */
   screen?: boolean;
   /** Stays open when others are closed together. */
@@ -42,6 +44,9 @@ export interface WindowOption {
   frameRate?: number;
   navigation?: number;
 }
+
+/** The `zIndex` of what the player has to see before anything else. Among such windows the later one lies higher. */
+export const aboveAll = 9_999_990_000;
 
 const { CENTER, TOP_CENTER } = AlignType;
 
