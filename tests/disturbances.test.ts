@@ -1,26 +1,42 @@
 import { expect, test } from "vitest";
-import { enterGame } from "./game.ts";
+import { enterGame, openGame } from "./game.ts";
 
 test("texts and still pictures survive a turned phone and a lost graphics memory", async () => {
   await using game = await enterGame();
   const { page } = game;
-  const seen = (view: string) =>
-    page.evaluate(`(() => {
-      const { ui, stage } = ak.FairyGUI.getOpenUI("${view}")[0];
-      return stage.renderer.extract.base64(ui.view);
-    })()`);
   const rests = (still: boolean) =>
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
+  const dialog = () =>
+    page.evaluate(`(() => {
+      const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
+      return stage.renderer.extract.base64(ui.view);
+    })()`);
+  /** How finely the sheets of the texts are measured, and how finely the stage is shown. */
+  const sharpness = () =>
+    page.evaluate(`(() => {
+      const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
+      const found = new Set([stage.sharpness]);
+      const visit = ({ texture, children }) => {
+        const { uploadMethodId, resolution } = texture?.source ?? {};
+        if (uploadMethodId === "textSheet") found.add(resolution);
+        children.forEach(visit);
+      };
+      visit(ui.view);
+      return [...found];
+    })()`);
 
   await page.evaluate(`ak.FairyGUI.open(["HelpTipsView", 7])`);
   await game.shows("HelpTipsView");
   await rests(true);
-  const before = await seen("HelpTipsView");
-  await page.setViewportSize({ width: 390, height: 844 });
+  const before = await dialog();
+  await page.setViewportSize({ width: 320, height: 568 });
   await rests(false);
-  await page.setViewportSize({ width: 640, height: 1136 });
   await rests(true);
-  expect(await seen("HelpTipsView")).toBe(before);
+  expect(await sharpness()).toEqual([0.5]);
+  await page.setViewportSize({ width: 640, height: 1136 });
+  await rests(false);
+  await rests(true);
+  expect(await dialog()).toBe(before);
 
   await page.evaluate(`(() => {
     const memory = ak.FairyGUI.getOpenUI("HomeView")[0].stage.renderer.gl.getExtension("WEBGL_lose_context");
@@ -29,7 +45,28 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   })()`);
   await rests(false);
   await rests(true);
-  expect(await seen("HelpTipsView")).toBe(before);
-  await game.screenshot("restored");
+  expect(await dialog()).toBe(before);
   expect(game.errors).toEqual([]);
+});
+
+test("files that fail or stall on the way to the city are asked for until they come", async () => {
+  const asked: string[] = [];
+  await using game = await openGame("", async (page) => {
+    for (const name of ["Preload", "CommonPlus", "CreateRole"]) {
+      // A file is asked for twice before it counts as missing.
+      await page.route(`**/ui/${name}.json*`, (route) => route.abort(), { times: 2 });
+      await page.route(`**/ui/${name}.json*`, () => {}, { times: 1 });
+    }
+    page.on("request", (request) => asked.push(request.url()));
+  });
+  const said: string[] = [];
+  game.page.on("dialog", (dialog) => {
+    said.push(dialog.message());
+    void dialog.accept();
+  });
+  await game.tapOn("LoginView", "btnLogin");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
+  expect(said).toEqual(Array(3).fill("界面加载失败，请检查网络后重试"));
+  expect(asked.filter((address) => address.includes("CreateRole.json"))).toHaveLength(4);
 });

@@ -84,13 +84,17 @@ test("what stops the start says so, and lets the player try again", async () => 
   await game.shows("GamePreloadNoticeView");
   await game.tapOn("GamePreloadNoticeView", "btnYes");
   await game.shows("PreloadScreen");
-  await game.page.waitForFunction(
-    `ak.FairyGUI.getOpenUI("PreloadScreen")[0].tipsTxt.text.startsWith("登录失败")`,
-  );
+  const says = (text: string) =>
+    game.page.waitForFunction(`ak.FairyGUI.getOpenUI("PreloadScreen")[0].tipsTxt.text.startsWith("${text}")`);
+  await says("登录失败");
   expect(said).toEqual(["错误类型:-1,请刷新游戏或联系客服"]);
   await game.tapOn("PreloadScreen", "btnStart");
-  await game.shows("NetReconnectUI");
-  await game.screenshot("reconnection");
+  await says("连接服务器失败");
+  await game.screenshot("noConnection");
+  // Another server is within reach.
+  await game.tapOn("PreloadScreen", "changeServerImg");
+  await game.tapOn("ServerListView", "serverList", 1);
+  await game.tapOn("PreloadScreen", "btnStart");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");
 });

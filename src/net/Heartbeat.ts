@@ -6,10 +6,10 @@ const period = 10_000;
 const slow = 2_000;
 const tooSlow = 5_000;
 
-/**
- * Tells a lost connection from a quiet one. Its timers run on the real clock, since a hidden page draws no frames. A
- * heartbeat waits in the queue behind the requests, so its delay is the one that the player feels.
- */
+/** Within which a page that has slept reads what came in meanwhile. */
+const grace = 1_000;
+
+/** Tells a lost connection from a quiet one. Its timers run on the real clock, since a hidden page draws no frames. */
 export class Heartbeat {
   private beat?: ReturnType<typeof setInterval>;
   private limit?: ReturnType<typeof setTimeout>;
@@ -34,8 +34,13 @@ export class Heartbeat {
     if (this.awaited || !this.client.isOnline()) return;
     this.awaited = true;
     this.sentAt = performance.now();
-    this.limit = setTimeout(() => this.client.close(), period);
+    this.wait(() => this.wait(() => this.client.close(), grace), period - grace);
     this.client.sendMsg(HP_proto.sys.HEART_BEAT);
+  }
+
+  private wait(then: () => void, delay: number): void {
+    clearTimeout(this.limit);
+    this.limit = setTimeout(then, delay);
   }
 
   answered(): void {
@@ -43,6 +48,8 @@ export class Heartbeat {
     clearTimeout(this.limit);
     this.awaited = false;
     const delay = performance.now() - this.sentAt;
+    // So late an answer is not waited for: it was the page that slept, and not the network.
+    if (delay > period) return;
     if (delay > slow) above.notice("网络较差");
     if (delay > tooSlow) this.client.leaveSlowServer();
   }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -249,27 +250,59 @@ test("a connection that is given up while it opens is closed when it has opened"
   expect(ScriptedSocket.made).toHaveLength(3);
 });
 
-test("heartbeats tell a slow server from a lost one", async () => {
+test("heartbeats tell a slow server from a lost one, and from a page that slept", async () => {
   const server = await loggedIn();
   await pass(1);
   expect(server.frames.at(-1)).toMatchObject({ id: HEART_BEAT, body: new Uint8Array() });
   await pass(2500);
   server.answer(HEART_BEAT);
   expect(Notices.show).toHaveBeenCalledExactlyOnceWith("网络较差");
+  await pass(7500);
+  // The page wakes after ten minutes, and its timers stood in line before the answer.
+  await pass(9500);
+  vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 600_000);
+  server.answer(HEART_BEAT);
   expect(windows).toEqual([]);
-  await pass(7500 + 6000);
+  await pass(500 + 6000);
   server.answer(HEART_BEAT);
   await pass(2000);
   expect(client.isOnline()).toBe(false);
-  const [name, dialog] = windows as [string, any];
-  expect([name, dialog.content]).toEqual(["ConfirmView", "您的网络较差,已断开连接"]);
-  dialog.onConfirm();
+  expect(windows).toEqual(["ConfirmView", expect.objectContaining({ content: "您的网络较差,已断开连接" })]);
+  // Whatever the player taps, the dialog closes.
+  EventMgr.dispatch(`${GameEvent.closeUI}ConfirmView`);
   const next = await reconnected();
   await pass(9000);
   expect(client.isOnline()).toBe(true);
   await pass(2000);
   expect(next.readyState).toBe(3);
   expect(windows).toContain("NetReconnectUI");
+});
+
+test("a player who enters by hand hears what failed, in time, and may try again", async () => {
+  const failures: unknown[] = [];
+  const enter = () => client.enter((failure) => failures.push(failure));
+  enter();
+  latest().lose();
+  await pass(1);
+  enter();
+  await pass(10_000);
+  enter();
+  latest().open();
+  await pass(10_000);
+  enter();
+  latest().open();
+  await pass(1);
+  latest().answer(LOGIN_C, 5);
+  await pass(10_000);
+  expect(failures).toEqual(["connect", "connect", "login", "login"]);
+  expect([ScriptedSocket.made.length, windows]).toEqual([4, []]);
+  enter();
+  latest().open();
+  await pass(1);
+  latest().answer(LOGIN_C);
+  expect(failures.at(-1)).toBeUndefined();
+  latest().lose();
+  expect(windows).toEqual(["NetReconnectUI"]);
 });
 
 test("the older message set has bodies where a field list says what they hold", async () => {

@@ -11,6 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { above } from "./above.ts";
+import { Entry, type Failure } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
 import type { MessageId, ReplyHandler, Values } from "./messages.ts";
 import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
@@ -52,9 +53,9 @@ export class MyClient {
   private readonly connection = new NewServerConnection(this.fieldLists);
   private readonly requests = new RequestQueue();
   private readonly heartbeat = new Heartbeat(this);
+  private readonly entry = new Entry(this);
   private readonly reconnection = new Reconnection(this);
   private connectCallback: ((open: boolean) => void) | null = null;
-  private pump?: ReturnType<typeof setInterval>;
 
   constructor() {
     this.connection
@@ -89,8 +90,8 @@ export class MyClient {
     const request = this.requests.make(id, values, callbacks);
     if (this.isOnline()) {
       this.requests.add(request);
-      this.startQueue();
-    } else {
+      queueMicrotask(() => this.processQueue());
+    } else if (!this.entry.running) {
       this.reconnection.start();
     }
     return request;
@@ -109,19 +110,18 @@ export class MyClient {
     EventMgr.removeEventListener(id, handler, owner);
   }
 
-  /** The pump sends one request each millisecond, and one after each frame that comes in. */
-  private startQueue(): void {
-    this.pump ??= setInterval(() => {
-      if (this.processQueue()) return;
-      clearInterval(this.pump);
-      this.pump = undefined;
-    }, 1);
+  /** No timer has a part in this: browsers let the timers of a hidden page wait for up to a minute. */
+  private processQueue(): void {
+    while (this.isOnline()) {
+      const request = this.requests.take();
+      if (!request) return;
+      this.doSendMessage(request);
+    }
   }
 
-  private processQueue(): boolean {
-    const request = this.isOnline() ? this.requests.take() : undefined;
-    if (request) this.doSendMessage(request);
-    return request !== undefined;
+  /** The requests of an id that the server has not answered yet, with their values, in the order in which they were made. */
+  underWay<Id extends MessageId>(id: Id): Values<Id>[] {
+    return this.requests.underWay(id) as Values<Id>[];
   }
 
   private doSendMessage(request: Request): void {
@@ -147,7 +147,6 @@ export class MyClient {
     if (callback) guarded(`The callback of the request ${id}`, () => callback.call(request?.owner, event));
     if (!retCode) this.dispatch(event, id, !request);
     else if (!callback) above.refusal(retCode, id);
-    this.processQueue();
   }
 
   private dispatch(event: ServerMessageEvent, id: number, isPush: boolean): void {
@@ -185,6 +184,12 @@ export class MyClient {
     return MyData.serverWss === "wss://" ? undefined : 310001;
   }
 
+  /** Connects and logs in for a player who has asked for it. The callback hears what failed, if anything did. */
+  enter(done: (failure?: Failure) => void, onOpen?: () => void): void {
+    this.reconnection.stop();
+    this.entry.start(done, onOpen);
+  }
+
   close(): void {
     if (this.reconnection.running) return;
     this.connection.close();
@@ -211,7 +216,9 @@ export class MyClient {
     this.requests.setAside();
     // Another connection has already taken the place of this one.
     if (this.connection.opening) return;
-    if (this.reconnection.running) {
+    if (this.entry.running) {
+      this.entry.fail();
+    } else if (this.reconnection.running) {
       this.connectCallback?.(false);
       this.reconnection.lost();
     } else if (this.autoCnnSign) {
@@ -225,16 +232,15 @@ export class MyClient {
   leaveSlowServer(): void {
     this.autoCnnSign = this.enableError = false;
     this.close();
-    const goOn = (next: () => void) => () => {
+    // Whoever taps the dialog away goes on as well.
+    let next = () => this.reconnection.start();
+    const onCancel = () => (next = () => FairyGUI.open(WindowType.NetErrorUI));
+    const goOn = () => {
       this.autoCnnSign = this.enableError = true;
-      next();
+      if (!this.isOnline()) next();
     };
-    const dialog = {
-      content: "您的网络较差,已断开连接",
-      onConfirm: goOn(() => this.reconnection.start()),
-      onCancel: goOn(() => FairyGUI.open(WindowType.NetErrorUI)),
-    };
-    FairyGUI.open([WindowType.ConfirmView, dialog]);
+    EventMgr.once(GameEvent.closeUI + WindowType.ConfirmView, goOn, this);
+    FairyGUI.open([WindowType.ConfirmView, { content: "您的网络较差,已断开连接", onCancel }]);
   }
 
   private onLogin(): void {
@@ -242,6 +248,7 @@ export class MyClient {
     FairyGUI.close(WindowType.NetErrorUI);
     FairyGUI.close("SmallLoadingUI");
     this.requests.sendAgain();
+    this.processQueue();
     this.startHearBeat();
   }
 

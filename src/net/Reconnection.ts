@@ -1,12 +1,11 @@
 import { WindowType } from "#declarations/WindowType.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { entryLimit } from "./Entry.ts";
 import type { MyClient } from "./MyClient.ts";
 
 const firstDelay = 1_000;
 const delayAutoConnect = 5_000;
 const maxAutoConnect = 120_000;
-/** For opening the connection and logging in. */
-const attemptLimit = 10_000;
 
 /** Connects and logs in again after a loss, attempt by attempt, behind an overlay. A successful login stops it. */
 export class Reconnection {
@@ -43,7 +42,7 @@ export class Reconnection {
       FairyGUI.open(WindowType.NetErrorUI);
       return;
     }
-    this.wait(() => this.fail(), attemptLimit);
+    this.wait(() => this.fail(), entryLimit);
     this.client.connectServer((open) => (open ? this.login() : this.fail()));
   }
 

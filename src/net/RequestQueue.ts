@@ -47,6 +47,12 @@ export class RequestQueue {
     return request;
   }
 
+  /** The values of all requests of an id that wait for their answer, or for a new connection. */
+  underWay(id: MessageId): object[] {
+    const all = [...this.inFlight.values(), ...this.waiting, ...this.lastRequestList];
+    return all.filter(({ protoID }) => protoID === id).map(({ data }) => data);
+  }
+
   /**
    * After a loss: nobody waits for the answers any more, but what was not answered is sent again after the next login,
    * except what belonged to the lost connection itself.

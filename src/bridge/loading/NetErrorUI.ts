@@ -1,9 +1,11 @@
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { cnnlogin, login } from "#net/requests/login.ts";
+import type { Failure } from "#net/Entry.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { onEnterGame } from "#shell/start/onEnterGame.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { warn } from "../notices.ts";
 import { PreloadSystem } from "./PreloadSystem.ts";
 
 /** The connection is lost for good. A tap anywhere tries it once more. */
@@ -23,17 +25,15 @@ export class NetErrorUI extends GameWindow {
     if (this.busy) return;
     this.busy = true;
     PreloadSystem.inst.showSmallLoading(true);
-    cnnlogin((open) => {
-      if (open) login((success) => this.end(success));
-      else this.end(false);
-    });
+    MyClient.inst.enter((failure) => this.end(failure));
   }
 
-  private end(success: boolean): void {
-    if (success) this.close();
-    PreloadSystem.inst.showSmallLoading(false);
-    if (success) void onEnterGame();
+  private end(failure?: Failure): void {
     this.busy = false;
+    PreloadSystem.inst.showSmallLoading(false);
+    if (failure) return warn(failure === "connect" ? "连接服务器失败" : "登录失败");
+    this.close();
+    void onEnterGame();
   }
 }
 

@@ -98,7 +98,6 @@ test.each([
   answers.getServerList = ({ page }) => ({ code: 0, data: page === "2" ? [server(20_025)] : [] });
   const isNewUser = !("recent" in servers);
   expect(await login()).toMatchObject({ sid: expected, proxy: "game.test", isNewUser });
-  expect(GameLocalStorage.getCommon(GameLocalStorage.changeRole)).toBe("0");
 });
 
 test("a purchase is ordered first, and paid only when the order stands", async () => {

@@ -86,7 +86,10 @@ export async function getServerList(
   return data;
 }
 
-/** The server that is marked to be entered next, or 0. The game marks it when the player changes servers. */
+/**
+ * The server that is marked to be entered next, or 0. The game marks it when the player changes servers, until some server
+ * has let the player in.
+ */
 function markedServer(): number {
   return Number(GameLocalStorage.getCommon(GameLocalStorage.changeRole)) || 0;
 }
@@ -141,7 +144,6 @@ export async function login(_server?: number): Promise<LoginResult> {
   takeNews(servers);
   const server = await chooseServer(servers);
   if (!server) throw new Error("There is no game server");
-  forgetMarkedServer();
   return {
     proxy: server.addr,
     port: server.port,

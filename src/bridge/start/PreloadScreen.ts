@@ -6,8 +6,7 @@ import { native, runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { tween, stopTweens } from "#engine/Tween.ts";
 import type { Children } from "#kit/layout/layout.ts";
-import { net } from "#net/net.ts";
-import { code } from "#schema/HP_proto.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { loadManifest } from "#shell/start/manifests.ts";
@@ -21,7 +20,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { PreloadSystem } from "../loading/PreloadSystem.ts";
 import { toast } from "../notices.ts";
-import type { ServerEntry } from "../operator/servers.ts";
+import { forgetMarkedServer, type ServerEntry } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 import { SdkUtils } from "../SdkUtils.ts";
 import { Agreement } from "../texts/GameServiceView.ts";
@@ -47,6 +46,8 @@ const tips = [
 ];
 
 const music = "denglu_mp3";
+
+const complaints = { connect: "连接服务器失败", login: "登录失败" };
 
 /** Phones of this channel show their own dialog for the agreement. */
 const channelWithOwnDialog = 24;
@@ -272,19 +273,19 @@ export class PreloadScreen extends GameWindow {
   private connect(account: string): void {
     MyData.session = account;
     SdkUtils.submitData(SdkStep.STEP_START_NET);
+    this.tipsTxt.text = "正在连接服务器…";
     PreloadSystem.inst.showSmallLoading(true);
-    // A connection that fails at first is made again by the client, which then logs in by itself.
-    EventMgr.once(code.LOGIN_C, this.onLogin, this);
     const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
     tutorial?.inst.start();
-    net.cnnlogin((open) => {
-      if (!open) return this.fail("连接服务器失败");
-      SdkUtils.submitData(SdkStep.STEP_NET_CONNECT_COMP);
-      net.login((success) => success || this.fail("登录失败"));
-    });
+    MyClient.inst.enter(
+      (failure) => (failure ? this.fail(complaints[failure]) : this.onLogin()),
+      () => SdkUtils.submitData(SdkStep.STEP_NET_CONNECT_COMP),
+    );
   }
 
   private onLogin(): void {
+    this.tipsTxt.text = "";
+    forgetMarkedServer();
     PreloadSystem.inst.showSmallLoading(false);
     FairyGUI.close("LoginView");
     void onEnterGame();

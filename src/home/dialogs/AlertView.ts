@@ -2,7 +2,7 @@ import type { AlertView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Children } from "#kit/layout/layout.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TextDialog } from "./TextDialog.ts";
 
 interface Message {
@@ -17,7 +17,11 @@ export interface AlertView extends Children<typeof layout> {}
 /** Says something that has to be tapped away. */
 export class AlertView extends TextDialog<Message> {
   constructor() {
-    super(WindowType.AlertView, "common", { ...WindowOptionType.DIALOG, modalClose: false });
+    super(WindowType.AlertView, "common", {
+      ...WindowOptionType.DIALOG,
+      modalClose: false,
+      zIndex: aboveAll,
+    });
   }
 
   override onLoad(): void {

@@ -2,7 +2,7 @@ import type { ConfirmView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Children } from "#kit/layout/layout.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TextDialog } from "./TextDialog.ts";
 
 export interface Question {
@@ -18,7 +18,7 @@ export interface ConfirmView extends Children<typeof layout> {}
 /** Asks whether something is to be done. */
 export class ConfirmView extends TextDialog<Question | undefined> {
   constructor() {
-    super(WindowType.ConfirmView, "common", WindowOptionType.DIALOG);
+    super(WindowType.ConfirmView, "common", { ...WindowOptionType.DIALOG, zIndex: aboveAll });
   }
 
   override onLoad(): void {

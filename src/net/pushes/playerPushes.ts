@@ -14,6 +14,7 @@ import { hasOperator, token } from "../requests/account.ts";
 import { afterLoginOrCreateRole } from "../requests/entry.ts";
 import { kickOut } from "./kickOut.ts";
 import { hear, listen } from "./listen.ts";
+import { keepNewSettings } from "./newSettings.ts";
 import { objectOf } from "./values.ts";
 
 export function listenToPlayer(): void {
@@ -38,6 +39,7 @@ function onPlayerInfoSync({ PlayerInfos: info }: HPPlayerInfoSync): void {
   MyData.PlayerInfo = info;
   const { nickname } = MyData.user ?? {};
   const user = Object.assign((MyData.user ??= new UserData()), fieldsOf(info));
+  keepNewSettings();
   MyData.serverID = info.serverID;
   // Until the player chooses one. The account's own name is nobody else's business.
   user.nickname ||= nickname || CommonConfig.randomName();

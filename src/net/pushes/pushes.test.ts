@@ -114,6 +114,17 @@ test("the player's record: named by the game, without blocks, and kept where the
   expect(reportedServer()).toBe(3);
 });
 
+test("what the player has just set is newer than the server's record, until the server has answered", async () => {
+  MyData.saveSetting("1000_1", "0,7");
+  await Promise.resolve();
+  enter({ json: '{"clientSetting":{"1000_1":"old","6":"1"}}' });
+  change([Kind.UPDATE_SETTING_VALUE, '{"1000_1":"old","6":"2"}']);
+  expect(MyData.user.json.clientSetting).toEqual({ "1000_1": "0,7", "6": "2" });
+  server.answer(code.SET_SETTING_C);
+  change([Kind.UPDATE_SETTING_VALUE, '{"1000_1":"other"}']);
+  expect(MyData.getSetting("1000_1")).toBe("other");
+});
+
 test("who is thrown out is told why, and the client does not come back by itself", () => {
   const reasons = [1, 2, 3, 4, 5].map((Reason) => {
     opened = [];

@@ -1,6 +1,7 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { UpdatePlayerAttrType as Kind } from "#schema/Const_proto.ts";
 import { neighbour } from "../../neighbours.ts";
+import { keepNewSettings } from "../newSettings.ts";
 import { block, type Change } from "./changes.ts";
 
 /** The attributes that are whole blocks of the player's `json`. */
@@ -87,7 +88,7 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.UPDATE_INVITE_DATA]: block("invite", GameEvent.JSON_INFO_INVITE),
   [Kind.UPDATE_APPEARANCE_DATA]: block("appearance", GameEvent.JSON_INFO_MODEL_UPDATE),
   [Kind.UPDATE_KILL_CUBE]: block("killCube", GameEvent.JSON_INFO_KILL_CUBE),
-  [Kind.UPDATE_SETTING_VALUE]: block("clientSetting", GameEvent.UPDATELINEINFO),
+  [Kind.UPDATE_SETTING_VALUE]: block("clientSetting", GameEvent.UPDATELINEINFO, keepNewSettings),
   [Kind.UPDATE_PRIVILEGE_VALUE]: block("privilegeData", GameEvent.UPDATERIGHT),
   [Kind.UPDATE_QUICK_BUY_ITEM_DATA]: block("quickBuyItemData", GameEvent.UPDATEQUICKBUY),
   [Kind.UPDATE_WINDOWS_DATA]: block("windowsNumData"),
