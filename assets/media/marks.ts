@@ -13,7 +13,8 @@ function camps(): Pictures {
     `00${index + 1}`,
     roundEmblem(sign, campColors[index + 1]),
   ]);
-  emblems.push(["010", allCamps]);
+  // All camps together, and one hero of each.
+  emblems.push(["010", allCamps], ["007", roundEmblem("portal", "#e0559a")]);
   const names = ["ui_icon_zhenying_", "ui_icon_zhenying1_middle_", "ui_icon_zhenying_little_"];
   return Object.fromEntries(
     emblems.flatMap(([number, emblem]) => names.map((name) => [`${name}${number}_png`, emblem])),

@@ -18,23 +18,24 @@ declare module "#declarations/tables.ts" {
 }
 
 const width = 640;
+/** The places of side 1 in a fight, and on the lineup screen, which shows the heroes to choose from below them. */
 const slots = [
-  [220, 840],
-  [220, 600],
-  [160, 960],
-  [100, 781],
-  [100, 658],
-  [160, 480],
-  [100, 300],
+  [220, 840, 235, 455],
+  [220, 600, 235, 296],
+  [160, 960, 150, 584],
+  [100, 781, 70, 440],
+  [100, 658, 70, 296],
+  [160, 480, 150, 152],
+  [100, 300, 0, 0],
 ] as const;
 
 export const position = table(
   "position",
   ["id"],
   [1, 2].flatMap((side) =>
-    slots.map(([left, y], slot) => {
-      const x = side === 1 ? left : width - left;
-      return { id: (side - 1) * slots.length + slot + 1, x1: x, y1: y, x2: x, y2: y };
+    slots.map(([x1, y1, x2, y2], slot) => {
+      const place = (x: number) => (side === 1 ? x : width - x);
+      return { id: (side - 1) * slots.length + slot + 1, x1: place(x1), y1, x2: place(x2), y2 };
     }),
   ),
 );

@@ -1,0 +1,32 @@
+import { button, buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
+import { lineupParts } from "./FightReadyView.ts";
+
+/** A lineup that can be arranged. */
+export const FormationTab = buttonComponent({
+  size: [226, 60],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none" },
+  children: {
+    off: image("common/tabOff", [0, 0, 226, 60]),
+    on: image("common/tabOn", [0, 0, 226, 60]),
+    title: text([12, 0, 202, 58], {
+      ...{ size: 23, bold: true, color: "#b9cbe8", align: "center", valign: "middle", fit: "shrink" },
+    }),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
+  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+});
+
+/** The lineups of all kinds of fights, outside of a fight. */
+export const FightReadyPreviewView = component({
+  size: [640, 1136],
+  passive: true,
+  children: {
+    ...lineupParts,
+    teamList: list([384, 30, 242, 560], {
+      ...{ item: "FightReady/FormationTab", gap: [0, 9], margin: [8, 4, 8, 4] },
+      stick: "middle",
+    }),
+    btnSave: button("common/GoldButton", [234, 1046, 388, 72], { title: "保存阵容", stick: "bottom" }),
+  },
+});

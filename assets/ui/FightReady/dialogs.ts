@@ -1,0 +1,78 @@
+import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+
+/** One level of a bonus: what it takes and what it gives. */
+export const BonusLevelRow = component({
+  size: [420, 30],
+  passive: true,
+  children: {
+    txt_attrName: text([0, 0, 170, 30], { size: 18, valign: "middle", fit: "shrink" }),
+    txt_attrValue: text([172, 0, 248, 30], { size: 18, align: "right", valign: "middle", fit: "shrink" }),
+  },
+});
+
+/** A bonus with its levels. */
+export const BonusCard = component({
+  size: [540, 178],
+  passive: true,
+  controllers: { active_flag: ["no", "yes"] },
+  children: {
+    off: image("common/card", [0, 0, 540, 172], { stick: "height" }),
+    on: image("common/cardGold", [0, 0, 540, 172], { stick: "height" }),
+    ld_icon: loader([18, 22, 58, 58]),
+    plate: image("FightReady/bonusName", [8, 92, 78, 30]),
+    txt_name: text([8, 92, 78, 30], { size: 18, bold: true, align: "center", valign: "middle" }),
+    list_raceAttr: list([100, 10, 420, 150], {
+      item: "FightReady/BonusLevelRow",
+      scroll: "none",
+      select: "none",
+    }),
+  },
+  show: { off: { active_flag: ["no"] }, on: { active_flag: ["yes"] } },
+});
+
+/** All bonuses that the camps of a lineup can earn, and those that it has. */
+export const RaceHelpView = component({
+  size: [600, 920],
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 600, 920], { inside: { title: { text: "阵营加成" } } }),
+    plate: image("common/hollow", [30, 88, 540, 84]),
+    txt_currAttr: text([46, 92, 508, 76], {
+      ...{ size: 20, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
+    }),
+    list_race: list([22, 180, 556, 704], {
+      ...{ item: "FightReady/BonusCard", gap: [0, 8], margin: [8, 4, 8, 8], select: "none" },
+    }),
+  },
+});
+
+/** A super weapon to choose. */
+export const SelectWeaponItem = buttonComponent({
+  size: [536, 124],
+  controllers: { button: ["up", "selected"], clock: ["no", "yes"] },
+  button: { press: "none" },
+  children: {
+    plate: image("common/card", [0, 0, 536, 120]),
+    icon: loader([6, 5, 524, 106], { sizing: "fill" }),
+    iconTitle: loader([26, 14, 44, 44]),
+    title: text([80, 12, 260, 46], {
+      ...{ size: 28, bold: true, color: "#ffe6a3", outline: "#0b1220", outlineWidth: 3, valign: "middle" },
+    }),
+    lblDesc: text([28, 66, 300, 34], { size: 21, outline: "#0b1220", outlineWidth: 3, valign: "middle" }),
+    veil: image("FightReady/weaponVeil", [3, 3, 530, 112]),
+    locked: image("common/locked", [240, 28, 56, 60]),
+    btnDetail: button("common/HelpButton", [460, 30, 60, 62]),
+    chosen: image("common/chosen", [-6, -6, 548, 133]),
+  },
+  show: { veil: { clock: ["yes"] }, locked: { clock: ["yes"] }, chosen: { button: ["selected"] } },
+});
+
+export const SelectWeaponView = component({
+  size: [600, 880],
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 600, 880], { inside: { title: { text: "超级武器" } } }),
+    list: list([22, 88, 556, 680], {
+      ...{ item: "FightReady/SelectWeaponItem", gap: [0, 8], margin: [10, 8, 10, 8] },
+    }),
+    confirmBtn: button("common/GoldButton", [190, 780, 220, 72], { title: "上阵" }),
+  },
+});

@@ -1,0 +1,77 @@
+import { energy, gold } from "#assets/art/colors.ts";
+import { coloredSign, roundEmblem } from "#assets/art/emblems.ts";
+import { across, around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { sign, signs } from "#assets/art/signs.ts";
+
+/** A place on the ground, seen from the side. */
+function place(color: string, { glow = 0, dashed = false } = {}): Picture {
+  const ellipse = (radius: number, more: string) =>
+    `<ellipse cx="66" cy="27" rx="${radius}" ry="${radius * 0.38}" ${more}/>`;
+  const svg = `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, glow], [1, color, glow * 0.25])}</defs>
+    ${ellipse(62, `fill="#060a14" opacity=".35"`)}${ellipse(60, `fill="url(#p)" stroke="${color}" stroke-width="3.5"${dashed ? ' stroke-dasharray="13 8"' : ""}`)}`;
+  return { svg, width: 132, height: 54 };
+}
+
+/** Where a side's field ends and the choice of heroes begins. */
+const versus: Picture = {
+  width: 62,
+  height: 62,
+  svg: `<defs>${down("v", [0, "#ffd56b"], [1, "#ff7a2a"])}</defs>${path("M31 2 L60 31 L31 60 L2 31z", "#0b1220")}${path("M31 6 L56 31 L31 56 L6 31z", "url(#v)")}
+    ${path("M31 11 L51 31 H11z", "#fff", 'opacity=".28"')}${at(13, 13, stroke(signs.fight, "#3a1c00", 5), 0.75)}`,
+};
+
+/** The ground under both sides' numbers: blue for the player, red for the enemy. */
+const sides: Picture = {
+  width: 640,
+  height: 64,
+  svg: `<defs>${across("s", [0, "#1d4e8f", 0.95], [0.46, "#16315c", 0.95], [0.54, "#5c1f2a", 0.95], [1, "#8f2f2f", 0.95])}</defs>
+    <rect width="640" height="64" fill="url(#s)"/><path d="M0 1 H640" stroke="#fff" stroke-width="2" opacity=".25"/><path d="M0 63 H640" stroke="#000" stroke-width="2" opacity=".4"/>`,
+};
+
+/** The same for a lineup without an enemy. */
+const side: Picture = {
+  width: 640,
+  height: 64,
+  svg: `<defs>${across("s", [0, "#1d4e8f", 0.95], [1, "#16315c", 0.95])}</defs><rect width="640" height="64" fill="url(#s)"/>
+    <path d="M0 1 H640" stroke="#fff" stroke-width="2" opacity=".25"/><path d="M0 63 H640" stroke="#000" stroke-width="2" opacity=".4"/>`,
+};
+
+/** On heroes who stand in the lineup. */
+const badge = (color: string): Picture => ({
+  width: 40,
+  height: 40,
+  svg: `${circle(20, 21, 18, "#000", 'opacity=".4"')}${circle(20, 19, 17.5, color, 'stroke="#fff" stroke-width="3"')}${at(7, 6, stroke(signs.check, "#fff", 7), 0.54)}`,
+});
+
+export const pictures: Pictures = {
+  place: place("#8fc0ff", { glow: 0.16, dashed: true }),
+  placeOpen: place(energy, { glow: 0.3 }),
+  placeCover: place(gold.light, { glow: 0.75 }),
+  versus,
+  sides,
+  side,
+  up: badge("#1f9a62"),
+  noWeapon: {
+    svg: `${at(2, 2, stroke(signs.rocket, "#fff", 4, 'opacity=".55"'))}${at(24, 24, circle(14, 14, 13, "#1f9a62", 'stroke="#fff" stroke-width="2.5"') + stroke("M14 8 V20 M8 14 H20", "#fff", 4))}`,
+    width: 52,
+    height: 52,
+  },
+  bonusName: {
+    svg: '<rect width="40" height="30" rx="9" fill="#dfe8f7"/>',
+    width: 40,
+    height: 30,
+    slice: [12, 12, 12, 12],
+  },
+  weaponVeil: {
+    svg: '<rect width="60" height="60" rx="12" fill="#070c18" opacity=".6"/>',
+    width: 60,
+    height: 60,
+    slice: [14, 14, 14, 14],
+  },
+  hintArrow: { svg: path("M0 0 H24 L12 17z", gold.light), width: 24, height: 18 },
+  power: coloredSign("fight", gold.light),
+  exchange: sign("exchange", "#fff"),
+  ui_1_ty_zhandouli_buff_001: roundEmblem("star", gold.dark),
+  ui_1_ty_zhandouli_buff_002: roundEmblem("star", "#56647f"),
+};

@@ -1,0 +1,73 @@
+import { component, holder, image, loader, part, shape, text } from "#kit/layout/layout.ts";
+
+/** What a side of a lineup consists of. */
+
+/** Where the feet of a hero stand in the three components of a slot. */
+export const feet = { mark: [66, 27], hero: [60, 150], down: [46, 4] } as const;
+
+/** A place for a hero. While one is carried over the field, all places show, and the one below it shines. */
+export const SlotMark = component({
+  size: [132, 54],
+  passive: true,
+  controllers: { side: ["own", "enemy"], held: ["free", "taken"], cover: ["off", "on"], open: ["no", "yes"] },
+  children: {
+    free: image("FightReady/place", [0, 0, 132, 54]),
+    opened: image("FightReady/placeOpen", [0, 0, 132, 54]),
+    covered: image("FightReady/placeCover", [0, 0, 132, 54]),
+    plus: image("common/plus", [52, 13, 28, 28], { alpha: 0.8 }),
+  },
+  show: {
+    free: { side: ["own"], held: ["free"], open: ["no"] },
+    opened: { open: ["yes"], cover: ["off"] },
+    covered: { cover: ["on"] },
+    plus: { side: ["own"], held: ["free"], cover: ["off"] },
+  },
+});
+
+/** The figure of a hero. */
+export const UI_FightReadyHeroLeft = component({
+  size: [120, 170],
+  passive: true,
+  children: {
+    area: shape([10, 20, 100, 145], { colorAlpha: 0, touchable: true }),
+    shadow: loader([5, 132, 110, 36]),
+    graphHero: holder([60, 150, 0, 0], { scale: 1.15 }),
+  },
+});
+
+/** The camp and the level at its feet. */
+export const UI_FightReadyHeroLeftDown = component({
+  size: [92, 32],
+  passive: true,
+  children: {
+    plate: image("common/pill", [12, 3, 80, 26]),
+    iconRace: loader([0, 0, 32, 32]),
+    labelLv: text([34, 3, 54, 24], {
+      ...{ text: "{value=1}级", variables: true, size: 18, bold: true },
+      ...{ align: "center", valign: "middle", fit: "shrink" },
+    }),
+  },
+});
+
+const mark = (x: number, y: number, side: "own" | "enemy" = "own") =>
+  part<typeof SlotMark>("FightReady/SlotMark", [x, y, 0, 0], { on: { side } });
+
+/** The player's places on the left and the enemy's on the right: two in the front row, four behind them. */
+export const SlotBoard = component({
+  size: [640, 620],
+  passive: true,
+  children: {
+    pos21: mark(405, 455, "enemy"),
+    pos22: mark(405, 296, "enemy"),
+    pos23: mark(490, 584, "enemy"),
+    pos24: mark(570, 440, "enemy"),
+    pos25: mark(570, 296, "enemy"),
+    pos26: mark(490, 152, "enemy"),
+    pos11: mark(235, 455),
+    pos12: mark(235, 296),
+    pos13: mark(150, 584),
+    pos14: mark(70, 440),
+    pos15: mark(70, 296),
+    pos16: mark(150, 152),
+  },
+});

@@ -1,0 +1,101 @@
+import type { UI_FightReadyHeroLeft as layout } from "#assets/ui/FightReady/slots.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
+import { filesOf } from "#shell/skeleton/skeletonUse.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import type { ModelRecord } from "#home/widgets/heroModels.ts";
+import type { LineupCard } from "./records.ts";
+import { RisingPictures } from "./RisingPictures.ts";
+
+/** The direction of the enemy's side, which looks to the left. */
+const left = 4;
+
+export interface FightReadyHeroRender extends Children<typeof layout> {}
+
+/** A hero on its place in a lineup, with the effects of its kind and the signs of bonuses rising from it. */
+export class FightReadyHeroRender extends GListItemRender {
+  scale = 0.35;
+  /** How much larger than others a monster is. */
+  large = 1;
+  dir = 6;
+  card: LineupCard | null = null;
+  hero: CardUIModel | null = null;
+  /** Rows of `modelEffect`. */
+  private modelEffects: readonly number[] = [];
+  private readonly moduleEffectDisplays = new Map<number, Dragonbones>();
+  private readonly buffs = new Set<number>();
+  private readonly pictures = new RisingPictures(() => this.ui);
+
+  protected override createChildren(): void {
+    this.shadow.url = "battle_hero_shadow_png";
+  }
+
+  setCard(card: LineupCard): void {
+    this.card = card;
+    if (!this.hero) {
+      this.hero = new CardUIModel(false);
+      this.hero.touchable = false;
+      this.graphHero.addChild(this.hero);
+    }
+    this.hero.loadByData2(card as ModelRecord);
+    this.hero.setAction("wait");
+    this.updateScale();
+    this.updateEffects();
+  }
+
+  setDir(direction: number): void {
+    this.dir = direction;
+    this.updateScale();
+  }
+
+  /** They appear with the next card. */
+  setModelEffects(effects: readonly number[]): void {
+    this.modelEffects = effects;
+  }
+
+  /** Lets the sign of a bonus rise, once for each bonus. */
+  addBuff(buff: number): void {
+    if (this.buffs.has(buff)) return;
+    this.buffs.add(buff);
+    const type = JsonTableMgr.getByKey(ConfigType.skillBuff, buff)?.type;
+    const picture = type && JsonTableMgr.getByKey(ConfigType.skillBuffType, type)?.texticon;
+    if (picture) this.pictures.add(picture);
+  }
+
+  private updateScale(): void {
+    const scale = this.scale * this.large;
+    this.hero?.setScale(this.dir === left ? -scale : scale, scale);
+  }
+
+  private updateEffects(): void {
+    const { hero } = this;
+    for (const effect of this.modelEffects) {
+      const row = JsonTableMgr.getByKey(ConfigType.modelEffect, effect);
+      if (!hero || !row || row.pos !== 0 || this.moduleEffectDisplays.has(effect)) continue;
+      const [skeleton, atlas, sheet] = filesOf(row.resource);
+      const display = new Dragonbones(skeleton, atlas, sheet);
+      display.touchable = false;
+      display.setPosition(hero.x, hero.y);
+      display.setScale(hero.scaleX, hero.scaleY);
+      display.setAction("", 0);
+      this.graphHero.addChild(display);
+      this.moduleEffectDisplays.set(effect, display);
+    }
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    for (const display of this.moduleEffectDisplays.values()) display.dispose();
+    this.moduleEffectDisplays.clear();
+    this.pictures.stop();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.hero?.dispose();
+    this.hero = null;
+  }
+}

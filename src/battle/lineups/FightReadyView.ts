@@ -1,0 +1,242 @@
+import type { FightReadyView as layout } from "#assets/ui/FightReady/FightReadyView.ts";
+import { FightReadyTeamType } from "#declarations/battle.ts";
+import { Color } from "#declarations/Color.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { View } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { Common } from "#shell/util/Common.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { FightService } from "../fights/FightService.ts";
+import { lifeOf } from "./FightReadyCardRender.ts";
+import { isLed, mayLeaveLesson } from "./lessons.ts";
+import { buffsOf } from "./lineupBuffs.ts";
+import { LineupPage } from "./LineupPage.ts";
+import { enemyPowerText } from "./lineupPower.ts";
+import { heroSlots, idsOf, isManned, LineupScreen, type OwnChildren } from "./LineupScreen.ts";
+import {
+  type FightReadyParams,
+  type Lineup,
+  type LineupCard,
+  type LineupIds,
+  ReadyType,
+  type SlotMap,
+} from "./records.ts";
+
+const { HERO, ENEMY } = FightReadyTeamType;
+const toMiddle = 165;
+
+export interface FightReadyView extends OwnChildren<typeof layout> {}
+
+/** The lineup before a fight, or several that are set together. It hands the chosen ids to whoever opened it. */
+export class FightReadyView extends LineupScreen {
+  private lineups: readonly Lineup[] = [];
+  /** The player's side of each lineup. The present one is on the board. */
+  private heroMaps: readonly SlotMap[] = [];
+  private curLineupIndex = 0;
+
+  constructor() {
+    super(WindowType.FightReadyView);
+    this.option.fadein = this.option.fadeout = undefined;
+    this.powerText = Common.parseBattle;
+  }
+
+  private get params(): FightReadyParams {
+    return this.data ?? {};
+  }
+
+  private get screen(): View<typeof layout> {
+    return this.ui as View<typeof layout>;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.board.on("dragged", ({ data }) => EventMgr.dispatch(GameEvent.fightReadyDraged, data), this);
+    this.listLineup.itemRenderer = LineupPage;
+    this.listLineup.on<ItemTap>("itemTap", ({ data }) => this.selectLineup(data.index), this);
+    this.btnBattle.on("touchTap", this.on_btnBattle, this);
+    this.fastFightBtn.on("touchTap", this.on_fastFight, this);
+    this.resolveHeroBtn.on("touchTap", this.hireHeroes, this);
+  }
+
+  override onLoad(): void {
+    const { params } = this;
+    const { fightType, onCardHp, showHp } = params;
+    this.bg.url = FightService.instance.getBattleSceneConfig(fightType).bg;
+    this.lineups = params.lineup ?? [params];
+    this.heroMaps = this.lineups.map(({ heroMap }) => ({ ...heroMap }));
+    this.curLineupIndex = 0;
+    this.listLineup.visible = this.lineups.length > 1;
+    this.showButtons();
+    this.showCards(this.lineups[0].cards, {
+      onIsLock: (card) => this.getCardIsLock(card),
+      onFightType: fightType,
+      onCardHp: showHp ? onCardHp : undefined,
+    });
+    this.showLineup();
+  }
+
+  private showButtons(): void {
+    const { readyType = ReadyType.fight, onFastFight } = this.params;
+    const isHiring = readyType === ReadyType.stars;
+    const canSkip = this.stageIsRapid;
+    this.screen.getController("readyType").selectedIndex = readyType;
+    this.screen.getController("beside").page = isHiring
+      ? "hiredHeroes"
+      : onFastFight
+        ? "quickFight"
+        : "nothing";
+    this.fastFightBtn.enabled = canSkip;
+    this.fastTips.visible =
+      readyType === ReadyType.quickHint && canSkip && !FightService.instance.firstFastFight;
+  }
+
+  /** Whether the fight of the player's present stage may be skipped. */
+  private get stageIsRapid(): boolean {
+    return (JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID)?.rapid ?? 0) > 0;
+  }
+
+  protected override on_btnBack(): void {
+    if (mayLeaveLesson()) super.on_btnBack();
+  }
+
+  protected override on_btnWeapon(): void {
+    if (mayLeaveLesson()) super.on_btnWeapon();
+  }
+
+  // Several lineups
+
+  private selectLineup(index: number): void {
+    if (index === this.curLineupIndex) return;
+    this.heroMaps = this.currentHeroMaps();
+    this.curLineupIndex = index;
+    this.showLineup();
+  }
+
+  private currentHeroMaps(): SlotMap[] {
+    return this.heroMaps.with(this.curLineupIndex, this.board.entriesOf(HERO));
+  }
+
+  private showLineup(): void {
+    const { board, curLineupIndex } = this;
+    const heroes = Object.entries(this.heroMaps[curLineupIndex]);
+    this.showHeroes(Object.fromEntries(heroes.filter(([, { card }]) => !this.isFallen(card))), true);
+    const { enemyMap = {} } = this.lineups[curLineupIndex];
+    board.clearHeros(ENEMY);
+    // A side alone stands in the middle.
+    board.ui.x = Object.keys(enemyMap).length ? 0 : toMiddle;
+    for (const slot of heroSlots) if (enemyMap[slot]) board.upHero(ENEMY, enemyMap[slot], slot);
+  }
+
+  /** The number of another lineup in which a hero stands, or 0. */
+  private getCardIsLock({ id }: LineupCard): number {
+    const stands = (lineup: SlotMap) => heroSlots.some((slot) => lineup[slot]?.card.id === id);
+    return this.heroMaps.findIndex((lineup, index) => index !== this.curLineupIndex && stands(lineup)) + 1;
+  }
+
+  // Who may fight
+
+  protected override onCardClick(card: LineupCard): void {
+    const isUp = this.board.slotOf(card.id) !== undefined;
+    if (isUp && isLed()) return;
+    if (!isUp && this.isOverStars(card.star)) TipsViewSystem.show(lang(26_110));
+    else super.onCardClick(card);
+  }
+
+  protected override refusalOf(card: LineupCard): string {
+    const lineup = this.getCardIsLock(card);
+    if (lineup) return lang(11_111, lineup);
+    return this.isFallen(card) ? "英雄已阵亡" : super.refusalOf(card);
+  }
+
+  private isFallen(card: LineupCard): boolean {
+    const { showHp, onCardHp } = this.params;
+    return !!showHp && !!onCardHp && lifeOf(card, onCardHp) <= 0;
+  }
+
+  private get curStar(): number {
+    const starOf = ({ star, defId = 0 }: LineupCard) =>
+      star || (JsonTableMgr.getByKey(ConfigType.hero, defId)?.star ?? 0);
+    return this.board.heroesOf(HERO).reduce((sum, card) => sum + starOf(card), 0);
+  }
+
+  private isOverStars(more = 0): boolean {
+    const { readyType, maxstar } = this.params;
+    return readyType === ReadyType.stars && !!maxstar && this.curStar + more > maxstar;
+  }
+
+  // What follows from a change
+
+  protected override commitProperties(): void {
+    if (!this.lineups.length) return;
+    super.commitProperties();
+    const { board, listLineup, curLineupIndex } = this;
+    listLineup.data = this.currentHeroMaps().map(isManned);
+    listLineup.selectedIndex = curLineupIndex;
+    const enemies = board.heroesOf(ENEMY);
+    this.strength.showEnemy(enemies, enemyPowerText(this.lineups[curLineupIndex].enemyPower, enemies));
+    this.showBuffs();
+    this.showStars();
+  }
+
+  private showBuffs(): void {
+    const hasWeapon = Number(this.board.weapon?.card.id ?? 0) !== 0;
+    for (const { render } of this.board.posSlotMap[HERO])
+      for (const buff of render ? buffsOf(render.card!, hasWeapon) : []) render!.addBuff(buff);
+  }
+
+  private showStars(): void {
+    const { maxstar } = this.params;
+    if (!maxstar) return;
+    const color = this.isOverStars() ? Color.dark.text_quality_red : 0xffffff;
+    this.star.setVar("count1", this.curStar).setVar("count2", maxstar);
+    this.star.color = color;
+  }
+
+  // Ways on
+
+  private on_btnBattle(): void {
+    const ids = this.readyIds();
+    if (!ids) return;
+    EventMgr.dispatch(GameEvent.fightReadyDraged, [1, 1]);
+    this.close();
+    this.params.onBattle?.(ids);
+  }
+
+  private on_fastFight(): void {
+    const ids = this.readyIds();
+    if (!ids || !this.stageIsRapid) return;
+    this.close();
+    FightService.instance.firstFastFight = true;
+    this.params.onFastFight?.(ids);
+  }
+
+  /** The ids of the lineup, or of each of several; nothing while something is missing, which the player is told. */
+  private readyIds(): LineupIds | LineupIds[] | null {
+    const lineups = this.currentHeroMaps();
+    const refusal = this.isOverStars() ? lang(26_110) : lineups.every(isManned) ? "" : lang(20_122);
+    if (refusal) {
+      TipsViewSystem.show(refusal);
+      return null;
+    }
+    return lineups.length > 1 ? lineups.map(idsOf) : idsOf(lineups[0]);
+  }
+
+  private hireHeroes(): void {
+    const { heroMap = {} } = this.lineups[this.curLineupIndex];
+    if (Object.keys(heroMap).length) FairyGUI.open([WindowType.SuperBossBuyView]);
+    else TipsViewSystem.show(lang(26_115));
+  }
+
+  /** Called by the tutorial, which names two places. The player moves the hero. */
+  changeIndex(_from: number, _to: number): void {}
+}
+
+register(WindowType.FightReadyView, FightReadyView);

@@ -1,0 +1,120 @@
+import type { lineupParts } from "#assets/ui/FightReady/FightReadyView.ts";
+import { FightReadyPosType, FightReadyTeamType } from "#declarations/battle.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children, Layout } from "#kit/layout/layout.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { ChoiceItem } from "./FightReadyCardRender.ts";
+import { HeroChoice } from "./HeroChoice.ts";
+import { inOrder, strongestTeam } from "./heroOrder.ts";
+import { measure } from "./lineupPower.ts";
+import type { LineupCard, LineupIds, SlotMap } from "./records.ts";
+import { SlotBoard } from "./SlotBoard.ts";
+import { Strength } from "./Strength.ts";
+import { chooseWeapon, showWeapon } from "./superWeapon.ts";
+
+const { HERO } = FightReadyTeamType;
+const weaponSlot = FightReadyPosType.POS6;
+export const heroSlots = [0, 1, 2, 3, 4, 5] as const;
+
+/** Whether a hero stands in a lineup; a super weapon alone fights no battle. */
+export const isManned = (lineup: SlotMap) => heroSlots.some((slot) => lineup[slot]);
+
+export const idsOf = (lineup: SlotMap): LineupIds =>
+  [...heroSlots, weaponSlot].map((slot) => String(lineup[slot]?.card.id || "0"));
+
+/** What a screen's layout has beyond that which all screens of lineups share. */
+export type OwnChildren<L extends Layout> = Omit<Children<L>, keyof typeof lineupParts>;
+
+/** What the screens of lineups share: the field with its heroes, their strength, and the heroes to choose from. */
+export abstract class LineupScreen extends GameWindow {
+  board = onChild(SlotBoard);
+  strength = onChild(Strength);
+  choice = onChild(HeroChoice);
+  declare bg: Loader;
+  declare btnReturn: Button;
+  declare btnWeapon: Button;
+
+  constructor(name: string) {
+    super(name, "FightReady", WindowOptionType.FULL);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    const { board, choice } = this;
+    board.on("changed", () => this.invalidateProperties(), this);
+    choice.on<ChoiceItem>("chosen", ({ data }) => this.onCardClick(data.card), this);
+    choice.btnQuick.on("touchTap", this.on_btnQuick, this);
+    this.btnWeapon.on("touchTap", this.on_btnWeapon, this);
+    this.btnReturn.on("touchTap", this.on_btnBack, this);
+  }
+
+  protected on_btnBack(): void {
+    this.close();
+  }
+
+  protected on_btnWeapon(): void {
+    chooseWeapon(this.board);
+  }
+
+  /** Offers heroes, by default all that the player has. */
+  protected showCards(cards: readonly LineupCard[] | undefined, more: Omit<ChoiceItem, "card">): void {
+    const offered = (cards ?? NewCardService.instance.getNormalCards()).map(measure);
+    this.choice.show(
+      inOrder(offered).map((card) => ({ ...more, card })),
+      (id) => this.board.slotOf(id) !== undefined,
+    );
+  }
+
+  /** Puts the player's side up in place of the present one. */
+  protected showHeroes(lineup: SlotMap, animate: boolean): void {
+    const { board } = this;
+    board.clearHeros(HERO, animate);
+    board.weapon = lineup[weaponSlot] ?? null;
+    for (const slot of heroSlots) if (lineup[slot]) board.upHero(HERO, lineup[slot], slot);
+    this.strength.forget();
+    this.choice.updateCardList();
+  }
+
+  protected onCardClick(card: LineupCard): void {
+    const slot = this.board.slotOf(card.id);
+    const refusal = slot ? "" : this.refusalOf(card);
+    if (slot) this.board.downHero(HERO, slot.id);
+    else if (refusal) TipsViewSystem.show(refusal);
+    else this.putUp(card);
+  }
+
+  private putUp(card: LineupCard): void {
+    this.board.upHero(HERO, { card }, this.board.getEmptyPosList()[0].id);
+  }
+
+  /** Why a hero cannot be put up, or nothing. */
+  protected refusalOf(_card: LineupCard): string {
+    return this.board.getEmptyPosList().length ? "" : lang(8000);
+  }
+
+  /** The strongest of those who are seen in the list; the super weapon stays. */
+  private on_btnQuick(): void {
+    this.board.clearHeros(HERO);
+    const cards = this.choice.cardList.map(({ card }) => card).filter((card) => !this.refusalOf(card));
+    for (const card of strongestTeam(cards)) this.putUp(card);
+  }
+
+  /** What follows from any change of the lineup. */
+  protected override commitProperties(): void {
+    this.strength.showOwn(this.board.heroesOf(HERO), this.powerText);
+    showWeapon(this.btnWeapon, this.board);
+    this.choice.updateCardListSelection();
+  }
+
+  protected powerText: (power: number) => string = String;
+
+  override onHide(): void {
+    this.board.clear();
+  }
+}

@@ -1,0 +1,33 @@
+import { classNamed } from "#declarations/classes.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import type { LineupCard } from "./records.ts";
+
+const levelOf = ({ resonancelevel, level = 0 }: LineupCard) => resonancelevel || level;
+const byPower = (one: LineupCard, other: LineupCard) => (other.power ?? 0) - (one.power ?? 0);
+
+/** 0 for those who fight in the front row, 1 for the others. */
+export const rowOf = ({ defId = 0 }: LineupCard) => getConfigByDefId(defId)?.location ?? 1;
+
+/** Heroes as they are offered for a lineup: by star, level and camp, the highest first. */
+export function inOrder(cards: readonly LineupCard[]): LineupCard[] {
+  const ranks = new Map(cards.map((card) => [card, ranksOf(card)]));
+  return cards.toSorted((one, other) => {
+    const [first, second] = [ranks.get(one)!, ranks.get(other)!];
+    const differing = first.findIndex((rank, index) => rank !== second[index]);
+    return differing < 0 ? 0 : second[differing] - first[differing];
+  });
+}
+
+function ranksOf(card: LineupCard): number[] {
+  const { id, defId = 0, star = 0, camp = 0 } = card;
+  const isMain = classNamed("HeroCultivateData").hasInMainStory(id ? String(id) : null);
+  return [star, levelOf(card), camp, Number(isMain), defId];
+}
+
+/** The strongest heroes for the six places: those of the front row first, and the strongest first in each row. */
+export function strongestTeam(cards: readonly LineupCard[]): LineupCard[] {
+  return cards
+    .toSorted(byPower)
+    .slice(0, 6)
+    .toSorted((one, other) => rowOf(one) - rowOf(other) || byPower(one, other));
+}
