@@ -53,16 +53,17 @@ export const HomeView = component({
   children: {
     map: part<typeof CityMap>("Home/CityMap", [0, 0, 640, 1136], { stick: ["width", "height"] }),
 
-    listIcon1: list([8, 110, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
-    switchListIcon2: button("Home/FoldButton", [15, 208, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
-    listIcon0: list([640 - 8 - 4 * wide - 3 * 8, 118, 4 * wide + 3 * 8, high], {
+    // The server's notices pass right below the upper bar.
+    listIcon1: list([8, 160, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
+    switchListIcon2: button("Home/FoldButton", [15, 258, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
+    listIcon0: list([640 - 8 - 4 * wide - 3 * 8, 168, 4 * wide + 3 * 8, high], {
       gap: [8, 4],
       ...icons,
       flow: "grid",
       columns: 4,
       align: "right",
     }),
-    listIcon4: list([640 - 8 - wide, 212, wide, 3 * high], {
+    listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
       ...icons,
       gap: [0, 4],
       stickTo: "listIcon0",

@@ -15,6 +15,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
@@ -113,11 +114,11 @@ export class TopView extends GameWindow {
   }
 
   private showHead(): void {
-    const { head, picframeID, picframeTime } = MyData.user;
+    const { head, picframeTime } = MyData.user;
     const { item } = this;
     item.setHeadIcon(head);
     item.setLevel("");
-    item.setFaceKuang(picframeID);
+    item.setFaceKuang(findService<{ picframeID: number }>("UserInfoService")?.picframeID);
     item.setMainFrame();
     // A frame that the player has for a while goes when its time is over.
     const left = Math.ceil(picframeTime) - MyData.serverTime;

@@ -12,6 +12,7 @@ import type { List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedData } from "#services/redDots/RedData.ts";
+import { ask } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -114,7 +115,7 @@ export class HomeView extends GameWindow {
     this.showBonds();
     this.homeChat.onNewChatList();
     if (RedData.hasStart) {
-      findService<{ upCompseRed(): void }>("HeroManagementService")?.upCompseRed();
+      ask("HeroManagementService", "upCompseRed");
       BagService.updateBagItemRed();
     }
     if (this.ui!.visible) showBars();

@@ -23,14 +23,16 @@ import { canRecharge, simulateRecharge } from "./recharge.ts";
 
 export interface NewGMorderView extends Children<typeof layout> {}
 
-/** Game masters compose commands here, which go to the server as words in the chat. Only runs for debugging have it. */
+/** Game masters compose commands here, which go to the server as words in the chat. Only a run for debugging, or one whose address
+ * says "gm=1", has it. */
 export class NewGMorderView extends GameWindow {
   constructor() {
     super(WindowType.NewGMorderView, "GMorder", WindowOptionType.TIPS);
   }
 
   override setWinData(): void {
-    if (!debug || MyData.user?.jsonExt?.gmtype !== 1) this.close();
+    const isAsked = debug || MyData.getUrlData("gm") === "1";
+    if (!isAsked || MyData.user?.jsonExt?.gmtype !== 1) this.close();
   }
 
   override onLoad(): void {

@@ -41,8 +41,10 @@ export class WindowManager implements WindowKeeper {
   }
 
   private onResize(): void {
-    const { stageWidth, stageHeight } = MyGame.inst;
-    this.modalMask.setSize(stageWidth, stageHeight);
+    const { stageWidth, stageHeight, stage, x, y } = MyGame.inst;
+    // On a long phone the stage reaches beyond the game area.
+    this.modalMask.setPosition(-x, -y);
+    this.modalMask.setSize(stage?.width ?? stageWidth, stage?.height ?? stageHeight);
     for (const window of this.openWindowList)
       if (window.option.fulllsize) window.setSize(stageWidth, stageHeight);
   }
