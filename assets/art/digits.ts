@@ -23,7 +23,7 @@ const letters: Record<string, readonly [width: number, marks: string]> = {
   "/": [25, "M20 4L5 36"],
   ":": [15, "M7 14h.1M7 32h.1"],
   // Signs before a number: a critical hit, a blocked one, the upper hand, and a hit that is answered
-  b: [40, "M20 3L24 13L35 9L30 19L38 26L27 27L26 37L19 29L10 35L12 25L2 20L13 16L11 6z"],
+  b: [40, "M20 3V37M3 20H37M10 10L30 30M30 10L10 30"],
   g: [34, "M17 4L31 9V20Q30 31 17 37Q4 31 3 20V9z"],
   u: [32, "M16 6L28 20H21V35H11V20H4z"],
   r: [36, "M10 6L4 14L12 19M5 14H22Q32 14 32 24T22 34H12"],

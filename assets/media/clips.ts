@@ -9,14 +9,15 @@ import type { Resources } from "./resources.ts";
 
 const widest = 640;
 
-interface Frame {
+export interface Frame {
   picture: Picture;
   /** Where its upper left corner lies, seen from the clip's own origin. */
   x: number;
   y: number;
 }
 
-function clip(name: string, frames: readonly Frame[], rate: number, color?: string): Resources {
+/** The sheet and the file of a clip, one frame after the other. */
+export function clip(name: string, frames: readonly Frame[], rate: number, color?: string): Resources {
   const names = frames.map((_, index) => String(index));
   const file: ClipFile = { pictures: {}, clips: { [name]: { rate, frames: names, color } } };
   const sheet = { svg: "", width: 0, height: 0 };

@@ -43,17 +43,21 @@ const chestEffect: Effect = {
   ],
 };
 
-/** The name of a skill, with the head of its hero; it slides in from the side of the fighter. */
+/**
+ * The name of a skill, with the head of its hero; it slides in from the side of the fighter. Fights place it among the
+ * fighters, so it keeps below them.
+ */
 function skillBanner(color: string, side: 1 | -1): Effect {
+  const y = 244;
   const slide = (x: number) => [x - side * 620, x + side * 14, x, x, x, x, x - side * 40].map(Math.round);
   const seen = [0, 1, 1, 1, 1, 1, 0];
   return {
     length: 42,
     layers: [
-      { part: strip(color), x: slide(side * 40), y: 74, size: 2.2 * side, flat: 0.5, alpha: seen },
-      { part: band(color), x: slide(-side * 130), size: side, flat: side, alpha: seen },
-      { slot: "touxiang", x: slide(-side * 210), alpha: seen },
-      { slot: "wenzi", x: slide(-side * 50), alpha: seen },
+      { part: strip(color), x: slide(side * 40), y: y + 48, size: 2.2 * side, flat: 0.5, alpha: seen },
+      { part: band(color), x: slide(-side * 120), y, size: 1.4 * side, flat: 0.44 * side, alpha: seen },
+      { slot: "touxiang", x: slide(-side * 246), y, alpha: seen },
+      { slot: "wenzi", x: slide(-side * 50), y, alpha: seen },
     ],
   };
 }
@@ -83,7 +87,7 @@ const raised: Effect = {
 const shield = (color: string): Effect => ({
   length: 50,
   times: 0,
-  layers: [{ part: bubble(color), size: [0.8, 0.84, 0.8], alpha: [0.75, 1, 0.75], ease: "sineInOut" }],
+  layers: [{ part: bubble(color), size: [0.7, 0.735, 0.7], alpha: [0.65, 0.9, 0.65], ease: "sineInOut" }],
 });
 
 /** The effects of screens, by skeleton, armature and animation, under the names that the screens use. */

@@ -75,6 +75,8 @@ export class BulleTextContainer extends Container {
   private startTween(number: BulleText, { text, x, y, font }: Request): void {
     const { num } = number;
     num.font = font;
+    // The outlines of the letters lie over each other.
+    num.letterSpacing = -9;
     num.text = text;
     num.alpha = 1;
     number.visible = true;

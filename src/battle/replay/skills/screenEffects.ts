@@ -15,6 +15,9 @@ interface Announced {
   name: string;
 }
 
+const headSize = 92;
+const signSize = 64;
+
 /** Slides the name of a skill and the head of its hero over the fight. */
 export function showSkillBanner(field: Container, skill: Announced, speed: number): void {
   const banner = new DragonBonesLoader();
@@ -32,7 +35,7 @@ export function showSkillBanner(field: Container, skill: Announced, speed: numbe
     const name = display.slot("wenzi");
     const head = display.slot("touxiang");
     if (name) name.content = title(skill);
-    if (head) head.content = centred(headOf(skill), 120);
+    if (head) head.content = centred(headOf(skill), headSize);
   });
   banner.once("failed", end);
   banner.once("complete", end);
@@ -54,17 +57,19 @@ function centred(url: string, size: number): Img {
   return picture;
 }
 
-/** The skill's sign, and its name beside it. */
+/** The skill's sign and its name, around their middle. */
 function title({ picture, name }: Announced): Container {
   const holder = new Container();
-  holder.addChild(centred(picture, 76));
+  const sign = holder.addChild(centred(picture, signSize));
   const text = holder.addChild(new TextField());
-  text.fontSize = 44;
+  text.fontSize = 42;
   text.bold = true;
   text.outlineColor = 0x0b1220;
   text.outlineWidth = 4;
   text.text = name;
-  text.setPosition(52, -text.height / 2);
+  const left = -(signSize + 12 + text.width) / 2;
+  sign.x = left + signSize / 2;
+  text.setPosition(left + signSize + 12, -text.height / 2);
   return holder;
 }
 
