@@ -26,7 +26,7 @@ const stunned = frames(12, (time) => {
       const star = starPath(Math.cos(turn) * 34, Math.sin(turn) * 9, size);
       return path(star, gold.light, `stroke="#7a3d06" stroke-width="2.5" stroke-linejoin="round"`);
     });
-  return frame(92, 46, 0, 46, stars.join(""));
+  return frame(92, 46, 0, 36, stars.join(""));
 });
 
 /** A closed mouth, beside the head. */

@@ -68,17 +68,26 @@ export const headBar = component({
     xuetiaoEffect: loader([25, 1, 100, 22], { url: "ui://BattleUI/full", sizing: "none", visible: false }),
     race: loader([10, -9, 28, 28]),
     level: text([32, -6, 86, 15], { size: 12 }),
-    bubble: image("BattleUI/bubble", [48, -112, 190, 96]),
+    bubble: image("BattleUI/bubble", [48, -112, 190, 96], { pivot: [0.5, 0.5] }),
     bubbleTxt: text([62, -104, 162, 64], { size: 18, color: "#101a2e", fit: "shrink", valign: "middle" }),
   },
   show: { bubble: { showBubble: ["yes"] }, bubbleTxt: { showBubble: ["yes"] } },
 });
 
-/** The energy of a god weapon. */
-export const WeaponHeadBar = component({
-  size: [86, 12],
+/** The energy of a god weapon stands beside it, towards the edge of the screen. */
+export const WeaponEnergy = progressComponent({
+  size: [14, 92],
   passive: true,
-  children: { barEn: part<typeof EnergyBar>("BattleUI/EnergyBar", [-43, 0, 86, 9], { value: 0 }) },
+  children: {
+    track: image("BattleUI/columnTrack", [0, 0, 14, 92]),
+    bar: image("BattleUI/columnFill", [3, 3, 8, 86], { color: energy, fill: "up" }),
+  },
+});
+
+export const WeaponHeadBar = component({
+  size: [14, 92],
+  passive: true,
+  children: { barEn: part<typeof WeaponEnergy>("BattleUI/WeaponEnergy", [-7, -112, 14, 92], { value: 0 }) },
 });
 
 /** Names and weaknesses, while a fight is looked at beforehand. */

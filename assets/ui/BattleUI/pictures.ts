@@ -41,11 +41,16 @@ function track(height: number): Picture {
   return { svg, width, height, slice: [round, 0, round, 0] };
 }
 
+function column(width: number, height: number, color: string): Picture {
+  const svg = `<rect width="${width}" height="${height}" rx="${width / 2}" fill="${color}"/>`;
+  return { svg, width, height };
+}
+
 /** What a fighter says stands in it. */
 const bubble: Picture = {
   width: 64,
   height: 64,
-  slice: [20, 18, 38, 26],
+  slice: [38, 18, 20, 26],
   svg: `${path("M14 2 H50 Q62 2 62 14 V36 Q62 48 50 48 H34 L26 62 L22 48 H14 Q2 48 2 36 V14 Q2 2 14 2z", "#f4f8ff", 'stroke="#0b1220" stroke-width="3" stroke-linejoin="round"')}`,
 };
 
@@ -58,6 +63,8 @@ export const pictures: Pictures = {
   lifeFill: fill(11),
   energyTrack: track(9),
   energyFill: fill(5),
+  columnTrack: column(14, 92, "#070c18"),
+  columnFill: column(8, 86, "#ffffff"),
   bubble,
 };
 

@@ -1,4 +1,4 @@
-import type { BuffItem, headBar as layout } from "#assets/ui/BattleUI/headBars.ts";
+import type { headBar as layout } from "#assets/ui/BattleUI/headBars.ts";
 import { bad } from "#assets/art/colors.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { Picture } from "#engine/Picture.ts";
@@ -13,6 +13,10 @@ import { BattlePreFightHeadBar } from "./BattlePreFightHeadBar.ts";
 import type { Hero } from "./Hero.ts";
 
 const bubbleTime = 2000;
+/** The middle of the head, and where words begin beside it. */
+const [middle, spoken] = [75, 48];
+/** As many icons as there is room for; those that pass come first. */
+const room = 4;
 
 export interface BattleRoleHeadUI extends Children<typeof layout> {}
 
@@ -28,9 +32,17 @@ export class BattleRoleHeadUI extends FairyRender {
 
   override onShow(): void {
     this.buffList.itemRenderer = GListLabelRender;
-    if (this.hero.teamID === 2) (this.life.child("bar") as Picture).color = colorOf(bad);
+    if (this.hero.teamID === 2) this.turnToLeft();
     this.updateView();
     this.updatePreFightInfo();
+  }
+
+  /** The other side has red bars, and speaks towards the middle. */
+  private turnToLeft(): void {
+    (this.life.child("bar") as Picture).color = colorOf(bad);
+    this.bubble.setScale(-1, 1);
+    this.bubble.x = middle * 2 - spoken - this.bubble.width;
+    this.bubbleTxt.x = this.bubble.x + 14;
   }
 
   /** Draws everything anew before the next frame is drawn. */
@@ -57,7 +69,7 @@ export class BattleRoleHeadUI extends FairyRender {
   }
 
   updateBuffList(): void {
-    const { buffArr } = this.hero;
+    const buffArr = this.hero.buffArr.slice(0, room);
     const key = buffArr.join();
     if (key === this.shownBuffs) return;
     this.shownBuffs = key;
@@ -100,5 +112,3 @@ export class BattleRoleHeadUI extends FairyRender {
     super.dispose();
   }
 }
-
-export type BuffItemView = View<typeof BuffItem>;
