@@ -14,6 +14,8 @@ const loggedInElsewhere = 1;
 /** By account. Whoever knows an account's name is let in: the server hears this machine alone. */
 const players = new Map<string, Player>();
 
+export const playerOf = (id: number) => [...players.values()].find(({ info }) => info.PlayerId === id);
+
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {

@@ -11,6 +11,10 @@ import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
  */
 export const olderMessages = {
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
+  [NetConst.GW_CLIENT_FRIEND_PK]: {
+    request: { friendUserID: "uint32", upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json" },
+  },
   [NetConst.GW_CLIENT_ITEM_SELECT]: {
     request: { m_nUseItem: "uint32", m_nSelectItem: "uint32", m_nCount: "uint32" },
   },

@@ -63,7 +63,7 @@ export class HeroAttributes {
   /** `extra` is one more bonus, for a preview. */
   constructor(
     private readonly growth: Growth,
-    private readonly bonuses?: HeroBonuses,
+    private readonly bonuses?: Pick<HeroBonuses, "sums" | "activity" | "research">,
     extra?: Bonus | null,
   ) {
     this.skills = new BonusSums().add(skillBonuses(growth));

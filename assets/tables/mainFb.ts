@@ -1,0 +1,62 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { table } from "#declarations/tables.ts";
+import { rounded } from "./heroes/growth.ts";
+import { topFight } from "./monsters/armies.ts";
+
+/** A stage of the chapters: its fight, and what it earns while the player is away. */
+export interface MainFbRow {
+  id: number;
+  name: string;
+  /** The land in which it lies, which is also the number of the background. */
+  landId: number;
+  /** The monster group. */
+  unitId: number;
+  /** 0: the fight cannot be skipped. */
+  rapid: number;
+  /** The player level that it asks for. */
+  lvLimit: number;
+  /** For each minute: hero experience, gold, experience and bounty points. */
+  onHookBaseAwards: string;
+  /** The items that can be found. */
+  hookShowItems: string;
+  /** How many bounty points can wait. */
+  maxEnergy: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    mainFb: MainFbRow;
+  }
+}
+
+const stagesOfMap = 10;
+const lands = 12;
+
+function stage(id: number): MainFbRow {
+  const map = Math.ceil(id / stagesOfMap);
+  const place = id - stagesOfMap * (map - 1);
+  const income = (currency: MoneyType, amount: number) => `10000_${currency}_${rounded(amount)}`;
+  return {
+    id,
+    name: `${map}-${place}`,
+    landId: ((map - 1) % lands) + 1,
+    unitId: id,
+    // The last fight of a map is worth watching.
+    rapid: place === stagesOfMap ? 0 : 1,
+    lvLimit: Math.max(1, Math.floor(id / 8)),
+    onHookBaseAwards: [
+      income(MoneyType.CARD_EXP, 60 + 9 * id),
+      income(MoneyType.GOLD, 100 + 12 * id),
+      income(MoneyType.EXP, 10 + id),
+      income(MoneyType.XUANSHANGJIFEN, 2 + id / 20),
+    ].join(),
+    hookShowItems: "30000_20110_1,30000_20004_1",
+    maxEnergy: 2000 + 20 * id,
+  };
+}
+
+export const mainFb = table(
+  "mainFb",
+  ["id"],
+  Array.from({ length: topFight }, (_, index) => stage(index + 1)),
+);

@@ -1,0 +1,43 @@
+import { table } from "#declarations/tables.ts";
+import { monster } from "./monster.ts";
+import { monsterGroup } from "./monsterGroup.ts";
+import { rounded } from "./heroes/growth.ts";
+
+/** A floor of the trial tower. */
+export interface TrialTowerRow {
+  id: number;
+  /** The monster group. */
+  unitId: number;
+  firstAward: string;
+  /** The hero whose figure stands on the floor. */
+  model: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    trialTower: TrialTowerRow;
+  }
+}
+
+const floors = 300;
+/** The first floor is as hard as this stage, and each one as many stages harder. */
+const [first, step] = [20, 1.9];
+
+const heroOf = new Map(monster.rows.map(({ id, heroID }) => [id, heroID]));
+
+function floor(id: number): TrialTowerRow {
+  const unitId = Math.round(first + step * (id - 1));
+  const strongest = Math.max(...monsterGroup.rows.find(({ group }) => group === unitId)!.monsterId);
+  return {
+    id,
+    unitId,
+    firstAward: `10000_1002_${rounded(3000 + 400 * id)},30000_20110_${1 + Math.floor(id / 50)}`,
+    model: heroOf.get(strongest)!,
+  };
+}
+
+export const trialTower = table(
+  "trialTower",
+  ["id"],
+  Array.from({ length: floors }, (_, index) => floor(index + 1)),
+);

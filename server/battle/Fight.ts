@@ -1,0 +1,200 @@
+import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
+import type { BattleEvent, BattleReport, HurtEntry, ReportTeam } from "#declarations/BattleReport.ts";
+import { Chance } from "./Chance.ts";
+import { type Combatant, Fighter, fullPower, type Strength } from "./Fighter.ts";
+import { targetsOf } from "./targets.ts";
+
+export interface Side {
+  team: ReportTeam;
+  /** Heroes or monsters in the slots 0 to 5, and the super weapon in slot 6. */
+  combatants: readonly Combatant[];
+}
+
+const weaponSlot = 6;
+/** From this round on everybody strikes harder and heals less, so that fights come to an end. */
+const fury = { from: 6, perRound: 0.3 };
+const lastRound = 20;
+/** How much energy a super weapon gains each round. */
+const weaponCharge = 25;
+/** Buffs that cost life do so by this part of the attacker's attack. */
+const harmShare = 0.3;
+
+/** Computes a whole fight from two sides and a seed, and writes down what happens. */
+export function simulate(sides: readonly [Side, Side], seed: number): BattleReport {
+  return new Fight(sides, seed).run();
+}
+
+class Fight {
+  private readonly events: BattleEvent[] = [];
+  private readonly chance: Chance;
+  private readonly fighters: readonly Fighter[];
+  private round = 0;
+
+  constructor(
+    private readonly sides: readonly [Side, Side],
+    seed: number,
+  ) {
+    this.chance = new Chance(seed);
+    this.fighters = sides.flatMap(({ combatants }, index) =>
+      combatants.map((combatant) => new Fighter(index + 1, combatant)),
+    );
+  }
+
+  run(): BattleReport {
+    const start = this.fighters.map((fighter) => ({ side: fighter.side, unit: fighter.describe() }));
+    const unitsOf = (side: number) => start.filter((entry) => entry.side === side).map(({ unit }) => unit);
+    while (!this.isOver && this.round < lastRound) this.playRound();
+    // Whoever attacks has to win in time.
+    const winTeamID = this.isStanding(1) && !this.isStanding(2) ? 1 : 2;
+    this.events.push(["win", winTeamID]);
+    const [team1, team2] = this.sides.map(({ team }) => team);
+    return {
+      ...{ roleArr1: unitsOf(1), roleArr2: unitsOf(2), eventArr: this.events, winTeamID, team1, team2 },
+      endHp: this.heroesOf(1).map(({ pos, hp }) => ({ pos, hp })),
+      hurtMap1: this.sums(1, "dealt"),
+      hurtMap2: this.sums(2, "dealt"),
+      addHpMap1: this.sums(1, "healed"),
+      addHpMap2: this.sums(2, "healed"),
+      rounds: this.round,
+    };
+  }
+
+  private sums(side: number, what: "dealt" | "healed"): Record<string, number> {
+    const own = this.fighters.filter((fighter) => fighter.side === side);
+    return Object.fromEntries(own.map((fighter) => [fighter.pos, fighter[what]]));
+  }
+
+  private heroesOf(side: number): Fighter[] {
+    return this.fighters.filter((fighter) => fighter.side === side && fighter.pos !== weaponSlot);
+  }
+
+  private isStanding(side: number): boolean {
+    return this.heroesOf(side).some(({ isAlive }) => isAlive);
+  }
+
+  private get isOver(): boolean {
+    return !this.isStanding(1) || !this.isStanding(2);
+  }
+
+  private playRound(): void {
+    this.events.push(["round", ++this.round]);
+    const order = this.fighters
+      .map((fighter) => ({ fighter, speed: fighter.strength.speed + this.chance.next() }))
+      .sort((a, b) => b.speed - a.speed);
+    for (const { fighter } of order) {
+      if (this.isOver) return;
+      if (!fighter.isAlive) continue;
+      if (fighter.pos === weaponSlot) this.chargeWeapon(fighter);
+      else this.takeTurn(fighter);
+      this.events.push(["line"]);
+    }
+  }
+
+  private chargeWeapon(weapon: Fighter): void {
+    weapon.power += weaponCharge;
+    this.events.push(["godWeaponPower", weapon.side, weapon.pos, weapon.power]);
+    if (weapon.power >= fullPower) this.act(weapon, weapon.combatant.skill, true);
+  }
+
+  private takeTurn(fighter: Fighter): void {
+    const { attack, skill } = fighter.combatant;
+    this.suffer(fighter);
+    if (!fighter.isAlive) return;
+    if (!fighter.isHeld) {
+      const isReady = fighter.power >= fullPower && !fighter.isSilent;
+      this.act(fighter, isReady ? skill : attack, isReady);
+    }
+    for (const id of fighter.passRound()) this.events.push(["removeBuff", fighter.side, fighter.pos, id]);
+  }
+
+  /** What burning and the like cost. */
+  private suffer(fighter: Fighter): void {
+    for (const [kind, { harm }] of fighter.buffs) {
+      if (!harm || !fighter.isAlive) continue;
+      const loss = Math.min(harm, fighter.hp);
+      fighter.hp -= loss;
+      this.events.push(["buffSubHP", fighter.side, fighter.pos, loss, kind, loss]);
+    }
+  }
+
+  private act(actor: Fighter, skill: SkillActiveRow, isSkill: boolean): void {
+    const targets = targetsOf(skill, actor, this.fighters, this.chance);
+    if (!targets.length) return;
+    const helps = skill.cure > 0;
+    const strokes = targets.map((target) => (helps ? [target.pos, 0, 0] : this.strike(actor, target, skill)));
+    const kind = isSkill ? "skill" : "atk";
+    this.events.push([kind, skill.id, actor.side, actor.pos, targets[0]!.side, strokes]);
+    this.countPower(actor, targets, strokes, isSkill);
+    for (const target of targets) {
+      if (helps) this.heal(actor, target, skill);
+      else if (target.isAlive) this.leaveBuff(actor, target, skill);
+    }
+  }
+
+  private strike(actor: Fighter, target: Fighter, { hurt }: SkillActiveRow): HurtEntry {
+    const { chance } = this;
+    const [mine, theirs] = [actor.strength, target.strength];
+    const isCrit = actor.pos === weaponSlot || chance.happens(mine.crit - theirs.critRes);
+    const isGrazed = !isCrit && chance.happens(theirs.dodge + 1 - mine.hit);
+    const full =
+      ((mine.atk * hurt) / 1000) *
+      (mine.atk / (mine.atk + guard(actor) * theirs.def)) *
+      bonusAgainst(mine, theirs, actor.combatant.isMagic) *
+      (0.95 + 0.1 * chance.next()) *
+      this.fury;
+    const damage = full * (isCrit ? mine.critDam : 1) * (isGrazed ? 0.5 : 1);
+    const loss = Math.max(1, Math.floor(damage));
+    const taken = Math.min(loss, target.hp);
+    target.hp -= taken;
+    actor.dealt += taken;
+    return [target.pos, loss, isCrit ? 1 : 0, 0, 0, 0, isGrazed ? loss : 0];
+  }
+
+  private get fury(): number {
+    return 1 + Math.max(0, this.round - fury.from + 1) * fury.perRound;
+  }
+
+  private heal(actor: Fighter, target: Fighter, { cure }: SkillActiveRow): void {
+    const { atk, cure: skill } = actor.strength;
+    const amount = Math.floor((((atk * cure) / 1000) * (1 + skill + target.strength.cured)) / this.fury);
+    const gain = Math.min(amount, target.hpMax - target.hp);
+    if (!gain) return;
+    target.hp += gain;
+    actor.healed += gain;
+    this.events.push(["buffAddHP", target.side, target.pos, gain, gain]);
+  }
+
+  private leaveBuff(actor: Fighter, target: Fighter, { buff }: SkillActiveRow): void {
+    if (!buff) return;
+    const [kind, rounds, thousandths] = buff;
+    const probability = thousandths / 1000 + actor.strength.ctrlHit - target.strength.ctrlDodge;
+    if (!this.chance.happens(probability)) return;
+    const harm = harmful.has(kind) ? Math.max(1, Math.floor(actor.strength.atk * harmShare)) : 0;
+    const id = target.addBuff(kind, rounds, harm);
+    if (id) this.events.push(["addBuff", target.side, target.pos, id]);
+  }
+
+  /** The client counts energy by itself, in the same way. */
+  private countPower(
+    actor: Fighter,
+    targets: readonly Fighter[],
+    strokes: readonly HurtEntry[],
+    isSkill: boolean,
+  ): void {
+    actor.power = isSkill ? 0 : actor.power + 50;
+    targets.forEach((target, index) => {
+      if (target.gainsPower) target.power += strokes[index]![2] ? 20 : 10;
+    });
+  }
+}
+
+/** Buffs that cost life each round. */
+const harmful = new Set([40, 41, 68]);
+
+/** Attack grows faster than defence, which therefore counts for more against high levels. */
+const guard = ({ combatant }: Fighter) => 2.5 + combatant.unit.level / 20;
+
+function bonusAgainst(mine: Strength, theirs: Strength, isMagic: boolean): number {
+  const bonus = mine.dam + mine.damKind - theirs.res - (isMagic ? theirs.resM : theirs.resP);
+  return Math.max(0.2, 1 + bonus);
+}

@@ -1,0 +1,90 @@
+import { expect, test } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { topFight } from "#assets/tables/monsters/armies.ts";
+import { BattleHurtDataType } from "#declarations/battle.ts";
+import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { Chance } from "./Chance.ts";
+import { simulate } from "./Fight.ts";
+import { sideOfHeroes, sideOfMonsters } from "./sides.ts";
+
+const { defPos, hurtPoint } = BattleHurtDataType;
+
+/** Follows a report as the client does. Gives the life of each unit in the end, by side and slot. */
+function follow({ roleArr1, roleArr2, eventArr }: BattleReport): Map<string, number> {
+  const lifeOf = (side: number) => (unit: ReportUnit) => [`${side}_${unit.pos}`, unit.hp] as const;
+  const life = new Map<string, number>([...roleArr1.map(lifeOf(1)), ...roleArr2.map(lifeOf(2))]);
+  const change = (side: number, pos: number, by: number) => {
+    const key = `${side}_${pos}`;
+    expect(life.get(key), "only the living are reached").toBeGreaterThan(0);
+    life.set(key, Math.max(0, life.get(key)! + by));
+  };
+  for (const event of eventArr) {
+    switch (event[0]) {
+      case "atk":
+      case "skill": {
+        const [, , side, pos, targetSide, hurts] = event;
+        expect(life.get(`${side}_${pos}`), "the fallen do nothing").toBeGreaterThan(0);
+        for (const hurt of hurts) change(targetSide, hurt[defPos]!, -hurt[hurtPoint]!);
+        break;
+      }
+      case "buffAddHP":
+        change(event[1], event[2], event[4]);
+        break;
+      case "buffSubHP":
+        change(event[1], event[2], -event[3]);
+    }
+  }
+  return life;
+}
+
+test("reports add up, end with the winner, and are the same for the same seed", () => {
+  for (let seed = 1; seed <= 300; seed++) {
+    const [first, second] = [1 + ((seed * 37) % topFight), 1 + ((seed * 37 + (seed % 20)) % topFight)];
+    const fight = () => simulate([sideOfMonsters(first), sideOfMonsters(second)], seed);
+    const report = fight();
+    const life = follow(report);
+    const standing = (side: number) => [...life].some(([key, hp]) => key.startsWith(`${side}_`) && hp > 0);
+    expect([standing(1), standing(2)]).toEqual([report.winTeamID === 1, report.winTeamID === 2]);
+    expect(report.endHp).toEqual(report.roleArr1.map(({ pos }) => ({ pos, hp: life.get(`1_${pos}`) })));
+    expect(report.eventArr.at(-1)).toEqual(["win", report.winTeamID]);
+    if (seed % 50 === 0) expect(fight()).toEqual(report);
+  }
+});
+
+const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
+
+test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero wins always", () => {
+  const chance = new Chance(1);
+  const fights = 2000;
+  const rounds: number[] = [];
+  const wins = new Map<string, [won: number, fought: number]>([["side 1", [0, fights]]]);
+  const count = (key: string, won: boolean) => {
+    const [before, fought] = wins.get(key) ?? [0, 0];
+    wins.set(key, [before + Number(won), fought + 1]);
+  };
+  for (let seed = 0; seed < fights; seed++) {
+    // Those who fight at close quarters stand in front.
+    const teams = [1, 2].map(() => chance.some(heroes, 6).sort((a, b) => a.location - b.location));
+    const sideOf = (team: typeof heroes) =>
+      sideOfHeroes(
+        team.map(({ id }) => id),
+        5,
+        100,
+      );
+    const { winTeamID, rounds: lasted } = simulate([sideOf(teams[0]!), sideOf(teams[1]!)], seed);
+    rounds.push(lasted!);
+    if (winTeamID === 1) wins.get("side 1")![0]++;
+    teams.forEach((team, index) => {
+      for (const { id, camp } of team) {
+        count(`hero ${id}`, winTeamID === index + 1);
+        count(`camp ${camp}`, winTeamID === index + 1);
+      }
+    });
+  }
+  const isUsual = (lasted: number) => lasted >= 4 && lasted <= 12;
+  expect(rounds.filter(isUsual).length / fights).toBeGreaterThan(0.9);
+  for (const [who, [won, fought]] of wins) {
+    const allowed = who.startsWith("hero") ? 0.2 : 0.05;
+    expect(Math.abs(won / fought - 0.5), who).toBeLessThan(allowed);
+  }
+});

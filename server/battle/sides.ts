@@ -1,0 +1,185 @@
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { equipment } from "#assets/tables/equipment.ts";
+import { attackId } from "#assets/tables/heroes/skillIds.ts";
+import { lineup } from "#assets/tables/lineup.ts";
+import { monster } from "#assets/tables/monster.ts";
+import { monsterGroup } from "#assets/tables/monsterGroup.ts";
+import { powerCount } from "#assets/tables/powerCount.ts";
+import { skillActive, type SkillActiveRow } from "#assets/tables/skillActive.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import { FightUtils } from "#battle/fights/FightUtils.ts";
+import { type FightTypeEnum } from "#declarations/battle.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { type Bonuses, bonusesIn, BonusSums } from "#services/attributes/bonuses.ts";
+import { fightPower, type Growth, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
+import { equipmentBonuses, medalBonuses } from "#services/heroes/heroBonuses.ts";
+import {
+  getCardSkillsByStarAndStep,
+  getCardStarCfgByStar,
+  getCardStepIdByLevel,
+  getConfigByDefId,
+  getStarConfigByStarId,
+  getStepsConfigByStepId,
+} from "#services/heroes/heroTables.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import type { Player } from "../core/Player.ts";
+import { equipmentOf } from "../equipment.ts";
+import { heroesOf } from "../heroes.ts";
+import type { Combatant, Strength } from "./Fighter.ts";
+import type { Side } from "./Fight.ts";
+
+useTables(card, cardStar, cardSteps, equipment, lineup, powerCount, skillPassive);
+
+const magic = attackId("staff");
+const weaponSlot = 6;
+const firstWeapon = 1_000_000;
+const bossLook = 3;
+/** How much stronger a boss is than a hero of its level: among its soldiers, and alone. */
+const bossAmongOthers = { hp: 2.5, atk: 1.2 };
+const bossAlone = { hp: 12, atk: 2 };
+
+const skills = new Map(skillActive.rows.map((row) => [row.id, row]));
+const monsters = new Map(monster.rows.map((row) => [row.id, row]));
+const groups = new Map(monsterGroup.rows.map((row) => [row.group, row]));
+
+/** A hero of a side before the bonuses of its camps are known. */
+interface Recruit {
+  pos: number;
+  growth: Growth;
+  bonuses?: Bonuses;
+  look?: number;
+  /** Multiples of its life and attack. */
+  might?: { hp: number; atk: number };
+  hp?: number;
+}
+
+// Where sides come from
+
+/** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
+export function sideOfPlayer(player: Player, type: FightTypeEnum): Side {
+  const stored: string = player.json.clientSetting?.[`${ClientSettingType.FIGHT_LINEUP}_${type}`] ?? "";
+  return sideOfIds(player, stored.split(","));
+}
+
+/** A player's side from the seven ids of a lineup. */
+export function sideOfIds(player: Player, ids: readonly (string | number)[]): Side {
+  const { byId } = heroesOf(player);
+  const heroes = ids.slice(0, weaponSlot).map(String);
+  const recruits = heroes.flatMap((id, pos) => {
+    // Nobody stands in two places.
+    const hero = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
+    return hero ? { pos, growth: growthOf(hero), bonuses: wornBy(hero) } : [];
+  });
+  const { name, head, level, picframeID = 0 } = player.info;
+  const { combatants, power } = train(recruits);
+  const weapon = weaponOf(player, Number(ids[weaponSlot]), combatants);
+  return {
+    team: { nickname: name, head, level, battlePower: power, picframeID },
+    combatants: weapon ? [...combatants, weapon] : combatants,
+  };
+}
+
+/** The monsters of a group. Those who were wounded before come with the life that is left, by slot. */
+export function sideOfMonsters(group: number, left?: Readonly<Record<number, number>>): Side {
+  const { name, lv, monsterId } = groups.get(group) ?? { name: "", lv: 1, monsterId: [] };
+  const isAlone = monsterId.filter(Boolean).length === 1;
+  const recruits = monsterId.flatMap((id, pos) => {
+    const row = monsters.get(id);
+    if (!row || left?.[pos] === 0) return [];
+    const might = row.look === bossLook ? (isAlone ? bossAlone : bossAmongOthers) : undefined;
+    return { pos, growth: growthAt(row.heroID, row.star, row.lv), look: row.look, might, hp: left?.[pos] };
+  });
+  const { combatants, power } = train(recruits);
+  return { team: { nickname: name, head: 0, level: lv, battlePower: power }, combatants };
+}
+
+/** Heroes that nobody owns, in the order of the slots. */
+export function sideOfHeroes(heroes: readonly number[], star: number, level: number): Side {
+  const recruits = heroes.flatMap((hero, pos) => (hero ? { pos, growth: growthAt(hero, star, level) } : []));
+  const { combatants, power } = train(recruits);
+  return { team: { nickname: "", head: 0, level, battlePower: power }, combatants };
+}
+
+// Strength
+
+function growthOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): Growth {
+  const [card, star] = [getConfigByDefId(DefId)!, getStarConfigByStarId(StarDefId)!];
+  return { card, star, step: getStepsConfigByStepId(StepsDefId)!, level };
+}
+
+function growthAt(hero: number, star: number, level: number): Growth {
+  const card = getConfigByDefId(hero)!;
+  return { card, star: getCardStarCfgByStar(hero, star)!, step: getCardStepIdByLevel(hero, level)!, level };
+}
+
+function wornBy(hero: CardInfo): Bonuses {
+  const trained = hero.cardHold.flatMap(({ attr }) =>
+    attr?.id ? { attrType: attr.id, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
+  );
+  return [...equipmentBonuses(hero), ...medalBonuses(hero), ...trained];
+}
+
+/** Gives everybody what the camps of the side earn together. */
+function train(recruits: readonly Recruit[]): { combatants: Combatant[]; power: number } {
+  const earned = FightUtils.getRaceGroupByHeroIds(recruits.map(({ growth }) => growth.card.id));
+  const shared = earned.flatMap(({ id }) => bonusesIn(lineup.rows.find((row) => row.id === id)!.attr));
+  let power = 0;
+  const combatants = recruits.map(({ pos, growth, bonuses = [], look, might, hp }): Combatant => {
+    const sums = new BonusSums().add(bonuses, true).add(shared);
+    const attributes = new HeroAttributes(growth, { sums, activity: () => 0, research: () => 0 });
+    power += fightPower((attribute) => attributes.value(attribute));
+    const [attack, skill] = getCardSkillsByStarAndStep(growth.star.id, growth.step.id);
+    const isMagic = attack!.skillId === magic;
+    const { card, star, level } = growth;
+    return {
+      unit: { heroID: card.id, skinID: 0, starID: star.id, pos, level, race: card.camp, look },
+      strength: strengthOf(attributes, isMagic, might),
+      hp,
+      attack: skills.get(attack!.skillId)!,
+      skill: skills.get(skill!.skillId)!,
+      isMagic,
+    };
+  });
+  return { combatants, power };
+}
+
+function strengthOf(attributes: HeroAttributes, isMagic: boolean, might = { hp: 1, atk: 1 }): Strength {
+  const rate = (attribute: number) => attributes.special(attribute) / 100;
+  return {
+    atk: Math.floor(attributes.base(201) * might.atk),
+    hp: Math.floor(attributes.base(202) * might.hp),
+    def: attributes.base(203),
+    speed: attributes.base(204),
+    ...{ hit: rate(211), dodge: rate(212), crit: rate(213), critDam: rate(214), critRes: rate(225) },
+    ...{ ctrlHit: rate(215), ctrlDodge: rate(216), dam: rate(217), res: rate(218) },
+    ...{ cure: rate(219), cured: rate(220), damKind: rate(isMagic ? 222 : 221) },
+    ...{ resP: rate(223), resM: rate(224) },
+  };
+}
+
+/** A super weapon strikes with the attack of all heroes of its side. */
+function weaponOf(player: Player, id: number, heroes: readonly Combatant[]): Combatant | undefined {
+  const number = id - firstWeapon + 1;
+  const owned = equipmentOf(player).artifacts.find((artifact) => artifact.Id === number);
+  const skill = owned && weaponSkill(number, owned.skillId - 1000 * number);
+  if (!skill || !heroes.length) return undefined;
+  const atk = heroes.reduce((sum, { strength }) => sum + strength.atk, 0);
+  const level = Math.max(1, owned.levelId % 1000);
+  return {
+    unit: { heroID: id, pos: weaponSlot, level, race: 0 },
+    strength: { ...heroes[0]!.strength, atk, hp: 100, speed: Infinity },
+    attack: skill,
+    skill,
+    isMagic: false,
+  };
+}
+
+const highestWeaponSkill = 12;
+
+function weaponSkill(weapon: number, level: number): SkillActiveRow | undefined {
+  const reached = Math.min(Math.max(level, 1), highestWeaponSkill);
+  return skills.get(10_000 * weapon + 99 + reached);
+}

@@ -1,0 +1,45 @@
+import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
+import type { Chance } from "./Chance.ts";
+import type { Fighter } from "./Fighter.ts";
+
+const weaponSlot = 6;
+/** The slots of the front row. All others stand behind it. */
+const front = [0, 1];
+
+/** Whom a skill reaches now. A row in which nobody stands counts as the other one. */
+export function targetsOf(
+  { target, count }: SkillActiveRow,
+  actor: Fighter,
+  fighters: readonly Fighter[],
+  chance: Chance,
+): Fighter[] {
+  const present = fighters.filter(({ isAlive, pos }) => isAlive && pos !== weaponSlot);
+  const friends = present.filter(({ side }) => side === actor.side);
+  const enemies = present.filter(({ side }) => side !== actor.side);
+  const row = (isFront: boolean) => {
+    const there = enemies.filter(({ pos }) => front.includes(pos) === isFront);
+    return there.length ? there : enemies;
+  };
+  const least = (candidates: readonly Fighter[], lifeOf: (fighter: Fighter) => number) =>
+    [...candidates].sort((a, b) => lifeOf(a) - lifeOf(b)).slice(0, 1);
+  switch (target) {
+    case "first": {
+      const near = row(true);
+      return near.length ? [near[actor.pos % near.length]!] : [];
+    }
+    case "front":
+      return row(true);
+    case "back":
+      return row(false);
+    case "weakest":
+      return least(enemies, ({ hp }) => hp);
+    case "random":
+      return chance.some(enemies, count);
+    case "all":
+      return enemies;
+    case "friends":
+      return friends;
+    case "hurt":
+      return least(friends, ({ hp, hpMax }) => hp - hpMax);
+  }
+}
