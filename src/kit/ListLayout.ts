@@ -30,15 +30,11 @@ export class ListLayout {
   private widest = 0;
   private valid = false;
 
-  setCount(count: number): void {
+  /** Items keep the sizes that were seen: `before` tells at which place each of them stood until now. */
+  setCount(count: number, before: (index: number) => number = (index) => index): void {
     this.count = count;
-    this.sizes.length = Math.min(this.sizes.length, count);
-    this.valid = false;
-  }
-
-  /** Forgets the sizes that were seen, when other items take the old places. */
-  reset(): void {
-    this.sizes.length = 0;
+    const { sizes } = this;
+    if (sizes.length) this.sizes = Array.from({ length: count }, (_, index) => sizes[before(index)]);
     this.valid = false;
   }
 
@@ -93,11 +89,34 @@ export class ListLayout {
       : { x: inLine * (usual.width + gapX), y: starts[line], ...size };
   }
 
+  /** Where the line of an item begins, along the way that the list grows. */
+  startOf(index: number): number {
+    this.measure();
+    return this.starts[Math.min(Math.floor(index / this.perLine), this.starts.length - 1)];
+  }
+
+  /** The first item whose line begins in a stretch of the list, or the one that fills all of it. */
+  firstIn(from: number, to: number): number {
+    this.measure();
+    const line = lineAt(this.starts, from);
+    const next = this.starts[line] < from && line + 2 < this.starts.length && this.starts[line + 1] < to;
+    return (next ? line + 1 : line) * this.perLine;
+  }
+
+  /** The beginning of a line that is nearest to a position. */
+  nearestStart(position: number): number {
+    this.measure();
+    const line = lineAt(this.starts, position);
+    const [start, next] = [this.starts[line], this.starts[line + 1]];
+    return next - position < position - start ? next : start;
+  }
+
   /** The first item and the one after the last that a stretch of the list shows. */
   range(from: number, to: number): [first: number, end: number] {
     this.measure();
     const { perLine, starts } = this;
-    const first = lineAt(starts, from);
+    // With a negative gap a line reaches into the next one.
+    const first = lineAt(starts, from + Math.min(0, this.gapAlong));
     const last = lineAt(starts, to);
     return [Math.max(0, first * perLine), Math.min(this.count, (last + 1) * perLine)];
   }

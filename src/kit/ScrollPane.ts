@@ -1,17 +1,19 @@
 import { frames } from "#engine/frames.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Rect } from "#engine/geometry.ts";
+import type { Point, Rect } from "#engine/geometry.ts";
 import type { Stage } from "#engine/Stage.ts";
 import type { Touch } from "#engine/touch.ts";
 import { Container as PixiContainer } from "#engine/pixi.ts";
-import { ease, hasTweens, stopTweens, tween } from "#engine/Tween.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { Component } from "./Component.ts";
 import type { Edges, ScrollSource } from "./layout/source.ts";
 
 /** How far a finger may slip before it scrolls instead of tapping. */
 const slack = 12;
-/** What is left of the speed after one millisecond. */
-const friction = 0.996;
+/** Milliseconds of a scrolling by code. */
+const scrollTime = 300;
+/** Sixtieths of a second in a millisecond. */
+const beats = 0.06;
 
 /**
  * Lets the content of a component be dragged. The component sends "scroll" whenever the content moves and
@@ -27,7 +29,17 @@ export class ScrollPane {
   margin: Edges;
   /** Extra distance of the content from the upper left corner, for lists that align their items. */
   offset = { x: 0, y: 0 };
+  /** What is left of a throw's speed after each sixtieth of a second. */
+  deceleration = 0.935;
+  /** Where a throw that would end at a place comes to rest, if not just there. */
+  restNear: ((x: number, y: number) => Point) | null = null;
+  /** The content comes round again, so it has no edges. */
+  endless = false;
 
+  /** The scrolling by code that is under way. */
+  private way: Way | null = null;
+  /** Where code has scrolled to, as long as nobody scrolls elsewhere: it moves while sizes become known. */
+  private aim: (() => Point) | null = null;
   private x = 0;
   private y = 0;
   private held: { x: number; y: number; posX: number; posY: number; time: number } | null = null;
@@ -68,6 +80,7 @@ export class ScrollPane {
     return this.x;
   }
   set posX(value: number) {
+    this.endWay();
     this.move(value, this.y);
   }
 
@@ -75,31 +88,73 @@ export class ScrollPane {
     return this.y;
   }
   set posY(value: number) {
+    this.endWay();
     this.move(this.x, value);
   }
 
   /** Scrolls to a place, as near as the content allows. */
   scrollTo(x: number, y: number, animated = false): void {
-    this.stop();
-    const posX = clamp(x, 0, this.maxX);
-    const posY = clamp(y, 0, this.maxY);
-    if (!animated) {
-      this.move(posX, posY);
-      this.owner.emit("scrollEnd");
-      return;
-    }
-    tween<ScrollPane>(this)
-      .to({ posX, posY }, 300, ease.cubicOut)
-      .call(() => this.owner.emit("scrollEnd"));
+    // Beyond the end means the end, wherever that turns out to be.
+    const isEnd = !this.endless && (x > this.maxX || y > this.maxY);
+    this.go(() => this.within(x, y), animated ? scrollTime : 0, isEnd);
   }
 
-  /** Scrolls as little as is needed to see a rectangle of the content; with `toStart` it comes first. */
-  scrollToSee({ x, y, width, height }: Rect, animated = false, toStart = false): void {
+  /**
+   * Scrolls as little as is needed to see a rectangle of the content; with `toStart` it comes first. A function is
+   * asked again while the content changes.
+   */
+  scrollToSee(target: Rect | (() => Rect), animated = false, toStart = false): void {
     const near = (position: number, start: number, length: number, view: number) => {
       if (toStart || start < position || length > view) return start;
       return Math.max(position, start + length - view);
     };
-    this.scrollTo(near(this.x, x, width, this.viewWidth), near(this.y, y, height, this.viewHeight), animated);
+    const aim = () => {
+      const { x, y, width, height } = typeof target === "function" ? target() : target;
+      return this.within(near(this.x, x, width, this.viewWidth), near(this.y, y, height, this.viewHeight));
+    };
+    this.go(aim, animated ? scrollTime : 0, typeof target === "function");
+  }
+
+  private go(aim: () => Point, time: number, staysThere: boolean): void {
+    this.stop();
+    this.aim = staysThere ? aim : null;
+    const { x, y } = aim();
+    if (!time) {
+      this.move(x, y);
+      this.owner.emit("scrollEnd");
+      return;
+    }
+    this.way = new Way({ x: this.x, y: this.y }, { x, y }, (x, y) => this.move(x, y));
+    tween<Way>(this.way)
+      .to({ share: 1 }, time, ease.cubicOut)
+      .call(() => {
+        this.way = null;
+        this.owner.emit("scrollEnd");
+      });
+  }
+
+  private within(x: number, y: number): Point {
+    return this.endless ? { x, y } : { x: clamp(x, 0, this.maxX), y: clamp(y, 0, this.maxY) };
+  }
+
+  /**
+   * What lies before the place that one sees has grown by so much: the content stays where it is for the eye, and a
+   * scrolling by code ends where its aim is now.
+   */
+  follow(dx: number, dy: number): void {
+    const { aim, way } = this;
+    if ((dx || dy) && (way || !aim)) this.shift(dx, dy);
+    if (!aim) return;
+    if (way) way.to = aim();
+    else {
+      const { x, y } = aim();
+      this.move(x, y);
+    }
+  }
+
+  /** Other content has come: what was scrolled to no longer counts. */
+  forgetAim(): void {
+    if (!this.way) this.aim = null;
   }
 
   get page(): number {
@@ -122,8 +177,9 @@ export class ScrollPane {
 
   /** Comes back from beyond the edge after the content has become smaller. */
   settle(): void {
-    if (!this.dragging && !hasTweens(this))
-      this.move(clamp(this.x, 0, this.maxX), clamp(this.y, 0, this.maxY));
+    if (this.dragging || this.way) return;
+    const { x, y } = this.within(this.x, this.y);
+    this.move(x, y);
   }
 
   /** Moves the content and the finger's hold on it alike; endless lists jump back so. */
@@ -132,6 +188,7 @@ export class ScrollPane {
       this.held.posX += dx;
       this.held.posY += dy;
     }
+    this.way?.shift(dx, dy);
     this.x += dx;
     this.y += dy;
     const [left, top] = this.margin;
@@ -139,8 +196,15 @@ export class ScrollPane {
   }
 
   stop(): void {
-    stopTweens(this);
+    this.endWay();
+    this.gliding = false;
     frames.untick(this.glide, this);
+  }
+
+  private endWay(): void {
+    if (this.way) stopTweens(this.way);
+    this.way = null;
+    this.aim = null;
   }
 
   private move(x: number, y: number): void {
@@ -162,17 +226,16 @@ export class ScrollPane {
 
   private onWheel({ data }: EngineEvent<number>): void {
     if (!this.touchable) return;
-    if (this.upright) this.scrollTo(this.x, this.y + data);
-    else this.scrollTo(this.x + data, this.y);
+    const { x, y } = this.upright ? this.within(this.x, this.y + data) : this.within(this.x + data, this.y);
+    this.scrollTo(x, y);
   }
 
   private onTouchBegin({ data: touch }: EngineEvent<Touch>): void {
     const { stage } = this.owner;
     if (!this.touchable || !stage) return;
     // A finger laid on moving content holds it; it does not tap what happens to pass by.
-    if (hasTweens(this) || this.gliding) touch.noTap = true;
+    if (this.way || this.gliding) touch.noTap = true;
     this.stop();
-    this.gliding = false;
     this.held = { x: touch.x, y: touch.y, posX: this.x, posY: this.y, time: frames.now };
     this.speed = { x: 0, y: 0 };
     // The stage hears of the finger also when the touched cell has scrolled away.
@@ -197,8 +260,8 @@ export class ScrollPane {
       owner.emit("dragBegin");
     }
     const time = Math.max(1, frames.now - held.time);
-    const x = withRubber(held.posX - dx, this.maxX);
-    const y = withRubber(held.posY - dy, this.maxY);
+    const x = this.endless ? held.posX - dx : withRubber(held.posX - dx, this.maxX);
+    const y = this.endless ? held.posY - dy : withRubber(held.posY - dy, this.maxY);
     const share = Math.min(1, time / 60);
     this.speed.x += ((x - this.x) / time - this.speed.x) * share;
     this.speed.y += ((y - this.y) / time - this.speed.y) * share;
@@ -219,8 +282,16 @@ export class ScrollPane {
     if (!dragging || !held) return;
     if (frames.now - held.time > 80) this.speed = { x: 0, y: 0 };
     if (this.paged) return this.turnPage();
+    if (this.restNear) return this.throwNear(this.restNear);
     this.gliding = true;
     frames.tick(this.glide, this);
+  }
+
+  /** Lets a throw end at a fitting place, in about the time that it would take anyway. */
+  private throwNear(restNear: (x: number, y: number) => Point): void {
+    const reach = -1 / (Math.log(this.deceleration) * beats);
+    const { x, y } = restNear(this.x + this.speed.x * reach, this.y + this.speed.y * reach);
+    this.go(() => this.within(x, y), clamp(3 * reach, 200, 750), false);
   }
 
   private letGo(): void {
@@ -233,14 +304,13 @@ export class ScrollPane {
   private rest(): void {
     this.letGo();
     this.stop();
-    this.gliding = false;
   }
 
   private glide(elapsed: number): void {
     const { speed } = this;
-    const kept = friction ** elapsed;
-    const [maxX, maxY] = [this.maxX, this.maxY];
-    const outside = this.x < 0 || this.y < 0 || this.x > maxX || this.y > maxY;
+    const kept = this.deceleration ** (elapsed * beats);
+    const inside = this.within(this.x, this.y);
+    const outside = inside.x !== this.x || inside.y !== this.y;
     this.move(this.x + speed.x * elapsed, this.y + speed.y * elapsed);
     const loss = outside ? kept * 0.6 : kept;
     speed.x *= loss;
@@ -261,6 +331,32 @@ export class ScrollPane {
     const page =
       Math.abs(speed) > 0.3 ? (speed > 0 ? Math.ceil(exact) : Math.floor(exact)) : Math.round(exact);
     this.showPage(page, true);
+  }
+}
+
+/** A scrolling by code, from one place to another. Both move along when the content does. */
+class Way {
+  private done = 0;
+
+  constructor(
+    private readonly from: Point,
+    public to: Point,
+    private readonly move: (x: number, y: number) => void,
+  ) {}
+
+  get share(): number {
+    return this.done;
+  }
+  set share(share: number) {
+    this.done = share;
+    const { from, to } = this;
+    this.move(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share);
+  }
+
+  shift(dx: number, dy: number): void {
+    this.from.x += dx;
+    this.from.y += dy;
+    this.to = { x: this.to.x + dx, y: this.to.y + dy };
   }
 }
 

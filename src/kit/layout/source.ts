@@ -174,6 +174,8 @@ export interface ListOptions {
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
   loop?: boolean;
+  /** A throw ends at the beginning of an item. */
+  snap?: boolean;
 }
 
 /** What a component that is used as a child can be told about its inside. */

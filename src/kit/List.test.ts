@@ -1,0 +1,177 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { frames } from "#engine/frames.ts";
+import { Stage } from "#engine/Stage.ts";
+import { ArrayCollection } from "./ArrayCollection.ts";
+import type { Component } from "./Component.ts";
+import "./kit.ts";
+import type { ListOptions } from "./layout/source.ts";
+import type { List } from "./List.ts";
+import { packages } from "./packages.ts";
+import { GListItemRender } from "./renders/GListItemRender.ts";
+
+interface Row {
+  name: string;
+  height: number;
+}
+
+let stage: Stage;
+
+beforeEach(() => {
+  stage = new Stage();
+});
+
+/** A list of 200 by 300 whose cells are 200 by 50 until they know better. */
+function listOf(options: ListOptions, cell: readonly [number, number] = [200, 50]): List {
+  const items = { name: "items", kind: "list", box: [0, 0, 200, 300], item: "Rows/Row", ...options };
+  const components = {
+    Row: { kind: "component", size: cell, children: [] },
+    Page: { kind: "component", size: [200, 300], children: [items] },
+  };
+  packages.add({ name: "Rows", components, pictures: {} } as never, () => undefined);
+  return (stage.addChild(packages.create("Rows/Page")) as Component & { items: List }).items;
+}
+
+/** Rows know their height at once, or only when their properties are committed, as most do. */
+class RowRender extends GListItemRender<Row> {
+  protected override dataChanged(): void {
+    if (this.data?.name.startsWith("late")) this.invalidateProperties();
+    else if (this.data) this.ui.height = this.data.height;
+  }
+  protected override commitProperties(): void {
+    if (this.data) this.ui.height = this.data.height;
+  }
+}
+
+const rows = (name = "row") =>
+  Array.from({ length: 60 }, (_, index): Row => ({
+    name: `${name}${index}`,
+    height: 40 + ((index * 37) % 120),
+  }));
+
+/** Where the items stand that one sees, by name. */
+function seen(list: List): Record<string, number> {
+  const { posY } = list.scrollPane!;
+  const cells = list.children.filter((cell) => cell.y + cell.height > posY && cell.y < posY + 300);
+  return Object.fromEntries(cells.map((cell) => [cell.data.name, Math.round(cell.y - posY)]));
+}
+
+test.each(["row", "late"])(
+  "a page of different rows keeps its place while rows above change (%s)",
+  (name) => {
+    const list = listOf({ item: "Rows/Row" });
+    list.itemRenderer = RowRender;
+    const all = rows(name);
+    const collection = new ArrayCollection(all);
+    list.data = collection;
+    list.scrollToItem(30, false, true);
+    frames.step();
+    expect(seen(list)[`${name}30`]).toBe(0);
+    list.scrollPane!.posY += 15;
+    const place = seen(list);
+    expect(Object.keys(place).length).toBeGreaterThan(2);
+
+    const same = () => {
+      frames.step();
+      expect(seen(list)).toEqual(place);
+    };
+    collection.addItemAt({ name: `${name} new`, height: 300 }, 0);
+    same();
+    collection.removeItemAt(7);
+    same();
+    all[3].height = 500;
+    collection.refresh();
+    same();
+    // Upwards, into rows that nobody has measured since: they come in one after the other, without a jump.
+    for (let step = 0; step < 40; step++) {
+      const before = seen(list);
+      list.scrollPane!.posY -= 20;
+      frames.step();
+      const after = seen(list);
+      for (const row in before) if (row in after) expect(after[row] - before[row]).toBe(20);
+    }
+  },
+);
+
+test.each(["row", "late"])("scrolling to the end reaches the end, at once and in a movement (%s)", (name) => {
+  for (const animated of [false, true]) {
+    const list = listOf({ item: "Rows/Row" });
+    list.itemRenderer = RowRender;
+    list.data = rows(name);
+    if (animated) list.scrollToItem(59, true);
+    else list.scrollPane!.scrollTo(0, Infinity);
+    for (let step = 0; step < 20; step++) frames.step();
+    const last = list.cellAt(59)!;
+    expect([animated, seen(list)[`${name}59`]]).toEqual([animated, 300 - last.height]);
+  }
+});
+
+test("a grid changes its columns and gaps while it is shown, and what one reads stays in view", () => {
+  const list = listOf({ flow: "grid", columns: 3, gap: [25, 10] }, [50, 80]);
+  list.itemRenderer = GListItemRender;
+  list.data = Array.from({ length: 100 }, (_, index) => index);
+  const places = () => [0, 1, 4].map((index) => [list.cellAt(index)!.x, list.cellAt(index)!.y]);
+  expect(places()).toEqual([
+    [0, 0],
+    [75, 0],
+    [75, 90],
+  ]);
+  list.columns = 4;
+  list.gap = [-20, -45];
+  expect(places()).toEqual([
+    [0, 0],
+    [30, 0],
+    [0, 35],
+  ]);
+  // A row that reaches into the next one is there as long as any of it is seen.
+  list.scrollPane!.posY = 35 * 10 + 70;
+  expect(list.cellAt(4 * 10)).toBeDefined();
+  list.columns = 3;
+  list.gap = [25, 10];
+  const first = list.cellAt(4 * 12)!;
+  expect(first.y - list.scrollPane!.posY).toBeLessThan(300);
+});
+
+test("an endless strip shows its items at once, goes round both ways, and another one follows it", () => {
+  const strip = (width: number) => {
+    const list = listOf({ flow: "row", loop: true, snap: true }, [width, 300]);
+    list.itemRenderer = GListItemRender;
+    list.data = ["a", "b", "c"];
+    return list;
+  };
+  const [tabs, pages] = [strip(70), strip(200)];
+  const shown = (list: List) => {
+    const { posX } = list.scrollPane!;
+    const cells = list.children.filter(({ x, width }) => x + width > posX + 0.01 && x < posX + 199.99);
+    return cells
+      .toSorted((one, other) => one.x - other.x)
+      .map(({ data }) => data)
+      .join("");
+  };
+  expect([shown(tabs), shown(pages)]).toEqual(["abc", "a"]);
+  pages.scrollPane!.touchable = false;
+  tabs.scrollPane!.deceleration = 0.7;
+  tabs.on("scroll", () => {
+    const turned = tabs.scrollPane!.posX / tabs.contentSize().width;
+    pages.scrollPane!.posX = turned * pages.contentSize().width;
+  });
+  const ended = vi.fn();
+  tabs.on("scrollEnd", ended);
+  // To lie above the pages.
+  stage.addChild(tabs);
+  // Two throws to the left, then three to the right, further than all items.
+  for (const way of [-1, -1, 1, 1, 1]) {
+    stage.touches.begin(100, 20);
+    for (let x = 1; x <= 6; x++) {
+      frames.step(16);
+      stage.touches.move(100 + way * x * 15, 20);
+    }
+    stage.touches.end(100 + way * 90, 20);
+    for (let frame = 0; frame < 60; frame++) frames.step(16);
+    expect([shown(tabs).length, shown(pages).length]).toEqual([3, 1]);
+    expect(shown(tabs)[0]).toBe(shown(pages));
+  }
+  expect(ended).toHaveBeenCalledTimes(5);
+  tabs.scrollToItem(1, true, true);
+  for (let frame = 0; frame < 30; frame++) frames.step(16);
+  expect([shown(tabs), shown(pages)]).toEqual(["bca", "b"]);
+});
