@@ -3,16 +3,19 @@ import type { MyClient } from "./MyClient.ts";
 /** For opening the connection and logging in. */
 export const entryLimit = 10_000;
 
-/** What did not work: the connection, or the login on it. */
-export type Failure = "connect" | "login";
+/** Hears in words for the player what failed, or nothing when the server has let the player in. */
+export type EntryEnd = (complaint?: string) => void;
+
+const notConnected = "连接服务器失败";
+const notLoggedIn = "登录失败";
 
 /**
  * Connects and logs in once, because the player has asked for it. What fails or takes too long is told and left at that:
  * the player may try again, or choose another server.
  */
 export class Entry {
-  private done: ((failure?: Failure) => void) | null = null;
-  private step: Failure = "connect";
+  private done: EntryEnd | null = null;
+  private complaint = notConnected;
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly client: MyClient) {}
@@ -21,13 +24,13 @@ export class Entry {
     return this.done !== null;
   }
 
-  start(done: (failure?: Failure) => void, onOpen?: () => void): void {
+  start(done: EntryEnd, onOpen?: () => void): void {
     clearTimeout(this.timer);
     this.done = done;
-    this.step = "connect";
+    this.complaint = notConnected;
     this.timer = setTimeout(() => this.fail(), entryLimit);
     this.client.connectServer(() => {
-      this.step = "login";
+      this.complaint = notLoggedIn;
       onOpen?.();
       this.client.login((success) => (success ? this.end(done) : this.fail()));
     });
@@ -35,16 +38,16 @@ export class Entry {
 
   /** Ends once the connection has told of its close, which is no loss for somebody who was not in the game yet. */
   fail(): void {
-    const { done, step } = this;
+    const { done, complaint } = this;
     if (!done) return;
     this.client.close();
-    queueMicrotask(() => this.end(done, step));
+    queueMicrotask(() => this.end(done, complaint));
   }
 
-  private end(done: (failure?: Failure) => void, failure?: Failure): void {
+  private end(done: EntryEnd, complaint?: string): void {
     if (done !== this.done) return;
     clearTimeout(this.timer);
     this.done = null;
-    done(failure);
+    done(complaint);
   }
 }

@@ -294,7 +294,7 @@ test("a player who enters by hand hears what failed, in time, and may try again"
   await pass(1);
   latest().answer(LOGIN_C, 5);
   await pass(10_000);
-  expect(failures).toEqual(["connect", "connect", "login", "login"]);
+  expect(failures).toEqual(["连接服务器失败", "连接服务器失败", "登录失败", "登录失败"]);
   expect([ScriptedSocket.made.length, windows]).toEqual([4, []]);
   enter();
   latest().open();

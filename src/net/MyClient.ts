@@ -11,7 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { above } from "./above.ts";
-import { Entry, type Failure } from "./Entry.ts";
+import { Entry, type EntryEnd } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
 import type { MessageId, ReplyHandler, Values } from "./messages.ts";
 import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
@@ -184,8 +184,8 @@ export class MyClient {
     return MyData.serverWss === "wss://" ? undefined : 310001;
   }
 
-  /** Connects and logs in for a player who has asked for it. The callback hears what failed, if anything did. */
-  enter(done: (failure?: Failure) => void, onOpen?: () => void): void {
+  /** Connects and logs in for a player who has asked for it. */
+  enter(done: EntryEnd, onOpen?: () => void): void {
     this.reconnection.stop();
     this.entry.start(done, onOpen);
   }

@@ -1,12 +1,14 @@
+import type { NetErrorUI as layout } from "#assets/ui/LoadingUI/overlays.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Failure } from "#net/Entry.ts";
+import type { Children } from "#kit/layout/layout.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { onEnterGame } from "#shell/start/onEnterGame.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { warn } from "../notices.ts";
 import { PreloadSystem } from "./PreloadSystem.ts";
+
+export interface NetErrorUI extends Children<typeof layout> {}
 
 /** The connection is lost for good. A tap anywhere tries it once more. */
 export class NetErrorUI extends GameWindow {
@@ -24,14 +26,18 @@ export class NetErrorUI extends GameWindow {
   private retry(): void {
     if (this.busy) return;
     this.busy = true;
+    this.words.text = "正在连接服务器…";
     PreloadSystem.inst.showSmallLoading(true);
-    MyClient.inst.enter((failure) => this.end(failure));
+    MyClient.inst.enter((complaint) => this.end(complaint));
   }
 
-  private end(failure?: Failure): void {
+  private end(complaint?: string): void {
     this.busy = false;
     PreloadSystem.inst.showSmallLoading(false);
-    if (failure) return warn(failure === "connect" ? "连接服务器失败" : "登录失败");
+    if (complaint) {
+      this.words.text = complaint;
+      return;
+    }
     this.close();
     void onEnterGame();
   }

@@ -5,6 +5,7 @@ import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
+import { insist } from "#shell/resources/insist.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
@@ -24,6 +25,8 @@ interface Opening {
   onChangeServer?(sid: number | string): void;
   onChangeServerComp?(server: ServerEntry): void;
 }
+
+const complaint = "服务器列表加载失败，请检查网络后重试";
 
 /** The page of the servers where the player has a role. */
 const ownServers = -1;
@@ -57,12 +60,16 @@ export class ServerListView extends GameWindow {
     void this.list();
   }
 
+  /** Where the player may leave without a choice, the next opening asks again. */
   private async list(): Promise<void> {
     try {
-      const servers = await this.getServers();
+      const getServers = () => this.getServers();
+      const servers = await (this.opening.onChangeServer ? insist(getServers, complaint) : getServers());
       if (servers) this.showServers(servers);
     } catch (reason) {
       log("The servers could not be listed:", reason);
+      toast(complaint);
+      this.close();
     }
   }
 
@@ -98,14 +105,19 @@ export class ServerListView extends GameWindow {
     if (page === this.shown) return;
     this.shown = page as ServerPage;
     if (this.shown.page === ownServers) this.serverList.data = this.recent;
-    else void this.showPage(this.shown.page);
+    else void this.showPage(this.shown);
   }
 
-  private async showPage(page: number): Promise<void> {
+  private async showPage(shown: ServerPage): Promise<void> {
+    const { page } = shown;
     try {
-      this.serverList.data = await platform.getServerList(platform.getPlayInfo().token, page, pageLength);
+      const servers = await platform.getServerList(platform.getPlayInfo().token, page, pageLength);
+      if (shown === this.shown) this.serverList.data = servers;
     } catch (reason) {
       log(`The page ${page} of the servers could not be listed:`, reason);
+      toast(complaint);
+      // The next tap on it asks again.
+      if (shown === this.shown) this.shown = undefined;
     }
   }
 

@@ -47,8 +47,6 @@ const tips = [
 
 const music = "denglu_mp3";
 
-const complaints = { connect: "连接服务器失败", login: "登录失败" };
-
 /** Phones of this channel show their own dialog for the agreement. */
 const channelWithOwnDialog = 24;
 
@@ -278,7 +276,7 @@ export class PreloadScreen extends GameWindow {
     const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
     tutorial?.inst.start();
     MyClient.inst.enter(
-      (failure) => (failure ? this.fail(complaints[failure]) : this.onLogin()),
+      (complaint) => (complaint ? this.fail(complaint) : this.onLogin()),
       () => SdkUtils.submitData(SdkStep.STEP_NET_CONNECT_COMP),
     );
   }
