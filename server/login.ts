@@ -1,4 +1,5 @@
 import { common } from "#assets/tables/common.ts";
+import { unfitName } from "#bridge/start/nameRule.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -52,12 +53,11 @@ answer(HP_proto.code.RENAME_C, (player, { newName }) => {
   player.json.modifNicknameCount++;
 });
 
-/** Letters of both scripts and digits, with single marks between them. */
-const nameRule = /^(?=.{2,6}$)[A-Za-z\d\u4e00-\u9fa5]+([_.-][A-Za-z\d\u4e00-\u9fa5]+)*[_.-]?$/;
+const fits = (name: string) => name.length >= 2 && name.length <= 6 && !unfitName.test(name);
 
 function takeName(player: Player, name: string): void {
   // The tutorial makes a role under the account's name and has it renamed later.
-  if (name !== player.account && !nameRule.test(name)) refuse(ReturnCode.failed);
+  if (name !== player.account && !fits(name)) refuse(ReturnCode.failed);
   for (const other of players.values())
     if (other !== player && other.info.name === name) refuse(ReturnCode.nameTaken);
   player.info.name = name;

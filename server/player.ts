@@ -1,13 +1,15 @@
+import { open } from "#assets/tables/open.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter } from "./core/answers.ts";
 import type { Player } from "./core/Player.ts";
-import { dateText, now } from "./core/time.ts";
+import { dateText, day, midnight, now } from "./core/time.ts";
 import { heroesOf, onHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
 
-const opened = dateText(now());
+/** So many days ago that no module waits for the server's age any more. */
+const opened = dateText(midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1)));
 
 onEnter((player) => {
   player.push(HP_proto.code.PUSH_SERVER_INFO, {

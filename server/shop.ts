@@ -8,12 +8,11 @@ import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
-import { now } from "./core/time.ts";
+import { midnight, now } from "./core/time.ts";
 import { give, take } from "./goods.ts";
 import { redDotsOf } from "./redDots.ts";
 
 const buying = 2;
-const [day, zone] = [86_400, 8 * 3600];
 
 /** How often each player has bought something since the goods of its shop changed last. */
 const purchasesOf = perPlayer(() => new Map<number, { count: number; since: number }>());
@@ -21,10 +20,10 @@ const purchasesOf = perPlayer(() => new Map<number, { count: number; since: numb
 /** When the goods of a shop changed last, in seconds. */
 function lastRefresh(shop: number): number {
   const { refreshTime } = exchangeType.rows.find(({ id }) => id === shop) ?? refuse(ReturnCode.failed);
-  const midnight = now() - ((now() + zone) % day);
+  const today = midnight(now());
   const times = refreshTime.split(",").map((time) => {
     const [hours, minutes] = time.split(":").map(Number);
-    return midnight + 3600 * hours! + 60 * minutes!;
+    return today + 3600 * hours! + 60 * minutes!;
   });
   return Math.max(...times.filter((time) => time <= now()));
 }

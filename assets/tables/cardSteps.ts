@@ -1,5 +1,5 @@
 import { table } from "#declarations/tables.ts";
-import { flatGain, type GrowthColumns, stepGrowth, steps, topStep } from "./heroes/growth.ts";
+import { flatGain, furthest, type GrowthColumns, stepGrowth, steps, topStep } from "./heroes/growth.ts";
 import { stepId } from "./heroes/rowIds.ts";
 
 /** A step of the heroes that begin with the same stars. */
@@ -32,6 +32,7 @@ const prices = [
   [60_000, 150],
   [150_000, 350],
   [500_000, 800],
+  [1_200_000, 1500],
 ];
 const text = ([gold, badges]: number[]) => `10000_1002_${gold},30000_2004_${badges}`;
 
@@ -43,7 +44,7 @@ function rowsFrom(firstStar: number): CardStepsRow[] {
       id: stepId(firstStar, step),
       steps: step,
       nextId: step < last ? stepId(firstStar, step + 1) : 0,
-      needStarNum: Math.max(firstStar, star),
+      needStarNum: Math.min(Math.max(firstStar, star), furthest[firstStar - 1]!),
       maxLv: cap,
       skillNum: skills,
       cost: step < last ? text(prices[step]!) : "0",

@@ -133,7 +133,7 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     83001: [999, "gift for following the game"],
     130001: [[1002, 1001, 1014, 1015, 1018, 1042], "currencies shown in the player info"],
     150005: ["30000_2065_25", "VIP experience for new players"],
-    180001: [2, "player level below which level-ups and new functions are not announced"],
+    180001: [300, "player level below which level-ups and new functions are not announced"],
     180002: [8, "player level below which nothing flies in"],
     200001: [600, "seconds between two shares"],
   },

@@ -4,7 +4,9 @@ import { cardCollection } from "./cardCollection.ts";
 import { cardHold } from "./cardHold.ts";
 import { cardStar } from "./cardStar.ts";
 import { cardSteps } from "./cardSteps.ts";
+import { starCap } from "./heroes/growth.ts";
 import { languageConfig } from "./languageConfig.ts";
+import { monster } from "./monster.ts";
 import { skillActive } from "./skillActive.ts";
 import { skillPassive } from "./skillPassive.ts";
 
@@ -50,6 +52,12 @@ test("every id that a hero table names is there", () => {
     check(`handbook ${row.id}`, "card", row.cardId);
     check(`handbook ${row.id}`, "star", row.starId);
     check(`handbook ${row.id}`, "step", row.stepId);
+  }
+  // How many steps an enemy has taken follows from its star and level.
+  const heroes = new Map(card.rows.map((row) => [row.id, row]));
+  for (const { id, heroID, lv, star } of monster.rows) {
+    const isHigh = Math.min(lv, starCap(star)) > 100;
+    check(`enemy ${id}`, "step", heroes.get(heroID)!.stepsDefId + Math.min(star, 5) + Number(isHigh));
   }
   expect(missing).toEqual([]);
 

@@ -68,8 +68,8 @@ const stars: [cap: number, growth: number][] = [
 ];
 export const starCap = (star: number) => stars[star - 1]![0];
 
-/** How far a hero can be raised. */
-const furthest = [1, 2, 5, 8, 10];
+/** How far a hero can be raised, by the stars with which it comes; rare ones reach more. */
+export const furthest = [1, 2, 5, 8, 10];
 export const maxStarOf = ({ star, rank }: HeroPlan) => [furthest[star - 1]!, 13, 15][rank]!;
 
 /**
@@ -83,8 +83,10 @@ export const steps = [
   { cap: 60, growth: 1.4, skills: 4, star: 3 },
   { cap: 80, growth: 1.6, skills: 4, star: 4 },
   { cap: 100, growth: 1.85, skills: 5, star: 5 },
+  { cap: 145, growth: 2.1, skills: 5, star: 6 },
 ];
-export const topStep = (firstStar: number) => (firstStar < 3 ? 1 : steps.length - 1);
+/** The last step of a hero, by the stars with which it comes. */
+export const topStep = (firstStar: number) => [1, 2, 5, 6, 6][firstStar - 1]!;
 
 /** Defence and speed grow more slowly than attack and life, or strong heroes could not hurt each other. */
 const pace: Base = [1, 1, 0.5, 0.25];

@@ -55,7 +55,7 @@ function receive(Id: string, DefId: number, growth: Partial<CardInfo> = {}): voi
 test("a hero keeps its record while it grows", () => {
   receive("1_1", 10510, { EquipInfo: [{ part: 4, equipId: 40301 }] });
   const record = store.getCardDataById("1_1")!;
-  expect(record).toMatchObject({ level: 1, levelMax: 20, star: 5, starMax: 13, step: 0, stepMax: 5 });
+  expect(record).toMatchObject({ level: 1, levelMax: 20, star: 5, starMax: 13, step: 0, stepMax: 6 });
   expect(record).toMatchObject({ head: 40301, weapons: 0, camp: 1, type: 1, bloodEquips: [] });
   const before = record.power;
   receive("1_1", 10510, { LvDefId: 21, StepsDefId: 501 });
@@ -63,7 +63,7 @@ test("a hero keeps its record while it grows", () => {
   expect(record).toMatchObject({ level: 21, levelMax: 40, head: 0 });
   expect(record.power).toBeGreaterThan(before);
   // After its last step a hero is held back by its star.
-  receive("1_1", 10510, { LvDefId: 100, StepsDefId: 505, StarDefId: 1051006 });
+  receive("1_1", 10510, { LvDefId: 100, StepsDefId: 506, StarDefId: 1051006 });
   expect(record).toMatchObject({ levelMax: 145, star: 6 });
   expect(changed).toEqual(Array.from({ length: 3 }, () => ({ id: "1_1", defId: 10510 })));
 });

@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { frames } from "#engine/frames.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import type { UserData } from "#shell/start/UserData.ts";
 import { Common } from "./Common.ts";
 import { DateUtils } from "./DateUtils.ts";
 import { getWeekBeginTime, strtotime, timetostr, weekday } from "./dates.ts";
@@ -133,6 +134,14 @@ test("the server's days begin at the time of day of its opening", () => {
   expect([Common.getBeginDays(), Common.getWeekDays()]).toEqual([1, 6]);
   setNow(MyData.beginTime + day);
   expect(Common.getBeginDays()).toBe(2);
+});
+
+test("a role's first day ends at midnight, at whatever hour it was made", () => {
+  vi.stubEnv("TZ", "Asia/Shanghai");
+  MyData.user = { genTime: strtotime("2021-03-04 03:00:00") } as UserData;
+  const dayAt = (text: string) => (setNow(strtotime(text)), Common.getCreateUserDays());
+  expect([dayAt("2021-03-04 23:59:59"), dayAt("2021-03-05 00:00:00")]).toEqual([1, 2]);
+  vi.unstubAllEnvs();
 });
 
 /** The number of the week some days after the opening. */

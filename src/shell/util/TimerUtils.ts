@@ -125,9 +125,9 @@ export class TimerUtils {
   }
 }
 
-/** Two of the types write more than a day in words. */
+/** Two of the types write more than a day in words, and a whole day as 24 hours. */
 function writeDays(seconds: number, type: number): string | undefined {
   const { TIME_FORMAT_18, TIME_FORMAT_19, SECOND_PER_DAY } = DateUtils;
-  if (seconds <= SECOND_PER_DAY || (type !== TIME_FORMAT_18 && type !== TIME_FORMAT_19)) return undefined;
+  if (seconds < SECOND_PER_DAY || (type !== TIME_FORMAT_18 && type !== TIME_FORMAT_19)) return undefined;
   return DateUtils.getFormatBySecond(seconds, type);
 }

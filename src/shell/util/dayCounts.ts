@@ -12,8 +12,7 @@ export function getBeginDays(): number {
 
 /** The number of the role's present day, 1 on the day on which it was made. */
 export function getCreateUserDays(): number {
-  const { genTime } = MyData.user;
-  return daysSince(timetodate(genTime - (genTime % secondsOfDay)));
+  return daysSince(timetodate(MyData.user.genTime));
 }
 
 /** The number of days since the player joined, that day included. */
