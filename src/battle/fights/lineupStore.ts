@@ -44,12 +44,13 @@ export function saveFightPos(
   ids: LineupIds,
   callback?: ((nothing: null) => void) | null,
   owner?: unknown,
+  onRefusal?: () => void,
 ): void {
   if (ArrayIsEqual(ids, loadFightPosIds(type))) {
     callback?.call(owner, null);
     return;
   }
-  MyData.saveSetting(keyOf(type), ids.join(), callback, owner);
+  MyData.saveSetting(keyOf(type), ids.join(), callback, owner, onRefusal);
   NewCardService.instance.setCardFightState();
 }
 

@@ -90,8 +90,12 @@ export function armySoulBattle(
   cards: unknown,
   callback?: Callback<any[]>,
   owner?: unknown,
+  refused?: () => void,
 ): void {
-  soulBattle(soulId, playerId, cards, callback, owner, () => neighbour("ArmyData")?.openArmySoul(false));
+  soulBattle(soulId, playerId, cards, callback, owner, () => {
+    neighbour("ArmyData")?.openArmySoul(false);
+    refused?.();
+  });
 }
 
 export const guildWarBattle = olderFight(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, [
@@ -100,6 +104,10 @@ export const guildWarBattle = olderFight(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, [
   "upCardIndexArr",
 ]);
 export const mazeBattle = olderFight(NetConst.GW_CLIENT_MAZE_BATTLE, ["m_strPos", "upCardIndexArr"]);
+
+export const skyBattle = olderFight(NetConst.GW_CLIENT_SKY_BATTLE, ["enemyUserID", "upCardIndexArr"]);
+/** Tells which heroes fight in a copy while the player is away. */
+export const setCopyOffline = done(NetConst.GW_CLIENT_SET_COPY_OFFLINE, ["nCopyID", "upCardIndexArr"]);
 
 const bossFight = members("jsonReport", "jsonDrop", "buff", "taskFinish");
 export const superBossBattle = bossFight(NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE, [

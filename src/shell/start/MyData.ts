@@ -249,6 +249,7 @@ export class MyData {
     value: string,
     callback?: ((nothing: null) => void) | null,
     owner?: unknown,
+    onRefusal?: () => void,
   ): void {
     const kept = this.clientSettings();
     if (!kept) return;
@@ -264,6 +265,7 @@ export class MyData {
         else kept[key] = before;
       }
       above<{ errorAt(code: number): void }>("TipsViewSystem").errorAt(retCode);
+      onRefusal?.();
     };
     client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused);
   }

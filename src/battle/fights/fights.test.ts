@@ -1,0 +1,223 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { fightInfo } from "#assets/tables/fightInfo.ts";
+import { fightType } from "#assets/tables/fightType.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { lineup } from "#assets/tables/lineup.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { monster } from "#assets/tables/monster.ts";
+import { monsterGroup } from "#assets/tables/monsterGroup.ts";
+import { powerCount } from "#assets/tables/powerCount.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { frames } from "#engine/frames.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { code } from "#schema/HP_proto.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { FightReadyParams } from "../lineups/records.ts";
+import type { FightSettlementParams } from "../results/records.ts";
+import { FightService } from "./FightService.ts";
+import { FightUtils } from "./FightUtils.ts";
+
+const { CROSS_BOSS, GUILD_WAR_PK, HOOK_BATTLE, SUPER_BOSS, THEME_BOSS, TOWER_BATTLE, WORLD_BOSS, YUANZHENG } =
+  FightTypeEnum;
+
+/** The fights that run. */
+const running = new Map<number, object>();
+class BattleService extends BaseService {
+  getBattle = (type: number) => running.get(type);
+}
+
+beforeAll(() => {
+  useTables(card, cardStar, cardSteps, fightInfo, fightType, languageConfig, lineup, mainFb);
+  useTables(monster, monsterGroup, powerCount, skillPassive);
+  register("BattleService", BattleService);
+  services.setup();
+});
+
+const ids = ["a", "b", "0", "0", "0", "0", "0"];
+const report = { roleArr1: [], roleArr2: [], eventArr: [], winTeamID: 1 } as BattleReport;
+
+/** The requests on their way. */
+let asked: { id: unknown; values: any; reply(params?: object): void; refuse(): void }[] = [];
+let opened: [name: string, data: any][] = [];
+
+beforeEach(() => {
+  asked = [];
+  opened = [];
+  running.clear();
+  MyData.user = Object.assign(new UserData(), { barrierID: 12, json: { clientSetting: {} } });
+  vi.spyOn(TipsViewSystem, "errorAt").mockImplementation(() => {});
+  vi.spyOn(FairyGUI, "open").mockImplementation((target) => void opened.push([target].flat() as any));
+  vi.spyOn(MyClient.inst, "rpc").mockImplementation((id, values, onReply, onError, owner) => {
+    const answer = (retCode: number, params: object) =>
+      (retCode ? onError : onReply)?.call(
+        owner,
+        new ServerMessageEvent(Number(id), retCode, params) as never,
+      );
+    const [reply, refuse] = [(params = {}) => answer(0, params), () => answer(1, {})];
+    asked.push({ id, values, reply, refuse });
+  });
+  // Whatever an earlier test has left behind is long over.
+  frames.step(10_000);
+  opened = [];
+});
+afterEach(() => void vi.restoreAllMocks());
+
+const fights = () => FightService.instance;
+/** What the window that opened last was given. */
+const shown = <Data>(name: string) => {
+  expect(opened.at(-1)?.[0]).toBe(name);
+  return opened.at(-1)![1] as Data;
+};
+
+test("a fight is asked for when the server knows the lineup, and once only", () => {
+  fights().hookBattle();
+  const { onBattle, enemyPower, enemyMap } = shown<FightReadyParams>("FightReadyView");
+  expect([Number(enemyPower) > 0, Object.keys(enemyMap!)]).toEqual([true, ["0", "1", "2"]]);
+  onBattle!(ids);
+  onBattle!(ids);
+  expect(asked.map(({ id, values }) => [id, values])).toEqual([
+    [code.SET_SETTING_C, { key: "1000_101", value: ids.join() }],
+  ]);
+  asked[0].reply();
+  expect(asked[1].id).toBe(code.MAIN_FB_FIGHT_C);
+  asked[1].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
+  expect(shown("FightView")).toMatchObject({ type: HOOK_BATTLE, report, drop: null, enemyPower });
+
+  // The same lineup is known already.
+  onBattle!(ids);
+  expect(asked[2].id).toBe(code.MAIN_FB_FIGHT_C);
+  asked[2].refuse();
+  onBattle!(ids);
+  expect(asked).toHaveLength(4);
+});
+
+test("a lineup that the server refuses is not kept, and there is no fight", () => {
+  fights().hookBattle();
+  const { onBattle } = shown<FightReadyParams>("FightReadyView");
+  const tryIt = () => {
+    onBattle!(ids);
+    asked.at(-1)!.refuse();
+    expect(fights().loadFightPosIds(HOOK_BATTLE)).toEqual([]);
+  };
+  tryIt();
+  tryIt();
+  expect(asked.map(({ id }) => id)).toEqual([code.SET_SETTING_C, code.SET_SETTING_C]);
+  expect(TipsViewSystem.errorAt).toHaveBeenCalledTimes(2);
+});
+
+test("a fight that runs is shown instead of a new one, also in place of its window", () => {
+  fights().startFight({ type: TOWER_BATTLE, report, drop: null });
+  running.set(TOWER_BATTLE, {});
+  running.set(HOOK_BATTLE, {});
+  opened = [];
+  fights().towerBattle({ unitId: 1 });
+  expect(shown("FightView")).toMatchObject({ type: TOWER_BATTLE });
+  expect(["NewTowerView", "ExplorationView", "Other"].map((name) => fights().isInFightByView(name))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test("lineups leave out who has gone, and the super weapon has its place", () => {
+  const hero = { id: "a", defId: 10_405 };
+  vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
+    id === "a" ? (hero as never) : undefined,
+  );
+  MyData.user.json.clientSetting = { "1000_101": "a,gone,0,0,0,0,0" };
+  expect(fights().loadFightPos(HOOK_BATTLE)).toEqual({
+    0: { card: hero },
+    6: { card: { id: "0", index: "0" } },
+  });
+  expect(fights().loadFightPos(CROSS_BOSS)).toEqual({});
+  fights().saveFightPos(HOOK_BATTLE, ["a", "gone", 0, 0, 0, 0, 0]);
+  expect(asked).toEqual([]);
+});
+
+test("wounded groups keep their power and lose those who have fallen", () => {
+  const group = 18; // six soldiers
+  const all = fights().getMonsterGroupMap(group);
+  const left = fights().getMonsterGroupMap(group, { 0: 5, 1: 0, 2: 7 });
+  expect([Object.keys(all.enemyMap).length > 3, Object.keys(left.enemyMap)]).toEqual([true, ["0", "2"]]);
+  expect(left.enemyPower).toBe(all.enemyPower);
+  expect(fights().getMonsterGroupMap(-1)).toEqual({ enemyMap: {}, enemyPower: 0 });
+  expect(fights().getMonsterBossInfo(group)).toBeUndefined();
+  expect(fights().getMonsterBossInfo(12)).toMatchObject({ pos: 2 });
+});
+
+test("backgrounds and music follow the kind of fight and the stage", () => {
+  const { getBattleSceneConfig: scene } = fights();
+  expect([scene(TOWER_BATTLE), scene(YUANZHENG), scene(HOOK_BATTLE, 31)]).toEqual([
+    { bg: "battle_bg_1_jpg", music: "fight_3_mp3" },
+    { bg: "battle_bg_1_jpg", music: "" },
+    { bg: "battle_bg_4_jpg", music: "fight_1_mp3" },
+  ]);
+});
+
+test("camps give their bonuses", () => {
+  const rows = (counts: Record<number, number>) => FightUtils.getRaceGroup(counts).map(({ id }) => id);
+  expect([rows({ 1: 3, 2: 2 }), rows({ 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1 }), rows({})]).toEqual([
+    [2, 6],
+    [31],
+    [],
+  ]);
+  expect([31, 3].map(FightUtils.getNumberByCampID)).toEqual([6, 4]);
+});
+
+// Results
+
+test.each([
+  [HOOK_BATTLE, true, "FightSettlementExpCopyView_Hook", { isWin: true, autoCloseTime: 9 }],
+  [HOOK_BATTLE, false, "FightSettlementRecommendCopyView", { isWin: false }],
+  [TOWER_BATTLE, true, "FightSettlementExpCopyView_Tower", { autoCloseTime: 0 }],
+  [WORLD_BOSS, false, "FightSettlementExpCopyView", { isWin: true, title: "挑战结束" }],
+  [GUILD_WAR_PK, true, "FightSettlementExpCopyView", { title: "" }],
+])("the result of type %i, won: %s", (type, won, window, record) => {
+  fights().showSettlement(won, report, null, type);
+  expect(shown<FightSettlementParams>(window)).toMatchObject({ type, report, ...record });
+});
+
+test("after a floor of the tower comes the next one, unseen if nobody watches", () => {
+  fights().showSettlement(true, report, null, TOWER_BATTLE);
+  const { buttons } = shown<FightSettlementParams>("FightSettlementExpCopyView_Tower");
+  buttons![1].onClick!();
+  expect(asked.map(({ id }) => id)).toEqual([code.TRIAL_TOWER_FIGHT_C]);
+  const startFight = vi.spyOn(fights(), "startFight").mockImplementation(() => {});
+  asked[0].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
+  expect(startFight).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ background: true }));
+});
+
+test.each([
+  [
+    SUPER_BOSS,
+    NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE,
+    { curCount: 2, isEndMove: false, pointId: 0x7_01_02 },
+  ],
+  [THEME_BOSS, NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, { curCount: 2, isEndMove: false, lastHurt: 100 }],
+])("the waves of type %i follow each other, then comes the result", (type, request, second) => {
+  if (type === SUPER_BOSS) fights().superBossBattle(0, 1, 2, 7, 1, 1);
+  else fights().themeBossFight();
+  shown<FightReadyParams>("FightReadyView").onBattle!(ids);
+  expect(asked[1].id).toBe(request);
+  asked[1].reply({ jsonReport: [report, report], jsonDrop: null, harmArr: [100, 250], buff: [] });
+  expect(shown("FightView")).toMatchObject({ type, curCount: 1, allCount: 3, isEndMove: true });
+  fights().showSettlement(true, report, null, type);
+  expect(shown("FightView")).toMatchObject(second);
+  fights().showSettlement(true, report, null, type);
+  expect(opened.at(-1)![0]).toMatch(/^FightSettlement/);
+});

@@ -1,0 +1,234 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { net } from "#net/net.ts";
+import type { Drop } from "#net/requests/rewards.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { ReadyType } from "../../lineups/records.ts";
+import { begin, challenge, driver, end, fightAtOnce, showRunning } from "../challenge.ts";
+import { dataOf, service } from "../neighbours.ts";
+import type { FightStartInfo } from "../records.ts";
+import { groupOf, nearly } from "./stages.ts";
+
+const {
+  ActivityFight_402,
+  CROSS_BOSS,
+  GONG_HUI_BOSS,
+  GONG_HUI_XUN_FANG,
+  HOOK_BATTLE,
+  SKY_WAR,
+  SUPER_BOSS,
+  THEME_BOSS,
+} = FightTypeEnum;
+
+// Of the guild and of friends
+
+export function hitUnionBoss(boss: number): void {
+  challenge({
+    type: GONG_HUI_BOSS,
+    enemies: groupOf(JsonTableMgr.getByKey(ConfigType.guildFb, boss)?.unitId),
+    ask: (_ids, answered, refused) => net.hitUnionBoss(boss, answered, null, refused),
+  });
+}
+
+interface Sweep {
+  report: BattleReport;
+  dropMap: Drop | null;
+}
+
+export function mopUnionBoss(boss: number): void {
+  fightAtOnce({
+    type: GONG_HUI_BOSS,
+    ask: (_ids, answered, refused) =>
+      net.mopUnionBoss(
+        boss,
+        ({ params }) => {
+          const { report, dropMap } = (params as { jsonInfo: Sweep }).jsonInfo;
+          answered(report, dropMap);
+        },
+        null,
+        refused,
+      ),
+  });
+}
+
+/** A boss that patrols at a friend's keeps its wounds. */
+export function friendBoss(friend: number, stamina: number, group: number): void {
+  if (showRunning(GONG_HUI_XUN_FANG)) return;
+  driver().sendMonsterHpArr([GONG_HUI_XUN_FANG, friend], null, ({ params }) => {
+    challenge({
+      type: GONG_HUI_XUN_FANG,
+      enemies: driver().getMonsterGroupMap(group, params.jsonInfo),
+      namesHeroes: true,
+      ask: (ids, answered, refused) =>
+        net.bossBattle(
+          friend,
+          stamina,
+          ids,
+          0,
+          (reply) => {
+            const [report, drop, consumeHp, jifen] = reply.params.jsonData;
+            answered(report, drop, { info: { consumeHp, jifen } });
+          },
+          null,
+          refused,
+        ),
+    });
+  });
+}
+
+// For everybody
+
+export function activityFight_402(id: number): void {
+  challenge({
+    type: ActivityFight_402,
+    enemies: groupOf(JsonTableMgr.getByKey(ConfigType.activity402, id)?.monster),
+    ask: (_ids, answered) => service("ActivityGroupService")?.net_402Fight(id, answered, null),
+  });
+}
+
+export function BloodDungeonBattle(node: number): void {
+  challenge({
+    type: SUPER_BOSS,
+    enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
+    ask: (_ids, answered) =>
+      service("HeavenService")?.sendBloodFight(
+        node,
+        (report, drop, params) => answered(report, drop, { params }),
+        null,
+      ),
+  });
+}
+
+/** Who has no lineup for this boss yet begins with that of the stages. */
+export function crossBossFight(group: number): void {
+  const enemies = groupOf(group);
+  const own = driver().loadFightPos(CROSS_BOSS);
+  challenge({
+    type: CROSS_BOSS,
+    enemies,
+    lineup: {
+      heroMap: Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE),
+      readyType: ReadyType.setting,
+    },
+    ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered, null),
+    start: { enemyPower: enemies.enemyPower, bossInfo: driver().getMonsterBossInfo(group) },
+  });
+}
+
+// In waves
+
+const waves = 3;
+
+/** The waves are played one after the other; the results of the others begin the next one. */
+function startWaves(
+  type: FightTypeEnum,
+  reports: readonly BattleReport[],
+  drop: Drop | null,
+  extra: (count: number) => Partial<FightStartInfo>,
+): void {
+  const [first, ...others] = reports.map((report, index): FightStartInfo => {
+    const curCount = index + 1;
+    const isEndMove = curCount < reports.length;
+    return { type, report, drop, curCount, allCount: waves, isEndMove, ...extra(curCount) };
+  });
+  driver().multipleReportsMap[type] = others;
+  if (first) driver().startFight(first);
+  EventMgr.dispatch(GameEvent.fightRpcComplete);
+  end(type);
+}
+
+export function superBossBattle(
+  _first: unknown,
+  _second: unknown,
+  map: number,
+  stage: number,
+  difficulty: number,
+  group: number,
+): void {
+  const data = dataOf("SuperBossData");
+  challenge({
+    type: SUPER_BOSS,
+    enemies: groupOf(group),
+    lineup: { cards: data?.getHeroList(), readyType: ReadyType.stars, maxstar: data?.totalStar },
+    namesHeroes: true,
+    ask: (ids, _answered, refused) =>
+      net.superBossBattle(
+        map,
+        stage,
+        difficulty,
+        ids,
+        (reports: BattleReport[], drop: Drop | null, buff: unknown[] | null) =>
+          startWaves(SUPER_BOSS, reports, drop, (count) => ({
+            pointId: (stage << 16) | (difficulty << 8) | count,
+            bossInfo: count === waves ? data?.getBossInfo(data.copyId, difficulty) : null,
+            buff: count === waves ? buff : null,
+          })),
+        null,
+        refused,
+      ),
+  });
+}
+
+export function themeBossFight(): void {
+  const data = dataOf("ThemeBossData");
+  challenge({
+    type: THEME_BOSS,
+    enemies: groupOf(data?.getComCfgs()?.monster.at(-1)),
+    lineup: { cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
+    namesHeroes: true,
+    ask: (ids, _answered, refused) =>
+      net.themeBossBattle(
+        ids,
+        (reports: BattleReport[], drop: Drop | null, harm: number[]) =>
+          startWaves(THEME_BOSS, reports, drop, (count) => ({
+            bossInfo: count === waves ? data?.getBossInfo() : null,
+            lastHurt: harm.slice(0, count - 1).reduce((sum, hurt) => sum + hurt, 0),
+          })),
+        null,
+        refused,
+      ),
+  });
+}
+
+// The sky war
+
+const skyWarCopy = 2;
+
+export function skyWar(boss: number, auto: boolean): void {
+  if (showRunning(SKY_WAR)) return;
+  if (auto) return attack(driver().loadFightPosIds(SKY_WAR));
+  const { enemyMap } = groupOf(JsonTableMgr.getByKey(ConfigType.skyWar, boss)?.monsterGroup);
+  driver().showFightReady({
+    fightType: SKY_WAR,
+    enemyMap,
+    heroMap: driver().loadFightPos(SKY_WAR),
+    onBattle(ids: string[]): void {
+      const fightsOffline = MyData.getSetting(ClientSettingType.SKY_WAR_OFFINE) === "1";
+      if (fightsOffline) net.setCopyOffline(skyWarCopy, ids);
+      attack(ids);
+    },
+  });
+}
+
+function attack(ids: string[]): void {
+  if (!ids.length) return TipsViewSystem.show(lang(805));
+  if (!begin(SKY_WAR)) return;
+  driver().saveFightPos(SKY_WAR, ids);
+  net.skyBattle(
+    0,
+    ids,
+    (report: BattleReport, drop: Drop | null) => {
+      end(SKY_WAR);
+      driver().startFight({ type: SKY_WAR, report, drop, info: {}, isKingBonus: true });
+    },
+    null,
+    () => end(SKY_WAR),
+  );
+}

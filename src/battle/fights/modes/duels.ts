@@ -1,0 +1,243 @@
+import { type FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { net } from "#net/net.ts";
+import { outcomeOf } from "#net/requests/rewards.ts";
+import type { Uint64 } from "#schema/Uint64.ts";
+import {
+  getConfigByDefId,
+  getLevelConfigByLvId,
+  getStarConfigByStarId,
+} from "#services/heroes/heroTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { error } from "#shell/util/log.ts";
+import { ReadyType } from "../../lineups/records.ts";
+import { begin, challenge, driver, end, showRunning } from "../challenge.ts";
+import { enemyCard, oldCard } from "../enemies.ts";
+import { dataOf, service } from "../neighbours.ts";
+import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
+import { fightFast, groupOf } from "./stages.ts";
+
+const {
+  ARMY_SOUL_PK,
+  FRIEND_PK,
+  GONG_HUI_ZHAN,
+  GUILD_WAR_PK,
+  JINGJI,
+  JINGJI_DEFENSE,
+  SEALKING_BATTLE,
+  SKY_WAR,
+} = FightTypeEnum;
+
+// Lineups that defend
+
+/** Lets the player arrange a lineup that is fought with later. */
+function arrange(type: FightTypeEnum, enemies?: EnemySide): void {
+  if (showRunning(type)) return;
+  driver().showFightReady({
+    heroMap: driver().loadFightPos(type),
+    ...enemies,
+    fightType: type,
+    readyType: ReadyType.setting,
+    onBattle: (ids: string[]) => driver().saveFightPos(type, ids),
+  });
+}
+export const jingjiDefense = () => arrange(JINGJI_DEFENSE);
+export const gonghuizhanDefense = () => arrange(GONG_HUI_ZHAN);
+export const SealKingLineUp = () => arrange(SEALKING_BATTLE);
+export const soldierAssaultLineup = (group: number) => arrange(FightTypeEnum.WORLD_BOSS, groupOf(group));
+
+// The arena
+
+/** The defender is a monster group or a player. Who skips the fight sees its result at once. */
+export function jingji(rank: number, monsterId: number, playerId: number, skip: boolean | number): void {
+  if (showRunning(JINGJI)) return;
+  if (monsterId > 0) return meet(groupOf(monsterId));
+  if (!begin(JINGJI)) return;
+  net.getAreanRoleCardInfo(
+    playerId,
+    ({ cardInfo }) => {
+      end(JINGJI);
+      const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
+      cardInfo.forEach(({ cardId, cardLv, cardStar, combat }, slot: FightReadyPosType) => {
+        if (!cardId) return;
+        side.enemyPower += Number(combat);
+        side.enemyMap[slot] = { card: enemyCard(cardId, cardLv, cardStar) };
+      });
+      meet(side);
+    },
+    null,
+    () => end(JINGJI),
+  );
+
+  function meet(enemies: EnemySide): void {
+    if (skip) return skipTo();
+    challenge({
+      type: JINGJI,
+      enemies,
+      ask: (_ids, answered, refused) =>
+        net.stageBatter(
+          rank,
+          monsterId,
+          playerId,
+          (report, drop, info) => answered(report, drop, { info }),
+          null,
+          refused,
+        ),
+    });
+  }
+
+  function skipTo(): void {
+    if (!begin(JINGJI)) return;
+    net.stageBatter(
+      rank,
+      monsterId,
+      playerId,
+      (report, drop, scores) => {
+        end(JINGJI);
+        EventMgr.dispatch(GameEvent.fightRpcComplete);
+        driver().showSettlement(report.winTeamID === 1, report, drop, JINGJI, scores);
+      },
+      null,
+      () => end(JINGJI),
+    );
+  }
+}
+
+// Friends
+
+/** What other players' records tell of a defender: hero, level, nothing here, power. */
+type Defender = readonly [hero: number, level: number, unused: unknown, power: number];
+
+export function firedPK(player: { userID: number; defCardArr: readonly (Defender | null)[] }): void {
+  const enemies: EnemySide = { enemyMap: {}, enemyPower: 0 };
+  player.defCardArr.forEach((defender, slot: FightReadyPosType) => {
+    if (!defender) return;
+    const [hero, level, , power] = defender;
+    enemies.enemyPower += power;
+    if (hero) enemies.enemyMap[slot] = { card: oldCard(hero, level) };
+  });
+  challenge({
+    type: FRIEND_PK,
+    enemies,
+    namesHeroes: true,
+    ask: (ids, answered, refused) =>
+      net.friendPK(player.userID, ids, (report) => answered(report, []), null, refused),
+  });
+}
+
+// The throne
+
+interface KingCard {
+  DefId: number;
+  LvDefId: number;
+  StarDefId: number;
+}
+
+const kingCard = ({ DefId, LvDefId, StarDefId }: KingCard) => ({
+  card: enemyCard(
+    DefId,
+    Number(getLevelConfigByLvId(LvDefId)?.lv ?? 0),
+    getStarConfigByStarId(StarDefId)?.star ?? 0,
+  ),
+});
+
+export function SealKingBattle(
+  target: number,
+  seat: number,
+  isRobot: boolean,
+  cards: readonly KingCard[],
+  player: { combat: number | Uint64 } | null,
+): void {
+  const king = (): EnemySide => ({
+    enemyMap: Object.fromEntries(cards.map((card, slot) => [slot, kingCard(card)])),
+    enemyPower: Number(player?.combat ?? 0),
+  });
+  const enemies = isRobot ? groupOf(target) : king();
+  const closeDialog = () => EventMgr.dispatch("CLOSETHONECHALLENGE");
+  challenge({
+    type: SEALKING_BATTLE,
+    enemies,
+    lineup: {
+      onFastFight: (ids: string[]) => {
+        closeDialog();
+        fightFast(SEALKING_BATTLE, ids);
+      },
+    },
+    ask(_ids, answered, refused) {
+      closeDialog();
+      const tell = ({ battleInfo }: { battleInfo: Parameters<typeof outcomeOf>[0] }) => {
+        const [report] = outcomeOf(battleInfo) ?? [];
+        if (report) answered(report, battleInfo!.RewardInfo);
+        else refused();
+      };
+      net.FightSealKing(seat, tell, null, refused);
+    },
+    start: { enemyPower: enemies.enemyPower },
+  });
+}
+
+// Holdings that players take from each other
+
+interface Holding {
+  id: number;
+  /** 0 for nobody. */
+  playerId: number;
+  /** The side of a player, or a monster group. */
+  monster: EnemySide | number;
+  isRole: boolean;
+}
+
+const holders = ({ monster, isRole }: Holding) =>
+  isRole ? (monster as EnemySide) : groupOf(monster as number);
+
+export function armySoulBattle(target: Holding): void {
+  challenge({
+    type: ARMY_SOUL_PK,
+    enemies: holders(target),
+    ask: (ids, answered, refused) =>
+      net.armySoulBattle(target.id, target.playerId, ids, answered, null, refused),
+  });
+}
+
+export function guildWarBattle(target: Holding): void {
+  challenge({
+    type: GUILD_WAR_PK,
+    enemies: holders(target),
+    lineup: { cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
+    namesHeroes: true,
+    ask: (ids, answered, refused) =>
+      net.guildWarBattle(target.id, target.playerId, ids, answered, null, refused),
+  });
+}
+
+interface MineCard extends KingCard {
+  pos: number;
+}
+
+export function mineFight(
+  mine: number,
+  enemy: { cardInfo: readonly MineCard[]; combat: number | Uint64; playerId: number },
+): void {
+  const enemyMap: SlotMap = {};
+  for (const entry of enemy.cardInfo) {
+    const pos: FightReadyPosType = entry.pos;
+    const isKnown =
+      getConfigByDefId(entry.DefId) &&
+      getLevelConfigByLvId(entry.LvDefId) &&
+      getStarConfigByStarId(entry.StarDefId);
+    if (enemyMap[pos]) error("位置重复", entry);
+    else if (!isKnown) error("卡牌信息错误", entry);
+    else enemyMap[pos] = { ...kingCard(entry), hp: 100 };
+  }
+  challenge({
+    type: SKY_WAR,
+    enemies: { enemyMap, enemyPower: Number(enemy.combat) },
+    ask: (_ids, answered) =>
+      service("SkyWarService")?.net_fight(
+        mine,
+        enemy.playerId,
+        (report, drop, info) => answered(report, drop, { info } as Partial<FightStartInfo>),
+        null,
+      ),
+  });
+}

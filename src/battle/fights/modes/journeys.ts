@@ -1,0 +1,118 @@
+import { type FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { net } from "#net/net.ts";
+import type { PlanesMonsterInfo } from "#schema/Planes_proto.ts";
+import type { Uint64 } from "#schema/Uint64.ts";
+import { CardService } from "#services/heroes/CardService.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { ItemMgr } from "#services/lookups/ItemMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { LineupCard } from "../../lineups/records.ts";
+import { challenge, showRunning } from "../challenge.ts";
+import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
+import type { EnemySide, SlotMap } from "../records.ts";
+import { fightFast, groupOf } from "./stages.ts";
+
+const { MAZE_BATTLE, STAR_BATTLE, YUANZHENG } = FightTypeEnum;
+
+interface PlanetEvent {
+  PlanesMonsterInfo: readonly PlanesMonsterInfo[];
+  combat: number | Uint64;
+}
+
+/** An event on another planet. Heroes keep their wounds from one to the next. */
+export function StarBattle(
+  _group: unknown,
+  index: number,
+  objId: number | string,
+  event: PlanetEvent,
+  eventKey: unknown,
+): void {
+  const enemyMap: SlotMap = {};
+  event.PlanesMonsterInfo.forEach(({ DefId, lv, star, hp }, slot: FightReadyPosType) => {
+    if (Number(hp) > 0) enemyMap[slot] = { card: enemyCard(DefId, lv, star), hp: 100 };
+  });
+  const enemyPower = Number(event.combat);
+  challenge({
+    type: STAR_BATTLE,
+    enemies: { enemyMap, enemyPower },
+    lineup: {
+      showHp: true,
+      onCardHp: lifeOnPlanets,
+      onFastFight: (ids: string[]) => fightFast(STAR_BATTLE, ids),
+    },
+    ask: (_ids, answered) =>
+      net.PlaneGetEvent(index, Number(objId), (report, drop) => {
+        EventMgr.dispatch("ExpeditionBattleEvent", eventKey);
+        answered(report, drop);
+      }),
+    start: { enemyPower },
+  });
+}
+
+interface Wounded {
+  id: string;
+  hp: number;
+}
+
+function lifeOnPlanets(id: LineupCard["id"]): number {
+  const wounded = (MyData.PlaneInfo?.planesCardInfo as readonly Wounded[] | undefined)?.find(
+    (card) => String(card.id) === String(id),
+  );
+  return wounded?.hp ?? NewCardService.instance.getCardDataById(String(id))?.attr202 ?? 0;
+}
+
+/** A cell of the fog tower, by its two coordinates. */
+export function mazeBattle(pos: string, record: OldLineup & { monsterGroupID: number }): void {
+  challenge({
+    type: MAZE_BATTLE,
+    enemies: record.monsterGroupID > 0 ? groupOf(record.monsterGroupID) : parseHeroMap(record),
+    namesHeroes: true,
+    ask: (ids, answered, refused) => net.mazeBattle(pos, ids, answered, null, refused),
+  });
+}
+
+/** From this level on heroes go along on the expedition. */
+const grown = 40;
+
+/** A pass of the expedition: the player looks at the enemies first. */
+export function expeditionFightReady(pass: number, drop: number, title: string, canChallenge: boolean): void {
+  if (showRunning(YUANZHENG)) return;
+  const { enemyArr, battleCardMap } = MyData.user.json.remoteBattle;
+  const enemies: EnemySide = { enemyMap: passMap(enemyArr[pass]), enemyPower: 0 };
+  const { enemyMap } = enemies;
+  const choose = () =>
+    challenge({
+      type: YUANZHENG,
+      lineup: {
+        enemyMap,
+        showHp: true,
+        onCardHp: (id) => battleCardMap[String(id)] ?? -1,
+        cards: CardService.instance.getCards().filter(({ level }) => level >= grown),
+      },
+      namesHeroes: true,
+      ask: (ids, answered, refused) =>
+        net.findEnemyBattle(ids, ({ params }) => answered(params.jsonReport, params.jsonDrop), null, refused),
+    });
+  const rewards = ItemMgr.getItemDataListByDrop(drop);
+  FairyGUI.open([
+    WindowType.FightReadyRewardView,
+    { title, rewards, enemyMap, canChallenge, onChallenge: choose },
+  ]);
+}
+
+interface PassEnemy {
+  monsterInfo?: readonly Record<string, LineupCard | LineupCard[]>[];
+  cardArr: Record<string, LineupCard | LineupCard[]>;
+}
+
+function passMap({ monsterInfo, cardArr }: PassEnemy): SlotMap {
+  const slots: SlotMap = {};
+  for (const [slot, entry] of Object.entries(monsterInfo?.[0] ?? cardArr)) {
+    const card = Array.isArray(entry) ? entry[0] : entry;
+    if (card) slots[Number(slot) as FightReadyPosType] = { card };
+  }
+  return slots;
+}

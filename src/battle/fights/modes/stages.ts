@@ -1,0 +1,100 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { net } from "#net/net.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { challenge, driver, fightAtOnce } from "../challenge.ts";
+import { service } from "../neighbours.ts";
+import type { EnemySide } from "../records.ts";
+
+const { HOOK_BATTLE, GUIDE_BATTLE, DAILY_TRIAL, TOWER_BATTLE, SPACE_BATTLE, YING_LING_ZHAN_CHANG, VACANT } =
+  FightTypeEnum;
+
+/** The enemies that a row of a table names; nobody without the row. */
+export const groupOf = (group: number | string | undefined): EnemySide =>
+  group ? driver().getMonsterGroupMap(group) : { enemyMap: {}, enemyPower: 0 };
+
+/** The power of some enemies is shown as one less. */
+export const nearly = ({ enemyMap, enemyPower }: EnemySide): EnemySide => ({
+  enemyMap,
+  enemyPower: enemyPower - 1,
+});
+
+/** Stores the lineup and goes on to the quick fights. */
+export function fightFast(type: FightTypeEnum, ids: string[]): void {
+  driver().saveFightPos(type, ids);
+  FairyGUI.open(WindowType.FastFightChapterView);
+}
+
+/** The next stage of the chapters. */
+export function hookBattle(): void {
+  const stage = MyData.user.barrierID;
+  const enemies = groupOf(JsonTableMgr.getByKey(ConfigType.mainFb, stage)?.unitId);
+  const sceenConfig = driver().getBattleSceneConfig(HOOK_BATTLE, stage);
+  challenge({
+    type: HOOK_BATTLE,
+    enemies,
+    lineup: { onFastFight: (ids: string[]) => fightFast(HOOK_BATTLE, ids) },
+    ask: (_ids, answered, refused) => net.hookBattle(answered, null, refused),
+    start: { enemyPower: enemies.enemyPower, sceenConfig },
+  });
+}
+
+/** The first fight of a new player is already told. */
+export function guideBattle(): void {
+  const told = (id: number) => JsonTableMgr.getByKey(ConfigType.common, id)?.common;
+  driver().startFight({ type: GUIDE_BATTLE, report: told(190_004), drop: told(190_005), info: null });
+}
+
+export function dailyTrial(row: { unitId: number; type: number | string }): void {
+  challenge({
+    type: DAILY_TRIAL,
+    enemies: groupOf(row.unitId),
+    ask: (_ids, answered, refused) => net.dailyBattle(Number(row.type), answered, null, refused),
+  });
+}
+
+/** The next floor is fought with the lineup of the last one. */
+export function towerBattle(
+  row?: { unitId: number | string } | null,
+  nextFloor = false,
+  background = false,
+): void {
+  (nextFloor ? fightAtOnce : challenge)({
+    type: TOWER_BATTLE,
+    enemies: nextFloor ? undefined : groupOf(row?.unitId),
+    ask: (_ids, answered, refused) => net.towerBattle(answered, null, refused),
+    start: { background },
+  });
+}
+
+export function spaceBattle(card: number): void {
+  fightAtOnce({
+    type: SPACE_BATTLE,
+    ask: (_ids, answered) => service("SpaceCopyServices")?.onSendChallenge(card, answered, null),
+  });
+}
+
+export function yingLingBattle(): void {
+  const trials = service("TrialService");
+  challenge({
+    type: YING_LING_ZHAN_CHANG,
+    enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials?.heroicBattleId)?.monster)),
+    ask: (_ids, answered) => trials?.yinglingFightBattle(answered, null),
+  });
+}
+
+/** How far below the highest floor the endless tower begins. */
+const below = 5;
+
+/** The reply brings several fights, which whoever listens to it begins. */
+export function vacant(): void {
+  const floor = Math.max(1, (MyData.endLessTowerInfo?.highTowerId ?? 0) - below);
+  challenge({
+    type: VACANT,
+    enemies: groupOf(JsonTableMgr.getByKey(ConfigType.endlessTower, floor)?.unit),
+    ask: () => service("VacantService")?.requestFight(),
+  });
+}

@@ -1,0 +1,138 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { FightSettlementButtonData, FightSettlementParams } from "../results/records.ts";
+import { driver } from "./challenge.ts";
+import { friendBoss } from "./modes/bosses.ts";
+import { towerBattle } from "./modes/stages.ts";
+import { dataOf, service } from "./neighbours.ts";
+import type { FightStartInfo } from "./records.ts";
+
+const Type = FightTypeEnum;
+
+/** How the result of a kind of fight is shown. */
+interface Settlement {
+  /** The window for a victory, without the beginning that all have. */
+  window: string;
+  /** For a defeat; the advice how to grow stronger unless another is named. */
+  lost?: string;
+  /** Bosses cannot be beaten: every fight counts as won. */
+  alwaysWon?: boolean;
+  title?: () => string;
+  /** It stays until the player closes it. */
+  stays?: boolean;
+  /** Follows the return button. */
+  onReturn?: (isWin: boolean) => void;
+  /** Stand beside the return button. */
+  more?: (isWin: boolean) => FightSettlementButtonData[];
+}
+
+const copy = "ExpCopyView";
+const advice = "RecommendCopyView";
+const both = (window: string): Settlement => ({ window, lost: window });
+const boss: Settlement = { ...both(copy), alwaysWon: true };
+const soldierAssault: Settlement = { ...boss, title: () => lang(20_240) };
+const tell = (event: string) => () => EventMgr.dispatch(event);
+
+const settlements: { readonly [type: number]: Settlement | undefined } = {
+  [Type.HOOK_BATTLE]: { window: "ExpCopyView_Hook" },
+  [Type.TOWER_BATTLE]: { window: "ExpCopyView_Tower", more: (isWin) => (isWin ? [nextFloor] : []) },
+  [Type.FRIEND_PK]: { window: "VSCopyView" },
+  [Type.SPACE_BATTLE]: {
+    window: "SpaceCopyView",
+    stays: true,
+    onReturn: tell(GameEvent.SPACE_COPY_FIGHT_BACK),
+  },
+  [Type.ARMY_SOUL_PK]: both("ArmySoulView"),
+  [Type.GONG_HUI_XUN_FANG]: { ...both("PatrolView"), more: (isWin) => (isWin ? [] : [fightAgain]) },
+  [Type.JINGJI]: both("ScoreView"),
+  [Type.GONG_HUI_ZHAN]: both("VSCopyView"),
+  [Type.CHAMPIONFIGHT]: both("ChampionFightView"),
+  [Type.YING_LING_ZHAN_CHANG]: boss,
+  [Type.GONG_HUI_BOSS]: boss,
+  [Type.SOLIER_ASSAULT]: soldierAssault,
+  [Type.WORLD_BOSS]: soldierAssault,
+  [Type.SUPER_BOSS]: { window: "SuperBossItemView" },
+  [Type.SKY_WAR]: both("ScoreView"),
+  [Type.THEME_BOSS]: { ...boss, title: () => "主题首领" },
+  [Type.CROSS_BOSS]: boss,
+  [Type.STAR_BATTLE]: {
+    window: copy,
+    onReturn: (isWin) => isWin && EventMgr.dispatch("STARTAUTOCHOSETIMER"),
+  },
+  [Type.SEALKING_BATTLE]: {
+    window: "ExpCopyViewSealKing",
+    lost: "RecommendSealKingView",
+    onReturn: tell("REFRESHSERALKINGVIEW"),
+  },
+};
+const usual: Settlement = { window: copy };
+
+/** These are fought in waves: the result of one is the next. */
+const inWaves: readonly FightTypeEnum[] = [Type.SUPER_BOSS, Type.THEME_BOSS];
+const secondsOpen = 9;
+
+/** Shows how a fight has ended. */
+export function showSettlement(
+  won: boolean,
+  report: BattleReport,
+  dropMap: FightStartInfo["drop"],
+  type: FightTypeEnum,
+  info?: FightStartInfo["info"],
+  params?: unknown,
+): void {
+  if (!won && type !== Type.WORLD_BOSS) service("ActivityService")?.openFirstRechargeView();
+  const next = inWaves.includes(type) ? driver().multipleReportsMap[type]?.shift() : undefined;
+  if (next) return driver().startFight(next);
+
+  const { window, lost = advice, alwaysWon, title, stays, onReturn, more } = settlements[type] ?? usual;
+  const goBack = { title: lang(20_121), type: 3, onClick: onReturn && (() => onReturn(won)) };
+  const buttons = more?.(won) ?? [];
+  const record = {
+    window: `FightSettlement${won ? window : lost}`,
+    title: title?.() ?? "",
+    isWin: won || !!alwaysWon,
+    ...{ report, dropMap, type, info, params },
+    // A button that presses itself ends the window as well.
+    autoCloseTime: stays || buttons.some(({ time }) => time) ? 0 : secondsOpen,
+    buttons: [goBack, ...buttons],
+  } as FightSettlementParams;
+  FairyGUI.open([record.window!, record]);
+  if (type === Type.TOWER_BATTLE) EventMgr.dispatch(GameEvent.towerDataResult);
+}
+
+/** Whoever has left the tower hears of the next floor when it is over. */
+const nextFloor: FightSettlementButtonData = {
+  get title() {
+    return lang(20_231);
+  },
+  type: 1,
+  time: 5,
+  timeLang: 20_232,
+  onClick() {
+    const isWatching =
+      FairyGUI.isOpenUI(WindowType.NewTowerView) ||
+      (FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === Type.TOWER_BATTLE);
+    towerBattle(null, true, !isWatching);
+  },
+};
+
+const fightAgain: FightSettlementButtonData = {
+  get title() {
+    return lang(20_119);
+  },
+  type: 3,
+  onClick() {
+    const friends = dataOf("FriendData");
+    const challenged = friends?.curChallengeBoss;
+    if (!challenged) return;
+    if (friends.GetBossMP() <= 0) TipsViewSystem.show(lang(223));
+    else friendBoss(challenged.playerid, 1, challenged.monsterGroupID);
+  },
+};
