@@ -21,13 +21,13 @@ export interface Scene {
   litter?: "stones" | "grass" | "plates" | "embers";
 }
 
-const width = 640;
+const stageWidth = 640;
 /** As high as the highest stage. */
 const height = 1330;
 const horizon = 500;
 
 /** Numbers from 0 to 1 that look drawn by chance and are always the same. */
-function chance(seed: number): () => number {
+export function chance(seed: number): () => number {
   let state = seed * 7919 + 13;
   return () => {
     state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
@@ -38,7 +38,7 @@ function chance(seed: number): () => number {
 const points = (list: readonly (readonly [number, number])[]) =>
   list.map(([x, y]) => `${Math.round(x)} ${Math.round(y)}`).join(" ");
 
-type Draw = (next: () => number, base: number, size: number, color: string) => string;
+type Draw = (next: () => number, base: number, size: number, color: string, width?: number) => string;
 
 /** Single shapes side by side, each with a darker half. */
 const row =
@@ -46,7 +46,7 @@ const row =
     step: number,
     one: (x: number, y: number, size: number, next: () => number) => readonly [string, string],
   ): Draw =>
-  (next, base, size, color) => {
+  (next, base, size, color, width = stageWidth) => {
     let light = "";
     let shade = "";
     for (let x = -step * 0.3; x < width + step; x += step * (0.55 + next() * 0.6)) {
@@ -58,7 +58,7 @@ const row =
     return path(light + floor, color) + path(shade, darker(color, 0.2));
   };
 
-const ranges: Record<Range, Draw> = {
+export const ranges: Record<Range, Draw> = {
   peaks: row(150, (x, y, size, next) => {
     const top = [x + (next() - 0.5) * 30, y - size] as const;
     const foot = size * 0.85;
@@ -161,7 +161,7 @@ const ranges: Record<Range, Draw> = {
 };
 
 function waves(steepness: number): Draw {
-  return (next, base, size, color) => {
+  return (next, base, size, color, width = stageWidth) => {
     let line = `M-20 ${base + 60}V${Math.round(base - size * 0.3)}`;
     let shade = "";
     let x = -20;
@@ -178,6 +178,7 @@ function waves(steepness: number): Draw {
 }
 
 export function scene(source: Scene, seed = 1): Picture {
+  const width = stageWidth;
   const { sky, light, ranges: kinds, rangeColor, ground } = source;
   const next = chance(seed);
   const far = kinds.map((kind, index) => {
@@ -197,7 +198,7 @@ ${litterOf(source, next)}`;
 const lightOf = ([x, y, radius, color]: NonNullable<Scene["light"]>) =>
   `${circle(x, y, radius * 3.2, "url(#l)")}${circle(x, y, radius, lighter(color, 0.35))}${circle(x - radius * 0.12, y - radius * 0.12, radius * 0.84, lighter(color, 0.6))}`;
 
-function starsOf(next: () => number): string {
+export function starsOf(next: () => number, width = stageWidth): string {
   const one = () => {
     const size = next() > 0.85 ? 3 : 1.6;
     return `M${Math.round(next() * width)} ${Math.round(next() * 330)}h${size}v${size}h-${size}z`;
@@ -205,7 +206,7 @@ function starsOf(next: () => number): string {
   return path(Array.from({ length: 60 }, one).join(""), "#fff", 'opacity=".65"');
 }
 
-function cloudsOf(next: () => number, color: string): string {
+export function cloudsOf(next: () => number, color: string, width = stageWidth): string {
   const one = (_: unknown, index: number) => {
     const x = Math.round(next() * width - 60);
     const y = 110 + index * 58;
@@ -217,6 +218,7 @@ function cloudsOf(next: () => number, color: string): string {
 
 /** Things on the ground grow towards the viewer. */
 function litterOf({ litter, ground, sky }: Scene, next: () => number): string {
+  const width = stageWidth;
   const light = lighter(ground[0], 0.12);
   const bands = [0, 1, 2, 3, 4]
     .map((index) => `M0 ${horizon + 26 + index * index * 34}H${width}v${3 + index * 2}H0z`)

@@ -1,7 +1,8 @@
+import { farGround, nearGround, passingGround } from "#assets/art/landscapes.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
 import type { Resources } from "./resources.ts";
 
-/** The grounds of battles in the order of their numbers. */
+/** The grounds of battles in the order of their numbers. The first eight are the lands of the main stages. */
 const order = [
   "dusk",
   "meadow",
@@ -17,6 +18,16 @@ const order = [
   "moon",
 ] as const;
 
-export const resources: Resources = Object.fromEntries(
-  order.map((name, index) => [`battle_bg_${index + 1}_jpg`, scene(scenes[name], index + 1)]),
-);
+const battles = order.map((name, index) => [`battle_bg_${index + 1}_jpg`, scene(scenes[name], index + 1)]);
+
+/** The endless grounds of the idle world: two layers for each land, and the strip of the quick fights. */
+const landscapes = order.slice(0, 8).flatMap((name, index) => {
+  const land = index + 1;
+  return [
+    [`hook_bg_${land}0_jpg`, farGround(scenes[name], land)],
+    [`hook_bg_${land}1_png`, nearGround(scenes[name], land)],
+    [`hook_fast_0${land}_jpg`, passingGround(scenes[name], land)],
+  ];
+});
+
+export const resources: Resources = Object.fromEntries([...battles, ...landscapes]);

@@ -18,6 +18,8 @@ const inks: Record<string, Ink> = {
   BattleFont4: { top: "#fff6b8", bottom: "#ffab1f", outline: blood, slanted: true, size: 1.16 },
   // Healing
   BattleFont5: { top: "#d4ffe0", bottom: "#3fdc83", outline: "#0b4a2c", slanted: true, size: 0.84 },
+  // Heroes that roam by themselves
+  BattleFont6: { top: "#e2f7ff", bottom: "#6cc4ff", outline: "#0c2c54", slanted: true, size: 0.8 },
   // Fire
   BattleFont7: { top: "#ffe08a", bottom: "#ff5a2c", outline: blood, slanted: true, size: 0.8 },
 };

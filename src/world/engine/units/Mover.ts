@@ -1,0 +1,75 @@
+import { frames } from "#engine/frames.ts";
+import type { Point } from "#engine/geometry.ts";
+import { Action, type ActionLike } from "../Action.ts";
+import { EntityComponent } from "../Entity.ts";
+import { WorldMap } from "../WorldMap.ts";
+import { Actor, facing } from "./Actor.ts";
+import { Transformer } from "./Transformer.ts";
+
+/** The role of a unit's legs. */
+export abstract class Mover extends EntityComponent {
+  /** Why it moves at another speed than usual, as "rush"; the last one counts. */
+  readonly actions: string[] = [];
+  /** Pixels in each tick. */
+  speed = 1;
+
+  /** Walks to a point. The handle ends on arrival, when the walk is stopped, and when nobody can stand there. */
+  abstract moveTo(x: number, y: number): ActionLike;
+  abstract stopMove(): void;
+}
+
+/** How near to its goal a walk ends, on both axes. */
+const arrival = 20;
+
+/** Walks in a straight line. */
+export class COCMover extends Mover {
+  override speed = 2;
+  private readonly moveJob = new Action();
+  private location: Point = { x: 0, y: 0 };
+  private moving = false;
+
+  private get place(): Transformer {
+    return this.node.getComponent(Transformer)!;
+  }
+  private set status(name: string) {
+    const actor = this.node.getComponent(Actor);
+    if (actor) actor.status = name;
+  }
+
+  override moveTo(x: number, y: number): ActionLike {
+    const handle = this.moveJob.start();
+    if (this.world.getComponent(WorldMap)?.getPointState({ x, y }) === 0) {
+      frames.beforeDraw(() => handle === this.moveJob.curLike && this.moveJob.result());
+      return handle;
+    }
+    this.location = { x, y };
+    this.moving = true;
+    this.status = "walk";
+    this.node.getComponent(Actor)!.face = facing(this.place, this.location);
+    return handle;
+  }
+
+  override stopMove(): void {
+    this.rest();
+    this.moveJob.result();
+  }
+
+  private rest(): void {
+    this.moving = false;
+    this.status = "wait";
+  }
+
+  protected override onUpdate(): void {
+    if (!this.moving) return;
+    const { place, location, speed } = this;
+    const angle = Math.atan2(location.y - place.y, location.x - place.x);
+    place.x += Math.cos(angle) * speed;
+    place.y += Math.sin(angle) * speed;
+    const isThere = Math.abs(location.x - place.x) < arrival && Math.abs(location.y - place.y) < arrival;
+    if (isThere) this.stopMove();
+  }
+
+  protected override onStop(): void {
+    this.rest();
+  }
+}

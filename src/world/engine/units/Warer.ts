@@ -1,0 +1,70 @@
+import { frames } from "#engine/frames.ts";
+import { Behavior } from "../behaviors/Behavior.ts";
+import { EntityComponent } from "../Entity.ts";
+import { Shadow } from "../looks/Shadow.ts";
+import { Actor } from "./Actor.ts";
+import { Animation } from "./Animation.ts";
+import { DBAnimation } from "./DBAnimation.ts";
+import { COCMover, Mover } from "./Mover.ts";
+import { MSActor } from "./MSActor.ts";
+import { Transformer } from "./Transformer.ts";
+
+/** What is left below this counts as nothing. */
+const leastHp = 0.1;
+
+/** Makes an entity a unit that can be hit and killed. */
+export class Warer extends EntityComponent {
+  hp = 1;
+  maxhp = 1;
+  /** Units of other camps are enemies. */
+  camp = 0;
+  /** How far it looks for enemies, and how near it walks to a point. */
+  alerDistance = 1000;
+  /** Whether hits are seen and told. */
+  isPlayHurt = true;
+  die = false;
+
+  protected override onLoad(): void {
+    const { node } = this;
+    node.addComponent(Shadow);
+    node.addComponent(Transformer);
+    node.addComponent(DBAnimation, Animation);
+    node.addComponent(COCMover, Mover);
+    node.addComponent(MSActor, Actor);
+    node.addComponent(Behavior);
+  }
+
+  isDead(): boolean {
+    return this.hp <= 0;
+  }
+
+  /** Takes a hit from the unit of that number. */
+  hurt(killer: number, damage: number): void {
+    const { node, world } = this;
+    this.hp -= damage;
+    if (this.hp > 0) this.die = false;
+    if (this.die) return;
+    if (this.isPlayHurt) world.emit("warer.hurt", { value: damage, x: node.x, y: node.y });
+    if (this.hp <= leastHp) this.fall(killer);
+    else if (this.isPlayHurt) node.getComponent(Actor)!.action("byatk", 1, 1);
+  }
+
+  private fall(killer: number): void {
+    const { node, world } = this;
+    const event = { killer, dead: node.hashCode };
+    const actor = node.getComponent(Actor)!;
+    this.hp = 0;
+    this.die = true;
+    node.getComponent(Mover)!.stopMove();
+    actor.action("byatk", 1, 1).then((next) =>
+      frames.beforeDraw(() => {
+        actor.action("die", 1, 1).then(() => {
+          world.emit("warer.deaded", { ...event, node });
+          world.removeEntity(node);
+          next();
+        });
+      }),
+    );
+    world.emit("warer.dead", event);
+  }
+}

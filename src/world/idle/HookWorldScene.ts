@@ -1,0 +1,193 @@
+import { register } from "#declarations/classes.ts";
+import { Container } from "#engine/Container.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { frames } from "#engine/frames.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+import { Mathf } from "#shell/util/Mathf.ts";
+import type { Entity } from "../engine/Entity.ts";
+import { Node } from "../engine/nodes/Node.ts";
+import { Warer } from "../engine/units/Warer.ts";
+import { Scrollable } from "../landscape/Scrollable.ts";
+import { TiledMap } from "../landscape/TiledMap.ts";
+import { Camp, HookWorld } from "../skills/HookWorld.ts";
+import { dropMoney } from "./drops.ts";
+import { leave, roam } from "./heroBehavior.ts";
+import { chooseSkill, createHero, lineupHeroes, threeOf } from "./heroes.ts";
+import { HookWorldPopupTextManager } from "./HookWorldPopupTextManager.ts";
+import { landOf, levelOf } from "./levels.ts";
+import { makeWave, monsterKinds } from "./waves.ts";
+
+/** Where the three rows of heroes and monsters stand. */
+const STARTY = 650;
+const rows = [STARTY, STARTY + 130, STARTY + 260];
+const startAhead = 10;
+const collectedAt = 950;
+
+interface Blow {
+  killer: number;
+  dead: number;
+}
+
+/**
+ * The idle world: three heroes of the player's lineup roam through the present land and fight whoever they meet.
+ *
+ * A window hosts it like this: it makes one with its own size, adds it to its layer (the package "BattleUI" is loaded),
+ * calls `onLoad` once, and places it at y −200. It calls `freeze` when it loses the focus and `unfreeze` when it has it
+ * again, half a second later `checkHeroLinesup`, and `dispose` when it is unloaded. The scene runs while it is on the
+ * stage and not frozen, one step for each frame: it is paced for 60 frames a second.
+ */
+export class HookWorldScene extends Container {
+  readonly world = this.addChild(new HookWorld());
+  private readonly popupManager = new HookWorldPopupTextManager(this.addChild(new Container()));
+  private heros: Entity[] = [];
+  private lastLineupHeroIds: number[] = [];
+  private countWave = 0;
+  private lastArea = 0;
+  private layers: Entity[] = [];
+  private frozen = false;
+
+  constructor(
+    private readonly sceneWidth: number,
+    _sceneHeight: number,
+  ) {
+    super();
+    this.touchable = false;
+    this.on("addedToStage", () => frames.tick(this.step, this));
+    this.on("removedFromStage", this.rest, this);
+  }
+
+  onLoad(): void {
+    const { world } = this;
+    this.layGround();
+    this.makeHeroes();
+    this.makeWave();
+    world.on("warer.dead", this.onDead, this);
+    world.on("warer.hurt", this.onHurt, this);
+  }
+
+  private step(): void {
+    if (!this.frozen) this.world.step();
+  }
+
+  private rest(): void {
+    frames.untick(this.step, this);
+    this.popupManager.clear();
+  }
+
+  freeze(): void {
+    this.frozen = true;
+    this.world.hold(true);
+  }
+
+  unfreeze(): void {
+    this.frozen = false;
+    this.world.hold(false);
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.rest();
+    this.world.dispose();
+    super.dispose();
+    DragonBonesLoader.clearDisplayPool();
+    Node.clearPool();
+  }
+
+  // The ground
+
+  private layGround(): void {
+    const { camera } = this.world;
+    this.lastArea = landOf(MyData.user.barrierID);
+    const { bgs, move } = levelOf(this.lastArea);
+    this.layers = bgs
+      .filter(([resource]) => resource)
+      .map(([, factor, y], index) => {
+        const layer = this.world.createEntity();
+        layer.y = y;
+        layer.srcZindex = 10_000 - 1000 * index;
+        const map = layer.addComponent(TiledMap);
+        const scrollable = layer.addComponent(Scrollable);
+        scrollable.camareState = camera.state;
+        scrollable.onScroll = (x, y) => {
+          map.scroll(x * factor, y);
+          map.tilesContainer.x = x - x * factor;
+        };
+        return layer;
+      });
+    this.showLand();
+    camera.translationToMotion(Number.MAX_VALUE, 0, 0, move || 2);
+  }
+
+  /** Gives the layers the pictures of the present land. */
+  private showLand(): void {
+    const grounds = levelOf(this.lastArea).bgs.filter(([resource]) => resource);
+    const width = this.stage?.width ?? this.sceneWidth;
+    for (const [index, [resource, , , tileWidth, tileHeight]] of grounds.entries()) {
+      const map = this.layers[index]?.getComponent(TiledMap);
+      map?.setup(resource, width + tileWidth, tileHeight, tileWidth, tileHeight);
+    }
+  }
+
+  // Heroes and monsters
+
+  private makeHeroes(): void {
+    const { world } = this;
+    this.lastLineupHeroIds = lineupHeroes();
+    this.heros = threeOf(this.lastLineupHeroIds).map((hero, row) =>
+      createHero(world, hero, world.camera.state.x + startAhead, rows[row]!),
+    );
+    for (const hero of this.heros) roam(hero);
+  }
+
+  private makeWave(): void {
+    const { barrierID, getResBarrierID } = MyData.user;
+    const level = levelOf(landOf(Math.max(1, barrierID - 1)));
+    makeWave(this.world, level, monsterKinds(getResBarrierID), rows, this.countWave === 0);
+    this.countWave++;
+  }
+
+  /** Follows a new land and another lineup. */
+  checkHeroLinesup(): void {
+    const land = landOf(MyData.user.barrierID);
+    if (this.stage && land !== this.lastArea) {
+      this.lastArea = land;
+      this.showLand();
+    }
+    if (lineupHeroes().join() === this.lastLineupHeroIds.join()) return;
+    for (const hero of this.heros) leave(hero);
+    this.makeHeroes();
+  }
+
+  private onDead({ data }: EngineEvent<Blow>): void {
+    const { world } = this;
+    const killer = world.getUnit(data.killer);
+    if (killer) chooseSkill(killer);
+    const isEnemy = (unit: Entity) => {
+      const { camp, hp } = unit.getComponent(Warer)!;
+      return camp === Camp.ENEMY && hp > 0;
+    };
+    if (!world.getUnits().some(isEnemy)) this.makeWave();
+    const { sceneWidth } = this;
+    dropMoney(world, this, world.getEntity(data.dead)!, {
+      most: 2,
+      scale: 1.25,
+      goal: { x: sceneWidth / 2, y: collectedAt },
+      flight: 500,
+    });
+  }
+
+  /** The numbers tell of the player's power: what a hit does here is a part of 1. */
+  private onHurt({ data }: EngineEvent<{ value: number; x: number; y: number }>): void {
+    const { state } = this.world.camera;
+    const power = 0.6 * MyData.user.battlePower || 1000;
+    const number = Math.floor(data.value * power * Mathf.randomRange(0.5, 1.5));
+    this.popupManager.popupText(String(number), data.x - state.x, data.y - state.y - 50);
+  }
+}
+register("HookWorldScene", HookWorldScene);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HookWorldScene: typeof HookWorldScene;
+  }
+}

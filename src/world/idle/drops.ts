@@ -1,0 +1,61 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { Container } from "#engine/Container.ts";
+import type { Point } from "#engine/geometry.ts";
+import { ease, tween } from "#engine/Tween.ts";
+import { R } from "#shell/ui/R.ts";
+import { Mathf } from "#shell/util/Mathf.ts";
+import type { Entity } from "../engine/Entity.ts";
+import { ImageComponent } from "../engine/looks/ImageComponent.ts";
+import type { World } from "../engine/World.ts";
+
+/** How the icons of a scene fall and where they are collected. */
+export interface DropLook {
+  /** The most that fall at once. */
+  most: number;
+  scale: number;
+  goal: Point;
+  /** Milliseconds on the way there. */
+  flight: number;
+}
+
+const currencies = [MoneyType.CARD_EXP, MoneyType.GOLD, MoneyType.EXP];
+/** Before the units that stand at the same height. */
+const srcZindex = -500;
+
+/** Lets currencies jump out of a place of the world, and collects them. `scene` holds the world. */
+export function dropMoney(world: World, scene: Container, { x, y }: Point, look: DropLook): void {
+  const count = Mathf.random(0, look.most);
+  for (let index = 0; index < count; index++) {
+    const icon = world.createEntity();
+    icon.srcZindex = srcZindex;
+    icon.setScale(look.scale);
+    icon.setPosition(x, y - 50);
+    const picture = icon.addComponent(ImageComponent);
+    picture.resource = R.getMoneyIcon(currencies[Mathf.random(0, currencies.length - 1)]!) ?? "";
+    picture.offsetX = picture.offsetY = -0.5;
+    jump(icon, y);
+    tween<Entity>(icon)
+      .to({ x: x + Mathf.randomRange(-150, 150) }, 900, ease.sineOut)
+      .wait(1000)
+      .call(() => collect(icon, scene, look));
+  }
+}
+
+function jump(icon: Entity, ground: number): void {
+  tween<Entity>(icon)
+    .to({ y: ground - 50 - Mathf.randomRange(0, 50) }, 150)
+    .to({ y: ground + Mathf.randomRange(-15, 15) }, 600 + Mathf.randomRange(0, 250), ease.bounceOut);
+}
+
+/** The icon leaves the moving world for the scene, at the same place of the screen, and flies away. */
+function collect(icon: Entity, scene: Container, { goal, flight }: DropLook): void {
+  if (icon.disposed) return;
+  const { world } = icon;
+  const place = icon.toStage();
+  const { x, y } = scene.fromStage(place.x, place.y);
+  scene.addChild(icon);
+  icon.setPosition(x, y);
+  tween<Entity>(icon)
+    .to({ ...goal, alpha: 0 }, flight, ease.cubicIn)
+    .call(() => world.removeEntity(icon));
+}

@@ -1,0 +1,28 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { Action, type ActionLike } from "../engine/Action.ts";
+import { type Entity, EntityComponent } from "../engine/Entity.ts";
+import { HookSkill } from "./HookSkill.ts";
+
+/** Lets a unit use skills, one at a time. */
+export class HookSkillControl extends EntityComponent {
+  /** None until a skill of the tables was made. */
+  skill?: HookSkill;
+  private readonly attackAction = new Action();
+
+  /** An id that the tables don't know changes nothing. */
+  createSkill(skillId: number, skinId = 0): void {
+    const row = JsonTableMgr.getByKey(ConfigType.skillActive, skillId);
+    if (!row) return;
+    const skill = new HookSkill(this.world, row, skinId);
+    skill.onOver = () => this.attackAction.result();
+    this.skill = skill;
+  }
+
+  /** Uses the skill on some units. The handle ends when the use is over. */
+  kill(targets: readonly Entity[]): ActionLike {
+    const handle = this.attackAction.start();
+    this.skill?.start(this.node, targets);
+    return handle;
+  }
+}
