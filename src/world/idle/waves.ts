@@ -21,7 +21,7 @@ const monsterLayer = 4;
 export function monsterKinds(stage: number): number[] {
   const kinds: number[] = [];
   for (let near = Math.max(1, stage - 3); near < Math.max(4, stage); near++) {
-    const group = JsonTableMgr.getByKey(ConfigType.mainFb, near)?.unitId;
+    const group = JsonTableMgr.getByKey(ConfigType.mainFb, near)?.unitId ?? 0;
     kinds.push(...(MonsterMgr.getMonsterRowArr(group) ?? []).filter((id) => id > 0));
   }
   Mathf.randomArray(kinds);
