@@ -1,0 +1,253 @@
+import {
+  button,
+  buttonComponent,
+  component,
+  digits,
+  group,
+  holder,
+  image,
+  input,
+  labelComponent,
+  list,
+  loader,
+  part,
+  progressComponent,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { ItemCell } from "../common/cells.ts";
+import type { FacePanel } from "../common/heads.ts";
+
+const white = { bold: true, color: "#ffffff", outline: "#0b1220", valign: "middle" } as const;
+const golden = { ...white, color: "#ffd36a" } as const;
+
+// What is tapped
+
+/** Shows the speed that the fight has: a tap changes it. */
+export const SpeedSwitch = buttonComponent({
+  size: [104, 66],
+  controllers: { cSpeed: ["normal", "double"] },
+  children: {
+    slow: image("common/buttonBlue", [0, 0, 104, 66]),
+    fast: image("common/buttonGreen", [0, 0, 104, 66]),
+    title: text([0, 1, 104, 54], { text: "×1", size: 32, ...white, align: "center" }),
+  },
+  show: { slow: { cSpeed: ["normal"] }, fast: { cSpeed: ["double"] } },
+  pages: { cSpeed: { double: { title: { text: "×2" } } } },
+});
+
+const sign = (name: string, words = "") =>
+  buttonComponent({
+    size: [64, 66],
+    children: {
+      plate: image("common/buttonBlue", [0, 0, 64, 66]),
+      sign: image(`FightView/${name}`, [14, 8, 36, 36]),
+      words: text([-14, 60, 92, 22], { text: words, size: 16, ...white, align: "center" }),
+      imgRed: image("common/redDot", [46, -8, 26, 28], { visible: false }),
+    },
+  });
+
+export const BuffButton = sign("buffs");
+export const BonusButton = sign("bonuses");
+export const ChatButton = sign("chat");
+export const SuperBuffButton = sign("crown");
+
+/** What the camps of a lineup earn, with the number of heroes. */
+export const RaceItem = labelComponent({
+  size: [44, 40],
+  passive: true,
+  children: {
+    icon: loader([0, 2, 36, 36]),
+    title: text([20, 18, 24, 22], { size: 17, ...white, align: "right" }),
+  },
+});
+
+export const WeaponEnergy = progressComponent({
+  size: [206, 60],
+  passive: true,
+  children: {
+    plate: image("FightView/pillMagic", [0, 4, 206, 52]),
+    title: text([0, 6, 206, 26], { size: 18, ...white, color: "#e6ccff", align: "center" }),
+    track: image("common/barTrack", [20, 32, 166, 16]),
+    bar: image("common/barMagic", [23, 35, 160, 10]),
+  },
+});
+
+/** A line of the chat below the fight. */
+export const FightChat = component({
+  size: [612, 34],
+  children: {
+    plate: image("common/pill", [0, 0, 612, 34], { alpha: 0.7 }),
+    listChat: list([12, 2, 588, 30], { item: "Home/HomeChatItem", select: "none" }),
+  },
+});
+
+// What some kinds of fights add
+
+export const TierTreasure = component({
+  size: [210, 74],
+  children: {
+    plate: image("common/pillGold", [0, 0, 210, 74]),
+    chest: image("FightView/chest", [12, 16, 42, 42]),
+    tier: text([62, 6, 140, 30], { text: "{count=一}阶宝藏", variables: true, size: 20, ...golden }),
+    hurt: text([62, 36, 140, 28], { size: 18, ...white, rich: true, fit: "shrink" }),
+  },
+});
+
+export const CostItem = labelComponent({
+  size: [110, 34],
+  passive: true,
+  children: { icon: loader([0, 1, 32, 32]), title: text([36, 0, 74, 34], { size: 18, ...golden }) },
+});
+
+/** Where the run through the endless tower stands. */
+export const TowerState = component({
+  size: [290, 108],
+  controllers: { c1: ["waits", "earns"] },
+  children: {
+    plate: image("common/hollow", [0, 0, 290, 108]),
+    descTxt1: text([14, 6, 120, 30], { size: 22, ...golden }),
+    descTxt2: text([132, 6, 148, 30], { size: 17, ...white, align: "right", fit: "shrink" }),
+    descTxt3: text([14, 42, 262, 58], { size: 17, color: "#b9cbe8", lineSpacing: 4 }),
+    costM1: part<typeof CostItem>("FightView/CostItem", [16, 54, 110, 34]),
+    costM2: part<typeof CostItem>("FightView/CostItem", [150, 54, 110, 34]),
+  },
+  show: { descTxt3: { c1: ["waits"] }, costM1: { c1: ["earns"] }, costM2: { c1: ["earns"] } },
+});
+
+/** Where players comment on a fight that all can see. */
+export const CommentBar = component({
+  size: [460, 60],
+  children: {
+    plate: image("common/hollow", [0, 2, 292, 56]),
+    textInput: input([14, 4, 264, 52], { size: 21, hint: "发送弹幕", valign: "middle", maxLength: 30 }),
+    btnSend: button("common/BlueButton", [300, 0, 92, 62], { title: "发送", inside: { title: { size: 22 } } }),
+    btnHide: button("FightView/HideButton", [398, 0, 62, 62]),
+  },
+});
+
+/** Struck out while the comments are hidden. */
+export const HideButton = buttonComponent({
+  size: [62, 62],
+  controllers: { button: ["up", "selected"] },
+  button: { mode: "check" },
+  children: {
+    plate: image("common/buttonBlue", [0, 0, 62, 62]),
+    eye: image("FightView/eye", [12, 7, 38, 38]),
+    hidden: image("FightView/mute", [12, 7, 38, 38]),
+  },
+  show: { eye: { button: ["up"] }, hidden: { button: ["selected"] } },
+});
+
+// The screen
+
+/** Both sides beside the round. */
+const player = (isLeft: boolean) => {
+  const [face, words, width] = isLeft ? [14, 98, 162] : [550, 380, 162];
+  const align = isLeft ? "left" : "right";
+  return {
+    band: image(`FightView/band${isLeft ? "Self" : "Enemy"}`, [isLeft ? 56 : 364, 16, 220, 72]),
+    face: part<typeof FacePanel>("common/FacePanel", [face, 12, 92, 92], { scale: 0.82 }),
+    name: text([words, 18, width, 34], { size: 21, ...white, align, fit: "shrink" }),
+    power: text([words, 52, width, 34], { size: 24, ...golden, align }),
+    races: list([isLeft ? 14 : 406, 94, 220, 42], {
+      item: "FightView/RaceItem",
+      flow: "row",
+      gap: [4, 0],
+      scroll: "none",
+      select: "none",
+      align,
+    }),
+  };
+};
+
+const self = player(true);
+const enemy = player(false);
+
+/** What stands in the thumb's reach keeps to the floor: the lower edge, or the bar of the home screen. */
+const floor = 1018;
+const low = { stick: "bottom", stickTo: "floor" } as const;
+const atFloor = (x: number, width: number, height = 66): Box => [x, floor - 40 - height, width, height];
+
+export const FightView = component({
+  size: [640, 1136],
+  controllers: {
+    isSuperBuff: ["no", "yes"],
+    isDownView: ["no", "yes"],
+    kingBonus: ["no", "yes"],
+    type: ["one", "several"],
+    isTreasure: ["no", "yes"],
+    xukong: ["no", "yes"],
+    isBarrage: ["no", "yes"],
+  },
+  children: {
+    ground: loader([0, 0, 640, 1136], { sizing: "fill", stick: ["width", "height"], touchable: false }),
+    sceneLoader: holder([0, 0, 640, 1136], { stick: "middle" }),
+    shadeTop: image("FightView/shadeTop", [0, 0, 640, 150]),
+    floor: holder([0, floor, 640, 0], { stick: "bottom" }),
+    shadeBottom: image("FightView/shadeBottom", [0, floor - 120, 640, 240], low),
+
+    band1: self.band,
+    band2: enemy.band,
+    face1: self.face,
+    face2: enemy.face,
+    name1: self.name,
+    name2: enemy.name,
+    labelFight1: self.power,
+    labelFight2: enemy.power,
+    listRace1: self.races,
+    listRace2: enemy.races,
+    roundPlate: image("FightView/round", [264, 10, 112, 74]),
+    txt_round: text([264, 14, 112, 54], { size: 26, ...white, align: "center", fit: "shrink" }),
+    waves: text([250, 90, 60, 30], { text: "波次", size: 19, ...white, color: "#b9cbe8", align: "right" }),
+    curCount: text([316, 90, 24, 30], { size: 23, ...golden, align: "right" }),
+    allCount: text([342, 90, 60, 30], { text: "/{count=1}", variables: true, size: 20, ...white }),
+
+    bossStatusGraph: holder([160, 96, 470, 96]),
+
+    groupSumHurt: group(),
+    sumHurtName: text([200, 244, 240, 30], {
+      text: "总伤害",
+      ...{ size: 20, ...white, color: "#ffe6a3", align: "center", group: "groupSumHurt" },
+    }),
+    labelSumHurt: digits([170, 270, 300, 60], {
+      ...{ font: "BattleFont4", text: "0", size: 50, align: "center", group: "groupSumHurt" },
+    }),
+
+    com_switch: part<typeof SpeedSwitch>("FightView/SpeedSwitch", atFloor(14, 104), low),
+    btnBuffDetail: button("FightView/BuffButton", atFloor(126, 64), low),
+    weaponBar: part<typeof WeaponEnergy>("FightView/WeaponEnergy", atFloor(198, 206, 62), low),
+    btnPlusDetail: button("FightView/BonusButton", atFloor(412, 64), low),
+    btn_jumpOver: button("common/GoldButton", atFloor(486, 140), { title: "跳过", ...low }),
+    fastTips: image("FightView/hint", [12, floor - 174, 200, 62], low),
+    fastTipsTxt: text([12, floor - 172, 200, 46], {
+      text: "可以开启2倍速啦",
+      ...{ size: 20, bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
+    }),
+    homeChat: part<typeof FightChat>("FightView/FightChat", [14, floor - 36, 612, 34], low),
+
+    btnSuperBossBuff: button("FightView/SuperBuffButton", [562, 240, 64, 66], { visible: false }),
+    btnKingBonus: button("FightView/SuperBuffButton", [562, 240, 64, 66]),
+    btnChatBarrage: button("FightView/ChatButton", [14, 240, 64, 66], { visible: false }),
+    barrageView: part<typeof CommentBar>("FightView/CommentBar", [90, 246, 460, 60]),
+    tierTreasure: part<typeof TierTreasure>("FightView/TierTreasure", [416, 200, 210, 74]),
+
+    descCom: part<typeof TowerState>("FightView/TowerState", [14, 146, 290, 108]),
+    clickLoader: loader([470, 146, 156, 130]),
+    frameItem: part<typeof ItemCell>("common/ItemCell", [496, 146, 104, 104], { scale: 0.8 }),
+    descTxt: text([460, 240, 176, 28], { size: 18, ...golden, align: "center" }),
+    imgRed: image("common/redDot", [580, 146, 26, 28], { visible: false }),
+  },
+  show: {
+    btnKingBonus: { kingBonus: ["yes"] },
+    waves: { type: ["several"] },
+    curCount: { type: ["several"] },
+    allCount: { type: ["several"] },
+    tierTreasure: { isTreasure: ["yes"] },
+    descCom: { xukong: ["yes"] },
+    clickLoader: { xukong: ["yes"] },
+    frameItem: { xukong: ["yes"] },
+    descTxt: { xukong: ["yes"] },
+    barrageView: { isBarrage: ["yes"] },
+  },
+});

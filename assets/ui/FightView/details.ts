@@ -1,0 +1,103 @@
+import { buttonComponent, component, image, labelComponent, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import type { HeroCell } from "../common/cells.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+/** What lies on whom, and what the whole side has. */
+
+const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
+const strong = { size: 24, bold: true, valign: "middle" } as const;
+
+const frame = (width: number, height: number, title: string) =>
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], { inside: { title: { text: title } } });
+
+export const BuffSign = labelComponent({
+  size: [40, 40],
+  passive: true,
+  children: {
+    icon: loader([0, 0, 36, 36]),
+    title: text([14, 18, 26, 22], { size: 17, bold: true, outline: "#0b1220", align: "right" }),
+  },
+});
+
+/** A fighter with what lies on it; grey once it has fallen. */
+export const FighterRow = buttonComponent({
+  size: [276, 100],
+  controllers: { cDied: ["stands", "fallen"] },
+  children: {
+    plate: image("common/hollow", [0, 0, 276, 96]),
+    face: part<typeof HeroCell>("common/HeroCell", [-2, -4, 104, 104], { scale: 0.76, touchable: false }),
+    list: list([102, 8, 168, 82], {
+      ...{ item: "FightView/BuffSign", flow: "grid", columns: 4, gap: [2, 2], scroll: "none", select: "none" },
+      touchable: false,
+    }),
+    fallen: text([8, 30, 84, 36], { text: "阵亡", ...strong, color: "#ff8a7c", outline: "#0b1220", align: "center" }),
+  },
+  show: { fallen: { cDied: ["fallen"] } },
+  pages: { cDied: { fallen: { face: { grayed: true, alpha: 0.7 } } } },
+});
+
+const side = (x: number) =>
+  list([x, 128, 276, 612], { item: "FightView/FighterRow", gap: [0, 4], select: "none" });
+const name = (x: number, words: string, color: string) =>
+  text([x, 88, 276, 36], { text: words, ...strong, color, align: "center" });
+
+export const FightDetailView = component({
+  size: [600, 800],
+  children: {
+    frame: frame(600, 800, "战斗状态"),
+    self: name(20, "我方", "#8fd0ff"),
+    enemy: name(304, "敌方", "#ffab9f"),
+    list_self: side(20),
+    list_enemy: side(304),
+    hint: text([20, 746, 560, 32], { text: "点击英雄可以查看状态效果", ...small, align: "center" }),
+  },
+});
+
+const rule = (width: number, y: number) => shape([12, y, width - 24, 2], { color: "#46639a", colorAlpha: 0.5 });
+
+export const BuffDetailRow = component({
+  size: [520, 92],
+  passive: true,
+  children: {
+    icon: loader([18, 16, 56, 56]),
+    lblName: text([94, 8, 220, 34], { ...strong, color: "#ffd36a" }),
+    lblCount: text([316, 8, 190, 34], { ...small, align: "right" }),
+    lblDesc: text([94, 44, 412, 36], { ...small, fit: "shrink" }),
+    rule: rule(520, 89),
+  },
+});
+
+export const FightBufDetailView = component({
+  size: [560, 460],
+  children: {
+    frame: frame(560, 460, "状态效果"),
+    list_bufDetail: list([20, 88, 520, 340], { item: "FightView/BuffDetailRow", select: "none" }),
+  },
+});
+
+export const BonusRow = component({
+  size: [440, 46],
+  passive: true,
+  children: {
+    title: text([20, 0, 240, 46], { ...small, size: 23 }),
+    value: text([260, 0, 160, 46], { ...strong, color: "#3ecf8e", align: "right" }),
+    rule: rule(440, 44),
+  },
+});
+
+const bonuses = (y: number) =>
+  list([40, y, 440, 96], { item: "FightView/BonusRow", scroll: "none", select: "none" });
+const heading = (y: number, words: string) =>
+  text([40, y, 440, 40], { text: words, ...strong, color: "#ffd36a" });
+
+export const FightPlusDetailView = component({
+  size: [520, 450],
+  children: {
+    frame: frame(520, 450, "全队加成"),
+    weapon: heading(90, "神器加成"),
+    list1: bonuses(132),
+    throne: heading(246, "王座加成"),
+    list3: bonuses(288),
+    none: text([40, 296, 440, 50], { text: "登上王座前十名后获得加成", ...small, visible: false }),
+  },
+});

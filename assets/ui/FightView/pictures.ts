@@ -1,0 +1,48 @@
+import { gold, ground, magic } from "#assets/art/colors.ts";
+import { down, path } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { pill } from "#assets/art/plates.ts";
+import { sign } from "#assets/art/signs.ts";
+
+/** Darkens an edge of the fight, so that what stands there can be read on any ground. */
+const shade = (...alphas: [number, number]): Picture => ({
+  svg: `<defs>${down("s", [0, ground.ink, alphas[0]], [1, ground.ink, alphas[1]])}</defs><rect width="8" height="160" fill="url(#s)"/>`,
+  width: 8,
+  height: 160,
+  slice: [2, 0, 2, 0],
+});
+
+/** The name of a side's player lies on a band that runs out to the middle. */
+const band = (color: string, isRight: boolean): Picture => {
+  const [from, to] = isRight ? [0, 0.85] : [0.85, 0];
+  return {
+    svg: `<defs><linearGradient id="b"><stop stop-color="${color}" stop-opacity="${from}"/><stop offset="1" stop-color="${color}" stop-opacity="${to}"/></linearGradient></defs><rect width="220" height="72" rx="10" fill="url(#b)"/>`,
+    width: 220,
+    height: 72,
+  };
+};
+
+export const pictures: Pictures = {
+  shadeTop: shade(0.9, 0),
+  shadeBottom: shade(0, 0.92),
+  bandSelf: band("#1c4a85", false),
+  bandEnemy: band("#7c2420", true),
+  round: {
+    svg: `<defs>${down("r", [0, "#2a3f69"], [1, "#14203a"])}</defs>${path("M10 2 H94 L102 12 V50 L84 66 H20 L2 50 V12z", "url(#r)", `stroke="${gold.light}" stroke-width="2.5" stroke-linejoin="round"`)}`,
+    width: 104,
+    height: 68,
+  },
+  pillMagic: pill(magic),
+  buffs: sign("power", "#ffffff", 4.5),
+  bonuses: sign("chart", "#ffffff", 4.5),
+  chat: sign("chat", "#ffffff", 4.5),
+  eye: sign("eye", "#ffffff", 4.5),
+  mute: sign("close", "#ffffff", 5),
+  chest: sign("gift", gold.light, 4.5),
+  crown: sign("crown", gold.light, 4.5),
+  hint: {
+    svg: path("M14 2 H186 Q198 2 198 14 V34 Q198 46 186 46 H62 L50 60 L38 46 H14 Q2 46 2 34 V14 Q2 2 14 2z", gold.light),
+    width: 200,
+    height: 62,
+  },
+};

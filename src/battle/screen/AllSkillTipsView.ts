@@ -1,0 +1,47 @@
+import type { AllSkillTipsView as layout, SkillRow } from "#assets/ui/BossStatus/BossStatus.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { R } from "#shell/ui/R.ts";
+import { SkillConfig } from "#shell/util/SkillConfig.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { fitAround } from "./fitAround.ts";
+
+export interface AllSkillTipsView extends Children<typeof layout> {}
+
+/** What a boss can do. The first skill is the active one. */
+export class AllSkillTipsView extends GameWindow {
+  constructor() {
+    super(WindowType.AllSkillTipsView, "BossStatus", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const monster = JsonTableMgr.getByKey(ConfigType.monster, this.data);
+    this.skillList.itemRenderer = AllSkillTipsItem;
+    this.skillList.data = monster ? SkillConfig.getHeroSkillList(monster.heroID) : [];
+    const feature = monster && JsonTableMgr.getByKey(ConfigType.skillPassive, monster.features);
+    this.desc.text = feature ? String(feature.desc) : "";
+    fitAround(this, this.skillList);
+  }
+}
+
+class AllSkillTipsItem extends GListItemRender<number | null> {
+  protected override dataChanged(): void {
+    const isActive = this.index === 0;
+    const table = isActive ? ConfigType.skillActive : ConfigType.skillPassive;
+    const skill = this.data && JsonTableMgr.getByKey(table, this.data);
+    if (!skill) return;
+    const ui = this.ui as View<typeof SkillRow>;
+    ui.skillName.text = skill.name;
+    ui.skillDesc.text = skill.desc;
+    ui.kind.text = isActive ? "主动" : "被动";
+    ui.skillItem.icon = R.getSkillIconURL(skill.icon);
+    ui.height = Math.max(ui.skillDesc.y + ui.skillDesc.height + 14, 116);
+  }
+}
+
+register("AllSkillTipsView", AllSkillTipsView);

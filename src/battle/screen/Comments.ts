@@ -1,0 +1,47 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { findClass } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { Component } from "#kit/Component.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { net } from "#net/net.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { findService } from "#shell/start/services.ts";
+
+interface Bar extends FairyRender {
+  setWinData(fightType: number, point?: number): void;
+}
+
+/** How the server knows the screens that players comment on. */
+const windowKinds: Record<number, number> = {
+  [FightTypeEnum.SUPER_BOSS]: 1,
+  [FightTypeEnum.SKY_WAR]: 2,
+};
+const [opened, closed] = [0, 1];
+
+/** The comments of all players that run over some fights. The server hears who watches. */
+export class Comments {
+  private readonly kind: number;
+
+  constructor(place: Component, fightType: number, point?: number) {
+    this.kind = windowKinds[fightType] ?? 1;
+    const states = findService<{ barrageStateByCopy: Record<number, unknown> }>("BarrageService");
+    if (states) states.barrageStateByCopy[fightType] ??= true;
+    const Bar = findClass("BarrageMainView") as unknown as (new (place: Component) => Bar) | undefined;
+    place.visible = Bar !== undefined;
+    if (Bar) {
+      const bar = new Bar(place);
+      bar.skinName = place;
+      bar.setWinData(fightType, point);
+    }
+    net.sendWindowOperate(this.kind, opened);
+  }
+
+  end(): void {
+    const runner = findClass("BarrageMgr") as unknown as
+      { inst: { _isShow: boolean; stopBarrage(): void } } | undefined;
+    if (runner?.inst?._isShow) runner.inst.stopBarrage();
+    net.sendWindowOperate(this.kind, closed, () =>
+      EventMgr.dispatch(GameEvent.END_FIGHT_AND_SEND_CLOSE_WINDOW),
+    );
+  }
+}

@@ -1,0 +1,48 @@
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+const shutTime = 1000;
+
+type Callback = (argument: unknown) => void;
+
+/** Shuts over the screen, opens again and then calls whoever opened it. */
+export class DoorView extends GameWindow {
+  override destoryType = 1;
+  private _callBack: Callback | null = null;
+  private _target: unknown = null;
+  private _args: unknown = null;
+
+  constructor() {
+    super(WindowType.DoorView, "Door", WindowOptionType.FULL_TOP);
+  }
+
+  override setWinData(callback?: Callback | null, target?: unknown, argument?: unknown): void {
+    this._callBack = callback ?? null;
+    this._target = target ?? null;
+    this._args = argument ?? null;
+  }
+
+  override onShow(): void {
+    this.ui!.getTransition("close")!.play(() => {
+      TimerManager.ins().doTimer(shutTime, 1, this.openAgain, this);
+    });
+  }
+
+  private openAgain(): void {
+    this.ui?.getTransition("open")!.play(() => this.doPlayEnd());
+  }
+
+  private doPlayEnd(): void {
+    this._callBack?.call(this._target, this._args);
+    this.close();
+  }
+
+  override onHide(): void {
+    TimerManager.ins().remove(this.openAgain, this);
+  }
+}
+
+register("DoorView", DoorView);

@@ -1,0 +1,29 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+
+/** Whether a running fight can be skipped. */
+export class FightData {
+  private static instance?: FightData;
+
+  static inst(): FightData {
+    return (this.instance ??= new FightData());
+  }
+
+  /** 0 for a fight without the button that skips it. */
+  getJumpType(fightType: number): number {
+    return JsonTableMgr.getByKey(ConfigType.fightInfo, fightType)?.jumpType ?? 0;
+  }
+
+  /** What the player lacks stands in `str`. */
+  jumpBattleData(fightType: number, vip = 0, level = 0): { canJumpBattle: boolean; str: string } {
+    const needed = JsonTableMgr.getByKey(ConfigType.fightInfo, fightType);
+    if (!needed) return { canJumpBattle: false, str: "" };
+    if (needed.level > level) return { canJumpBattle: false, str: lang(625, needed.level) };
+    if (needed.vip > vip) return { canJumpBattle: false, str: lang(624, needed.vip) };
+    return { canJumpBattle: true, str: "" };
+  }
+}
+
+register("FightData", FightData);

@@ -1,0 +1,79 @@
+import type { FightPlusDetailView as layout } from "#assets/ui/FightView/details.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightReadyPosType } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListDataRender } from "#kit/renders/plainRenders.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+const firstWeapon = 1_000_000;
+const lastThrone = 10;
+
+interface Weapons {
+  getGodWeaponAttrByLevel(weapon: number, level: number): { atk: number; hp: number } | undefined;
+}
+
+interface Bonus {
+  title: string;
+  value: string;
+}
+
+/** What the god weapon of side 1 gives every hero. */
+function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
+  const weapon = roleArr1.find(({ pos }) => pos === FightReadyPosType.POS6);
+  const bonus =
+    weapon &&
+    findService<Weapons>("NewGodWeaponService")?.getGodWeaponAttrByLevel(
+      weapon.heroID - firstWeapon + 1,
+      weapon.level,
+    );
+  const { atk = 0, hp = 0 } = bonus ?? {};
+  return [
+    Attribute.create(AttributeIdType.TEAM_ATK, atk),
+    Attribute.create(AttributeIdType.TEAM_HP, hp),
+  ].map((attribute) => ({ title: attribute.toNameString(), value: attribute.toValueString() }));
+}
+
+/** A share of 150 is 15 %, one of 125 is 12.5 %. */
+export const shareText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
+
+/** What the place of a throne gives whoever watches. */
+export function throneBonuses(rank: number): Bonus[] {
+  const row = rank >= 1 && rank <= lastThrone ? JsonTableMgr.getByKey(ConfigType.ThroneRank, rank) : undefined;
+  const byType = new Map(
+    MyData.getAttrArr2(row?.SkillId).map((attribute) => [attribute.attrType, attribute] as const),
+  );
+  return [...byType.values()]
+    .sort((a, b) => a.attrType - b.attrType)
+    .map(({ attrType, attrAbs, attrValue }) => ({
+      title: JsonTableMgr.getByKey(ConfigType.attrType, attrType)?.name ?? "",
+      value: shareText(attrAbs, attrValue),
+    }));
+}
+
+export interface FightPlusDetailView extends Children<typeof layout> {}
+
+/** What a whole side has: from its god weapon, and from the throne of its player. */
+export class FightPlusDetailView extends GameWindow {
+  constructor() {
+    super(WindowType.FightPlusDetailView, "FightView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const throne = throneBonuses(Number(MyData.PlayerInfo?.sealkingId ?? 0));
+    this.list1.itemRenderer = this.list3.itemRenderer = GListDataRender;
+    this.list1.data = weaponBonuses(this.data.report);
+    this.list3.data = throne;
+    this.none.visible = !throne.length;
+  }
+}
+
+register("FightPlusDetailView", FightPlusDetailView);

@@ -1,0 +1,329 @@
+import type { FightView as layout } from "#assets/ui/FightView/FightView.ts";
+import type { ReportUnit } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { HomeChatView } from "#home/city/HomeChatView.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+import { Common } from "#shell/util/Common.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import type { FightService } from "../fights/FightService.ts";
+import type { FightStartInfo, SceneConfig } from "../fights/records.ts";
+import type { BattleScene } from "../replay/BattleScene.ts";
+import type { Hero } from "../replay/units/Hero.ts";
+import { BossPanel } from "./BossPanel.ts";
+import { Comments } from "./Comments.ts";
+import { FightData } from "./FightData.ts";
+import { HurtCounter } from "./HurtCounter.ts";
+import { playIntro } from "./intros.ts";
+import { showRaces } from "./races.ts";
+import { checkCanSpeed, chosenSpeed, keepSpeed } from "./speed.ts";
+import { TowerPanel } from "./TowerPanel.ts";
+import { showTreasure } from "./treasure.ts";
+import { WeaponPanel } from "./WeaponPanel.ts";
+
+/** What lies below the controls: the bar of the home screen, or a little room. */
+const [barHeight, edge] = [118, 20];
+/** How much higher the fighters stand above the bar, so that nothing covers their feet. */
+const raise = 70;
+const buffDelay = 1000;
+
+interface Hurt {
+  hero: Hero;
+  value: number;
+  fromHero: Hero | null;
+}
+
+interface Battles {
+  create(info: FightStartInfo, scene?: SceneConfig): { scene: BattleScene };
+  start(type: number, callback: () => void, owner: object): void;
+  startLoop(type: number): void;
+}
+
+const battles = () => serviceNamed<Battles>("BattleService");
+const fights = () => serviceNamed<FightService>("FightService");
+
+/** The windows over a fight that end with it. */
+const details = [WindowType.FightDetailView, WindowType.FightBufDetailView, WindowType.FightPlusDetailView];
+const tips = [WindowType.BufferTipsView, WindowType.AllSkillTipsView, WindowType.ThemeBossPreviewView];
+
+export interface FightView extends Omit<Children<typeof layout>, "face1" | "face2" | "homeChat"> {}
+
+/**
+ * The screen around a fight. The fight itself lives in the battle service: it goes on when this screen closes, and a new
+ * screen shows it where it stands.
+ */
+export class FightView extends GameWindow {
+  face1 = onChild(FacePanel);
+  face2 = onChild(FacePanel);
+  homeChat = onChild(HomeChatView);
+  private info!: FightStartInfo;
+  private scene: BattleScene = null!;
+  private isSkipped = false;
+  /** A buff of the super boss is still to be looked at. */
+  private isSuperBuff = false;
+  private amountHurt = 0;
+  /** What the replay still waits for: both sides in their places, and the opening animation. */
+  private gate = 0;
+  private counter: HurtCounter | null = null;
+  private boss: BossPanel | null = null;
+  private weapon: WeaponPanel | null = null;
+  private tower: TowerPanel | null = null;
+  private comments: Comments | null = null;
+
+  constructor() {
+    super(WindowType.FightView, ["FightView", "BattleUI", "BossStatus"], {
+      ...WindowOptionType.SCREEN_FIGHT,
+      ...{ screen_index: 1, frameRate: 60 },
+    });
+  }
+
+  override setWinData(info: FightStartInfo): void {
+    this.info = info;
+    MyData.curFightType = info.type;
+  }
+
+  private get row() {
+    return JsonTableMgr.getByKey(ConfigType.fightInfo, this.info.type);
+  }
+
+  private turn(controller: string, isOn: unknown): void {
+    this.ui!.getController(controller)!.selectedIndex = isOn ? 1 : 0;
+  }
+
+  // Opening
+
+  override onLoad(): void {
+    const { option, info } = this;
+    option.showBottom = Boolean(this.row?.battleSwitch);
+    if (option.showBottom) {
+      option.navigation = -1;
+      this.sceneLoader.y -= raise;
+    }
+    this.isSuperBuff = Boolean(info.buff?.length);
+    this.turn("isSuperBuff", this.isSuperBuff);
+    this.turn("isDownView", option.showBottom);
+    this.turn("kingBonus", info.isKingBonus);
+    this.turn("type", info.curCount && info.allCount);
+    this.turn("isTreasure", info.type === FightTypeEnum.THEME_BOSS);
+    this.turn("xukong", info.type === FightTypeEnum.VACANT);
+    this.turn("isBarrage", this.row?.barrage);
+    this.btnSuperBossBuff.visible = this.fastTips.visible = this.fastTipsTxt.visible = false;
+    this.btnChatBarrage.visible = Boolean(this.row?.barrage);
+    this.btnPlusDetail.visible = info.type !== FightTypeEnum.SUPER_BOSS;
+    this.btn_jumpOver.visible = this.canBeSkipped();
+    this.curCount.text = String(info.curCount ?? "");
+    this.allCount.setVar("count", info.allCount ?? "");
+    this.showSides();
+    this.listenToButtons();
+  }
+
+  override onResize(): void {
+    super.onResize();
+    if (this.ui && this.floor) this.floor.y = this.ui.height - (this.option.showBottom ? barHeight : edge);
+  }
+
+  private showSides(): void {
+    const { report, enemyPower } = this.info;
+    const { team1, team2, roleArr1, roleArr2 } = report;
+    this.name1.text = team1?.nickname ?? "";
+    this.name2.text = team2?.nickname ?? "";
+    this.labelFight1.text = Common.parseBattle(team1?.battlePower ?? 0);
+    this.labelFight2.text = Common.parseBattle(enemyPower || (team2?.battlePower ?? 0));
+    this.face1.setHead(team1?.head ?? 0);
+    this.face2.setHead(team2?.head ?? 0);
+    showRaces(this.listRace1, roleArr1);
+    showRaces(this.listRace2, roleArr2);
+  }
+
+  override onShow(): void {
+    const { info, option, row } = this;
+    const { bg, music } = info.sceenConfig ?? fights().getBattleSceneConfig(info.type);
+    this.ground.url = bg;
+    option.screen_bgm = music;
+    if (music) SoundMgr.inst.fadeMusic(music);
+    this.host();
+    this.restoreSpeed();
+    this.homeChat.onNewChatList();
+    if (row?.barrage) this.comments = new Comments(this.barrageView, info.type, info.pointId);
+    if (info.type === FightTypeEnum.VACANT) this.showTower();
+    this.startBefore();
+  }
+
+  /** Takes the fight over, whether it begins or has been going on. */
+  private host(): void {
+    const { info, sceneLoader } = this;
+    const { scene } = battles().create(info, info.sceenConfig);
+    this.scene = scene;
+    scene.isEndMove = Boolean(info.isEndMove);
+    scene.setSize(sceneLoader.width, sceneLoader.height);
+    sceneLoader.addChild(scene);
+    this.counter = new HurtCounter(this.groupSumHurt, this.labelSumHurt);
+    this.weapon = new WeaponPanel(this.weaponBar, scene);
+    const update = () => this.weapon?.update();
+    this.onDisplayEvent(scene, "hurt", ({ data }: EngineEvent<Hurt>) => this.onHurt(data));
+    this.onDisplayEvent(scene, GameEvent.fightRoundupdate, this.showRound);
+    this.onDisplayEvent(scene, GameEvent.fightComplete, this.onComplete);
+    this.onDisplayEvent(scene, GameEvent.godWeaponPower, update);
+    this.on(GameEvent.godWeaponPower, update, this.weapon);
+    this.showRound();
+    this.showTreasure();
+  }
+
+  /** The replay begins when both sides stand in their places and the opening animation is over. */
+  private startBefore(): void {
+    const { info, scene, row } = this;
+    const isNew = !scene.started || !scene.running;
+    battles().start(info.type, this.onWalkedIn, this);
+    this.weapon?.update();
+    if (isNew && !scene.numRound) playIntro(this.ui!, row?.battleType, info.report, () => this.openGate());
+  }
+
+  private onWalkedIn(): void {
+    const { info, scene } = this;
+    if (!this.stage) return;
+    if (this.isSuperBuff) TimerManager.ins().doTimer(buffDelay, 1, this.showNewBuff, this);
+    else this.openGate();
+    if (!info.bossInfo) return;
+    this.boss = new BossPanel(this.bossStatusGraph, scene, info.bossInfo);
+    this.boss.begin();
+  }
+
+  private openGate(): void {
+    if (++this.gate === 2) battles().startLoop(this.info.type);
+  }
+
+  // What is seen while it goes on
+
+  private showRound(): void {
+    this.txt_round.text = lang(616, this.scene.numRound);
+  }
+
+  private onHurt({ value, fromHero }: Hurt): void {
+    if (!fromHero) return;
+    this.counter?.add(fromHero, value);
+    if (fromHero.teamID !== 1) return;
+    this.amountHurt += value;
+    this.showTreasure();
+  }
+
+  private showTreasure(): void {
+    const { type, lastHurt = 0 } = this.info;
+    if (type === FightTypeEnum.THEME_BOSS) showTreasure(this.tierTreasure, this.amountHurt + lastHurt);
+  }
+
+  private showTower(): void {
+    const tower = (this.tower = new TowerPanel(this));
+    tower.show();
+    this.addClickListener(this.clickLoader, () => tower.onTap());
+    this.on(GameEvent.INITENDLESSTOWER, () => tower.update());
+  }
+
+  // Speed
+
+  private restoreSpeed(): void {
+    const chosen = chosenSpeed();
+    if (chosen === "1") this.switchScale2(true);
+    else if (chosen !== "0") this.fastTips.visible = this.fastTipsTxt.visible = checkCanSpeed(false);
+  }
+
+  private switchScale2(wanted: boolean): void {
+    const isDouble = wanted && checkCanSpeed(true);
+    const timeScale = isDouble ? 2 : 1;
+    if (isDouble) this.fastTips.visible = this.fastTipsTxt.visible = false;
+    this.com_switch.getController("cSpeed").selectedIndex = isDouble ? 1 : 0;
+    if (timeScale === this.scene.timeScale) return;
+    this.scene.timeScale = timeScale;
+    keepSpeed(isDouble);
+  }
+
+  // Skipping
+
+  private canBeSkipped(): boolean {
+    const { type } = this.info;
+    if (!FightData.inst().getJumpType(type)) return false;
+    const stage = JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
+    return type !== FightTypeEnum.HOOK_BATTLE || Boolean(Number(stage?.rapid ?? 1));
+  }
+
+  private skip(): void {
+    const { vip, level } = MyData.user;
+    const { canJumpBattle, str } = FightData.inst().jumpBattleData(this.info.type, vip, level);
+    if (!canJumpBattle) return TipsViewSystem.show(str);
+    if (this.isSkipped || this.isSuperBuff) return;
+    this.isSkipped = true;
+    this.scene.finallyStatus();
+  }
+
+  // Buttons
+
+  private listenToButtons(): void {
+    const { report } = this.info;
+    const open = (window: string, ...data: unknown[]) => FairyGUI.open([window, ...data]);
+    const idsOf = (units: readonly ReportUnit[]) => units.map(({ heroID }) => heroID);
+    const taps: [DisplayObject, () => void][] = [
+      [this.com_switch, () => this.switchScale2(this.scene.timeScale === 1)],
+      [this.btn_jumpOver, () => this.skip()],
+      [this.btnBuffDetail, () => open(WindowType.FightDetailView, { scene: this.scene, report })],
+      [this.btnPlusDetail, () => open(WindowType.FightPlusDetailView, { scene: this.scene, report })],
+      [this.listRace1, () => open(WindowType.RaceHelpView, idsOf(report.roleArr1))],
+      [this.listRace2, () => open(WindowType.RaceHelpView, idsOf(report.roleArr2))],
+      [this.btnKingBonus, () => open(WindowType.KingBattleBonusTips)],
+      [this.tierTreasure, () => open(WindowType.ThemeBossPreviewView)],
+      [this.btnChatBarrage, () => open(WindowType.ChatView, 0)],
+      [this.btnSuperBossBuff, () => open(WindowType.SuperBossBuffView, this.info.buff, false)],
+    ];
+    for (const [button, onTap] of taps) this.addClickListener(button, onTap);
+    this.on(GameEvent.fightCloseUI, () => this.close());
+    this.on(GameEvent.SUPER_BOSS_BUFF_CLOSE, this.onBuffSeen);
+  }
+
+  /** The new buff flies to the button where it can be read again. */
+  private showNewBuff(): void {
+    const { x, y, width, height } = this.btnSuperBossBuff.rectToStage();
+    const target = { x: x + width / 2, y: y + height / 2 };
+    FairyGUI.open([WindowType.SuperBossBuffView, this.info.buff, true, target]);
+  }
+
+  private onBuffSeen(): void {
+    if (this.btnSuperBossBuff.visible) return;
+    this.isSuperBuff = false;
+    this.btnSuperBossBuff.visible = true;
+    battles().startLoop(this.info.type);
+  }
+
+  // The end
+
+  private onComplete(): void {
+    for (const window of details) FairyGUI.close(window);
+  }
+
+  override onHide(): void {
+    for (const window of [...details, ...tips]) FairyGUI.close(window);
+    this.comments?.end();
+    this.boss?.end();
+    this.counter?.reset();
+    TimerManager.ins().remove(this.showNewBuff, this);
+    // The fight goes on without this screen.
+    this.scene?.removeFromParent();
+    EventMgr.dispatch("REFRESHSTARBATTLE");
+  }
+}
+
+register("FightView", FightView);

@@ -1,0 +1,45 @@
+import type { Group } from "#kit/Group.ts";
+import type { NumberText } from "#engine/text/NumberText.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+
+const countTime = 120;
+const holdTime = 500;
+
+/** Adds up what one fighter does in a row, and counts it up before the player's eyes. */
+export class HurtCounter {
+  private attacker: object | null = null;
+  private sum = 0;
+  private shown = 0;
+
+  constructor(
+    private readonly group: Group,
+    private readonly label: NumberText,
+  ) {
+    this.reset();
+  }
+
+  add(attacker: object, value: number): void {
+    if (attacker !== this.attacker) this.reset();
+    this.attacker = attacker;
+    this.group.visible = true;
+    this.sum += value;
+    stopTweens(this);
+    tween<HurtCounter>(this).to({ value: this.sum }, countTime).wait(holdTime).call(this.reset, this);
+  }
+
+  /** What the label counts. */
+  get value(): number {
+    return this.shown;
+  }
+  set value(value: number) {
+    this.shown = value;
+    this.label.text = String(Math.floor(value));
+  }
+
+  reset(): void {
+    stopTweens(this);
+    this.group.visible = false;
+    this.sum = 0;
+    this.value = 0;
+  }
+}

@@ -1,0 +1,80 @@
+import { FightBattleType } from "#declarations/battle.ts";
+import type { BattleReport, ReportTeam } from "#declarations/BattleReport.ts";
+import type { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { TextField } from "#engine/text/TextField.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Label } from "#kit/Label.ts";
+import { packages } from "#kit/packages.ts";
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+
+const longestLoad = 1000;
+
+const skeletons: Record<number, string> = {
+  [FightBattleType.PVE]: "ui_zhandoukaishi",
+  [FightBattleType.PVP]: "ui_vs",
+  [FightBattleType.PVB]: "qiangdilaixi",
+};
+
+/** Opens a fight with a short animation at the middle of the screen. It ends also when it cannot be shown. */
+export function playIntro(
+  screen: Container,
+  kind: number | undefined,
+  report: BattleReport,
+  done: () => void,
+): void {
+  const intro = new DragonBonesLoader();
+  const name = skeletons[kind ?? FightBattleType.PVE] ?? skeletons[FightBattleType.PVE]!;
+  intro.timeout = longestLoad;
+  intro.touchable = false;
+  intro.setPosition(screen.width / 2, screen.height / 2);
+  if (kind === FightBattleType.PVP) intro.once("start", () => introduce(intro, report));
+  intro.once("complete", () => {
+    intro.dispose();
+    done();
+  });
+  intro.play("", null, 1);
+  intro.load(name);
+  screen.addChild(intro);
+}
+
+/** Names, powers and heads of both players stand in the places that the animation moves. */
+function introduce(intro: DragonBonesLoader, { team1, team2 }: BattleReport): void {
+  const put = (slot: string, content: DisplayObject) => {
+    const place = intro.display?.slot(slot);
+    if (place) place.content = content;
+  };
+  for (const [team, ending] of [
+    [team1, ""],
+    [team2, "1"],
+  ] as const) {
+    if (!team) continue;
+    put(`zhanlizhi${ending}`, powerOf(team));
+    put(`mingcheng${ending}`, nameOf(team));
+    put(`touxiang${ending}`, headOf(team));
+  }
+}
+
+function powerOf({ battlePower }: ReportTeam): DisplayObject {
+  const label = packages.create("Home/BattlePowerText") as Label;
+  label.title = String(battlePower);
+  label.titleFontSize = 15;
+  label.setPivot(0.5, 0.5, true);
+  return label;
+}
+
+function nameOf({ nickname }: ReportTeam): DisplayObject {
+  const name = new TextField();
+  Object.assign(name, { fontSize: 26, bold: true, outlineColor: "#0b1220", outlineWidth: 3, fit: "none" });
+  name.text = nickname;
+  name.setPivot(0.5, 0.5, true);
+  return name;
+}
+
+function headOf({ head }: ReportTeam): DisplayObject {
+  const panel = new FacePanel();
+  panel.skinName = packages.create("common/FacePanel");
+  panel.setHead(head);
+  panel.ui.setPivot(0.5, 0.5, true);
+  return panel.ui;
+}

@@ -1,0 +1,27 @@
+import type { TierTreasure } from "#assets/ui/FightView/FightView.ts";
+import { Color } from "#declarations/Color.ts";
+import { findClass } from "#declarations/classes.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { Common } from "#shell/util/Common.ts";
+import { numToChinese } from "#shell/util/texts.ts";
+
+interface ThemeBoss {
+  getComCfgs(): { hurt?: readonly number[] } | null | undefined;
+}
+
+/** The treasure that a damage has reached: its number from 0, and where the next one begins. */
+export function tierOf(damage: number, thresholds: readonly number[]): [tier: number, threshold: number] {
+  const next = thresholds.findIndex((threshold) => damage < threshold);
+  const tier = next < 0 ? thresholds.length - 1 : next;
+  return [tier, thresholds[tier]!];
+}
+
+/** Shows how far the damage to a theme boss has brought the player. */
+export function showTreasure(panel: View<typeof TierTreasure>, damage: number): void {
+  const hurt = (findClass("ThemeBossData") as unknown as ThemeBoss | undefined)?.getComCfgs()?.hurt;
+  if (!hurt?.length) return;
+  const [tier, threshold] = tierOf(damage, hurt);
+  const color = Color.dark.text_quality_green;
+  panel.tier.setVar("count", numToChinese(tier + 1) ?? tier + 1);
+  panel.hurt.text = `[color=${color}]${Common.overLength(damage)}[/color]/${Common.overLength(threshold)}`;
+}
