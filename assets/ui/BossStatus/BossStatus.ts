@@ -77,8 +77,7 @@ export const BossStatusView = component({
 
 // What it can do, and what lies on it
 
-const rule = (y: number) =>
-  shape([12, y, 496, 2], { color: "#46639a", colorAlpha: 0.5, stick: "bottom" });
+const rule = (y: number) => shape([12, y, 496, 2], { color: "#46639a", colorAlpha: 0.5, stick: "bottom" });
 
 export const SkillRow = component({
   size: [520, 116],

@@ -13,7 +13,14 @@ export const DoorView = component({
     close: [
       { child: "left", for: 380, to: { x: 325 }, ease: "bounceOut" },
       { child: "right", for: 380, to: { x: -325 }, ease: "bounceOut" },
-      { child: "seal", at: 300, for: 260, from: { scale: 1.8, alpha: 0 }, to: { scale: 1, alpha: 1 }, ease: "backOut" },
+      {
+        child: "seal",
+        at: 300,
+        for: 260,
+        from: { scale: 1.8, alpha: 0 },
+        to: { scale: 1, alpha: 1 },
+        ease: "backOut",
+      },
     ],
     open: [
       { child: "seal", for: 180, from: { scale: 1, alpha: 1 }, to: { scale: 0.6, alpha: 0 } },

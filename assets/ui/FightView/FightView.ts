@@ -121,7 +121,10 @@ export const CommentBar = component({
   children: {
     plate: image("common/hollow", [0, 2, 292, 56]),
     textInput: input([14, 4, 264, 52], { size: 21, hint: "发送弹幕", valign: "middle", maxLength: 30 }),
-    btnSend: button("common/BlueButton", [300, 0, 92, 62], { title: "发送", inside: { title: { size: 22 } } }),
+    btnSend: button("common/BlueButton", [300, 0, 92, 62], {
+      title: "发送",
+      inside: { title: { size: 22 } },
+    }),
     btnHide: button("FightView/HideButton", [398, 0, 62, 62]),
   },
 });
@@ -216,8 +219,8 @@ export const FightView = component({
 
     com_switch: part<typeof SpeedSwitch>("FightView/SpeedSwitch", atFloor(14, 104), low),
     btnBuffDetail: button("FightView/BuffButton", atFloor(126, 64), low),
-    weaponBar: part<typeof WeaponEnergy>("FightView/WeaponEnergy", atFloor(198, 206, 62), low),
-    btnPlusDetail: button("FightView/BonusButton", atFloor(412, 64), low),
+    weaponBar: part<typeof WeaponEnergy>("FightView/WeaponEnergy", atFloor(272, 206, 62), low),
+    btnPlusDetail: button("FightView/BonusButton", atFloor(198, 64), low),
     btn_jumpOver: button("common/GoldButton", atFloor(486, 140), { title: "跳过", ...low }),
     fastTips: image("FightView/hint", [12, floor - 174, 200, 62], low),
     fastTipsTxt: text([12, floor - 172, 200, 46], {

@@ -1,4 +1,14 @@
-import { buttonComponent, component, image, labelComponent, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import {
+  buttonComponent,
+  component,
+  image,
+  labelComponent,
+  list,
+  loader,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
 import type { HeroCell } from "../common/cells.ts";
 import type { DialogFrame } from "../common/frames.ts";
 
@@ -8,7 +18,9 @@ const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
 const strong = { size: 24, bold: true, valign: "middle" } as const;
 
 const frame = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], { inside: { title: { text: title } } });
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
+    inside: { title: { text: title } },
+  });
 
 export const BuffSign = labelComponent({
   size: [40, 40],
@@ -27,10 +39,23 @@ export const FighterRow = buttonComponent({
     plate: image("common/hollow", [0, 0, 276, 96]),
     face: part<typeof HeroCell>("common/HeroCell", [-2, -4, 104, 104], { scale: 0.76, touchable: false }),
     list: list([102, 8, 168, 82], {
-      ...{ item: "FightView/BuffSign", flow: "grid", columns: 4, gap: [2, 2], scroll: "none", select: "none" },
+      ...{
+        item: "FightView/BuffSign",
+        flow: "grid",
+        columns: 4,
+        gap: [2, 2],
+        scroll: "none",
+        select: "none",
+      },
       touchable: false,
     }),
-    fallen: text([8, 30, 84, 36], { text: "阵亡", ...strong, color: "#ff8a7c", outline: "#0b1220", align: "center" }),
+    fallen: text([8, 30, 84, 36], {
+      text: "阵亡",
+      ...strong,
+      color: "#ff8a7c",
+      outline: "#0b1220",
+      align: "center",
+    }),
   },
   show: { fallen: { cDied: ["fallen"] } },
   pages: { cDied: { fallen: { face: { grayed: true, alpha: 0.7 } } } },
@@ -53,7 +78,8 @@ export const FightDetailView = component({
   },
 });
 
-const rule = (width: number, y: number) => shape([12, y, width - 24, 2], { color: "#46639a", colorAlpha: 0.5 });
+const rule = (width: number, y: number) =>
+  shape([12, y, width - 24, 2], { color: "#46639a", colorAlpha: 0.5 });
 
 export const BuffDetailRow = component({
   size: [520, 92],

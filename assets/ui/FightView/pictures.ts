@@ -41,7 +41,10 @@ export const pictures: Pictures = {
   chest: sign("gift", gold.light, 4.5),
   crown: sign("crown", gold.light, 4.5),
   hint: {
-    svg: path("M14 2 H186 Q198 2 198 14 V34 Q198 46 186 46 H62 L50 60 L38 46 H14 Q2 46 2 34 V14 Q2 2 14 2z", gold.light),
+    svg: path(
+      "M14 2 H186 Q198 2 198 14 V34 Q198 46 186 46 H62 L50 60 L38 46 H14 Q2 46 2 34 V14 Q2 2 14 2z",
+      gold.light,
+    ),
     width: 200,
     height: 62,
   },

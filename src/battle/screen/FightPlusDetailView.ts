@@ -36,10 +36,9 @@ function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
       weapon.level,
     );
   const { atk = 0, hp = 0 } = bonus ?? {};
-  return [
-    Attribute.create(AttributeIdType.TEAM_ATK, atk),
-    Attribute.create(AttributeIdType.TEAM_HP, hp),
-  ].map((attribute) => ({ title: attribute.toNameString(), value: attribute.toValueString() }));
+  return [Attribute.create(AttributeIdType.TEAM_ATK, atk), Attribute.create(AttributeIdType.TEAM_HP, hp)].map(
+    (attribute) => ({ title: attribute.toNameString(), value: attribute.toValueString() }),
+  );
 }
 
 /** A share of 150 is 15 %, one of 125 is 12.5 %. */
@@ -47,7 +46,8 @@ export const shareText = (kind: number, value: number) => (kind === 1 ? String(v
 
 /** What the place of a throne gives whoever watches. */
 export function throneBonuses(rank: number): Bonus[] {
-  const row = rank >= 1 && rank <= lastThrone ? JsonTableMgr.getByKey(ConfigType.ThroneRank, rank) : undefined;
+  const row =
+    rank >= 1 && rank <= lastThrone ? JsonTableMgr.getByKey(ConfigType.ThroneRank, rank) : undefined;
   const byType = new Map(
     MyData.getAttrArr2(row?.SkillId).map((attribute) => [attribute.attrType, attribute] as const),
   );
