@@ -12,6 +12,7 @@ import {
   loader,
   part,
   progressComponent,
+  shape,
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
@@ -184,6 +185,7 @@ export const FightView = component({
     isBarrage: ["no", "yes"],
   },
   children: {
+    dark: shape([0, 0, 640, 1136], { color: "#1b1730", colorAlpha: 1, stick: ["width", "height"] }),
     ground: loader([0, 0, 640, 1136], { sizing: "fill", stick: ["width", "height"], touchable: false }),
     sceneLoader: holder([0, 0, 640, 1136], { stick: "middle" }),
     shadeTop: image("FightView/shadeTop", [0, 0, 640, 150]),

@@ -84,7 +84,6 @@ export class FightView extends GameWindow {
   private counter: HurtCounter | null = null;
   private boss: BossPanel | null = null;
   private weapon: WeaponPanel | null = null;
-  private tower: TowerPanel | null = null;
   private comments: Comments | null = null;
 
   constructor() {
@@ -101,6 +100,10 @@ export class FightView extends GameWindow {
 
   private get row() {
     return JsonTableMgr.getByKey(ConfigType.fightInfo, this.info.type);
+  }
+
+  private get sceneConfig(): SceneConfig {
+    return this.info.sceenConfig ?? fights().getBattleSceneConfig(this.info.type);
   }
 
   private turn(controller: string, isOn: unknown): void {
@@ -130,6 +133,8 @@ export class FightView extends GameWindow {
     this.btn_jumpOver.visible = this.canBeSkipped();
     this.curCount.text = String(info.curCount ?? "");
     this.allCount.setVar("count", info.allCount ?? "");
+    // Seen before the fight has loaded, and when it is over.
+    this.ground.url = this.sceneConfig.bg;
     this.showSides();
     this.listenToButtons();
   }
@@ -154,8 +159,7 @@ export class FightView extends GameWindow {
 
   override onShow(): void {
     const { info, option, row } = this;
-    const { bg, music } = info.sceenConfig ?? fights().getBattleSceneConfig(info.type);
-    this.ground.url = bg;
+    const { music } = this.sceneConfig;
     option.screen_bgm = music;
     if (music) SoundMgr.inst.fadeMusic(music);
     this.host();
@@ -229,7 +233,7 @@ export class FightView extends GameWindow {
   }
 
   private showTower(): void {
-    const tower = (this.tower = new TowerPanel(this));
+    const tower = new TowerPanel(this);
     tower.show();
     this.addClickListener(this.clickLoader, () => tower.onTap());
     this.on(GameEvent.INITENDLESSTOWER, () => tower.update());
