@@ -7,6 +7,12 @@ import { Container as PixiContainer, type Filter, Matrix } from "./pixi.ts";
 
 let lastId = 0;
 
+/** What hides an object besides the game itself: the page that its component shows, or the group that it belongs to. */
+export enum Veil {
+  page = 1,
+  group = 2,
+}
+
 /**
  * Whatever stands on the stage. It has a place and a size of its own and holds the object that it is drawn with.
  *
@@ -36,6 +42,8 @@ export class DisplayObject extends Emitter {
   private _pivotIsOrigin = false;
   private _order = 0;
   private _grayed = false;
+  private isWanted = true;
+  private veils = 0;
 
   constructor(view: PixiContainer = new PixiContainer()) {
     super();
@@ -203,12 +211,25 @@ export class DisplayObject extends Emitter {
     this.view.alpha = value;
   }
 
+  /** Whether it can be seen. It can't while something veils it, whatever is written here meanwhile. */
   get visible(): boolean {
     return this.view.visible;
   }
   set visible(value: boolean) {
-    if (value === this.view.visible) return;
-    this.view.visible = value;
+    this.isWanted = value;
+    this.showOrHide();
+  }
+
+  /** Hides the object for a reason that is not the game's own, or ends that; then it is as the game wants it. */
+  veil(reason: Veil, isVeiled: boolean): void {
+    this.veils = isVeiled ? this.veils | reason : this.veils & ~reason;
+    this.showOrHide();
+  }
+
+  private showOrHide(): void {
+    const visible = this.isWanted && !this.veils;
+    if (visible === this.view.visible) return;
+    this.view.visible = visible;
     this.emit("visibleChanged");
   }
 

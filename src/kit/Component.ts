@@ -1,5 +1,5 @@
 import { Container } from "#engine/Container.ts";
-import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { type DisplayObject, Veil } from "#engine/DisplayObject.ts";
 import { guarded } from "#engine/errors.ts";
 import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
 import { Controller } from "./Controller.ts";
@@ -131,9 +131,10 @@ export class Component extends Container {
   private showChild(name: string): void {
     const child = this.child(name);
     if (!child) return;
-    child.visible = Object.entries(this.source!.show![name]).every(([controller, pages]) =>
+    const isSeen = Object.entries(this.source!.show![name]).every(([controller, pages]) =>
       pages.includes(this.controllers.get(controller)?.page ?? ""),
     );
+    child.veil(Veil.page, !isSeen);
   }
 
   private lookLikePage(looks: Record<string, Record<string, ChildLook>>, page: string | undefined): void {

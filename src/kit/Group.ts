@@ -1,4 +1,4 @@
-import { DisplayObject } from "#engine/DisplayObject.ts";
+import { DisplayObject, Veil } from "#engine/DisplayObject.ts";
 import { around } from "#engine/geometry.ts";
 
 /** Shows, moves and measures several children of a component together; it draws nothing itself. */
@@ -12,6 +12,9 @@ export class Group extends DisplayObject {
     super();
     this.touchable = false;
     this.on("moved", this.moveMembers, this);
+    this.on("visibleChanged", () => {
+      for (const member of this.members) this.veilMember(member);
+    });
   }
 
   add(member: DisplayObject): void {
@@ -19,15 +22,26 @@ export class Group extends DisplayObject {
     member.on("sizeChanged", this.measure, this);
     member.on("moved", this.measure, this);
     member.on("visibleChanged", this.measure, this);
+    this.take(this.members);
+    this.veilMember(member);
+  }
+
+  private veilMember(member: DisplayObject): void {
+    const { measuring } = this;
+    this.measuring = true;
+    member.veil(Veil.group, !this.visible);
+    this.measuring = measuring;
   }
 
   /** Takes place and size from the members that are shown. */
   measure(): void {
-    if (this.measuring) return;
     const shown = this.members.filter((member) => member.visible);
-    if (!shown.length) return;
+    if (!this.measuring && shown.length) this.take(shown);
+  }
+
+  private take(members: readonly DisplayObject[]): void {
     const { x, y, width, height } = around(
-      shown.flatMap((member) => [
+      members.flatMap((member) => [
         { x: member.x, y: member.y },
         { x: member.x + member.width * member.scaleX, y: member.y + member.height * member.scaleY },
       ]),
@@ -47,16 +61,6 @@ export class Group extends DisplayObject {
     this.lastY = this.y;
     this.measuring = true;
     for (const member of this.members) member.setPosition(member.x + dx, member.y + dy);
-    this.measuring = false;
-  }
-
-  override get visible(): boolean {
-    return super.visible;
-  }
-  override set visible(value: boolean) {
-    super.visible = value;
-    this.measuring = true;
-    for (const member of this.members) member.visible = value;
     this.measuring = false;
   }
 

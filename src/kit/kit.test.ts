@@ -12,6 +12,7 @@ import "./kit.ts";
 import {
   buttonComponent,
   component,
+  group,
   type Layout,
   list,
   part,
@@ -19,11 +20,13 @@ import {
   shape,
   text,
 } from "./layout/layout.ts";
+import type { Group } from "./Group.ts";
 import type { Cell, List } from "./List.ts";
 import { Loader } from "./Loader.ts";
 import { packages } from "./packages.ts";
 import type { ProgressBar } from "./ProgressBar.ts";
 import { FairyRender } from "./renders/FairyRender.ts";
+import { GPageList } from "./renders/GPageList.ts";
 import { GListItemRender } from "./renders/GListItemRender.ts";
 
 let stage: Stage;
@@ -65,6 +68,57 @@ test("a page shows, moves and colours what the layout says, and gives it back", 
   expect(lock.visible).toBe(false);
   state.selectedIndex = 7;
   expect(look()).toEqual([false, 5, "开", 0xffffff]);
+});
+
+test("what code has hidden stays hidden, whatever page or group shows it; a group goes where it is put", () => {
+  const view = show<Component & { a: Component; b: Component; both: Group }>({
+    Box: component({
+      size: [100, 100],
+      controllers: { state: ["open", "shut"] },
+      children: {
+        a: shape([20, 30, 10, 10], { group: "both" }),
+        b: shape([40, 30, 10, 10], { group: "both" }),
+        both: group(),
+      },
+      show: { a: { state: ["open"] }, both: { state: ["open"] } },
+    }),
+  });
+  const { a, b, both } = view;
+  const state = view.getController("state")!;
+  const seen = () => [a.visible, b.visible];
+  b.visible = false;
+  state.page = "shut";
+  a.visible = true;
+  expect(seen()).toEqual([false, false]);
+  state.page = "open";
+  expect(seen()).toEqual([true, false]);
+  b.visible = true;
+  both.visible = false;
+  expect(seen()).toEqual([false, false]);
+  both.visible = true;
+  expect(seen()).toEqual([true, true]);
+  both.setPosition(50, 0);
+  expect([a.x, a.y, b.x, both.width]).toEqual([50, 0, 70, 30]);
+});
+
+test("a page is as large as the loader that shows it, and a page without a class is empty", () => {
+  show({ Page: component({ size: [300, 400], children: {} }) });
+  const loader = stage.addChild(new Loader()).setUp({ sizing: "fit" });
+  loader.setSize(640, 1000);
+  const pages = new GPageList();
+  pages.skinName = loader as unknown as Component;
+  pages.itemRenderers = [FairyRender];
+  pages.itemURLs = ["ui://Test/Page", ""];
+  pages.switchPage(0);
+  loader.height = 1100;
+  const { x, y, width, height, scaleX } = loader.component!;
+  expect([x, y, width, height, scaleX]).toEqual([0, 0, 640, 1100, 1]);
+  const first = pages.page;
+  pages.switchPage(1);
+  expect([loader.component, pages.page]).toEqual([null, undefined]);
+  pages.switchPage(0);
+  expect(pages.page?.ui).toBe(loader.component);
+  expect(pages.page).not.toBe(first);
 });
 
 test("children stick to the edges and to each other", () => {

@@ -41,7 +41,7 @@ export class GPageList extends FairyRender {
     if (index === this._index) {
       if (this.pages[index]) this.pages[index].data = data;
     } else {
-      if (this.loader?.component) this.pages[index] = undefined;
+      if (this.loader) this.pages[index] = undefined;
       this.page?.onHide();
     }
     this._pageData = data ?? this._itemDatas[index];
@@ -63,12 +63,14 @@ export class GPageList extends FairyRender {
       return;
     }
     const PageRender = this._itemRenderers[index];
-    if (!PageRender) return;
     const { loader } = this;
-    if (loader && this._itemURL[index]) loader.url = this._itemURL[index];
+    if (loader && (!PageRender || this._itemURL[index])) {
+      // A page is as large as its view, whatever the layout says about pictures there.
+      loader.setUp({ sizing: "stretch" }).url = PageRender ? this._itemURL[index] : "";
+    }
+    if (!PageRender) return;
     const page = new PageRender();
     page.data = this._pageData;
-    loader?.component?.setSize(loader.width, loader.height);
     page.skinName = loader?.component ?? (this._ui as Component);
     this.pages[index] = page;
   }
