@@ -14,6 +14,8 @@ export class Container extends DisplayObject {
   sorted = false;
 
   private clip: Graphics | null = null;
+  /** The container is grey child by child, since some keep their colours. */
+  private isGrayInParts = false;
   private sortAsked = false;
 
   /** What the children's views stand in. */
@@ -42,6 +44,7 @@ export class Container extends DisplayObject {
     child.parent?.removeChild(child);
     child.parent = this;
     this.insert(child, index);
+    if (this.isGrayInParts) child.grayAlong(!child.staysColored);
     child.setStage(this.stage);
     return child;
   }
@@ -69,6 +72,7 @@ export class Container extends DisplayObject {
     this.children.splice(index, 1);
     child.parent = null;
     child.view.removeFromParent();
+    if (this.isGrayInParts) child.grayAlong(false);
     child.setStage(null);
     return child;
   }
@@ -90,6 +94,14 @@ export class Container extends DisplayObject {
   contains(object: DisplayObject | null): boolean {
     for (; object; object = object.parent) if (object === this) return true;
     return false;
+  }
+
+  protected override onGrayed(value: boolean): void {
+    const wasInParts = this.isGrayInParts;
+    this.isGrayInParts = value && this.children.some((child) => child.staysColored);
+    super.onGrayed(value && !this.isGrayInParts);
+    if (!wasInParts && !this.isGrayInParts) return;
+    for (const child of this.children) child.grayAlong(this.isGrayInParts && !child.staysColored);
   }
 
   sortLater(): void {

@@ -24,6 +24,8 @@ export class DisplayObject extends Emitter {
   name = "";
   /** Whether touches reach the object and its children. */
   touchable = true;
+  /** Keeps its colours when its parent turns grey. */
+  staysColored = false;
   parent: Container | null = null;
   stage: Stage | null = null;
   disposed = false;
@@ -244,6 +246,11 @@ export class DisplayObject extends Emitter {
 
   protected onGrayed(value: boolean): void {
     looks.set(this.view, "gray", value);
+  }
+
+  /** Shows the object grey because its parent is, or only as the game wants it. */
+  grayAlong(isParentGray: boolean): void {
+    this.onGrayed(this._grayed || isParentGray);
   }
 
   /** A dark shape in place of the picture, for what the player does not have yet. */

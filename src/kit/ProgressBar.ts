@@ -2,7 +2,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { ease, stopTweens, tween, type EaseFunction } from "#engine/Tween.ts";
 import { Label } from "./Label.ts";
 
-/** Under this width a bar's picture is stretched over the whole length and cut, instead of being made narrower. */
+/** A bar that is drawn in part and narrower than this is stretched over the whole length. */
 const narrow = 36;
 
 interface Fillable extends DisplayObject {
@@ -28,10 +28,6 @@ export class ProgressBar extends Label {
     if (!this.bar) return;
     this.room = this.width - this.bar.width;
     this.fullWidth = this.bar.width;
-    if (this.bar.fillMethod && this.bar.width < narrow) {
-      this.fullWidth = this.width - this.room;
-      this.bar.width = this.fullWidth;
-    }
     this.update();
   }
 
@@ -81,6 +77,8 @@ export class ProgressBar extends Label {
     const { bar } = this;
     if (!bar) return;
     const { share } = this;
+    const isLevel = bar.fillMethod === "right" || bar.fillMethod === "left";
+    if (isLevel && bar.width < narrow) bar.width = this.width - 2 * bar.x;
     if (bar.fillMethod) bar.fillAmount = share;
     else bar.width = Math.round(this.fullWidth * share);
     // A nine-sliced bar cannot be shorter than its edges; it is then not shown at all.

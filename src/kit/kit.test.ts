@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { faults } from "#engine/errors.ts";
 import type { FrameClip } from "#engine/FrameClip.ts";
+import { looks } from "#engine/looks.ts";
 import type { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
 import { blankTexture } from "#engine/textures.ts";
@@ -401,6 +402,31 @@ test("a bar is as long as its value", () => {
   bar.moveTo(50, 100);
   frames.step(50);
   expect(bar.child("bar")!.width).toBe(140);
+
+  const narrow = show<ProgressBar>({
+    Narrow: progressComponent({ size: [220, 20], children: { bar: shape([10, 0, 35, 20]) } }),
+  });
+  const picture = Object.assign(narrow.child("bar")!, { fillMethod: "right", fillAmount: 1 });
+  narrow.value = 25;
+  expect([picture.width, picture.fillAmount]).toEqual([200, 0.25]);
+});
+
+test("a component turns grey, but not the children that keep their colours", () => {
+  const view = show({
+    Cell: component({
+      size: [10, 10],
+      children: { icon: shape([0, 0, 9, 9]), dot: shape([0, 0, 9, 9], { staysColored: true }) },
+    }),
+  });
+  const gray = new Set<unknown>();
+  const set = vi.spyOn(looks, "set");
+  set.mockImplementation((target, _look, on) => void (on ? gray.add(target) : gray.delete(target)));
+  view.grayed = true;
+  const late = view.addChild(new Loader());
+  expect(gray).toEqual(new Set([view.child("icon")!.view, late.view]));
+  view.grayed = false;
+  expect(gray.size).toBe(0);
+  set.mockRestore();
 });
 
 test("a loader plays a clip of a package in its own size and colour, until it shows something else", () => {

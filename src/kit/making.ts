@@ -24,6 +24,7 @@ export function make(source: ChildSource): DisplayObject {
   if (source.scale !== undefined) child.setScale(source.scale);
   if (source.rotation) child.rotation = source.rotation;
   if (source.grayed) child.grayed = true;
+  if (source.staysColored) child.staysColored = true;
   child.touchable = source.touchable ?? !quiet.has(source.kind);
   return child;
 }

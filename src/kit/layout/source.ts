@@ -89,6 +89,8 @@ export interface ChildOptions {
   scale?: number;
   rotation?: number;
   grayed?: boolean;
+  /** Keeps its colours when the component turns grey. */
+  staysColored?: boolean;
   /** Texts, pictures and shapes take no touches unless told to; everything else does. */
   touchable?: boolean;
   /** The point around which the child turns and grows, as a fraction of its size. */
