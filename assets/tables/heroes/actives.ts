@@ -60,7 +60,7 @@ export const actives = {
   command: { name: "万炮齐鸣", movie: "blast", target: "all", hurt: 1050, status: ["stun", 1, 25] },
 
   cleave: { name: "裂地斩", movie: "sweep", target: "front", hurt: 1850 },
-  whirl: { name: "风暴回旋", movie: "sweep", target: "all", hurt: 1000, status: ["bleeding", 2, 30] },
+  whirl: { name: "风暴回旋", movie: "whirl", target: "all", hurt: 1000, status: ["bleeding", 2, 30] },
   duel: { name: "决斗一击", movie: "strike", target: "first", hurt: 3100 },
   ambush: { name: "影袭", movie: "combo", target: "weakest", hurt: 2800 },
   bash: { name: "铁壁冲撞", movie: "sweep", target: "front", hurt: 1250, status: ["stun", 1, 50] },

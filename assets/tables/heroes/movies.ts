@@ -50,7 +50,7 @@ interface Movie extends Partial<Record<keyof typeof BattleSkillMovieType, unknow
 
 const { STAND, FLY_ANGLE, THROW_ANGLE, LINK } = BattleEffectType;
 const { USER_ATTACK, TARGET_BODY, TARGET_BOTTOM } = BattleEffectStartType;
-const { TARGET, TARGET_AREA_CENTER } = BattleHeroMoveType;
+const { TARGET, AREA_CENTER, TARGET_AREA_CENTER } = BattleHeroMoveType;
 
 const shot: Movie = {
   effectType: FLY_ANGLE,
@@ -92,7 +92,8 @@ const movies = {
 
   strike: { ...blade, action: 3, shake: 2 },
   combo: { ...blade, action: 2, shake: 1 },
-  sweep: { ...blade, action: 1, moveType: TARGET_AREA_CENTER, shake: 1 },
+  sweep: { ...blade, action: 1, moveType: AREA_CENTER, shake: 1 },
+  whirl: { ...blade, action: 1, moveType: TARGET_AREA_CENTER, shake: 1 },
 
   blast: { ...upon("effect_blast", "skill_blast"), action: 3, shake: 3 },
   lightning: { ...upon("effect_lightning", "skill_thunder"), action: 3, shake: 2 },

@@ -18,6 +18,7 @@ const weaponSlot = 6;
 const bossEffect = 101;
 const walkTime = 800;
 const walkWay = 320;
+const runPace = 2;
 const endDelay = 1000;
 const endMoveTime = 1500;
 
@@ -105,9 +106,14 @@ export class BattleScene extends BattleField {
     for (const hero of this.heroes()) {
       hero.x = hero.xSrc + (hero.teamID === 1 ? -walkWay : walkWay);
       hero.setAction("walk", 0);
+      // Their feet keep up with the way that they make.
+      hero.timeScale = runPace;
       tween<Hero>(hero)
         .to({ x: hero.xSrc }, walkTime)
-        .call(() => hero.rest());
+        .call(() => {
+          hero.timeScale = this.timeScale;
+          hero.rest();
+        });
     }
     this.after(walkTime, done);
   }

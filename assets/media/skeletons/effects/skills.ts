@@ -155,9 +155,9 @@ export const skillEffects: Record<SkillEffect, Effect> = {
     hits: [5],
     layers: [
       { part: marks.ring(earth), from: 2, to: 16, size: [0.3, 2], flat: 0.36, alpha: [1, 0.8, 0] },
-      outOfGround(marks.rock(earth), -44, 0.75, -24, 3, 24),
-      outOfGround(marks.rock(earth), 46, 0.85, 26, 4, 25),
-      outOfGround(marks.rock("#a08a7c"), 2, 1.05, 3, 2, 26),
+      outOfGround(marks.rock(earth), -44, 0.55, -24, 3, 24),
+      outOfGround(marks.rock(earth), 46, 0.62, 26, 4, 25),
+      outOfGround(marks.rock("#a08a7c"), 2, 0.7, 3, 2, 26),
       {
         part: marks.puff("#b8a596"),
         from: 3,

@@ -13,6 +13,8 @@ interface Request {
 
 /** Milliseconds between two numbers that rise from one point. */
 const gap = 50;
+const lineHeight = 32;
+const highest = 3;
 const around = (reach: number) => (Math.random() * 2 - 1) * reach;
 
 /** The layer of the floating numbers. Those that rise from one point at once follow each other. */
@@ -22,8 +24,8 @@ export class BulleTextContainer extends Container {
   /** All that were made. */
   readonly bulleList: BulleText[] = [];
   private readonly pupopList: Request[] = [];
-  /** The points from which a number still rises, known by the sum of their places. */
-  private readonly bullePointMap = new Set<number>();
+  /** How many numbers still rise from a point, which is known by the sum of its places. */
+  private readonly bullePointMap = new Map<number, number>();
   private running = false;
   private lastTime = 0;
   private lastCount = 0;
@@ -80,14 +82,23 @@ export class BulleTextContainer extends Container {
     num.text = text;
     num.alpha = 1;
     number.visible = true;
-    number.setPosition(x + around(50), y - 80 + around(10));
-    this.raise(number);
     const point = x + y;
-    this.bullePointMap.add(point);
+    const others = this.bullePointMap.get(point) ?? 0;
+    // The first one jumps to any side. Those that follow stand above each other, so that all can be read.
+    const place = Math.min(others, highest);
+    number.setPosition(x + around(place ? 12 : 40), y - 80 + around(10) - place * lineHeight);
+    this.raise(number);
+    this.bullePointMap.set(point, others + 1);
     number.getTransition("t0")!.play(() => {
       number.visible = false;
       this.pool.push(number);
-      this.bullePointMap.delete(point);
+      this.release(point);
     });
+  }
+
+  private release(point: number): void {
+    const left = this.bullePointMap.get(point)! - 1;
+    if (left) this.bullePointMap.set(point, left);
+    else this.bullePointMap.delete(point);
   }
 }
