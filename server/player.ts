@@ -21,7 +21,7 @@ onEnter((player) => {
   });
 }, Moment.server);
 
-const powerNow = (player: Player) => Uint64.Create(bestPower(heroesOf(player).byId.values()));
+const powerNow = (player: Player) => Uint64.Create(bestPower(player, heroesOf(player).byId.values()));
 
 onEnter((player) => {
   const { info, json, jsonExt } = player;

@@ -1,33 +1,59 @@
+import { attrType } from "#assets/tables/attrType.ts";
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { equipment } from "#assets/tables/equipment.ts";
+import { equipSuit } from "#assets/tables/equipSuit.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
-import type { CardInfo } from "#schema/Card_proto.ts";
+import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
+import type { Bonuses } from "#services/attributes/bonuses.ts";
 import { fightPower, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
+import { HeroBonuses } from "#services/heroes/heroBonuses.ts";
+import {
+  getConfigByDefId,
+  getStarConfigByStarId,
+  getStepsConfigByStepId,
+} from "#services/heroes/heroTables.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import type { Player } from "./core/Player.ts";
 
-useTables(card, cardStar, cardSteps, powerCount, skillPassive);
+useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, skillPassive);
 
 /** How many heroes fight side by side. */
 const places = 6;
 
-/** A hero's fight power by its growth. */
-function powerOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): number {
-  const row = <Row extends { id: number }>(rows: readonly Row[], wanted: number) =>
-    rows.find(({ id }) => id === wanted)!;
+type Source = (player: Player, hero: CardInfo) => Bonuses;
+const sources: Source[] = [];
+
+/** Adds what a feature gives to heroes beside their growth, equipment, medals and trainings. */
+export function addBonuses(source: Source): void {
+  sources.push(source);
+}
+
+/** The attributes of a player's hero, by the same rules as in the game. */
+export function attributesOfHero(player: Player, hero: CardInfo): HeroAttributes {
+  const row = getConfigByDefId(hero.DefId)!;
   const growth = {
-    card: row(card.rows, DefId),
-    star: row(cardStar.rows, StarDefId),
-    step: row(cardSteps.rows, StepsDefId),
-    level,
+    card: row,
+    star: getStarConfigByStarId(hero.StarDefId)!,
+    step: getStepsConfigByStepId(hero.StepsDefId)!,
+    level: hero.LvDefId,
   };
-  const attributes = new HeroAttributes(growth as never);
+  const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
+  const record = { type: row.type, holdDatas: trainings } as never;
+  const given = sources.flatMap((source) => source(player, hero));
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, given));
+}
+
+export function powerOf(player: Player, hero: CardInfo): number {
+  if (!getConfigByDefId(hero.DefId)?.type) return 0;
+  const attributes = attributesOfHero(player, hero);
   return fightPower((attribute) => attributes.value(attribute));
 }
 
 /** What a player's best lineup is worth. */
-export function bestPower(heroes: Iterable<CardInfo>): number {
-  const powers = [...heroes].map(powerOf).sort((a, b) => b - a);
+export function bestPower(player: Player, heroes: Iterable<CardInfo>): number {
+  const powers = [...heroes].map((hero) => powerOf(player, hero)).sort((a, b) => b - a);
   return powers.slice(0, places).reduce((sum, power) => sum + power, 0);
 }

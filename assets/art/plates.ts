@@ -1,6 +1,7 @@
 import { bad, darker, gold, good, ground, lighter, mix, qualityColors } from "./colors.ts";
 import { across, around, down } from "./marks.ts";
 import type { Picture } from "./picture.ts";
+import { type Sign, sign } from "./signs.ts";
 
 /** The surfaces of the interface: panels, buttons, tabs, bars. They grow by their fixed edges. */
 
@@ -168,3 +169,10 @@ export function screenGround(): Picture {
 <rect width="160" height="284" fill="url(#n)"/>`;
   return { svg, width: 160, height: 284 };
 }
+
+/** A place for something worn, with its sign. */
+export const place = (marks: Sign): Picture => ({
+  svg: `<rect x="3" y="2" width="90" height="90" rx="14" fill="#0f1a30" fill-opacity=".88" stroke="#46639a" stroke-width="2.5"/><g opacity=".55" transform="translate(19 18) scale(1.2)">${sign(marks, "#8fb2ea").svg}</g>`,
+  width: 96,
+  height: 96,
+});

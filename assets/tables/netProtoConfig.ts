@@ -18,6 +18,10 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_ITEM_SELECT]: {
     request: { m_nUseItem: "uint32", m_nSelectItem: "uint32", m_nCount: "uint32" },
   },
+  [NetConst.GW_CLIENT_SKIN_OPT]: {
+    request: { m_nOpt: "uint8", m_nCardID: "string", m_nSkinID: "uint32" },
+    reply: { m_nOpt: "uint8" },
+  },
 } satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

@@ -1,4 +1,5 @@
 import { bad, darker, gold, good, lighter, mix, qualityColors } from "#assets/art/colors.ts";
+import { cellFrame, place } from "#assets/art/plates.ts";
 import { coloredSign } from "#assets/art/emblems.ts";
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
@@ -99,6 +100,43 @@ const emptyCell = inside(
     ${stroke("M52 34 V67 M35.5 50.5 H68.5", "#6f93d0", 8)}`,
 );
 
+/** Darkens the lower part of a portrait, so that the name can be read. */
+const nameShade: Picture = {
+  svg: `<defs>${down("s", [0, ink, 0], [0.45, ink, 0.82], [1, ink, 0.94])}</defs><path d="M0 0 H148 V88 Q148 100 136 100 H12 Q0 100 0 88z" fill="url(#s)"/>`,
+  width: 148,
+  height: 100,
+};
+
+/** The frame of the best of a camp, and of its legend. */
+function heroFrame([light, dark]: readonly [string, string]): Picture {
+  const corner = `${path("M1 44 V16 Q1 1 16 1 H44 L34 10 H20 Q10 10 10 20 V34z", ink)}${path("M3 38 V16 Q3 3 16 3 H38 L31 8.5 H19 Q8.5 8.5 8.5 19 V31z", "url(#f)")}`;
+  const turns = [
+    "",
+    "translate(104 0) scale(-1 1)",
+    "translate(0 104) scale(1 -1)",
+    "translate(104 104) scale(-1 -1)",
+  ];
+  const svg = `<defs>${down("f", [0, light], [1, dark])}</defs><rect x="3" y="2.5" width="98" height="98" rx="13" fill="none" stroke="url(#f)" stroke-width="4"/>
+    ${turns.map((turn) => `<g transform="${turn}">${corner}</g>`).join("")}`;
+  return { svg, width: 104, height: 104, slice: [46, 46, 46, 46] };
+}
+
+/** A golden band across the upper right corner of a card. */
+const cornerRibbon: Picture = {
+  svg: `<defs>${down("r", [0, gold.light], [1, "#f09a2c"])}</defs>${path("M6 0 L72 66 V30 L42 0z", "#000", 'opacity=".35" transform="translate(0 3)"')}
+    ${path("M6 0 L72 66 V30 L42 0z", "url(#r)")}${stroke("M9 1 L71 63 M42 1 L71 30", "#fff3c9", 1.6, 'opacity=".8"')}`,
+  width: 72,
+  height: 72,
+};
+
+/** The ground of a sign in a row of choices. */
+function tabPlate(chosen: boolean): Picture {
+  const [top, bottom, line] = chosen ? ["#ffc957", "#e8861c", "#ffe6a3"] : ["#2a3f69", "#1a2843", "#46639a"];
+  const svg = `<defs>${down("t", [0, top], [1, bottom])}</defs><rect x="1" y="3" width="64" height="62" rx="16" fill="#000" opacity=".4"/>
+    <rect x="2" y="1.5" width="62" height="61" rx="15" fill="url(#t)" stroke="${line}" stroke-width="2.5"/>`;
+  return { svg, width: 66, height: 66 };
+}
+
 /** Somebody without a face yet. */
 const silhouette = (color: string) =>
   `${circle(40, 32, 14, color)}${path("M12 80 Q12 50 40 50 Q68 50 68 80z", color)}`;
@@ -142,6 +180,18 @@ export const cellPictures: Pictures = {
   contract: badge("link", "#8a63e0"),
   ui_dj_jiaobiao_di: cornerMark("gift", ["#ff9a80", "#d63a2c"]),
   ui_text_dj_jiaobiao_yueka: cornerMark("calendar", ["#ffd56b", "#e8821c"], true),
+
+  nameShade,
+  medalPlace: place("star"),
+  lockedPlace: place("lock"),
+  cornerRibbon,
+  tabPlate: tabPlate(false),
+  tabPlateOn: tabPlate(true),
+  ...Object.fromEntries(
+    qualityColors.slice(0, 5).map((color, index) => [`card_color_${index + 1}`, cellFrame(color)]),
+  ),
+  card_color_6: heroFrame(["#fff0b8", gold.dark]),
+  card_color_7: heroFrame(["#ffd2f4", "#c77dff"]),
 
   chosen: chosen(),
   veil: inside('<rect x="2" y="1" width="100" height="100" rx="13" fill="#070c18" opacity=".62"/>'),

@@ -33,7 +33,7 @@ interface Bonds {
 }
 
 interface Skins {
-  heroSkinIsNew(): { isNew: boolean };
+  heroSkinIsNew: { isNew: boolean };
 }
 
 /** The special training of a hero. */
@@ -183,7 +183,7 @@ export class HeroBagService extends BaseService {
   }
 
   checkHeroBagToSKinRed(): void {
-    RedMgr.updateValue("V_HERO_SKIN", !!findService<Skins>("HeroSkinService")?.heroSkinIsNew().isNew);
+    RedMgr.updateValue("V_HERO_SKIN", !!findService<Skins>("HeroSkinService")?.heroSkinIsNew.isNew);
   }
 
   checkHeroBagPieceRed(): void {

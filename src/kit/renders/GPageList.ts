@@ -69,6 +69,8 @@ export class GPageList extends FairyRender {
       loader.setUp({ sizing: "stretch" }).url = PageRender ? this._itemURL[index] : "";
     }
     if (!PageRender) return;
+    // Other than a picture, a page is there to be used.
+    if (loader) loader.touchable = true;
     const page = new PageRender();
     page.data = this._pageData;
     page.skinName = loader?.component ?? (this._ui as Component);

@@ -14,7 +14,7 @@ export class BaseService extends Emitter {
    * hold the service itself, which means none.
    */
   rpc(
-    id: number,
+    id: number | string,
     values: object,
     error?: ReplyHandler | object | null,
     callback?: ReplyHandler | null,

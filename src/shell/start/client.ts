@@ -6,13 +6,13 @@ export type ReplyHandler = (reply: ServerMessageEvent) => void;
 /** What the shell asks of the request client. */
 interface Client {
   rpc(
-    id: number,
+    id: number | string,
     values: object,
     callback?: ReplyHandler | null,
     error?: ReplyHandler | null,
     owner?: unknown,
   ): void;
-  sendMsg(id: number, values?: object): number;
+  sendMsg(id: number | string, values?: object): number;
   /** The blocked words by their id. */
   readonly restrictMap: Readonly<Record<number, string>>;
 }

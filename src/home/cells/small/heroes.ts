@@ -81,9 +81,12 @@ export const BloodWeaponItemScoreRender = plainCell((weapon: { score: number }) 
 export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
 
 /** One of the camps that a list can be narrowed to. */
-export const CampListItemRender = plainCell(({ selected }: { selected?: boolean | number }) => ({
-  "@button": selected ? 1 : 0,
-}));
+export const CampListItemRender = plainCell(
+  ({ selected, camp }: { selected?: boolean | number; camp: number }) => ({
+    "@button": selected ? 1 : 0,
+    "icon.url": R.getCardRaceBigIconURL(camp),
+  }),
+);
 
 export const CampIconItem = plainCell((camp: number) => ({ "icon.url": R.getCardRaceBigIconURL(camp) }));
 

@@ -1,0 +1,284 @@
+import { row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  holder,
+  image,
+  labelComponent,
+  list,
+  loader,
+  part,
+  progressComponent,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { CostLabel } from "../common/costs.ts";
+
+/** The pages of the hero's window: level and step, stars, trainings. */
+
+const panel = image("common/panel", [0, 0, 604, 372], { stick: ["width", "height"] });
+const strong = { bold: true, valign: "middle" } as const;
+const quiet = { color: "#9fb4d6", valign: "middle" } as const;
+const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
+const action: Box = [172, 284, 260, 76];
+const gold = (title: string, box = action) => button("common/GoldButton", box, { title });
+
+/** An attribute with its value. */
+export const AttributeItem = component({
+  size: [138, 42],
+  passive: true,
+  children: {
+    plate: image("common/hollow", [0, 0, 138, 42]),
+    icon: loader([6, 4, 34, 34]),
+    title: text([44, 0, 90, 41], { size: 21, ...strong, fit: "shrink" }),
+  },
+});
+
+/** A skill with its level, or with what opens it. */
+export const SkillButton = buttonComponent({
+  size: [130, 112],
+  children: {
+    icon: loader([27, 0, 76, 76]),
+    title: text([0, 78, 130, 30], { size: 19, bold: true, align: "center", valign: "middle" }),
+  },
+});
+
+const skills = row([26, 112, 552, 112], ["*", "*", "*", "*"], 10);
+
+export const NewHeroDetailCultivatePage = component({
+  size: [604, 372],
+  controllers: {
+    isBook: ["own", "book"],
+    maxLevel: ["levels", "cap"],
+    maxStar: ["normal", "grown", "star"],
+  },
+  children: {
+    panel,
+    levelTxt: text([26, 10, 60, 44], { text: "等级", size: 22, ...quiet }),
+    labelLevel: text([82, 10, 170, 44], { size: 30, ...strong }),
+    attBtn: button("common/BlueButton", [462, 8, 116, 52], {
+      title: "属性详情",
+      inside: { title: { size: 19 } },
+    }),
+    listAttr: list([20, 62, 564, 42], {
+      item: "HeroCultivate/AttributeItem",
+      flow: "row",
+      gap: [4, 0],
+      scroll: "none",
+      select: "none",
+    }),
+    skillItem0: button("HeroCultivate/SkillButton", skills[0]!),
+    skillItem1: button("HeroCultivate/SkillButton", skills[1]!),
+    skillItem2: button("HeroCultivate/SkillButton", skills[2]!),
+    skillItem3: button("HeroCultivate/SkillButton", skills[3]!),
+    labelCost1: cost([130, 238, 160, 40]),
+    labelCost2: cost([326, 238, 160, 40]),
+    btnUpLevel: gold("升级"),
+    lvUpRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
+    btnUpStar: gold("进阶"),
+    goStarBtn: button("common/BlueButton", action, { title: "前往升星" }),
+    needTxt: text([60, 238, 484, 40], { text: "升星后可继续培养", size: 21, align: "center", ...quiet }),
+    grownTxt: text([60, 264, 484, 60], {
+      text: "这位英雄已经登峰造极！",
+      size: 24,
+      color: "#ffd36a",
+      align: "center",
+      ...strong,
+    }),
+    effect: holder([302, 322, 0, 0], { touchable: false }),
+  },
+  show: {
+    levelTxt: {},
+    btnUpLevel: { isBook: ["own"], maxLevel: ["levels"] },
+    lvUpRed: { isBook: ["own"], maxStar: ["normal"] },
+    btnUpStar: { isBook: ["own"], maxLevel: ["cap"], maxStar: ["normal"] },
+    goStarBtn: { isBook: ["own"], maxStar: ["star"] },
+    needTxt: { isBook: ["own"], maxStar: ["star"] },
+    grownTxt: { isBook: ["own"], maxStar: ["grown"] },
+    labelCost1: { isBook: ["own"], maxStar: ["normal"] },
+    labelCost2: { isBook: ["own"], maxStar: ["normal"] },
+  },
+});
+
+/** A hero, or any of a kind, that the next star takes. */
+export const MaterialCell = buttonComponent({
+  size: [108, 140],
+  controllers: { full: ["no", "yes"] },
+  children: {
+    frame: part("common/HeroCell", [2, 0, 104, 104]),
+    plus: image("common/plus", [34, 30, 40, 40]),
+    count: text([40, 4, 62, 26], { size: 20, bold: true, align: "right", outline: "#0b1220" }),
+    nameTxt: text([-6, 108, 120, 26], { size: 16, align: "center", valign: "middle" }),
+    imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
+  },
+});
+
+const compared = (line: number) => {
+  const y = 56 + line * 32;
+  return {
+    [`labCurTxt${line + 1}`]: text([48, y, 240, 30], { size: 20, color: "#cfe0ff", valign: "middle" }),
+    [`labNextTxt${line + 1}`]: text([350, y, 230, 30], { size: 20, color: "#3ecf8e", valign: "middle" }),
+  } as Record<string, ReturnType<typeof text>>;
+};
+const labels = { ...compared(0), ...compared(1), ...compared(2) } as Record<
+  `lab${"Cur" | "Next"}Txt${1 | 2 | 3}`,
+  ReturnType<typeof text>
+>;
+const starIcon = (x: number) => loader([x, 12, 140, 40], { sizing: "none", valign: "middle" });
+const starNumber = (x: number) =>
+  text([x, 18, 40, 28], { size: 18, bold: true, outline: "#0b1220", align: "center", valign: "middle" });
+
+export const HeroDetailUpstarPage = component({
+  size: [604, 372],
+  controllers: { starMax: ["none", "next", "highest"], costCtr: ["two", "one", "none", "level"] },
+  children: {
+    panel,
+    imgStarCurr: starIcon(48),
+    currStarTxt: starNumber(58),
+    arrow: image("HeroCultivate/arrow", [278, 12, 48, 40]),
+    imgStarNext: starIcon(350),
+    nextStarTxt: starNumber(360),
+    ...labels,
+    labLongDesc: text([48, 152, 520, 28], { size: 19, color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    listCardSlot: list([16, 186, 572, 142], {
+      item: "HeroCultivate/MaterialCell",
+      flow: "row",
+      gap: [8, 0],
+      margin: [4, 8, 4, 0],
+      select: "none",
+    }),
+    labelCost1: cost([24, 326, 150, 40]),
+    labelCost2: cost([178, 326, 150, 40]),
+    labNeedPlayerLv: text([24, 326, 320, 40], { size: 20, color: "#ff5a4e", valign: "middle" }),
+    btnUpStar: gold("升星", [394, 300, 190, 66]),
+    highestTxt: text([60, 160, 484, 60], {
+      text: "已达到最高星级",
+      size: 26,
+      color: "#ffd36a",
+      align: "center",
+      ...strong,
+    }),
+  },
+  show: {
+    arrow: { starMax: ["next"] },
+    imgStarNext: { starMax: ["next"] },
+    nextStarTxt: { starMax: ["next"] },
+    listCardSlot: { starMax: ["next"] },
+    labLongDesc: { starMax: ["next"] },
+    btnUpStar: { starMax: ["next"] },
+    labelCost1: { starMax: ["next"], costCtr: ["two"] },
+    labelCost2: { starMax: ["next"], costCtr: ["two", "one"] },
+    labNeedPlayerLv: { starMax: ["next"], costCtr: ["level"] },
+    highestTxt: { starMax: ["highest"] },
+  },
+});
+
+const stages = ["Blue", "Green", "Gold", "Magic", "Red", "Gold"] as const;
+const barBox: Box = [4, 4, 236, 16];
+const bars = Object.fromEntries(
+  stages.map((color, stage) => [`bar${stage}`, image(`common/bar${color}`, barBox, { fill: "right" })]),
+) as Record<`bar${0 | 1 | 2 | 3 | 4 | 5}`, ReturnType<typeof image>>;
+
+/** How far a training is on its way to the next level. Each sixth has its colour. */
+export const TrainBar = progressComponent({
+  size: [244, 24],
+  passive: true,
+  controllers: { ctrl_color: stages.map((_, stage) => String(stage)) },
+  children: {
+    track: image("common/barTrack", [0, 0, 244, 24]),
+    ...bars,
+    title: text([0, -1, 244, 24], {
+      size: 17,
+      bold: true,
+      outline: "#0b1220",
+      align: "center",
+      valign: "middle",
+    }),
+  },
+  show: Object.fromEntries(stages.map((_, stage) => [`bar${stage}`, { ctrl_color: [String(stage)] }])),
+});
+
+/** One of the two trainings. */
+export const TrainButton = buttonComponent({
+  size: [276, 150],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none" },
+  children: {
+    off: image("common/card", [0, 0, 276, 150]),
+    on: image("common/cardGold", [0, 0, 276, 150]),
+    icon: loader([16, 14, 56, 56]),
+    title: text([84, 10, 180, 62], { size: 22, bold: true, lineSpacing: 2, valign: "middle" }),
+    labAttr: text([16, 76, 250, 28], {
+      text: "{type}+{cur=0} → +{next=0}",
+      variables: true,
+      size: 18,
+      color: "#cfe0ff",
+      valign: "middle",
+    }),
+    pgb: part<typeof TrainBar>("HeroCultivate/TrainBar", [16, 110, 244, 24]),
+    imgRed: image("common/redDot", [258, -8, 26, 28], { visible: false }),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
+});
+
+const track = (box: Box, icon: string, page: string) =>
+  part<typeof TrainButton>("HeroCultivate/TrainButton", box, {
+    icon: `HeroCultivate/ui_text_attType_${icon}`,
+    tab: ["ctrl_select", page],
+  });
+
+export const HeroDetailTrainPage = component({
+  size: [604, 372],
+  controllers: { ctrl_select: ["attack", "life"], ctrl_type: ["open", "capped", "highest"] },
+  children: {
+    panel,
+    attackBtn: track([20, 18, 276, 150], "201", "attack"),
+    hpBtn: track([308, 18, 276, 150], "202", "life"),
+    txt_cost: cost([232, 186, 170, 40]),
+    tenBtn: button("common/CheckButton", [420, 180, 160, 50], { title: "连续十次" }),
+    searchBtn: button("common/BlueButton", [24, 296, 130, 62], {
+      title: "详情",
+      inside: { title: { size: 22 } },
+    }),
+    resetBtn: button("common/BlueButton", [450, 296, 130, 62], {
+      title: "重置",
+      inside: { title: { size: 22 } },
+    }),
+    trainBtn: gold("特训"),
+    imgRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
+    txt_tupo_name: text([60, 180, 484, 34], {
+      size: 22,
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
+    }),
+    txt_Limit_upper: text([60, 216, 484, 34], { size: 20, align: "center", rich: true, valign: "middle" }),
+    tupoBtn: button("common/BlueButton", action, { title: "前往升级" }),
+    highestTxt: text([60, 196, 484, 50], {
+      text: "特训已达到最高等级",
+      size: 24,
+      color: "#ffd36a",
+      align: "center",
+      ...strong,
+    }),
+  },
+  show: {
+    txt_cost: { ctrl_type: ["open"] },
+    tenBtn: { ctrl_type: ["open"] },
+    trainBtn: { ctrl_type: ["open"] },
+    txt_tupo_name: { ctrl_type: ["capped"] },
+    txt_Limit_upper: { ctrl_type: ["capped"] },
+    tupoBtn: { ctrl_type: ["capped"] },
+    highestTxt: { ctrl_type: ["highest"] },
+  },
+});
+
+/** What stands in the place of a page that loads from elsewhere. */
+export const BlankPage = component({ size: [604, 372], passive: true, children: {} });
+
+export const TextLabel = labelComponent({
+  size: [260, 34],
+  passive: true,
+  children: { title: text([0, 0, 260, 34], { size: 22, valign: "middle", fit: "shrink" }) },
+});

@@ -1,0 +1,47 @@
+import { around, circle, path, stroke } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { coloredSign } from "#assets/art/emblems.ts";
+import { place } from "#assets/art/plates.ts";
+import { good } from "#assets/art/colors.ts";
+import { sign } from "#assets/art/signs.ts";
+
+/** The ground of a hero's name and power, fading to the right. */
+const nameBand: Picture = {
+  svg: `<defs><linearGradient id="n"><stop stop-color="#0b1220" stop-opacity=".85"/><stop offset=".7" stop-color="#0b1220" stop-opacity=".6"/><stop offset="1" stop-color="#0b1220" stop-opacity="0"/></linearGradient></defs><rect width="400" height="104" fill="url(#n)"/>`,
+  width: 400,
+  height: 104,
+};
+
+const glow: Picture = {
+  svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, "#ffd36a", 0.55], [1, "#ffd36a", 0])}</defs>${circle(60, 60, 60, "url(#g)")}`,
+  width: 120,
+  height: 120,
+};
+
+export const pictures: Pictures = {
+  nameBand,
+  glow,
+  weaponPlace: place("sword"),
+  shoesPlace: place("boots"),
+  clothesPlace: place("armor"),
+  headPlace: place("crown"),
+  refresh: sign("refresh", "#cfe0ff"),
+  link: sign("link", "#ffd36a"),
+  power: sign("fight", "#ffd56b", 5.5),
+  share: sign("share", "#cfe0ff"),
+  arrow: {
+    svg: `${stroke("M6 20 H40 M28 8 L42 20 L28 32", "#3ecf8e", 7)}`,
+    width: 48,
+    height: 40,
+  },
+  tick: {
+    svg: path("M4 12 L12 20 L26 4", "none", 'stroke="#3ecf8e" stroke-width="5"'),
+    width: 30,
+    height: 24,
+  },
+
+  ui_text_attType_201: coloredSign("sword", "#ff8a6a"),
+  ui_text_attType_202: coloredSign("heart", good),
+  ui_text_attType_203: coloredSign("shield", "#8fc0ff"),
+  ui_text_attType_204: coloredSign("boots", "#ffe08a"),
+};

@@ -1,0 +1,106 @@
+import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+const framed = (width: number, height: number, title: string) =>
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
+    inside: { title: { text: title } },
+  });
+
+/** Two attributes side by side. */
+export const AttributePair = component({
+  size: [470, 32],
+  passive: true,
+  children: {
+    attr1: text([0, 0, 230, 32], { size: 21, valign: "middle" }),
+    attr2: text([236, 0, 230, 32], { size: 21, valign: "middle" }),
+  },
+});
+
+/** How many skins it takes, and what they add. */
+export const MilestoneRow = component({
+  size: [512, 120],
+  passive: true,
+  children: {
+    card: image("common/card", [0, 0, 512, 120], { stick: "height" }),
+    progress: text([20, 10, 470, 34], {
+      text: "拥有{count1=1}款皮肤（{count2=0/1}）",
+      variables: true,
+      size: 22,
+      bold: true,
+      valign: "middle",
+    }),
+    list: list([22, 46, 470, 64], {
+      item: "HeroSkin/AttributePair",
+      scroll: "none",
+      select: "none",
+    }),
+  },
+});
+
+export const HeroSkinMilestoneView = component({
+  size: [572, 720],
+  children: {
+    frame: framed(572, 720, "皮肤里程碑"),
+    list: list([30, 98, 512, 590], { item: "HeroSkin/MilestoneRow", gap: [0, 10], select: "none" }),
+  },
+});
+
+export const HeroSkinPreviewView = component({
+  size: [560, 640],
+  children: {
+    frame: framed(560, 640, "皮肤预览"),
+    hollow: image("common/hollow", [34, 96, 492, 500]),
+    ground: image("HeroSkin/stage", [110, 440, 340, 104]),
+    anim: holder([280, 490, 0, 0], { scale: 1.6 }),
+    touch: button("HeroSkin/TouchArea", [34, 96, 492, 500]),
+    hint: text([60, 552, 440, 34], {
+      text: "点一点，看看身手",
+      size: 20,
+      color: "#9fb4d6",
+      align: "center",
+      valign: "middle",
+    }),
+  },
+});
+
+export const AttributeLine = component({
+  size: [280, 28],
+  passive: true,
+  children: { attr: text([0, 0, 280, 28], { size: 20, color: "#ffd36a", valign: "middle" }) },
+});
+
+/** A skin that a hero can wear, or wears. */
+export const SkinWearRow = component({
+  size: [512, 166],
+  controllers: { button: ["up", "selected"], type: ["free", "own", "other"] },
+  children: {
+    card: image("common/card", [0, 0, 512, 162]),
+    hero: part("common/HeroCell", [18, 24, 104, 104]),
+    name: text([10, 130, 120, 24], { size: 17, align: "center", valign: "middle" }),
+    list: list([140, 16, 200, 92], { item: "HeroSkin/AttributeLine", scroll: "none", select: "none" }),
+    time: text([140, 118, 230, 30], {
+      text: "{count=}",
+      variables: true,
+      rich: true,
+      size: 19,
+      valign: "middle",
+    }),
+    wearBtn: button("common/GoldButton", [360, 46, 134, 66], {
+      title: "穿戴",
+      inside: { title: { size: 23 } },
+    }),
+    dropBtn: button("common/BlueButton", [360, 46, 134, 66], {
+      title: "卸下",
+      inside: { title: { size: 23 } },
+    }),
+  },
+  show: { wearBtn: { type: ["free", "other"] }, dropBtn: { type: ["own"] } },
+});
+
+export const HeroSkinWearView = component({
+  size: [572, 640],
+  children: {
+    frame: framed(572, 640, "英雄皮肤"),
+    list: list([30, 98, 512, 510], { item: "HeroSkin/SkinWearRow", gap: [0, 10] }),
+  },
+});

@@ -1,0 +1,3 @@
+import type { Pictures } from "#assets/art/picture.ts";
+
+export const pictures: Pictures = {};

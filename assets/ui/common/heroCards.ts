@@ -1,0 +1,101 @@
+import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { ItemFrame } from "./cells.ts";
+
+/** Heroes as large cards, as the player collects them, and the choice of a camp that goes with their lists. */
+
+const whole: Box = [0, 0, 160, 214];
+const written = {
+  bold: true,
+  outline: "#0a1020",
+  outlineWidth: 2.5,
+  align: "center",
+  valign: "middle",
+} as const;
+const qualities = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
+
+/** What a card says of its hero. An entry of the handbook has no level. */
+export const HeroCardBody = component({
+  size: [160, 214],
+  passive: true,
+  controllers: { isBook: ["no", "yes"], isConstract: ["none", "source", "target"] },
+  children: {
+    heroLoader: loader([7, 6, 146, 140], { sizing: "fill" }),
+    shade: image("common/nameShade", [6, 106, 148, 100]),
+    raceIcon: loader([7, 6, 38, 38]),
+    posIcon: loader([10, 46, 30, 30]),
+    nameTxt: text([8, 153, 144, 28], { ...written, size: 21, fit: "shrink" }),
+    lvText: text([8, 180, 144, 24], { ...written, size: 19 }),
+    imgColor: loader(whole, { sizing: "stretch" }),
+    contract: image("common/contract", [118, 112, 30, 30]),
+  },
+  show: { contract: { isConstract: ["source", "target"] }, lvText: { isBook: ["no"] } },
+  pages: { isBook: { yes: { nameTxt: { y: 164 } } } },
+});
+
+/** The ground is that of the hero's quality. A ribbon marks who stands in the lineup of the story. */
+export const HeroCard = buttonComponent({
+  size: [160, 214],
+  controllers: {
+    button: ["up", "selected"],
+    color: qualities.map((_, quality) => String(quality)),
+    isFight: ["no", "yes"],
+  },
+  children: {
+    ground: loader(whole, { sizing: "stretch" }),
+    bagItem: part<typeof HeroCardBody>("common/HeroCardBody", whole),
+    imgStar: loader([20, 118, 120, 36], { sizing: "none", valign: "bottom" }),
+    starTxt: text([60, 124, 40, 28], { ...written, size: 18 }),
+    ribbon: image("common/cornerRibbon", [88, 0, 72, 72]),
+    ribbonTxt: text([101, 13, 60, 24], {
+      ...{ text: "上阵", size: 18, bold: true, color: "#3a1c00", align: "center", valign: "middle" },
+      ...{ rotation: 45, pivot: [0.5, 0.5] },
+    }),
+    chosen: image("common/chosen", [-7, -7, 174, 228]),
+    imgRed: image("common/redDot", [140, -8, 26, 28], { visible: false }),
+  },
+  show: {
+    ribbon: { isFight: ["yes"] },
+    ribbonTxt: { isFight: ["yes"] },
+    chosen: { button: ["selected"] },
+  },
+  pages: {
+    color: Object.fromEntries(
+      qualities.map((name, quality) => [
+        String(quality),
+        { ground: { icon: `ui://common/ui_1_dj_di_${name}` } },
+      ]),
+    ),
+  },
+});
+
+/** One camp of a choice. */
+export const CampTab = buttonComponent({
+  size: [66, 66],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none" },
+  children: {
+    off: image("common/tabPlate", [0, 0, 66, 66]),
+    on: image("common/tabPlateOn", [0, 0, 66, 66]),
+    icon: loader([9, 8, 48, 48]),
+    imgRed: image("common/redDot", [48, -8, 26, 28], { visible: false }),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
+});
+
+/** The six camps side by side, for `CampFilter`. */
+export const campTabs = (box: Box) =>
+  list(box, { item: "common/CampTab", flow: "row", gap: [14, 0], scroll: "none", select: "none" });
+
+/** A place for a medal on a hero. */
+export const MedalSlot = buttonComponent({
+  size: [96, 96],
+  controllers: { state: ["empty", "full", "locked"] },
+  children: {
+    place: image("common/medalPlace", [0, 0, 96, 96]),
+    locked: image("common/lockedPlace", [0, 0, 96, 96]),
+    frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
+    imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
+  },
+  show: { place: { state: ["empty"] }, locked: { state: ["locked"] }, frame: { state: ["full"] } },
+});

@@ -1,0 +1,43 @@
+import { Skin } from "#assets/tables/Skin.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { now } from "./core/time.ts";
+import { heroOf } from "./heroes.ts";
+import { tell } from "./money.ts";
+
+/** A skin that a player owns. */
+interface OwnedSkin {
+  skinId: number;
+  /** When it ends, 0 for never. */
+  effectiveTime: number;
+  /** The hero that wears it, 0 for none. */
+  cardId: string | number;
+}
+
+const week = 7 * 86_400;
+const [wear, takeOff] = [1, 2];
+
+/** Every new player may try one on for a week. */
+const firstSkins = (): Record<string, OwnedSkin> => ({
+  1: { skinId: Skin.rows[0]!.id, effectiveTime: now() + week, cardId: 0 },
+});
+
+onEnter(({ json }) => void (json.skin ??= { skinInfo: firstSkins() }), Moment.server);
+
+answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) => {
+  const owned: Record<string, OwnedSkin> = player.json.skin.skinInfo;
+  const skin = owned[m_nSkinID] ?? refuse(ReturnCode.failed);
+  const { DefId, Id } = heroOf(player, m_nCardID);
+  if (m_nOpt === wear) {
+    const group = Skin.rows.find(({ id }) => id === skin.skinId)!.shin_id;
+    const hasEnded = skin.effectiveTime > 0 && skin.effectiveTime <= now();
+    if (hasEnded || getConfigByDefId(DefId)?.shin_id !== group) refuse(ReturnCode.failed);
+    // A hero wears one at a time.
+    for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
+  } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);
+  skin.cardId = m_nOpt === wear ? Id : 0;
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
+  return { m_nOpt };
+});

@@ -1,0 +1,50 @@
+import { CampListItemRender } from "#home/cells/small/heroes.ts";
+import { ArrayCollection } from "#kit/ArrayCollection.ts";
+import type { ItemTap, List } from "#kit/List.ts";
+
+interface CampEntry {
+  selected: 0 | 1;
+  camp: number;
+}
+
+/** The six camps above a list of heroes. One can be chosen, and unless `always` is set, none as well. */
+export class CampFilter {
+  /** The chosen camp, 0 for all. */
+  camp = 0;
+  always = false;
+  private readonly entries = new ArrayCollection<CampEntry>(
+    [1, 2, 3, 4, 5, 6].map((camp) => ({ selected: 0, camp })),
+  );
+
+  constructor(
+    private readonly list: List,
+    private readonly onChange: (camp: number) => void,
+  ) {
+    list.itemRenderer = CampListItemRender;
+    list.data = this.entries;
+    list.on("itemTap", this.onTap, this);
+  }
+
+  private onTap({ data }: { data: ItemTap }): void {
+    const tapped = data.index + 1;
+    if (tapped === this.camp && this.always) return;
+    this.select(tapped === this.camp ? 0 : tapped);
+    this.onChange(this.camp);
+  }
+
+  /** Chooses without telling. */
+  select(camp: number): void {
+    for (const other of new Set([this.camp, camp])) {
+      if (other) this.entries.replaceItemAt({ selected: other === camp ? 1 : 0, camp: other }, other - 1);
+    }
+    this.camp = camp;
+  }
+
+  /** Puts red dots on camps, by their numbers. */
+  mark(camps: Readonly<Record<number, unknown>>): void {
+    for (let camp = 1; camp <= 6; camp++) {
+      const dot = this.list.cellAt(camp - 1)?.child("imgRed");
+      if (dot) dot.visible = Boolean(camps[camp]);
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import type { PieceCell as layout } from "#assets/ui/NewHeroBagView/NewHeroBagView.ts";
+import { register } from "#declarations/classes.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+
+/** The pieces of a hero that lie in the bag. */
+export interface Piece {
+  type: number;
+  id: number;
+  itemID: number;
+  count: number;
+  /** How many there are, and how many make the hero. */
+  proValue: number;
+  proMax: number;
+}
+
+export interface PieceListItemRender extends Omit<Children<typeof layout>, "frame"> {}
+
+export class PieceListItemRender extends GListItemRender<Piece | null | undefined> {
+  frame = onChild(ShowItemBaseRender);
+
+  protected override dataChanged(): void {
+    const { data, frame, pro1, pro2 } = this;
+    frame.data = data && { ...data, hideTips: true };
+    if (!data) return;
+    const { proValue, proMax } = data;
+    const hasBar = proValue > 0 && proMax > 0;
+    const isEnough = hasBar && proValue >= proMax;
+    frame.setNoCountText(!hasBar);
+    this.ui.getController("c1")!.page = isEnough ? "enough" : "few";
+    for (const bar of [pro1, pro2]) Object.assign(bar, { max: proMax, value: proValue });
+    if (!hasBar) pro1.visible = pro2.visible = false;
+    this.imgRed.visible = isEnough;
+  }
+
+  override dispose(): void {
+    this.frame.data = null;
+    super.dispose();
+  }
+}
+register("PieceListItemRender", PieceListItemRender);

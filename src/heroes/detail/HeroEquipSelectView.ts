@@ -1,0 +1,51 @@
+import type { HeroEquipSelectView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+interface Offer {
+  itemIdList: readonly number[];
+  /** 1 for equipment, 2 for cores. */
+  type: number;
+}
+
+export interface HeroEquipSelectView extends Children<typeof layout> {}
+
+/** Lets the player choose what a hero wears. Whoever asked hears of it when the dialog closes. */
+export class HeroEquipSelectView extends GameWindow {
+  private chosen: number[] = [];
+
+  constructor() {
+    super(WindowType.HeroEquipSelectView, "HeroCultivate", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { itemIdList, type } = this.data as Offer;
+    this.chosen = [];
+    this.onDisplayEvent(this.list, "itemTap", this.onListItem_click);
+    this.list.itemRenderer = EquipItemRender;
+    this.list.data = itemIdList.flatMap((id) => BagService.instance.getItem(id) ?? []);
+    this.empty.visible = !itemIdList.length;
+    this.frame.title.text = lang(type === 1 ? 10325 : 10326);
+  }
+
+  private onListItem_click({ data }: EngineEvent<ItemTap>): void {
+    this.chosen = [data.data.itemID];
+    this.close();
+  }
+
+  override onClose(): void {
+    super.onClose();
+    EventMgr.dispatch(GameEvent.HERO_EQUIP_SELECT, { data: this.chosen });
+  }
+}
+register("HeroEquipSelectView", HeroEquipSelectView);

@@ -1,0 +1,34 @@
+import type { EquipSlot as layout } from "#assets/ui/HeroCultivate/NewHeroDetailView.ts";
+import { register } from "#declarations/classes.ts";
+import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { Equip } from "#services/heroes/EquipService.ts";
+import { BagService } from "#services/items/BagService.ts";
+
+export interface HeroEquipSlotRender extends Omit<Children<typeof layout>, "frame"> {}
+
+/** A place for equipment on a hero. Its dot tells that the bag holds something better. */
+export class HeroEquipSlotRender extends GListItemRender<Equip | null | undefined> {
+  private item!: EquipItemRender;
+
+  protected override createChildren(): void {
+    this.item = new EquipItemRender();
+    this.item.skinName = this.ui;
+  }
+
+  protected override dataChanged(): void {
+    const { data, item, icon, imgRed } = this;
+    const isWorn = !!data?.itemID;
+    item.data = isWorn ? { itemID: data.itemID } : null;
+    this.ui.getController("full")!.page = isWorn ? "yes" : "no";
+    icon.visible = !isWorn;
+    imgRed.visible = !!data && BagService.instance.getPowerTips(data.type, data.itemID);
+  }
+
+  override dispose(): void {
+    this.item.dispose();
+    super.dispose();
+  }
+}
+register("HeroEquipSlotRender", HeroEquipSlotRender);

@@ -1,0 +1,160 @@
+import type { HeroItemSelectView as layout, SelectHeroCell } from "#assets/ui/HeroCultivate/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroManagementService } from "../management/HeroManagementService.ts";
+
+export interface HeroChoice {
+  /** The heroes that fit, in their order. */
+  indexs: readonly string[];
+  /** Those that are chosen already. */
+  selection: (string | null | undefined)[];
+  multiple: number;
+  targetStar?: number;
+  /** 0 for the hero that is composed itself, which may stand in a lineup. */
+  listCostSelectedIndex?: number;
+  onClose(answer: { data: string[] }): void;
+}
+
+const greatStar = 5;
+/** Better heroes are never chosen by themselves. */
+const mostStars = 4;
+
+export interface HeroItemSelectView extends Children<typeof layout> {}
+
+/** Lets the player choose the heroes that another one consumes. */
+export class HeroItemSelectView extends GameWindow {
+  private chosen: string[] = [];
+  private before: string[] = [];
+  private isAccepted = false;
+
+  constructor() {
+    super(WindowType.HeroItemSelectView, "HeroCultivate", WindowOptionType.DIALOG);
+  }
+
+  private get choice(): HeroChoice {
+    return this.data;
+  }
+
+  override onLoad(): void {
+    this.list.itemRenderer = SelectCardItemRender;
+    this.onDisplayEvent(this.list, "itemTap", this.onListItem_click);
+    this.addClickListener(this.btnConfirm, this.sureClick);
+    this.addClickListener(this.btnOneKey, this.oneKeyAdd);
+    this.addClickListener(this.btnSummon, () => openScreen(WindowType.RecruitmentMainView));
+    this.addClickListener(this.btnHeroMgr, () => openScreen(WindowType.HeroManagementView));
+    this.on("CardFightStateChanged", () => this.fill(this.chosen));
+    this.isAccepted = false;
+    this.fill(this.choice.selection);
+  }
+
+  private fill(selection: HeroChoice["selection"]): void {
+    const { indexs, targetStar = 0 } = this.choice;
+    const heroes = indexs.flatMap((id) => NewCardService.instance.getCardDataById(id) ?? []);
+    this.chosen = selection.filter((id): id is string => !!id);
+    this.before = [...this.chosen];
+    this.list.data = heroes;
+    this.list.clearSelection();
+    for (const [index, { id }] of heroes.entries())
+      if (this.chosen.includes(id)) this.list.addSelection(index);
+    this.ui!.getController("type")!.page = heroes.length ? "some" : "none";
+    this.ui!.getController("star")!.page = targetStar >= greatStar ? "high" : "low";
+    this.showCount();
+  }
+
+  private showCount(): void {
+    this.countTxt.text = `${lang(2015)}${this.chosen.length}/${this.choice.multiple}`;
+  }
+
+  private get isFirstSlot(): boolean {
+    return this.choice.listCostSelectedIndex === 0;
+  }
+
+  /** The list has toggled the mark already. */
+  private onListItem_click({ data: { index, data } }: EngineEvent<ItemTap>): void {
+    const hero: NewCardData = data;
+    if (this.chosen.includes(hero.id)) this.chosen = this.chosen.filter((id) => id !== hero.id);
+    else if (this.chosen.length < this.choice.multiple && !this.refuse(hero)) this.chosen.push(hero.id);
+    else this.list.removeSelection(index);
+    this.showCount();
+  }
+
+  /** Says why a hero can't be given up. */
+  private refuse(hero: NewCardData): boolean {
+    const service = HeroManagementService.instance;
+    const lineups = this.isFirstSlot ? [] : service.getHeroBattleCampInfo(hero.id);
+    if (lineups.length) service.openFightTipView(lineups, hero);
+    else if (hero.resonancelevel) TipsViewSystem.show(lang(844));
+    else if (hero.lock > 0) TipsViewSystem.show("该英雄在王牌招募中未交换完成！");
+    else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
+    else return false;
+    return true;
+  }
+
+  private oneKeyAdd(): void {
+    const heroes = this.list.data as readonly NewCardData[];
+    const isSpare = ({ id, targetHeroID, lock, resonancelevel, star, isFight }: NewCardData) =>
+      !this.chosen.includes(id) &&
+      !targetHeroID &&
+      !(lock > 0) &&
+      !resonancelevel &&
+      star <= mostStars &&
+      (this.isFirstSlot || !isFight);
+    for (const [index, hero] of heroes.entries()) {
+      if (this.chosen.length >= this.choice.multiple) break;
+      if (!isSpare(hero)) continue;
+      this.chosen.push(hero.id);
+      this.list.addSelection(index);
+    }
+    this.showCount();
+    if (!this.chosen.length && heroes.length) TipsViewSystem.show("没有可一键放入的英雄");
+  }
+
+  private sureClick(): void {
+    const accept = () => {
+      this.isAccepted = true;
+      this.close();
+    };
+    const isRaised = (id: string) => (NewCardService.instance.getCardDataById(id)?.level ?? 0) > 1;
+    if (!this.chosen.some(isRaised)) return accept();
+    openScreen(WindowType.ConfirmView, { title: lang(992), content: lang(993), onConfirm: accept });
+  }
+
+  override onClose(): void {
+    super.onClose();
+    this.choice.onClose({ data: this.isAccepted ? this.chosen : this.before });
+    this.list.clearSelection();
+    this.chosen = [];
+  }
+}
+register("HeroItemSelectView", HeroItemSelectView);
+
+export interface SelectCardItemRender extends Omit<Children<typeof SelectHeroCell>, "frame"> {}
+
+export class SelectCardItemRender extends GListItemRender<NewCardData | null | undefined> {
+  frame = onChild(CardItemRender2);
+
+  protected override dataChanged(): void {
+    const { data, ui } = this;
+    if (!data) return void (this.frame.data = null);
+    // A hero that waits to be exchanged is shown as itself.
+    const isSwap = !!data.targetHeroID;
+    if (isSwap) data.constractType = 1;
+    this.frame.data = { ...data, isGray: isSwap };
+    ui.getController("lock")!.page = data.lock ? "locked" : "free";
+    ui.getController("isFight")!.page = data.isFight ? "yes" : "no";
+  }
+}
+register("SelectCardItemRender", SelectCardItemRender);

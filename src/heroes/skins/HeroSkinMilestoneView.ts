@@ -1,0 +1,55 @@
+import type { HeroSkinMilestoneView as layout, MilestoneRow } from "#assets/ui/HeroSkin/views.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { MilestoneAttrRender } from "#home/cells/small/attributes.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroSkinService } from "./HeroSkinService.ts";
+
+export interface HeroSkinMilestoneView extends Children<typeof layout> {}
+
+/** What a collection of skins brings. */
+export class HeroSkinMilestoneView extends GameWindow {
+  constructor() {
+    super(WindowType.HeroSkinMilestoneView, "HeroSkin", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.list.itemRenderer = HeroSkinMilestoneItem;
+    this.list.data = JsonTableMgr.getList(ConfigType.SkinMilepost) ?? [];
+  }
+}
+register("HeroSkinMilestoneView", HeroSkinMilestoneView);
+
+const [reached, missed] = [0xffffff, 0xaaaaaa];
+const [headHeight, rowHeight] = [56, 32];
+
+export interface HeroSkinMilestoneItem extends Children<typeof MilestoneRow> {}
+
+export class HeroSkinMilestoneItem extends GListItemRender<TableRow<typeof ConfigType.SkinMilepost> | null> {
+  protected override createChildren(): void {
+    this.list.itemRenderer = MilestoneAttrRender;
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { need, attr } = this.data;
+    const owned = HeroSkinService.instance.getHeroSkinCountNoRepeat();
+    const color = owned >= need ? reached : missed;
+    this.progress.setVar("count1", need).setVar("count2", `${owned}/${need}`);
+    this.progress.color = color;
+    const texts = Attribute.list(attr).map((attribute) => attribute.toString("", false, true));
+    const rows = Array.from({ length: Math.ceil(texts.length / 2) }, (_, row) => ({
+      attr1: texts[2 * row]!,
+      attr2: texts[2 * row + 1] ?? "",
+      color,
+    }));
+    this.list.data = rows;
+    this.ui.height = headHeight + rowHeight * rows.length;
+  }
+}

@@ -1,0 +1,115 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import * as ak from "#shell/ak.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+
+/** A skin that the player owns, under its own key. */
+export interface OwnedSkin {
+  id: number;
+  data: {
+    skinId: number;
+    /** When it ends, in seconds; 0 for never. */
+    effectiveTime: number;
+    /** The hero that wears it, 0 for none. */
+    cardId: string | number;
+  };
+}
+
+export enum SkinOperation {
+  wear = 1,
+  takeOff,
+}
+
+const done = { [SkinOperation.wear]: 1164, [SkinOperation.takeOff]: 1165 };
+
+/** The looks that the player owns for heroes. */
+export class HeroSkinService extends BaseService {
+  static get instance(): HeroSkinService {
+    return services.get(this);
+  }
+
+  heroSkinidMap: Record<number, OwnedSkin[] | undefined> = {};
+  /** The skin that came last, until it was looked at. */
+  heroSkinIsNew = { skinId: 0, isNew: false };
+  /** The hero whose skins are on show. */
+  curSelectedCard: Pick<NewCardData, "id"> | null = null;
+  private _heroShin_idMap: Record<number, number[]> = {};
+
+  override onInit(): void {
+    ak.EventMgr.addEventListener(GameEvent.ENTER_GAME, this.updateHeoSKin, this);
+  }
+
+  /** The skins of each group. */
+  get heroShin_ids(): Record<number, number[]> {
+    if (!Object.keys(this._heroShin_idMap).length) {
+      for (const { id, shin_id } of ak.JsonTableMgr.getList(ConfigType.Skin) ?? [])
+        (this._heroShin_idMap[shin_id] ??= []).push(id);
+    }
+    return this._heroShin_idMap;
+  }
+
+  sendHeroOPt(
+    m_nOpt: SkinOperation,
+    m_nCardID: string,
+    m_nSkinID: number,
+    owner?: object,
+    callback?: () => void,
+  ): void {
+    this.rpc(NetConst.GW_CLIENT_SKIN_OPT, { m_nOpt, m_nCardID, m_nSkinID }, this, ({ params }) => {
+      if (owner) callback?.call(owner);
+      const text = done[params?.m_nOpt as SkinOperation];
+      if (text) TipsViewSystem.show(lang(text));
+      ak.EventMgr.dispatch(GameEvent.HERO_SKIN_OPT);
+    });
+  }
+
+  updateHeoSKin(): void {
+    this.heroSkinidMap = {};
+    const owned: Record<string, OwnedSkin["data"]> = MyData.user.json.skin?.skinInfo ?? {};
+    for (const [key, data] of Object.entries(owned))
+      (this.heroSkinidMap[data.skinId] ??= []).push({ id: Number(key), data });
+  }
+
+  /** The skins of a group that can still be worn. */
+  getHeroSkinListByShinId(group: number): OwnedSkin[] {
+    const isValid = ({ data: { effectiveTime } }: OwnedSkin) =>
+      !effectiveTime || effectiveTime > MyData.serverTime;
+    return group
+      ? (this.heroShin_ids[group] ?? []).flatMap((id) => this.heroSkinidMap[id] ?? []).filter(isValid)
+      : [];
+  }
+
+  /** Nothing lights for a skin that could be worn. */
+  getHeroSkinIsCanWear(_card: unknown): boolean {
+    return false;
+  }
+
+  /** How many different ones, also those that have ended. */
+  getHeroSkinCountNoRepeat(): number {
+    return Object.keys(this.heroSkinidMap).length;
+  }
+
+  getHeroSkinPerpCount(): number {
+    return Object.values(this.heroSkinidMap)
+      .flatMap((copies) => copies ?? [])
+      .filter(({ data }) => !data.effectiveTime).length;
+  }
+
+  checkIsActive(skin: number): boolean {
+    return !!this.heroSkinidMap[skin]?.length;
+  }
+}
+
+register("HeroSkinService", HeroSkinService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HeroSkinService: typeof HeroSkinService;
+  }
+}
