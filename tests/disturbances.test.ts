@@ -70,3 +70,20 @@ test("files that fail or stall on the way to the city are asked for until they c
   expect(said).toEqual(Array(3).fill("界面加载失败，请检查网络后重试"));
   expect(asked.filter((address) => address.includes("CreateRole.json"))).toHaveLength(4);
 });
+
+test("a page that was hidden for ten minutes goes on", async () => {
+  await using game = await openGame("", (page) => page.clock.install());
+  const { page } = game;
+  await game.tapOn("LoginView", "btnLogin");
+  await game.tapOn("CreateRole", "btnConfirm");
+  await game.shows("HomeView");
+  const open = () => page.evaluate("ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()");
+  // Browsers run the timers of a hidden page once a minute.
+  for (let minute = 0; minute < 10; minute++) {
+    await page.clock.fastForward("01:00");
+    await expect.poll(open).toBe("TopView,DownView,HomeView");
+  }
+  await game.tapOn("DownView", "btnBag");
+  await expect.poll(open).toBe("TopView,DownView,NewBagView");
+  expect(game.errors).toEqual([]);
+});
