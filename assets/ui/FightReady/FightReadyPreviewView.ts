@@ -7,14 +7,14 @@ export const FormationTab = buttonComponent({
   controllers: { button: ["up", "selected"] },
   button: { press: "none" },
   children: {
-    off: image("common/tabOff", [0, 0, 226, 60]),
-    on: image("common/tabOn", [0, 0, 226, 60]),
+    off: image("common/card", [0, 0, 226, 60]),
+    on: image("common/cardGold", [0, 0, 226, 60]),
     title: text([12, 0, 202, 58], {
       ...{ size: 23, bold: true, color: "#b9cbe8", align: "center", valign: "middle", fit: "shrink" },
     }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
-  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+  pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
 /** The lineups of all kinds of fights, outside of a fight. */

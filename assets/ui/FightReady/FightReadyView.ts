@@ -18,15 +18,15 @@ export const LineupPage = buttonComponent({
   controllers: { button: ["up", "selected"] },
   button: { press: "none" },
   children: {
-    off: image("common/tabOff", [0, 0, 72, 60]),
-    on: image("common/tabOn", [0, 0, 72, 60]),
+    off: image("common/card", [0, 0, 72, 60]),
+    on: image("common/cardGold", [0, 0, 72, 60]),
     title: text([0, 0, 72, 58], {
       ...{ size: 28, bold: true, color: "#b9cbe8", align: "center", valign: "middle" },
     }),
     imgRed: image("common/redDot", [54, -6, 26, 28], { visible: false }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
-  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+  pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
 /** What the screens of lineups share: the field, the strength of its sides, the heroes to choose from. */

@@ -1,5 +1,4 @@
 import type { HeroCell } from "#assets/ui/common/cells.ts";
-import type { GreenBar } from "#assets/ui/common/values.ts";
 import {
   button,
   buttonComponent,
@@ -9,11 +8,21 @@ import {
   list,
   loader,
   part,
+  progressComponent,
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
 const whole: Box = [0, 0, 104, 104];
+
+export const LifeBar = progressComponent({
+  size: [92, 14],
+  passive: true,
+  children: {
+    track: image("common/barTrack", [0, 0, 92, 14]),
+    bar: image("common/barGreen", [2, 2, 88, 10]),
+  },
+});
 
 /** A hero to choose. Those who keep their wounds carry a bar. */
 export const FightReadyCard = buttonComponent({
@@ -27,7 +36,7 @@ export const FightReadyCard = buttonComponent({
   button: { press: "shrink" },
   children: {
     frame: part<typeof HeroCell>("common/HeroCell", whole, { touchable: false }),
-    barHP: part<typeof GreenBar>("common/GreenBar", [8, 84, 88, 16]),
+    barHP: part<typeof LifeBar>("FightReady/LifeBar", [6, 92, 92, 14]),
     veil: image("common/veil", whole),
     locked: image("common/locked", [24, 20, 56, 60]),
     fallen: text([0, 34, 104, 34], {
@@ -35,7 +44,7 @@ export const FightReadyCard = buttonComponent({
       ...{ align: "center", valign: "middle" },
     }),
     chosen: image("common/chosen", [-7, -7, 118, 118]),
-    up: image("FightReady/up", [68, 66, 40, 40]),
+    up: image("FightReady/up", [68, 58, 40, 40]),
   },
   show: {
     barHP: { ctype: ["wounds"] },
@@ -65,13 +74,13 @@ export const RowFilter = buttonComponent({
   controllers: { button: ["up", "selected"] },
   button: { press: "none" },
   children: {
-    off: image("common/tabOff", [0, 2, 196, 56]),
-    on: image("common/tabOn", [0, 2, 196, 56]),
+    off: image("common/card", [0, 2, 196, 56]),
+    on: image("common/cardGold", [0, 2, 196, 56]),
     icon: loader([26, 12, 36, 36]),
     title: text([70, 2, 110, 54], { size: 24, bold: true, color: "#b9cbe8", valign: "middle" }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
-  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+  pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
 /** The player's heroes with what narrows them down. */
@@ -146,13 +155,20 @@ export const Strength = component({
     labelFight1: text([50, 8, 116, 48], { ...power, color: "#ffd36a", fit: "shrink" }),
     noBonus1: image("FightReady/ui_1_ty_zhandouli_buff_002", [242, 9, 44, 44], { alpha: 0.6 }),
     listRace1: bonuses([148, 6, 138, 52], "right"),
+    effect: text([300, 6, 324, 52], {
+      ...{ size: 19, color: "#b9cbe8", align: "right", valign: "middle", fit: "shrink" },
+    }),
     versus: image("FightReady/versus", [289, 1, 62, 62]),
-    noBonus2: image("FightReady/ui_1_ty_zhandouli_buff_002", [354, 9, 44, 44], { alpha: 0.6 }),
+    noBonus2: image("FightReady/ui_1_ty_zhandouli_buff_002", [354, 9, 44, 44], {
+      alpha: 0.6,
+      visible: false,
+    }),
     listRace2: bonuses([354, 6, 138, 52], "left"),
     labelFight2: text([474, 8, 150, 48], { ...power, color: "#ff9b8f", align: "right", fit: "shrink" }),
   },
   show: {
     alone: { enemy: ["no"] },
+    effect: { enemy: ["no"] },
     sides: { enemy: ["yes"] },
     versus: { enemy: ["yes"] },
     listRace2: { enemy: ["yes"] },

@@ -1,5 +1,8 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 import { FightUtils } from "../fights/FightUtils.ts";
 
 /** A level of a bonus. */
@@ -37,3 +40,22 @@ export const RaceHelpUtils = {
     return groups;
   },
 };
+
+/** What all bonuses give together that some heroes earn. */
+export function currentEffect(heroes: readonly (number | undefined)[]): string {
+  const sums = new Map<number, Bonus>();
+  const levels = Object.values(RaceHelpUtils.getRaceObjs(heroes)).flatMap(({ raceChilds }) =>
+    Object.values(raceChilds),
+  );
+  for (const bonus of levels.filter(({ isActive }) => isActive).flatMap(({ attrs }) => bonusesIn(attrs))) {
+    const { attrType, attrValue } = bonus;
+    sums.set(attrType, { ...bonus, attrValue: attrValue + (sums.get(attrType)?.attrValue ?? 0) });
+  }
+  const ordered = [...sums.values()].sort((one, other) => one.attrType - other.attrType);
+  return lang(614) + (ordered.map(bonusText).join("   ") || lang(615));
+}
+
+export function bonusText({ attrType, attrAbs, attrValue }: Bonus): string {
+  const value = attrAbs === 1 ? attrValue : `${attrValue / 10}%`;
+  return `${AttributeIdType.getAttrNameById2(attrType)}+${value}`;
+}

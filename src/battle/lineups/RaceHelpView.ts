@@ -4,12 +4,16 @@ import { Color } from "#declarations/Color.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Children, View } from "#kit/layout/layout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
-import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
-import { lang } from "#shell/start/lang.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { type BonusGroup, type BonusLevel, RaceHelpUtils } from "./RaceHelpUtils.ts";
+import {
+  type BonusGroup,
+  type BonusLevel,
+  bonusText,
+  currentEffect,
+  RaceHelpUtils,
+} from "./RaceHelpUtils.ts";
 
 const { text_pass, text_sub, text_pass_s, text_unpass_s } = Color.dark;
 
@@ -22,28 +26,11 @@ export class RaceHelpView extends GameWindow {
   }
 
   override onLoad(): void {
-    const groups = Object.values(RaceHelpUtils.getRaceObjs(this.data ?? []));
-    this.txt_currAttr.text = lang(614) + (currentEffect(groups) || lang(615));
+    const heroes: readonly number[] = this.data ?? [];
+    this.txt_currAttr.text = currentEffect(heroes);
     this.list_race.itemRenderer = BonusGroupItem;
-    this.list_race.data = groups;
+    this.list_race.data = Object.values(RaceHelpUtils.getRaceObjs(heroes));
   }
-}
-
-/** The sum of the earned bonuses by attribute. */
-export function currentEffect(groups: readonly BonusGroup[]): string {
-  const sums = new Map<number, Bonus>();
-  const levels = groups.flatMap(({ raceChilds }) => Object.values(raceChilds));
-  for (const bonus of levels.filter(({ isActive }) => isActive).flatMap(({ attrs }) => bonusesIn(attrs))) {
-    const { attrType, attrValue } = bonus;
-    sums.set(attrType, { ...bonus, attrValue: attrValue + (sums.get(attrType)?.attrValue ?? 0) });
-  }
-  const ordered = [...sums.values()].sort((one, other) => one.attrType - other.attrType);
-  return ordered.map(bonusText).join("   ");
-}
-
-function bonusText({ attrType, attrAbs, attrValue }: Bonus): string {
-  const value = attrAbs === 1 ? attrValue : `${attrValue / 10}%`;
-  return `${AttributeIdType.getAttrNameById2(attrType)}+${value}`;
 }
 
 class BonusGroupItem extends GListItemRender<BonusGroup | null> {

@@ -9,12 +9,19 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightUtils, type RaceGroup } from "../fights/FightUtils.ts";
 import { powerOf } from "./lineupPower.ts";
+import { currentEffect } from "./RaceHelpUtils.ts";
 import type { LineupCard } from "./records.ts";
 
 /** Where the icons of new bonuses fly. */
 const toBonuses = 2;
 
 type Heroes = readonly LineupCard[];
+const idsOf = (heroes: Heroes) => heroes.map(({ defId = 0 }) => defId);
+
+interface Worth {
+  bonuses: readonly RaceGroup[];
+  power: number;
+}
 
 export interface Strength extends Children<typeof layout> {}
 
@@ -22,7 +29,7 @@ export interface Strength extends Children<typeof layout> {}
 export class Strength extends FairyRender {
   private heroes: [own: Heroes, enemy: Heroes] = [[], []];
   /** What the player's side was worth before; nothing while that would be no news. */
-  private before: { bonuses: readonly RaceGroup[]; power: number } | null = null;
+  private before: Worth | null = null;
 
   protected override createChildren(): void {
     for (const [side, list] of [this.listRace1, this.listRace2].entries()) {
@@ -32,7 +39,7 @@ export class Strength extends FairyRender {
   }
 
   private explain(side: number): void {
-    FairyGUI.open([WindowType.RaceHelpView, this.heroes[side].map(({ defId }) => defId)]);
+    FairyGUI.open([WindowType.RaceHelpView, idsOf(this.heroes[side])]);
   }
 
   /** What is shown next is no gain. */
@@ -46,13 +53,9 @@ export class Strength extends FairyRender {
     const bonuses = showBonuses(this.listRace1, this.noBonus1, heroes);
     const power = powerOf(heroes);
     this.labelFight1.text = write(power);
+    this.effect.text = currentEffect(idsOf(heroes));
     this.before = { bonuses, power };
-    if (!before) return;
-    const isGain = ({ type, level }: RaceGroup) =>
-      !before.bonuses.some((old) => old.type === type && old.level >= level);
-    const gains = bonuses.filter(isGain).map(({ icon }) => icon);
-    if (gains.length) TipsViewSystem.flyImg(gains, toBonuses);
-    if (power !== before.power) TipsViewSystem.power(power, before.power);
+    if (before) tellGains(before, this.before);
   }
 
   /** Lineups that are set for later have no enemy. */
@@ -64,8 +67,16 @@ export class Strength extends FairyRender {
   }
 }
 
+function tellGains(before: Worth, now: Worth): void {
+  const isGain = ({ type, level }: RaceGroup) =>
+    !before.bonuses.some((old) => old.type === type && old.level >= level);
+  const gains = now.bonuses.filter(isGain).map(({ icon }) => icon);
+  if (gains.length) TipsViewSystem.flyImg(gains, toBonuses);
+  if (now.power !== before.power) TipsViewSystem.power(now.power, before.power);
+}
+
 function showBonuses(list: List, none: DisplayObject, heroes: Heroes): RaceGroup[] {
-  const bonuses = FightUtils.getRaceGroupByHeroIds(heroes.map(({ defId }) => defId ?? 0));
+  const bonuses = FightUtils.getRaceGroupByHeroIds(idsOf(heroes));
   list.data = bonuses.map(({ id, icon }) => ({ icon, title: String(FightUtils.getNumberByCampID(id)) }));
   none.visible = heroes.length > 0 && !bonuses.length;
   return bonuses;

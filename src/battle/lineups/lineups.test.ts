@@ -40,8 +40,7 @@ import { FightService } from "../fights/FightService.ts";
 import { FightReadyPreviewView } from "./FightReadyPreviewView.ts";
 import { FightReadyView } from "./FightReadyView.ts";
 import type { LineupScreen } from "./LineupScreen.ts";
-import { RaceHelpUtils } from "./RaceHelpUtils.ts";
-import { currentEffect } from "./RaceHelpView.ts";
+import { currentEffect } from "./RaceHelpUtils.ts";
 import { type FightReadyParams, ReadyType, type SlotMap } from "./records.ts";
 import { SelectWeaponView } from "./SelectWeaponView.ts";
 
@@ -254,15 +253,15 @@ test("the lineups of the fights are arranged one by one and kept when the server
 });
 
 test.each([
-  ["nobody", [], ""],
+  ["nobody", [], "无"],
   ["six of one camp", [1, 1, 1, 1, 1, 1], "攻击+16%   血量+22%   暴击率+5%"],
   ["one of each camp", [1, 2, 3, 4, 5, 6], "攻击+12%   血量+17%"],
   ["three and three", [1, 1, 1, 2, 2, 2], "攻击+10%   血量+14%"],
   ["four and two", [5, 6, 5, 5, 6, 5], "攻击+14%   血量+19%"],
-  ["one of a camp and a super weapon", [3, 0], ""],
+  ["one of a camp and a super weapon", [3, 0], "无"],
 ])("%s earn what their camps give", (_, camps, effect) => {
   const heroes = camps.map((camp) => card.rows.find((row) => row.camp === camp && row.type)?.id);
-  expect(currentEffect(Object.values(RaceHelpUtils.getRaceObjs(heroes)))).toBe(effect);
+  expect(currentEffect(heroes)).toBe(`当前效果：${effect}`);
 });
 
 test("a super weapon can be chosen when it has been won", async () => {

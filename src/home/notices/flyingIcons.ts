@@ -9,8 +9,8 @@ export type Flight = 1 | 2;
 
 const goals = {
   1: () => ({ x: 25, y: 70, time: 400 }),
-  // The lineup keeps its distance to the lower edge.
-  2: () => ({ x: 350, y: 630 + MyGame.inst.stageHeight - 1136, time: 300 }),
+  // To the right end of the bonuses, which keep their distance to the lower edge.
+  2: () => ({ x: 264, y: 652 + MyGame.inst.stageHeight - 1136, time: 300 }),
 };
 
 /** Shows the first of the pictures, and the next as soon as that one flies. */
