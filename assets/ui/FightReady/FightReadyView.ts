@@ -81,6 +81,12 @@ export const FightReadyView = component({
       hiredHeroes: { btnBattle: { x: 378, width: 244 } },
     },
   },
+  transitions: {
+    hint: [
+      { child: "fastTips", to: { alpha: 1 } },
+      { child: "fastTips", at: 5000, for: 400, to: { alpha: 0 } },
+    ],
+  },
 });
 
 /** Explains the quick fight before its first use. */

@@ -94,8 +94,9 @@ export class FightReadyView extends LineupScreen {
         ? "quickFight"
         : "nothing";
     this.fastFightBtn.enabled = canSkip;
-    this.fastTips.visible =
-      readyType === ReadyType.quickHint && canSkip && !FightService.instance.firstFastFight;
+    const isNew = !FightService.instance.firstFastFight;
+    this.fastTips.visible = readyType === ReadyType.quickHint && canSkip && isNew;
+    this.screen.getTransition("hint")!.play();
   }
 
   /** Whether the fight of the player's present stage may be skipped. */

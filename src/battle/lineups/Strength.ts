@@ -5,6 +5,7 @@ import type { Children, View } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightUtils, type RaceGroup } from "../fights/FightUtils.ts";
@@ -14,6 +15,7 @@ import type { LineupCard } from "./records.ts";
 
 /** Where the icons of new bonuses fly. */
 const toBonuses = 2;
+const pause = 250;
 
 type Heroes = readonly LineupCard[];
 const idsOf = (heroes: Heroes) => heroes.map(({ defId = 0 }) => defId);
@@ -28,8 +30,9 @@ export interface Strength extends Children<typeof layout> {}
 /** The power of a lineup's sides and the bonuses of their camps. What the player gains is told. */
 export class Strength extends FairyRender {
   private heroes: [own: Heroes, enemy: Heroes] = [[], []];
-  /** What the player's side was worth before; nothing while that would be no news. */
-  private before: Worth | null = null;
+  /** What the player's side is worth, and what the player was last told of it; nothing while that is no news. */
+  private worth: Worth = { bonuses: [], power: 0 };
+  private told: Worth | null = null;
 
   protected override createChildren(): void {
     for (const [side, list] of [this.listRace1, this.listRace2].entries()) {
@@ -44,18 +47,31 @@ export class Strength extends FairyRender {
 
   /** What is shown next is no gain. */
   forget(): void {
-    this.before = null;
+    this.told = null;
   }
 
   showOwn(heroes: Heroes, write: (power: number) => string = String): void {
     this.heroes[0] = heroes;
-    const { before } = this;
-    const bonuses = showBonuses(this.listRace1, this.noBonus1, heroes);
-    const power = powerOf(heroes);
-    this.labelFight1.text = write(power);
+    this.worth = {
+      bonuses: showBonuses(this.listRace1, this.noBonus1, heroes),
+      power: powerOf(heroes),
+    };
+    this.labelFight1.text = write(this.worth.power);
     this.effect.text = currentEffect(idsOf(heroes));
-    this.before = { bonuses, power };
-    if (before) tellGains(before, this.before);
+    this.told ??= this.worth;
+    // Several heroes who come one after the other are one gain.
+    TimerManager.ins().doTimer(pause, 1, this.tellGains, this);
+  }
+
+  private tellGains(): void {
+    const { told, worth } = this;
+    if (!told || !this.ui.stage) return;
+    this.told = worth;
+    const isGain = ({ type, level }: RaceGroup) =>
+      !told.bonuses.some((old) => old.type === type && old.level >= level);
+    const gains = worth.bonuses.filter(isGain).map(({ icon }) => icon);
+    if (gains.length) TipsViewSystem.flyImg(gains, toBonuses);
+    if (worth.power !== told.power) TipsViewSystem.power(worth.power, told.power);
   }
 
   /** Lineups that are set for later have no enemy. */
@@ -65,14 +81,6 @@ export class Strength extends FairyRender {
     showBonuses(this.listRace2, this.noBonus2, heroes);
     this.labelFight2.text = power;
   }
-}
-
-function tellGains(before: Worth, now: Worth): void {
-  const isGain = ({ type, level }: RaceGroup) =>
-    !before.bonuses.some((old) => old.type === type && old.level >= level);
-  const gains = now.bonuses.filter(isGain).map(({ icon }) => icon);
-  if (gains.length) TipsViewSystem.flyImg(gains, toBonuses);
-  if (now.power !== before.power) TipsViewSystem.power(now.power, before.power);
 }
 
 function showBonuses(list: List, none: DisplayObject, heroes: Heroes): RaceGroup[] {

@@ -167,7 +167,7 @@ test("one tap sends the strongest of the heroes in sight, the front row first", 
   expect(standing(view)).toBe("h2 h3 h4 h5 h6 h8 1000002");
   tap(view.choice.listRace.cellAt(0)!, view.choice.btnQuick);
   expect(standing(view)).toBe("h2 h1 h4 0 0 0 1000002");
-  await passTime(40);
+  await passTime(300);
   expect(told).toEqual(["ui_icon_zhenying_001_png", "10 → 180"]);
 });
 
