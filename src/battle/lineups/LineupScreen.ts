@@ -115,6 +115,7 @@ export abstract class LineupScreen extends GameWindow {
   protected powerText: (power: number) => string = String;
 
   override onHide(): void {
-    this.board.clear();
+    // A window that could not load has no field yet.
+    if (this.ui) this.board.clear();
   }
 }

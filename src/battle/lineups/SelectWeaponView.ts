@@ -56,7 +56,7 @@ export class SelectWeaponView extends GameWindow {
     this.weapons = (JsonTableMgr.getList(ConfigType.artifactUnLock) ?? []).map((row, index) => {
       return { row, locked: index >= unlocked };
     });
-    this.chosen = Number((this.data as Choice).weaponID);
+    this.chosen = Number((this.data as Choice | undefined)?.weaponID ?? 0);
     this.list.data = this.weapons;
     this.showChosen();
   }
