@@ -58,7 +58,7 @@ function introduce(intro: DragonBonesLoader, { team1, team2 }: BattleReport): vo
 function powerOf({ battlePower }: ReportTeam): DisplayObject {
   const label = packages.create("Home/BattlePowerText") as Label;
   label.title = String(battlePower);
-  label.titleFontSize = 15;
+  label.titleFontSize = 24;
   label.setPivot(0.5, 0.5, true);
   return label;
 }

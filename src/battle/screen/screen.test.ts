@@ -1,0 +1,179 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { common as commonTable } from "#assets/tables/common.ts";
+import { fightInfo } from "#assets/tables/fightInfo.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { lineup } from "#assets/tables/lineup.ts";
+import { skillActive } from "#assets/tables/skillActive.ts";
+import { buffId, skillBuff } from "#assets/tables/skillBuff.ts";
+import { skillBuffType } from "#assets/tables/skillBuffType.ts";
+import { ThroneRank } from "#assets/tables/ThroneRank.ts";
+import { attrType } from "#assets/tables/attrType.ts";
+import { vip } from "#assets/tables/vip.ts";
+import * as headBars from "#assets/ui/BattleUI/headBars.ts";
+import * as numbers from "#assets/ui/BattleUI/numbers.ts";
+import * as boss from "#assets/ui/BossStatus/BossStatus.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as heads from "#assets/ui/common/heads.ts";
+import * as values from "#assets/ui/common/values.ts";
+import * as door from "#assets/ui/Door/DoorView.ts";
+import * as screen from "#assets/ui/FightView/FightView.ts";
+import * as chat from "#assets/ui/Home/chat.ts";
+import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { FightService } from "../fights/FightService.ts";
+import { BattleService } from "../replay/BattleService.ts";
+import { BossStatusView } from "./BossStatusView.ts";
+import { FightData } from "./FightData.ts";
+import { throneBonuses } from "./FightPlusDetailView.ts";
+import type { FightView } from "./FightView.ts";
+import { tierOf } from "./treasure.ts";
+import { buffsOf } from "./unitRows.ts";
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", buttons, cells, heads, values);
+  useLayouts("CommonPlus");
+  useLayouts("Home", chat);
+  useLayouts("BattleUI", headBars, numbers);
+  useLayouts("BossStatus", boss);
+  useLayouts("FightView", screen);
+  useLayouts("Door", door);
+  useTables(card, cardStar, commonTable, fightInfo, languageConfig, lineup, skillActive);
+  useTables(skillBuff, skillBuffType, ThroneRank, attrType, vip);
+  services.setup();
+});
+beforeEach(() => {
+  // No picture or skeleton can be loaded here, and each tells so.
+  vi.spyOn(logger, "error").mockImplementation(() => {});
+  MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, head: 10_101, json: {} });
+});
+afterEach(() => void vi.restoreAllMocks());
+
+const unit = (pos: number): ReportUnit => ({
+  ...{ heroID: 10_510, pos, level: 10, race: 1, hp: 1000, hpMax: 1000, power: 0 },
+});
+const duel = 302;
+
+const rounds: BattleEvent[] = [1, 2, 3, 4].flatMap((round): BattleEvent[] => [
+  ["round", round],
+  ["bubble", 1, 0, "!"],
+]);
+
+async function watch(): Promise<FightView> {
+  const report: BattleReport = {
+    ...{ roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: [...rounds, ["win", 1]], winTeamID: 1 },
+  };
+  FightService.instance.startFight({ type: duel as never, report, drop: null });
+  await passTime(300);
+  return shownFight();
+}
+
+const shownFight = () => FairyGUI.getOpenUI("FightView")[0] as FightView;
+const running = () => services.get(BattleService).getBattle(duel);
+
+test("a fight goes on while its screen is closed, and a new screen shows it where it stands", async () => {
+  const settle = vi.fn();
+  Object.assign(FightService.instance, { showSettlement: settle });
+  const first = await watch();
+  expect(first.txt_round.text).toBe("第0回合");
+  await passTime(3000);
+  expect(first.txt_round.text).toBe("第1回合");
+  FairyGUI.close("FightView");
+  await passTime(2200);
+  const { scene } = running()!;
+  expect([scene.disposed, scene.stage, scene.numRound]).toEqual([false, null, 3]);
+
+  FightService.instance.showFight(duel as never);
+  await passTime(300);
+  const second = shownFight();
+  expect(second).not.toBe(first);
+  expect([scene.stage !== null, second.txt_round.text]).toEqual([true, "第3回合"]);
+  // A tap skips the rest, a second one nothing more.
+  FairyGUI.click(second.btn_jumpOver);
+  FairyGUI.click(second.btn_jumpOver);
+  await passTime(100);
+  expect([settle.mock.calls.length, running()]).toEqual([1, undefined]);
+  EventMgr.dispatch(GameEvent.fightCloseUI);
+  await passTime(100);
+  expect(FairyGUI.isOpenUI("FightView")).toBe(false);
+});
+
+test("double speed opens with a level, and the choice is kept", async () => {
+  const [warn, keep] = [vi.fn(), vi.spyOn(MyData, "saveSetting").mockImplementation(() => {})];
+  vi.spyOn(NoticeService.prototype, "warn").mockImplementation(warn);
+  const window = await watch();
+  const speed = () => running()!.scene.timeScale;
+  FairyGUI.click(window.com_switch);
+  expect([speed(), keep.mock.calls.length, warn.mock.calls[0]![0]]).toEqual([
+    1,
+    0,
+    expect.stringContaining("角色等级10"),
+  ]);
+  MyData.user.level = 10;
+  FairyGUI.click(window.com_switch);
+  expect([speed(), keep.mock.calls.at(-1)!.slice(0, 2)]).toEqual([2, [2, "1"]]);
+  FairyGUI.click(window.com_switch);
+  expect([speed(), keep.mock.calls.at(-1)!.slice(0, 2)]).toEqual([1, [2, "0"]]);
+  services.get(BattleService).stop(duel);
+  FairyGUI.close("FightView");
+  await passTime(100);
+});
+
+test.each([
+  ["the level is reached", 101, 0, 20, ""],
+  ["a level is missing", 101, 5, 19, "20级开启"],
+  ["everybody may", 302, 0, 1, ""],
+])("whether a fight can be skipped: %s", (_, type, level, player, reason) => {
+  expect(FightData.inst().jumpBattleData(type, level, player)).toEqual({ canJumpBattle: !reason, str: reason });
+});
+
+test("fights without a row or with kind 0 have no button to skip them", () => {
+  expect([101, 201, 301, 901].map((type) => FightData.inst().getJumpType(type))).toEqual([1, 0, 0, 0]);
+});
+
+test("the bar of a boss tells health, shield and what lies on it", () => {
+  const status = new BossStatusView();
+  status.skinName = "BossStatus/BossStatusView";
+  status.onload();
+  const full = status.progressBlood.width;
+  const show = (hp: number, shield: number) => {
+    status.updateProgressBloods(hp, shield, 8000);
+    status.updateProgressShield(shield, 8000);
+    const { width, value } = status.progressShield;
+    return [status.progressBloodTitle.text, Math.round(((width - 2) / full) * 100), value];
+  };
+  expect(show(5000, 300)).toEqual(["5000(+300)/8000", 38, 5300]);
+  expect(show(8000, 800)).toEqual(["8000(+800)/8000", 10, 8000]);
+  expect(show(9000, 0)[0]).toBe("8000/8000");
+  status.updateListBuffer([
+    [buffId(46, 2), 3],
+    [1, 1],
+  ]);
+  expect(status.listBuffer.data).toMatchObject([{ id: buffId(46, 2), title: "3" }]);
+});
+
+test("buffs count their rounds down, thrones give shares, treasures have steps", () => {
+  const id = buffId(46, 2);
+  const hero = { buffArr: [[id, 1]] as [number, number][], buffRoundMap: { [id]: 3 } };
+  expect([3, 4, 5, 6].map((round) => buffsOf(hero, round)[0]!.leftturn)).toEqual([2, 1, 0, -1]);
+  expect(throneBonuses(1).map(({ value }) => value)).toEqual(["15%", "15%"]);
+  expect([throneBonuses(0), throneBonuses(11)]).toEqual([[], []]);
+  expect([0, 100, 500, 2000].map((damage) => tierOf(damage, [100, 500, 1000]))).toEqual([
+    [0, 100],
+    [1, 500],
+    [2, 1000],
+    [2, 1000],
+  ]);
+});
