@@ -29,7 +29,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { logger } from "#shell/util/log.ts";
+import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { FightService } from "../fights/FightService.ts";
@@ -37,11 +37,12 @@ import { BattleService } from "../replay/BattleService.ts";
 import { BossStatusView } from "./BossStatusView.ts";
 import { FightData } from "./FightData.ts";
 import { throneBonuses } from "./FightPlusDetailView.ts";
-import type { FightView } from "./FightView.ts";
+import { FightView } from "./FightView.ts";
 import { tierOf } from "./treasure.ts";
 import { buffsOf } from "./unitRows.ts";
 
 beforeAll(() => {
+  setDebug(false);
   useStage();
   useLayouts("common", buttons, cells, heads, values);
   useLayouts("CommonPlus");
@@ -80,7 +81,7 @@ async function watch(): Promise<FightView> {
   return shownFight();
 }
 
-const shownFight = () => FairyGUI.getOpenUI("FightView")[0] as FightView;
+const shownFight = () => FairyGUI.getOpenUI("FightView").find((window) => window instanceof FightView)!;
 const running = () => services.get(BattleService).getBattle(duel);
 
 test("a fight goes on while its screen is closed, and a new screen shows it where it stands", async () => {
@@ -88,7 +89,7 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   Object.assign(FightService.instance, { showSettlement: settle });
   const first = await watch();
   expect(first.txt_round.text).toBe("第0回合");
-  await passTime(3000);
+  await passTime(1500);
   expect(first.txt_round.text).toBe("第1回合");
   FairyGUI.close("FightView");
   await passTime(2200);
@@ -136,7 +137,10 @@ test.each([
   ["a level is missing", 101, 5, 19, "20级开启"],
   ["everybody may", 302, 0, 1, ""],
 ])("whether a fight can be skipped: %s", (_, type, level, player, reason) => {
-  expect(FightData.inst().jumpBattleData(type, level, player)).toEqual({ canJumpBattle: !reason, str: reason });
+  expect(FightData.inst().jumpBattleData(type, level, player)).toEqual({
+    canJumpBattle: !reason,
+    str: reason,
+  });
 });
 
 test("fights without a row or with kind 0 have no button to skip them", () => {
