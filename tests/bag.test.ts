@@ -15,7 +15,7 @@ test("from the bag the player opens boxes, takes what is due and sells things", 
     await gone("GainitemView");
   };
   await game.tapOn("DownView", "btnBag");
-  await game.tapOn("NewBagView", "tab2");
+  await game.tapOn("NewBagView", "frame/tabs/tab1");
   await holds(8);
 
   // A box of which one thing is chosen, and one that gives all.
@@ -35,7 +35,7 @@ test("from the bag the player opens boxes, takes what is due and sells things", 
   await game.page.waitForFunction(`!ak.FairyGUI.getOpenUI("ItemDailyView")[0].btnGet.enabled`);
   await game.tapOn("ItemDailyView", "frame/btnClose");
 
-  await game.tapOn("NewBagView", "tab1");
+  await game.tapOn("NewBagView", "frame/tabs/tab0");
   await holds(4);
   await game.tapOn("NewBagView", "list2", 0);
   await act("but1");

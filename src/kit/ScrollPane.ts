@@ -44,7 +44,8 @@ export class ScrollPane {
   private y = 0;
   private held: { x: number; y: number; posX: number; posY: number; time: number } | null = null;
   private dragging = false;
-  private gliding = false;
+  /** The content still moves from a finger's throw. */
+  private thrown = false;
   private stage: Stage | null = null;
   private speed = { x: 0, y: 0 };
 
@@ -129,6 +130,7 @@ export class ScrollPane {
       .to({ share: 1 }, time, ease.cubicOut)
       .call(() => {
         this.way = null;
+        this.thrown = false;
         this.owner.emit("scrollEnd");
       });
   }
@@ -197,7 +199,7 @@ export class ScrollPane {
 
   stop(): void {
     this.endWay();
-    this.gliding = false;
+    this.thrown = false;
     frames.untick(this.glide, this);
   }
 
@@ -233,8 +235,8 @@ export class ScrollPane {
   private onTouchBegin({ data: touch }: EngineEvent<Touch>): void {
     const { stage } = this.owner;
     if (!this.touchable || !stage) return;
-    // A finger laid on moving content holds it; it does not tap what happens to pass by.
-    if (this.way || this.gliding) touch.noTap = true;
+    // A finger laid on thrown content holds it; it does not tap what happens to pass by.
+    if (this.thrown) touch.noTap = true;
     this.stop();
     this.held = { x: touch.x, y: touch.y, posX: this.x, posY: this.y, time: frames.now };
     this.speed = { x: 0, y: 0 };
@@ -281,10 +283,10 @@ export class ScrollPane {
     this.letGo();
     if (!dragging || !held) return;
     if (frames.now - held.time > 80) this.speed = { x: 0, y: 0 };
-    if (this.paged) return this.turnPage();
-    if (this.restNear) return this.throwNear(this.restNear);
-    this.gliding = true;
-    frames.tick(this.glide, this);
+    if (this.paged) this.turnPage();
+    else if (this.restNear) this.throwNear(this.restNear);
+    else frames.tick(this.glide, this);
+    this.thrown = true;
   }
 
   /** Lets a throw end at a fitting place, in about the time that it would take anyway. */
@@ -316,7 +318,7 @@ export class ScrollPane {
     speed.x *= loss;
     speed.y *= loss;
     if (Math.hypot(speed.x, speed.y) > 0.03) return;
-    this.gliding = false;
+    this.thrown = false;
     frames.untick(this.glide, this);
     if (outside) this.scrollTo(this.x, this.y, true);
     else this.owner.emit("scrollEnd");

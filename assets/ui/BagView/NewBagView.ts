@@ -1,8 +1,8 @@
 import { column, middle, row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part } from "#kit/layout/layout.ts";
-import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "../common/cells.ts";
-import type { EmptyPage } from "../common/frames.ts";
+import { type EmptyPage, rooms } from "../common/frames.ts";
+import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 /** Less than an `ItemCell`, since a bag shows many. */
 export const BagCell = buttonComponent({
@@ -26,20 +26,20 @@ export const CoreCell = component({
   show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
 });
 
-// The bars of the home screen lie above and below.
-const [page, tabs] = column([18, 122, 604, 874], ["*", 58], 10);
+export const BagTabs = tabStrip(["", "", "", ""], { tabWidth: 146 });
+export const BagFrame = tabbedFrame("BagView/BagTabs", 4, "barPage");
+
+const [page] = column(rooms.barPage, ["*", 62], 8);
 const [subTabs, corePage] = column(page, [58, "*"], 12);
-const [tab1, tab2, tab4, tab3] = row(tabs, ["*", "*", "*", "*"], 6);
 const [tab31, tab32] = row(subTabs, [146, 146], 6);
 
-const tab = (box: Box) => button("common/TabButton", box, { stick: "bottom" });
 const grid = { flow: "grid", columns: 5, gap: [12, 14], margin: [18, 18, 18, 18], select: "none" } as const;
 
 export const NewBagView = component({
   size: [640, 1136],
-  controllers: { c1: ["items", "cores"] },
+  controllers: { page: ["equipment", "items", "medals", "cores"] },
   children: {
-    ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
+    frame: part("BagView/BagFrame", [0, 0, 640, 1136]),
     hollow: image("common/hollow", page, { stick: "height" }),
     list2: list(page, { item: "BagView/BagCell", ...grid, stick: "height" }),
     list1: list(corePage, { item: "BagView/CoreCell", ...grid, stick: "height" }),
@@ -50,16 +50,11 @@ export const NewBagView = component({
       stick: "middle",
       visible: false,
     }),
-    line: image("common/barGold", [0, 992, 640, 6], { stick: "bottom" }),
-    tab1: tab(tab1),
-    tab2: tab(tab2),
-    tab4: tab(tab4),
-    tab3: tab(tab3),
   },
   show: {
-    list2: { c1: ["items"] },
-    list1: { c1: ["cores"] },
-    tab3_1: { c1: ["cores"] },
-    tab3_2: { c1: ["cores"] },
+    list2: { page: ["equipment", "items", "medals"] },
+    list1: { page: ["cores"] },
+    tab3_1: { page: ["cores"] },
+    tab3_2: { page: ["cores"] },
   },
 });

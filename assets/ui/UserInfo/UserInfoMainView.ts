@@ -1,7 +1,7 @@
-import type { DialogFrame } from "#assets/ui/common/frames.ts";
 import type { FacePanel, TitleBadge } from "#assets/ui/common/heads.ts";
+import { tabbedDialog, tabStrip } from "#assets/ui/common/tabs.ts";
 import type { GoldBar, Slider } from "#assets/ui/common/values.ts";
-import { column, row } from "#kit/layout/boxes.ts";
+import { column } from "#kit/layout/boxes.ts";
 import {
   button,
   buttonComponent,
@@ -204,33 +204,30 @@ export const NoticeHead = buttonComponent({
 
 const [width, height] = [600, 736];
 const pageBox: Box = [28, 100, 544, 520];
-const [profileTab, settingsTab, noticeTab, codeTab] = row([27, 638, 546, 58], [132, 132, 132, 132], 6);
-
-const tab = (box: Box, title: string, page: string) =>
-  button("common/TabButton", box, { title, tab: ["index", page] });
 
 /** "feedback" and "account" keep their numbers: the game has no such pages. */
+export const UserInfoTabs = tabStrip(["资料", "礼包码", "设置", "", "", "须知"], {
+  width: 546,
+  tabWidth: 132,
+});
+export const UserInfoFrame = tabbedDialog("UserInfo/UserInfoTabs", 6);
+
 export const UserInfoMainView = component({
   size: [width, height],
-  controllers: { index: ["profile", "code", "settings", "feedback", "account", "notices"] },
+  controllers: { page: ["profile", "code", "settings", "feedback", "account", "notices"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
+    frame: part("UserInfo/UserInfoFrame", [0, 0, width, height], {
       inside: { title: { text: "城主信息" } },
     }),
     profile: part<typeof ProfilePage>("UserInfo/ProfilePage", pageBox),
     code: part<typeof GiftCodePage>("UserInfo/GiftCodePage", pageBox),
     settings: part<typeof SettingsPage>("UserInfo/SettingsPage", pageBox),
     noticeList: list(pageBox, { item: "UserInfo/UserNoticeItem", gap: [0, 10], select: "none" }),
-    line: image("common/barGold", [24, 694, 552, 6]),
-    profileBtn: tab(profileTab, "资料", "profile"),
-    settingsBtn: tab(settingsTab, "设置", "settings"),
-    noticeBtn: tab(noticeTab, "须知", "notices"),
-    exchangeBtn: tab(codeTab, "礼包码", "code"),
   },
   show: {
-    profile: { index: ["profile"] },
-    code: { index: ["code"] },
-    settings: { index: ["settings"] },
-    noticeList: { index: ["notices"] },
+    profile: { page: ["profile"] },
+    code: { page: ["code"] },
+    settings: { page: ["settings"] },
+    noticeList: { page: ["notices"] },
   },
 });

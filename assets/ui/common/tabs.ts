@@ -1,10 +1,10 @@
 import { button, component, image, part } from "#kit/layout/layout.ts";
 import type { Child } from "#kit/layout/layout.ts";
-import { rooms, screenParts } from "./frames.ts";
+import { DialogFrame, rooms, screenParts } from "./frames.ts";
 
 /**
  * The tabs of one window: a strip that scrolls when it has to. Its package exports it under a name of its own and puts
- * it into its frame with `tabbedFrame`.
+ * it into its frame with `tabbedFrame` or `tabbedDialog`.
  */
 export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 118, gap = 6 } = {}) {
   const pages = titles.map((_, index) => String(index));
@@ -39,6 +39,20 @@ export function tabbedFrame<Place extends keyof typeof rooms = "whole">(
       ...screenParts[place],
       line: image("common/barGold", [0, line, 640, 6], { stick: "bottom" }),
       tabs: part(strip, [18, line - 56, 604, 58], { stick: "bottom" }),
+    },
+  });
+}
+
+/** A dialog's frame with tabs on a golden line at its foot. */
+export function tabbedDialog(strip: string, count: number) {
+  const [width, height] = DialogFrame.source.size;
+  return component({
+    size: [width, height],
+    controllers: { tabIndex: Array.from({ length: count }, (_, index) => String(index)) },
+    children: {
+      ...DialogFrame.children,
+      line: image("common/barGold", [24, height - 42, width - 48, 6], { stick: ["width", "bottom"] }),
+      tabs: part(strip, [27, height - 98, width - 54, 58], { stick: ["width", "bottom"] }),
     },
   });
 }

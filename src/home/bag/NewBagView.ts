@@ -6,19 +6,18 @@ import { ItemTipsSourceType, ItemUseType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Button } from "#kit/Button.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap, List, ListRender } from "#kit/List.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { findService } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
+import type { Flags } from "#shell/windows/Window.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { type BagEntry, entriesOf } from "./bagEntries.ts";
 import { List1ItemRender } from "./List1ItemRender.ts";
@@ -49,30 +48,30 @@ interface Medals {
   getRuneConfigByDefId(medal: number): { type: number } | undefined;
 }
 
-export interface NewBagView extends Children<typeof layout> {}
+/** The text and the red dot of each page's tab. */
+const tabs: readonly [page: Page, title: number, redot: string][] = [
+  [Page.equipment, 1201, "V_BAG_EQUIP"],
+  [Page.items, 1202, "V_BAG_ITEM"],
+  [Page.medals, 1204, "V_BAG_MEDAL"],
+  [Page.cores, 1203, "V_BAG_CORE"],
+];
+
+export interface NewBagView extends Omit<Children<typeof layout>, "frame"> {}
 
 /** Everything that the player has, by kinds. What one does with a thing stands in its tips. */
-export class NewBagView extends GameWindow {
+export class NewBagView extends PageWindow {
   override destoryType = 1;
-  selectIndex = Page.equipment;
   itemSourceType = ItemTipsSourceType.bag;
+  private shownPage = Page.equipment;
 
   constructor() {
     super(WindowType.NewBagView, "BagView", WindowOptionType.SCREEN);
   }
 
-  private get tabs(): Record<Page, Button> {
-    const { tab1, tab2, tab3, tab4 } = this;
-    return { [Page.equipment]: tab1, [Page.items]: tab2, [Page.medals]: tab4, [Page.cores]: tab3 };
-  }
-
   override onInit(): void {
     super.onInit();
-    this.tab1.title = lang(1201);
-    this.tab2.title = lang(1202);
-    this.tab3.title = this.tab3_1.title = lang(1203);
+    this.tab3_1.title = lang(1203);
     this.tab3_2.title = lang(1207);
-    this.tab4.title = lang(1204);
     this.list1.itemRenderer = List1ItemRender;
   }
 
@@ -82,37 +81,23 @@ export class NewBagView extends GameWindow {
     const changes = [updateItem, ITEM_SELL_C, ITEM_USE_C, SYNC_SPECIAL_ITEM_INFO];
     for (const event of [...changes, NetConst.GW_CLIENT_ITEM_SELECT])
       this.on(event, () => this.invalidateProperties());
-    for (const [page, tab] of Object.entries(this.tabs))
-      this.addClickListener(tab, () => this.onClick(Number(page)));
     this.addClickListener(this.tab3_1, () => this.showCores(ItemTipsSourceType.bag));
     this.addClickListener(this.tab3_2, () => this.showCores(ItemTipsSourceType.common));
     for (const list of [this.list1, this.list2]) this.onDisplayEvent(list, "itemTap", this.itemonclick);
-    this.addClickListener(this.nothing.btnGoto, () => UIUtils.openView(sources[this.selectIndex].jump));
+    this.addClickListener(this.nothing.btnGoto, () => UIUtils.openView(sources[this.pageIndex as Page].jump));
+    for (const [page, title, redot] of tabs) this.setTabData(page, { title: lang(title), redot });
     // A game without cores has no page for them.
-    this.tab3.visible = Boolean(JsonTableMgr.get(ConfigType.itemShipin)?.size());
-    this.changeTabBtn(Page.equipment);
-  }
-
-  override addRed(): void {
-    RedMgr.register("V_BAG_EQUIP", this.tab1, this);
-    RedMgr.register("V_BAG_ITEM", this.tab2, this);
-    RedMgr.register("V_BAG_CORE", this.tab3, this);
-    RedMgr.register("V_BAG_MEDAL", this.tab4, this);
+    this.frame.setTableVisible(Page.cores, Boolean(JsonTableMgr.get(ConfigType.itemShipin)?.size()));
+    this.selectTab(Page.equipment);
+    this.showCores(ItemTipsSourceType.bag);
   }
 
   // Pages
 
-  private onClick(page: Page): void {
-    const before = this.selectIndex;
-    if (before !== page && before === Page.items) BagService.instance.isClickTab2 = true;
-    if (before !== page && before === Page.cores) BagService.instance.isClickTab3 = true;
-    this.changeTabBtn(page);
-  }
-
-  private changeTabBtn(page: Page): void {
-    this.selectIndex = page;
-    for (const [other, tab] of Object.entries(this.tabs)) tab.selected = Number(other) === page;
-    this.ui!.getController("c1")!.page = page === Page.cores ? "cores" : "items";
+  override onPageSelected(): void {
+    if (this.shownPage === Page.items) BagService.instance.isClickTab2 = true;
+    if (this.shownPage === Page.cores) BagService.instance.isClickTab3 = true;
+    this.shownPage = this.pageIndex;
     this.showCores(ItemTipsSourceType.bag);
   }
 
@@ -124,41 +109,42 @@ export class NewBagView extends GameWindow {
     this.invalidateProperties();
   }
 
-  protected override commitProperties(): void {
+  protected override commitProperties(flags: Flags): void {
+    super.commitProperties(flags);
     BagService.updateBagItemRed();
     this.updateList();
   }
 
   private updateList(): void {
-    const { selectIndex, list1, list2 } = this;
-    if (selectIndex === Page.cores) {
+    const { pageIndex, list1, list2 } = this;
+    if (pageIndex === Page.cores) {
       const isBook = this.itemSourceType === ItemTipsSourceType.common;
-      list1.layout.gapY = isBook ? -6 : 14;
-      this.fill(list1, isBook ? allCores() : entriesOf(selectIndex + 1));
-    } else if (selectIndex === Page.medals) {
+      list1.gap = [12, isBook ? -6 : 14];
+      this.fill(list1, isBook ? allCores() : entriesOf(pageIndex + 1));
+    } else if (pageIndex === Page.medals) {
       this.fill(list2, freeMedals(), findClass("MedalItemRender2") as RenderClass | undefined);
-    } else this.fill(list2, entriesOf(selectIndex + 1), List2ItemRender);
+    } else this.fill(list2, entriesOf(pageIndex + 1), List2ItemRender);
   }
 
   private fill(list: List, entries: readonly object[], renderer = list.itemRenderer as RenderClass): void {
     list.itemRenderer = renderer;
     list.data = entries;
     list.scrollPane!.scrollTo(0, 0);
-    const { words, place } = sources[this.selectIndex];
+    const { words, place } = sources[this.pageIndex as Page];
     this.nothing.visible = !entries.length;
     this.nothing.title = words;
     this.nothing.btnGoto.title = place;
   }
 
   private itemonclick({ data: { data } }: EngineEvent<ItemTap>): void {
-    if (this.selectIndex === Page.medals) {
+    if (this.pageIndex === Page.medals) {
       data.tipsType = 1;
       return openScreen(WindowType.MedalDetailView, { runeData: data, type: 1 });
     }
     const { itemID, count, itemIndex, uuid } = data as BagEntry;
     const usetype = getItemConfig(itemID)?.usetype;
     if (uuid) openScreen(WindowType.ItemTipsView, itemID, count, this.itemSourceType, null, null, uuid);
-    else if (this.selectIndex === Page.cores && usetype === ItemUseType.CARD_COMPOUND)
+    else if (this.pageIndex === Page.cores && usetype === ItemUseType.CARD_COMPOUND)
       openScreen(WindowType.ShipinTipsView, itemID, count, itemIndex);
     else if (usetype === ItemUseType.OPTIONAL_PROPS)
       openScreen(WindowType.ItemOptionalView, itemID, count, ItemTipsSourceType.bag);

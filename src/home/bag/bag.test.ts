@@ -81,6 +81,8 @@ const isOpen = (type: { name: string }) => FairyGUI.getOpenUI(type.name).length 
 
 const shown = ({ list2 }: NewBagView) => (list2.data as { itemID: number }[]).map(({ itemID }) => itemID);
 
+const tab = (view: NewBagView, page: number) => view.getTabObj(page) as Button;
+
 function giveSpecial(uuid: string, defId = 30_001): void {
   const itemInfo = [{ uuid, defId, useNum: 0, lastGetAwardTime: new Uint64(), createTime: new Uint64() }];
   BagService.instance.updateSpecialItem({ type: 0, itemInfo });
@@ -90,13 +92,14 @@ test("each page shows its kind: equipment by worth, of the items first what can 
   hold({ [boots]: 2, [badge]: 5, [rifle]: 1, 110405: 9, [giftBox]: 1, [fourStarBox]: 1, 424242: 1 });
   giveSpecial("1");
   const view = await open(NewBagView);
-  expect([shown(view), view.tab1.selected, view.tab3.visible]).toEqual([[rifle, boots], true, false]);
-  tap(view.tab2);
+  expect([shown(view), tab(view, 0).selected, tab(view, 3).visible]).toEqual([[rifle, boots], true, false]);
+  tap(tab(view, 1));
   await passTime(40);
   expect(shown(view)).toEqual([fourStarBox, 30_001, giftBox, badge]);
   const dots = view.list2.children.map((cell) => (cell as any).imgRed.visible);
   expect(dots).toEqual([true, true, true, false]);
-  tap(view.tab4);
+  await passTime(100);
+  tap(tab(view, 2));
   await passTime(40);
   expect([shown(view), view.nothing.visible, BagService.instance.isClickTab2]).toEqual([[], true, true]);
   expect(view.nothing.title).toContain("勋章");
@@ -107,7 +110,7 @@ test("the bag follows its items, and one special item alone is no empty page", a
   giveSpecial("1");
   const view = await open(NewBagView);
   expect(view.nothing.visible).toBe(true);
-  tap(view.tab2);
+  tap(tab(view, 1));
   await passTime(40);
   expect([shown(view), view.nothing.visible]).toEqual([[30_001], false]);
   BagService.instance.updateItemFrom({ itemInfo: records({ [badge]: 3 }) });
@@ -120,7 +123,7 @@ test("a tap explains a thing, and leads to the choice where there is one", async
   hold({ [badge]: 5, [fiveStarBox]: 2 });
   giveSpecial("7");
   const view = await open(NewBagView);
-  tap(view.tab2);
+  tap(tab(view, 1));
   await passTime(40);
   for (const cell of view.list2.children) FairyGUI.click(cell);
   expect(opening.mock.calls).toEqual([

@@ -24,9 +24,14 @@ export class PageWindow extends GameWindow {
     this.invalidateProperties(pageKey);
   }
 
-  protected override $onShow(): void {
-    this.page = this.ui!.getController("page");
+  override onInit(): void {
+    super.onInit();
+    if (!this.ui) return;
+    this.page = this.ui.getController("page");
     this.frame.on("select_tab", this.$onPageSelected, this);
+  }
+
+  protected override $onShow(): void {
     super.$onShow();
     const wanted = this.data?.pageIndex;
     if (wanted !== undefined) this.frame.selectTab(Number(wanted));

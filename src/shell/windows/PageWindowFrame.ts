@@ -30,6 +30,8 @@ export class PageWindowFrame extends FairyRender {
   tabRenders: PageWindowTabRender[] = [];
   pageIndex = 0;
   private _preTime = -Infinity;
+  /** The room between two tabs, as the layout has it. */
+  private gap: number | undefined;
   private tabIndex: Controller | undefined;
   private childTabIndex: Controller | undefined;
 
@@ -37,7 +39,11 @@ export class PageWindowFrame extends FairyRender {
     this.tabIndex = this.ui.getController("tabIndex");
     this.childTabIndex = this.tabs.getController("tabIndex");
     for (const render of this.tabRenders) render.dispose();
-    this.tabRenders = this.buttons().map((button) => {
+    const buttons = this.buttons();
+    const [first, second] = buttons;
+    this.gap ??= second ? second.x - first.x - first.width : 0;
+    this.tabRenders = buttons.map((button) => {
+      button.on("visibleChanged", this.updateTab, this);
       const render = new PageWindowTabRender();
       render.skinName = button as Component;
       render.data = {};
@@ -90,11 +96,17 @@ export class PageWindowFrame extends FairyRender {
     this.updateTab();
   }
 
-  /** The strip scrolls only when its tabs do not fit. */
+  /** Hidden tabs leave no holes, and the strip scrolls only when the others do not fit. */
   updateTab(): void {
-    frames.endOfFrame(() => {
-      const pane = this.tabs.scrollPane;
-      if (pane) pane.touchable = pane.maxX > 0;
-    });
+    let x = 0;
+    for (const button of this.buttons()) {
+      if (!button.visible) continue;
+      button.x = x;
+      x += button.width + this.gap!;
+    }
+    const pane = this.tabs.scrollPane;
+    if (!pane) return;
+    pane.settle();
+    pane.touchable = pane.maxX > 0;
   }
 }

@@ -24,7 +24,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
 import type { Flags } from "#shell/windows/Window.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { copyText } from "./copyText.ts";
@@ -44,23 +44,27 @@ const profileEvents = [
   GameEvent.FREE_VIP_UP_SUCCESS,
 ];
 
-export interface UserInfoMainView extends Omit<Children<typeof layout>, "profile"> {}
+enum Page {
+  profile,
+  code,
+  settings,
+  feedback,
+  account,
+  notices,
+}
+
+export interface UserInfoMainView extends Omit<Children<typeof layout>, "frame" | "profile"> {}
 
 /** The player's own page, with volumes, gift codes and notices. */
-export class UserInfoMainView extends GameWindow {
+export class UserInfoMainView extends PageWindow {
   profile = onChild(ProfilePage);
 
   constructor() {
     super(WindowType.UserInfoMainView, "UserInfo", WindowOptionType.DIALOG);
   }
 
-  private get index() {
-    return (this.ui as View<typeof layout>).getController("index");
-  }
-
   override onInit(): void {
     super.onInit();
-    this.index.on("changed", this.refresh, this);
     this.wireProfile();
     const { musicSlider, musicEffectSlider, loginOutBtn } = this.settings;
     for (const slider of [musicSlider, musicEffectSlider])
@@ -84,9 +88,10 @@ export class UserInfoMainView extends GameWindow {
 
   override onLoad(): void {
     for (const event of profileEvents) this.on(event, () => this.profile.invalidateProperties());
-    this.exchangeBtn.visible = OpenService.instance.checkOpen(ModuleId.EXCHANGE);
-    this.index.selectedIndex = this.data?.pageIndex ?? 0;
-    this.refresh();
+    this.setTabData(Page.code, { open: ModuleId.EXCHANGE });
+    for (const missing of [Page.feedback, Page.account]) this.frame.setTableVisible(missing, false);
+    this.selectTab(this.data?.pageIndex ?? Page.profile);
+    this.onPageSelected();
   }
 
   override addRed(): void {
@@ -96,11 +101,12 @@ export class UserInfoMainView extends GameWindow {
     RedMgr.register("M_FREE_VIP", btnVip, this);
   }
 
-  private refresh(): void {
-    const { page } = this.index;
-    if (page === "profile") this.profile.invalidateProperties();
-    if (page === "settings") this.showVolumes();
-    if (page === "notices") this.noticeList.data = [1, 2, 3, 4].map((data) => ({ data, select: data === 1 }));
+  override onPageSelected(): void {
+    const { pageIndex } = this;
+    if (pageIndex === Page.profile) this.profile.invalidateProperties();
+    if (pageIndex === Page.settings) this.showVolumes();
+    if (pageIndex === Page.notices)
+      this.noticeList.data = [1, 2, 3, 4].map((data) => ({ data, select: data === 1 }));
   }
 
   // The player
@@ -119,8 +125,9 @@ export class UserInfoMainView extends GameWindow {
   }
 
   /** Many steps of a slider within a frame are stored once. */
-  protected override commitProperties({ volume }: Flags): void {
-    if (!volume) return;
+  protected override commitProperties(flags: Flags): void {
+    super.commitProperties(flags);
+    if (!flags.volume) return;
     const { musicSlider, musicEffectSlider } = this.settings;
     SoundMgr.inst.musicVolume = musicSlider.share;
     SoundMgr.inst.soundVolume = musicEffectSlider.share;

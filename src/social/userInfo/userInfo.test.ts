@@ -240,8 +240,10 @@ test("the player hears whether the number is really on the clipboard", async () 
 });
 
 test("steps of a slider within a frame are stored once; an empty gift code is not sent", async () => {
-  const { settings, code: gift, ui } = await open("UserInfoMainView");
-  ui!.getController("index")!.selectedIndex = 2;
+  const view = await open("UserInfoMainView");
+  const { settings, code: gift } = view;
+  view.selectTab(2);
+  await passTime(40);
   const slide = (slider: Slider, value: number) => {
     slider.value = value;
     slider.emit("changed", value);
