@@ -8,6 +8,7 @@ export { JsonTable } from "./start/JsonTable.ts";
 export { JsonTableMgr } from "./start/JsonTableMgr.ts";
 export { JsonTableRow } from "./start/JsonTableRow.ts";
 
+export { DisplayObjectContainer } from "./windows/DisplayObjectContainer.ts";
 export { EasyUI } from "./windows/EasyUI.ts";
 export { FairyGUI } from "./windows/FairyGUI.ts";
 export { Window } from "./windows/Window.ts";

@@ -1,6 +1,10 @@
 import { button, component, image, part } from "#kit/layout/layout.ts";
 import type { Child } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
 import { DialogFrame, rooms, screenParts } from "./frames.ts";
+
+/** The strip reaches beyond its tabs, where their red dots stand out. */
+const dots = { above: 12, beside: 8 };
 
 /**
  * The tabs of one window: a strip that scrolls when it has to. Its package exports it under a name of its own and puts
@@ -16,11 +20,17 @@ export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 11
     }),
   ]);
   return component({
-    size: [width, 58],
+    size: [width + dots.beside, 58 + dots.above],
+    passive: true,
     controllers: { tabIndex: pages },
-    scroll: { direction: "horizontal" },
+    scroll: { direction: "horizontal", margin: [0, dots.above, dots.beside, 0] },
     children: Object.fromEntries(tabs),
   });
+}
+
+/** Where a strip stands whose tabs end on a line. */
+function stripBox(x: number, line: number, width: number): Box {
+  return [x, line - 56 - dots.above, width + dots.beside, 58 + dots.above];
 }
 
 /** A screen's frame with tabs on a golden line, for one of the places in `rooms`. */
@@ -38,7 +48,7 @@ export function tabbedFrame<Place extends keyof typeof rooms = "whole">(
     children: {
       ...screenParts[place],
       line: image("common/barGold", [0, line, 640, 6], { stick: "bottom" }),
-      tabs: part(strip, [18, line - 56, 604, 58], { stick: "bottom" }),
+      tabs: part(strip, stripBox(18, line, 604), { stick: "bottom" }),
     },
   });
 }
@@ -52,7 +62,7 @@ export function tabbedDialog(strip: string, count: number) {
     children: {
       ...DialogFrame.children,
       line: image("common/barGold", [24, height - 42, width - 48, 6], { stick: ["width", "bottom"] }),
-      tabs: part(strip, [27, height - 98, width - 54, 58], { stick: ["width", "bottom"] }),
+      tabs: part(strip, stripBox(27, height - 42, width - 54), { stick: ["width", "bottom"] }),
     },
   });
 }

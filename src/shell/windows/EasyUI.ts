@@ -104,9 +104,16 @@ export class EasyUI extends Window {
       this.building = false;
       this.doSetup();
     }
-    this.onLoad();
+    if (!this.hasLeft) this.onLoad();
+    // It has closed itself: what it began after that ends as well.
+    if (this.hasLeft) return this.destroy();
     TimerManager.ins().doNext2(this.showIfStillHere, this);
     this.onResize();
+  }
+
+  /** The window was closed while it was being shown. */
+  protected get hasLeft(): boolean {
+    return this._layer !== null && !this.parent;
   }
 
   private showIfStillHere(): void {

@@ -99,9 +99,9 @@ export class GameWindow extends EasyUI {
 
   override async show(): Promise<void> {
     this.actionShow = true;
-    if (this.isHiding()) return never();
+    if (this.status === "hide") return never();
     await super.show();
-    if (this.isHiding()) return never();
+    if (this.hasLeft) return never();
     this.status = "show";
     MyGame.inst.listen("resize", this.onResize, this);
     const { ui, option } = this;
@@ -109,9 +109,8 @@ export class GameWindow extends EasyUI {
     if (option.fadein && ui) await new Promise<void>((done) => option.fadein!(ui, done));
   }
 
-  /** Read anew each time: a hook may have closed the window. */
-  private isHiding(): boolean {
-    return this.status === "hide";
+  protected override get hasLeft(): boolean {
+    return this.status === "hide" || super.hasLeft;
   }
 
   override async hide(): Promise<void> {

@@ -9,7 +9,7 @@ import { error, log } from "#shell/util/log.ts";
 import { above } from "./above.ts";
 import { MyGame } from "./MyGame.ts";
 import { tellStillToCome } from "./stillToCome.ts";
-import type { Window, WindowKeeper } from "./Window.ts";
+import { Window, type WindowKeeper } from "./Window.ts";
 
 type WindowClass = new (...args: any[]) => Window;
 
@@ -98,7 +98,7 @@ export class WindowManager implements WindowKeeper {
       window.data = args[0];
       window.setWinData(...args);
     } catch (reason) {
-      void this.closeFully(window);
+      void this.closeFully(window, false);
       throw reason;
     }
     return window;
@@ -132,7 +132,7 @@ export class WindowManager implements WindowKeeper {
       await window.show();
     } catch (reason) {
       this.reportOpening(className, reason);
-      await this.closeFully(window);
+      await this.closeFully(window, false);
       return false;
     }
     // Closed while its effect ran: it has told of its closing already.
@@ -159,6 +159,7 @@ export class WindowManager implements WindowKeeper {
 
   createWindowByName(className: string, args: any[]): Window {
     const type = findClass(className) as WindowClass;
+    if (!(type.prototype instanceof Window)) throw new Error(`"${className}" is no window`);
     const window = new type(...args);
     window.className = className;
     return window;
@@ -180,27 +181,25 @@ export class WindowManager implements WindowKeeper {
 
   private readonly closing = new Map<Window, Promise<void>>();
 
-  private closeFully(window: Window): Promise<void> {
+  /** A window closes once, however often it is asked to. One that failed is not kept for another opening. */
+  private closeFully(window: Window, isSound = true): Promise<void> {
+    const isOpen = this.openWindowList.includes(window);
     this.openWindowList = this.openWindowList.filter((other) => other !== window);
-    const running = this.closing.get(window) ?? this.runClosing(window);
-    this.closing.set(window, running);
-    return running;
+    const running = this.closing.get(window) ?? (isOpen ? this.runClosing(window, isSound) : undefined);
+    if (running) this.closing.set(window, running);
+    return running ?? Promise.resolve();
   }
 
-  private async runClosing(window: Window): Promise<void> {
+  private async runClosing(window: Window, wasSound: boolean): Promise<void> {
     const { className } = window;
-    try {
-      window.showed = false;
-      window.onUnload();
-      window.loading = false;
-      await window.hide();
-      await this.putAway(window);
-      window.onClose();
-    } catch (reason) {
-      error(`窗口关闭错误:${className}\n`, reason);
-      above.notice(`窗口关闭错误:${className}`);
-      window.removeFromParent();
-    }
+    window.showed = false;
+    // At once, so that whoever closes a window finds it gone.
+    const first = [this.runStep(window, () => window.onUnload()), this.runStep(window, () => window.hide())];
+    window.loading = false;
+    const isSound = wasSound && (await Promise.all(first)).every(Boolean);
+    if (!isSound) window.removeFromParent();
+    await this.runStep(window, () => this.putAway(window, isSound));
+    await this.runStep(window, () => window.onClose());
     this.closing.delete(window);
     this.tellChange();
     log("closeUI://", className);
@@ -209,10 +208,22 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch("window_close", className);
   }
 
-  private async putAway(window: Window): Promise<void> {
+  /** What fails is told, and the window closes all the same. */
+  private async runStep(window: Window, step: () => unknown): Promise<boolean> {
+    try {
+      await step();
+      return true;
+    } catch (reason) {
+      error(`窗口关闭错误:${window.className}\n`, reason);
+      above.notice(`窗口关闭错误:${window.className}`);
+      return false;
+    }
+  }
+
+  private async putAway(window: Window, isSound: boolean): Promise<void> {
     // Opened again while its closing effect ran: it is on the stage and in the list, and stays there.
     if (this.openWindowList.includes(window)) return;
-    if (window.destoryType === 1) {
+    if (window.destoryType === 1 && isSound) {
       this.cache.set(window.className, { window, closedAt: frames.now });
       return;
     }

@@ -163,6 +163,45 @@ test("a window that fails while it opens is reported once and leaves nothing beh
   report.mockRestore();
 });
 
+test("whatever goes wrong with a window, it ends once and leaves no trace", async () => {
+  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  class HastyView extends DoorView1 {
+    static override preset = () => WindowOptionType.SCREEN;
+    override onLoad(): void {
+      this.close();
+      this.on("bell", () => log.push("bell"));
+    }
+  }
+  class StubbornView extends KeptView {
+    override onUnload(): void {
+      this.close();
+      throw new Error("on purpose");
+    }
+  }
+  register("HastyView", HastyView);
+  register("StubbornView", StubbornView);
+  register("DoorCell", class {});
+  for (const name of ["HastyView", "StubbornView", "DoorCell"]) FairyGUI.open(name);
+  await pass(300);
+  expect(windows()).toEqual(["StubbornView"]);
+  const [first] = FairyGUI.getOpenUI("StubbornView");
+  for (let time = 0; time < 3; time++) {
+    first.close();
+    await pass(time * 300);
+  }
+  EventMgr.dispatch("bell");
+  MyGame.inst.emit("resize");
+  expect([windows(), layer()]).toEqual([[], []]);
+  expect(log.filter((line) => /close|hide|bell/.test(line))).toEqual(["hide", "close", "hide", "close"]);
+  // What failed is not kept for another opening.
+  FairyGUI.open("StubbornView");
+  await pass(300);
+  expect(FairyGUI.getOpenUI("StubbornView")[0]).not.toBe(first);
+  FairyGUI.close("StubbornView");
+  await pass(300);
+  report.mockRestore();
+});
+
 test("a window closed during its opening effect is gone for good", async () => {
   FairyGUI.open("DoorView1");
   await pass(60);
