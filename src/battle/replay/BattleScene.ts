@@ -1,3 +1,4 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -91,7 +92,7 @@ export class BattleScene extends BattleField {
   private previewOf(hero: Hero): void {
     const preView = this.report!.preView;
     const isOwn = hero.teamID === 1;
-    if (!preView || (isOwn && preView.type !== heroSpirits)) return;
+    if (!preView || (isOwn && preView.type !== FightTypeEnum.YING_LING_ZHAN_CHANG)) return;
     hero.isPreView = true;
     hero.isHero = isOwn;
     if (isOwn) hero.name = (preView.nameArr as Record<number, string> | undefined)?.[hero.pos] ?? "";
@@ -213,8 +214,5 @@ export class BattleScene extends BattleField {
     this.after(endDelay / this.timeScale, () => this.end());
   }
 }
-
-/** The type of the fight that shows its heroes by name beforehand. */
-const heroSpirits = 402;
 
 register("BattleScene", BattleScene);

@@ -1,3 +1,4 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -7,15 +8,15 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
-import { FightType } from "./fightTypes.ts";
-import { fights, type FightStart, tower } from "./neighbours.ts";
+import { fights, tower } from "./neighbours.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
 
 /** A fight that runs, with what started it. */
 export interface RunningBattle {
   scene: BattleScene;
-  info: FightStart;
+  info: FightStartInfo;
   /** Both sides stand in their places. */
   hasWalkedIn: boolean;
 }
@@ -28,7 +29,7 @@ export class BattleService extends BaseService {
   readonly battleMap = new Map<number, RunningBattle>();
 
   /** The fight of that type if one runs already, else a new one. */
-  create(info: FightStart, _sceneConfig?: unknown): RunningBattle {
+  create(info: FightStartInfo, _sceneConfig?: unknown): RunningBattle {
     const running = this.battleMap.get(info.type);
     if (running) return running;
     const battle = { scene: new BattleScene(info.type), info, hasWalkedIn: false };
@@ -105,16 +106,16 @@ export class BattleService extends BaseService {
     // A fight that was stopped has no result.
     if (battle?.scene !== scene) return;
     this.battleMap.delete(type);
-    if (type === FightType.endlessTower) this.goOnInTower(battle.info);
+    if (type === FightTypeEnum.VACANT) this.goOnInTower(battle.info);
     else this.settle(battle.info);
   }
 
-  private settle({ type, report, drop, info, params }: FightStart): void {
+  private settle({ type, report, drop, info, params }: FightStartInfo): void {
     fights()?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 
   /** The fights of a run come in bundles; the next one follows at once. */
-  private goOnInTower(last: FightStart): void {
+  private goOnInTower(last: FightStartInfo): void {
     const next = MyData.Endless_BattleDataArr.shift();
     MyData.Endless_BattleData = next;
     if (!next) {
@@ -129,10 +130,10 @@ export class BattleService extends BaseService {
       MyData.Endless_BattleData = undefined;
       return;
     }
-    const { endlessTower } = FightType;
-    const isWatched = FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === endlessTower;
+    const type = FightTypeEnum.VACANT;
+    const isWatched = FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === type;
     fights()?.startFight({
-      type: endlessTower,
+      type,
       report,
       drop: drop ?? null,
       info: null,

@@ -1,10 +1,11 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { FightType } from "./fightTypes.ts";
 import { fights } from "./neighbours.ts";
 
 /** The picture behind a fight: that of its type, or of the stage that was fought. */
 export function backgroundOf(fightType: number, won: boolean): string {
   // A win has moved the player on already.
-  const stage = fightType === FightType.hook ? Number(MyData.user?.barrierID) - Number(won) : undefined;
+  const stage =
+    fightType === FightTypeEnum.HOOK_BATTLE ? Number(MyData.user?.barrierID) - Number(won) : undefined;
   return fights()?.getBattleSceneConfig(fightType, stage).bg ?? "battle_bg_1_jpg";
 }

@@ -1,35 +1,10 @@
-import type { BattleReport } from "#declarations/BattleReport.ts";
 import { findClass } from "#declarations/classes.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-
-type Drop = Record<number, Record<number, number>>;
-
-/** How a fight was started, as far as the replay hands it on. */
-export interface FightStart {
-  type: number;
-  report: BattleReport;
-  drop: Drop | null;
-  info?: unknown;
-  params?: unknown;
-  background?: boolean;
-}
-
-interface Fights {
-  getBattleSceneConfig(type: number, stage?: number): { bg: string; music: string };
-  showSettlement(
-    won: boolean,
-    report: BattleReport,
-    drop: Drop | null,
-    type: number,
-    info: unknown,
-    params: unknown,
-  ): void;
-  startFight(start: FightStart): void;
-}
+import type { FightService } from "../fights/FightService.ts";
 
 /** The service that starts fights and shows their results. */
-export const fights = () => findService<Fights>("FightService");
+export const fights = () => findService<FightService>("FightService");
 
 export const tower = () => findService<{ requestGetSkill(): void }>("VacantService");
 

@@ -1,0 +1,124 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { frames } from "#engine/frames.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import type { FightStartInfo } from "../fights/records.ts";
+import { BattleService } from "./BattleService.ts";
+
+const { TOWER_BATTLE, VACANT } = FightTypeEnum;
+
+const showSettlement = vi.fn();
+const startFight = vi.fn();
+const requestGetSkill = vi.fn();
+
+class FightService extends BaseService {
+  showSettlement = showSettlement;
+  startFight = startFight;
+  getBattleSceneConfig = () => ({ bg: "", music: "" });
+}
+class VacantService extends BaseService {
+  requestGetSkill = requestGetSkill;
+}
+register("FightService", FightService);
+register("VacantService", VacantService);
+services.setup();
+
+const unit = (pos: number, race = 1): ReportUnit => ({
+  ...{ heroID: 0, pos, level: 1, race, hp: 10, hpMax: 10, power: 0 },
+});
+const reportOf = (more: Partial<BattleReport> = {}): BattleReport => ({
+  ...{ roleArr1: [unit(0, 1), unit(1, 2)], roleArr2: [unit(0, 2)], eventArr: [["win", 1]], winTeamID: 1 },
+  ...more,
+});
+const infoOf = (type: FightTypeEnum, report = reportOf()): FightStartInfo => ({ type, report, drop: null });
+
+const pass = (time: number) => {
+  for (let passed = 0; passed < time; passed += 50) frames.step(50);
+};
+
+let service: BattleService;
+beforeEach(() => {
+  vi.clearAllMocks();
+  service = new BattleService();
+});
+
+test("a fight in the background walks in, goes on to its end and shows its result", () => {
+  const info = infoOf(TOWER_BATTLE);
+  const { scene } = service.create(info);
+  expect(service.create(infoOf(TOWER_BATTLE)).info).toBe(info);
+  service.start(TOWER_BATTLE);
+  pass(700);
+  expect(scene.running).toBe(false);
+  pass(1300);
+  expect(showSettlement).toHaveBeenCalledExactlyOnceWith(
+    true,
+    info.report,
+    null,
+    TOWER_BATTLE,
+    undefined,
+    undefined,
+  );
+  expect(service.getBattle(TOWER_BATTLE)).toBeUndefined();
+});
+
+test("a fight whose screen closes before it begins goes on, one that is stopped has no result", () => {
+  const onWalkedIn = vi.fn();
+  const { scene } = service.create(infoOf(TOWER_BATTLE));
+  service.start(TOWER_BATTLE, onWalkedIn, {});
+  pass(900);
+  expect(onWalkedIn).toHaveBeenCalledOnce();
+  expect(scene.running).toBe(false);
+  // A screen that comes back is told again, since it waits for it as well.
+  service.start(TOWER_BATTLE, onWalkedIn, {});
+  expect(onWalkedIn).toHaveBeenCalledTimes(2);
+  pass(3000);
+  expect(showSettlement).toHaveBeenCalledOnce();
+
+  service.create(infoOf(TOWER_BATTLE));
+  service.start(TOWER_BATTLE);
+  service.stop(TOWER_BATTLE);
+  pass(3000);
+  expect(showSettlement).toHaveBeenCalledOnce();
+});
+
+test("god weapons and army souls strengthen their sides before anything else happens", () => {
+  useTables({ name: "armysoul", keys: ["code"], rows: [{ code: 7, race: [2, 5] }] });
+  const report = reportOf({
+    roleArr1: [unit(0, 1), unit(1, 2), unit(6)],
+    soul1: { souls: [{}], soul: 7 },
+    soul2: { souls: {}, soul: 0 },
+  });
+  service.create(infoOf(TOWER_BATTLE, report));
+  service.start(TOWER_BATTLE);
+  const buff = (pos: number, id: number): BattleEvent => ["addBuff", 1, pos, id];
+  expect(report.eventArr).toEqual([
+    ...[buff(1, 1003), buff(1, 1002), buff(0, 1002), buff(1, 1001), buff(0, 1001)],
+    ["win", 1],
+  ]);
+  service.stop(TOWER_BATTLE);
+});
+
+test("the fights of the endless tower follow each other", () => {
+  const next = { infos: JSON.stringify(reportOf()), RewardInfo: null };
+  const fight = () => {
+    service.create(infoOf(VACANT));
+    service.start(VACANT);
+    pass(2000);
+  };
+  Object.assign(MyData, { Endless_BattleDataArr: [next], Endless_isOver: 0 });
+  fight();
+  expect(startFight).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ type: VACANT, background: true, report: reportOf() }),
+  );
+  fight();
+  expect(requestGetSkill).toHaveBeenCalledOnce();
+  expect(MyData.Endless_BattleData).toBeUndefined();
+  MyData.Endless_isOver = 1;
+  fight();
+  expect(showSettlement).toHaveBeenCalledOnce();
+});
