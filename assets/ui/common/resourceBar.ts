@@ -16,18 +16,19 @@ export const amount = {
 /** Where the button stands that leads to more of it. */
 export const plusBox: Box = [126, 9, 37, 38];
 
-/** What the player has of the currencies that the present window is about. */
+/** What the player has of the currencies that the present window is about: two in a row, as wide as the upper bar's. */
 export const ResourceBar = component({
-  size: [640, 68],
+  size: [640, 122],
   passive: true,
   children: {
-    list: list([8, 12, 624, 56], {
+    list: list([292, 12, 340, 110], {
       item: "common/ResourceBarItem",
-      flow: "row",
+      flow: "grid",
+      columns: 2,
       scroll: "none",
       select: "none",
       align: "right",
-      gap: [8, 0],
+      gap: [8, -2],
     }),
   },
 });

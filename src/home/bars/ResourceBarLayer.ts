@@ -3,11 +3,14 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { packages } from "#kit/packages.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { callInvalidate } from "#shell/util/deferredCalls.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { Window } from "#shell/windows/Window.ts";
 import { ResourceBar } from "./ResourceBar.ts";
+import type { TopView } from "./TopView.ts";
 
 /** The currencies that a window is about. */
 interface Currencies {
@@ -15,12 +18,18 @@ interface Currencies {
   resources: number[];
 }
 
-/** Shows above the windows what the player has of the currencies that the highest one is about. */
+/**
+ * Shows what the player has of the currencies that the highest window is about: those that the window names, and those
+ * of the prices that stand in it. It lies over the money of the upper bar.
+ */
 export class ResourceBarLayer extends Container {
   bar: ResourceBar | null = null;
+  private window: Window | undefined;
   /** By the class names of the windows, for the whole run. */
   private readonly uiResouceMap = new Map<string, Currencies>();
   private curResources: Currencies | null = null;
+  /** All prices on the stage. */
+  private readonly prices = new Map<DisplayObject, number>();
 
   constructor() {
     super();
@@ -42,11 +51,9 @@ export class ResourceBarLayer extends Container {
   }
 
   private followWindows(): void {
-    const window = FairyGUI.getShowWindowList().at(-1)?.className;
-    const screen = FairyGUI.getOpenUIList().at(-1)?.className;
-    if (window) this.curResources = this.uiResouceMap.get(window) ?? this.keep(window, []);
-    // A screen begins with nothing at each showing.
-    else this.curResources = screen ? { name: screen, resources: [] } : null;
+    this.window = FairyGUI.getShowWindowList().at(-1) ?? FairyGUI.getTopScreen();
+    const name = this.window?.className;
+    this.curResources = name ? (this.uiResouceMap.get(name) ?? this.keep(name, [])) : null;
     this.updateUI();
   }
 
@@ -70,26 +77,31 @@ export class ResourceBarLayer extends Container {
     this.updateUI();
   }
 
-  /** A price has come to the screen, or gone. */
-  addResource(id: number): void {
-    const shown = this.curResources?.resources;
-    if (shown && !shown.includes(id)) shown.push(id);
+  /** A price has come to the stage, maybe before its window is the highest one. */
+  addResource(id: number, price: DisplayObject): void {
+    this.prices.set(price, id);
     callInvalidate(this.updateUI, this);
   }
 
-  delResource(id: number): void {
-    const shown = this.curResources?.resources;
-    if (shown?.includes(id)) shown.splice(shown.indexOf(id), 1);
-    callInvalidate(this.updateUI, this);
+  delResource(price: DisplayObject): void {
+    if (this.prices.delete(price)) callInvalidate(this.updateUI, this);
+  }
+
+  private currencies(): number[] {
+    if (!this.curResources) return [];
+    const priced = [...this.prices].filter(([price]) => this.window?.contains(price)).map(([, id]) => id);
+    return [...new Set([...this.curResources.resources, ...priced])];
   }
 
   private updateUI(): void {
     const { bar } = this;
-    const shown = this.curResources?.resources ?? [];
     if (!bar) return;
+    const shown = this.currencies();
     if (shown.length) this.addChild(bar);
     else bar.removeFromParent();
     bar.setResource(shown);
+    const [top] = FairyGUI.getOpenUI(WindowType.TopView) as TopView[];
+    top?.showMoney(!shown.length);
   }
 }
 

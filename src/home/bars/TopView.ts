@@ -106,6 +106,12 @@ export class TopView extends GameWindow {
     this.showHead();
   }
 
+  /** Where other currencies matter, theirs stand in the place of the money. */
+  showMoney(isShown: boolean): void {
+    if (!this.ui) return;
+    this.groupMoney.visible = this.groupDiamond.visible = isShown;
+  }
+
   private showPlayer(): void {
     const { battlePower, level, vip } = MyData.user;
     this.labelFight.text = Common.parseBattle(battlePower);

@@ -9,6 +9,7 @@ import * as frame from "#assets/ui/common/frames.ts";
 import * as resourceBar from "#assets/ui/common/resourceBar.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
@@ -19,6 +20,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import type { Window } from "#shell/windows/Window.ts";
 import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { BuyMoneyView, secondsUntil } from "./BuyMoneyView.ts";
@@ -26,7 +28,7 @@ import { MoneyData } from "./MoneyData.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
 import "./ResourceBarLayer.ts";
 
-const { DIADOM, GOLD } = MoneyType;
+const { DIADOM, GOLD, jingjitiaozhanquan: ticket } = MoneyType;
 const offer = (Id: number, LeftTimes: number, price = 0) => {
   const ItemInfo = { ItemId: GOLD, ItemCount: 20_000 };
   return { Id, LeftTimes, ItemInfo, BuyPrice: price ? { ItemId: DIADOM, ItemCount: price } : null };
@@ -95,24 +97,38 @@ test("gold is bought by what the player has; what is sold out only says so", asy
   expect(layer.children).toEqual([]);
 });
 
-test("the currencies are those of the highest window, and of the prices on it", () => {
+test("the currencies are those of the highest window, and of the prices in it", () => {
   const highest = vi.spyOn(FairyGUI, "getShowWindowList");
-  const follow = (...names: string[]) => {
-    highest.mockReturnValue(names.map((className) => ({ className })) as never);
+  const screen = vi.spyOn(FairyGUI, "getTopScreen");
+  const makeWindow = (className: string) =>
+    Object.assign(new Container(), { className }) as unknown as Window;
+  const follow = (...windows: Window[]) => {
+    highest.mockReturnValue(windows);
     EventMgr.dispatch(GameEvent.windowListChanged);
   };
   const shown = () => (frames.step(33), layer.bar!.parent ? [...layer.bar!.types] : []);
-  follow("OpenServerActivityView");
+  const [market, dialog] = ["OpenServerActivityView", "SomeDialog"].map(makeWindow);
+  follow(market);
   expect(shown()).toEqual([DIADOM, GOLD]);
-  follow("OpenServerActivityView", "SomeDialog");
+  follow(market, dialog);
   expect(shown()).toEqual([]);
   layer.showResources("Another", [GOLD]);
   expect(shown()).toEqual([]);
-  for (const id of [GOLD, DIADOM, GOLD]) layer.addResource(id);
-  expect(shown()).toEqual([DIADOM, GOLD]);
-  layer.delResource(DIADOM);
-  expect(shown()).toEqual([GOLD]);
-  layer.hideResources("SomeDialog");
+
+  // A screen is no such window. Its prices are there before it is the highest one, and after a dialog has closed.
+  const arena = makeWindow("ArenaMainView");
+  const price = arena.addChild(new Container());
+  layer.addResource(ticket, price);
+  expect(shown()).toEqual([]);
+  screen.mockReturnValue(arena);
+  for (const windows of [[], [dialog], []]) follow(...windows);
+  expect(shown()).toEqual([ticket]);
+  layer.showResources("ArenaMainView", [DIADOM]);
+  expect(shown()).toEqual([DIADOM, ticket]);
+  layer.delResource(price);
+  expect(shown()).toEqual([DIADOM]);
+  layer.hideResources("ArenaMainView");
   expect(shown()).toEqual([]);
   highest.mockRestore();
+  screen.mockRestore();
 });

@@ -1,4 +1,5 @@
 import { Color } from "#declarations/Color.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
@@ -12,8 +13,8 @@ type Price = readonly [kind: number, id: number, count: number];
 
 /** The strip at the top that shows what the player has of the currencies on the screen. */
 interface ResourceBar {
-  addResource?(id: number): void;
-  delResource?(id: number): void;
+  addResource?(id: number, price: DisplayObject): void;
+  delResource?(price: DisplayObject): void;
 }
 
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBar;
@@ -92,13 +93,13 @@ export class MoneyCostLabel extends FairyRender {
   }
 
   private leaveBar(): void {
-    if (this._type && !this.disabledBar) resourceBar().delResource?.(this._type);
+    if (this._type && !this.disabledBar) resourceBar().delResource?.(this.ui);
   }
 
   protected override commitProperties({ bar, icon, text }: Flags): void {
     const type = this._type;
     if (!type) return;
-    if (bar && !this.disabledBar) resourceBar().addResource?.(type);
+    if (bar && !this.disabledBar) resourceBar().addResource?.(type, this.ui);
     if (icon) this.icon.url = R.getMoneyIcon(type) ?? "";
     if (text) this.write(type);
   }

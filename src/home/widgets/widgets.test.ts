@@ -62,10 +62,10 @@ function bind<Render extends { skinName?: unknown }>(
 }
 
 test("a price is red when it cannot be paid, and its currency stands at the top while it is seen", () => {
-  const shown: number[] = [];
+  const prices = new Map<object, number>();
   const bar = {
-    addResource: (id: number) => shown.push(id),
-    delResource: (id: number) => shown.splice(shown.indexOf(id), 1),
+    addResource: (id: number, price: object) => prices.set(price, id),
+    delResource: (price: object) => prices.delete(price),
   };
   const { resourceBarLayer } = MyGame.inst;
   MyGame.inst.resourceBarLayer = bar as never;
@@ -82,12 +82,12 @@ test("a price is red when it cannot be paid, and its currency stands at the top 
   Object.assign(price, { isShowMax: true, isCost: false, value: 12345 });
   expect(written()).toEqual(["12345/5000", own]);
   price.max = 10;
-  expect([written()[0], shown]).toEqual(["12345/10", [1002]]);
+  expect([written()[0], ...prices.values()]).toEqual(["12345/10", 1002]);
   price.type = 1001;
   pass(20);
-  expect(shown).toEqual([1001]);
+  expect([...prices.values()]).toEqual([1001]);
   price.ui.removeFromParent();
-  expect(shown).toEqual([]);
+  expect(prices.size).toBe(0);
   MyGame.inst.resourceBarLayer = resourceBarLayer;
 });
 
