@@ -110,6 +110,17 @@ answer(HP_proto.code.CHANGE_CHAT_BOX, (player, { chatBox }) => {
   tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(chatBubble));
 });
 
+// The way to the customer service, until the player doesn't want to see it again
+
+const waved = new WeakSet<Player>();
+
+onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
+  if (player.info.VipLevel >= honoured.vip && !waved.has(player))
+    player.push(HP_proto.code.PUSH_RECHARGE_WINDOWS, {});
+});
+
+answer(HP_proto.code.SET_RECHARGE_WINDOWS, (player) => void waved.add(player));
+
 // Figures
 
 const [wear, unlock] = [1, 2];

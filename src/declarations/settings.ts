@@ -24,6 +24,8 @@ export interface Settings {
   allowedServers: readonly string[];
   /** For builds of testers: by whom the game server's recharge tool is used. Without it, nothing is simulated. */
   rechargeUser: string;
+  /** Where players who have paid much reach the customer service. */
+  supportContact: string;
 }
 
 export const settings: Settings = defaults;

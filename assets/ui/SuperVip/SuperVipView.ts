@@ -1,0 +1,36 @@
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+
+const [width, height] = [600, 512];
+
+/** Thanks players who have paid much, and leads them to the customer service. */
+export const SuperVipView = component({
+  size: [width, height],
+  children: {
+    frame: part("common/DialogFrame", [0, 0, width, height], { inside: { title: { text: "专属客服" } } }),
+    words: text([40, 96, 520, 70], {
+      text: "感谢您一路守护英雄之城！\n添加专属客服，即可领取这份谢礼：",
+      size: 23,
+      lineSpacing: 8,
+      align: "center",
+    }),
+    rewardList: list([16, 184, 568, 120], {
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [8, 0],
+      align: "center",
+      valign: "middle",
+      scroll: "none",
+      select: "none",
+    }),
+    plate: image("common/hollow", [60, 322, 480, 62]),
+    contactTxt: text([80, 322, 440, 60], {
+      size: 26,
+      bold: true,
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
+    }),
+    btnCheck: button("common/CheckButton", [60, 424, 200, 50], { title: "不再提示" }),
+    btnCopy: button("common/GoldButton", [300, 412, 240, 72], { title: "复制客服号" }),
+  },
+});
