@@ -1,25 +1,10 @@
 import { component, button, buttonComponent, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import type { ItemFrame } from "../common/cells.ts";
+import type { EquipSlot } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 export const DetailTabs = tabStrip(["升级", "升星", "血武", "特训"], { tabWidth: 146, gap: 6 });
 export const DetailFrame = tabbedFrame("HeroCultivate/DetailTabs", 4);
-
-const slot: Box = [0, 0, 96, 96];
-const redDot = image("common/redDot", [78, -8, 26, 28], { visible: false });
-
-/** A place for a piece of equipment. Its sign is seen while it is empty. */
-export const EquipSlot = buttonComponent({
-  size: [96, 96],
-  controllers: { full: ["no", "yes"] },
-  children: {
-    icon: loader(slot, { url: "HeroCultivate/weaponPlace" }),
-    frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
-    imgRed: redDot,
-  },
-  show: { frame: { full: ["yes"] } },
-});
 
 const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -75,7 +60,7 @@ const top = 150;
 const pitch = 106;
 const at = (x: number, line: number): Box => [x, top + line * pitch, 96, 96];
 const wear = (box: Box, icon: string) =>
-  part<typeof EquipSlot>("HeroCultivate/EquipSlot", box, { icon: `HeroCultivate/${icon}` });
+  part<typeof EquipSlot>("common/EquipSlot", box, { icon: `common/${icon}` });
 
 export const NewHeroDetailView = component({
   size: [640, 1136],

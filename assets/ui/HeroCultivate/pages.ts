@@ -101,19 +101,6 @@ export const NewHeroDetailCultivatePage = component({
   },
 });
 
-/** A hero, or any of a kind, that the next star takes. */
-export const MaterialCell = buttonComponent({
-  size: [108, 140],
-  controllers: { full: ["no", "yes"] },
-  children: {
-    frame: part("common/HeroCell", [2, 0, 104, 104]),
-    plus: image("common/plus", [34, 30, 40, 40]),
-    count: text([40, 4, 62, 26], { size: 20, bold: true, align: "right", outline: "#0b1220" }),
-    nameTxt: text([-6, 108, 120, 26], { size: 16, align: "center", valign: "middle" }),
-    imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
-  },
-});
-
 const compared = (line: number) => {
   const y = 56 + line * 32;
   return {
@@ -142,7 +129,7 @@ export const HeroDetailUpstarPage = component({
     ...labels,
     labLongDesc: text([48, 152, 520, 28], { size: 19, color: "#ffd36a", valign: "middle", fit: "shrink" }),
     listCardSlot: list([16, 186, 572, 142], {
-      item: "HeroCultivate/MaterialCell",
+      item: "common/MaterialCell",
       flow: "row",
       gap: [8, 0],
       margin: [4, 8, 4, 0],

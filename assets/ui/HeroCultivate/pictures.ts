@@ -1,7 +1,6 @@
 import { around, circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { coloredSign } from "#assets/art/emblems.ts";
-import { place } from "#assets/art/plates.ts";
 import { good } from "#assets/art/colors.ts";
 import { sign } from "#assets/art/signs.ts";
 
@@ -21,10 +20,6 @@ const glow: Picture = {
 export const pictures: Pictures = {
   nameBand,
   glow,
-  weaponPlace: place("sword"),
-  shoesPlace: place("boots"),
-  clothesPlace: place("armor"),
-  headPlace: place("crown"),
   refresh: sign("refresh", "#cfe0ff"),
   link: sign("link", "#ffd36a"),
   power: sign("fight", "#ffd56b", 5.5),

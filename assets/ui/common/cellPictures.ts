@@ -182,6 +182,10 @@ export const cellPictures: Pictures = {
   ui_text_dj_jiaobiao_yueka: cornerMark("calendar", ["#ffd56b", "#e8821c"], true),
 
   nameShade,
+  weaponPlace: place("sword"),
+  shoesPlace: place("boots"),
+  clothesPlace: place("armor"),
+  headPlace: place("crown"),
   medalPlace: place("star"),
   lockedPlace: place("lock"),
   cornerRibbon,

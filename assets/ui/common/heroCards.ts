@@ -99,3 +99,30 @@ export const MedalSlot = buttonComponent({
   },
   show: { place: { state: ["empty"] }, locked: { state: ["locked"] }, frame: { state: ["full"] } },
 });
+
+/** A hero, or any of a kind, that the next star takes. */
+export const MaterialCell = buttonComponent({
+  size: [108, 140],
+  controllers: { full: ["no", "yes"], main: ["no", "yes"] },
+  children: {
+    frame: part("common/HeroCell", [2, 0, 104, 104]),
+    mainLight: image("common/chosen", [-5, -7, 118, 118]),
+    plus: image("common/plus", [34, 30, 40, 40]),
+    count: text([40, 4, 62, 26], { size: 20, bold: true, align: "right", outline: "#0b1220" }),
+    nameTxt: text([-6, 108, 120, 26], { size: 16, align: "center", valign: "middle" }),
+    imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
+  },
+  show: { mainLight: { main: ["yes"] } },
+});
+
+/** A place for a piece of equipment. Its sign is seen while it is empty. */
+export const EquipSlot = buttonComponent({
+  size: [96, 96],
+  controllers: { full: ["no", "yes"] },
+  children: {
+    icon: loader([0, 0, 96, 96], { url: "common/weaponPlace" }),
+    frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
+    imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
+  },
+  show: { frame: { full: ["yes"] } },
+});

@@ -40,6 +40,10 @@ export class CampFilter {
     this.camp = camp;
   }
 
+  dispose(): void {
+    this.list.off("itemTap", this.onTap, this);
+  }
+
   /** Puts red dots on camps, by their numbers. */
   mark(camps: Readonly<Record<number, unknown>>): void {
     for (let camp = 1; camp <= 6; camp++) {

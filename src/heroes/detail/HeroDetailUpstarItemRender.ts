@@ -1,4 +1,4 @@
-import type { MaterialCell as layout } from "#assets/ui/HeroCultivate/pages.ts";
+import type { MaterialCell as layout } from "#assets/ui/common/heroCards.ts";
 import { register } from "#declarations/classes.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import type { Children } from "#kit/layout/layout.ts";

@@ -1,4 +1,4 @@
-import type { EquipSlot as layout } from "#assets/ui/HeroCultivate/NewHeroDetailView.ts";
+import type { EquipSlot as layout } from "#assets/ui/common/heroCards.ts";
 import { register } from "#declarations/classes.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import type { Children } from "#kit/layout/layout.ts";

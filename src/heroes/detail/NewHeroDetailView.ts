@@ -11,8 +11,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import type { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { net } from "#net/net.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -37,6 +35,7 @@ import { completeRecord, type HeroDetailArgs, type HeroPageArgs, type ShownHero 
 import { HeroDetailTrainPage } from "./HeroDetailTrainPage.ts";
 import { HeroDetailUpstarPage } from "./HeroDetailUpstarPage.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
+import { MedalSlot } from "./MedalSlot.ts";
 import { NewHeroDetailCultivatePage } from "./NewHeroDetailCultivatePage.ts";
 
 enum Tab {
@@ -60,39 +59,12 @@ const medalPlaces = [
 ] as const;
 const [medalLevel, medalStar] = [100, 7];
 
-interface MedalPlace {
-  isLock: boolean;
-  runeData?: { id?: string } | null;
-}
-
 interface BloodWeapons {
   selectedCard: unknown;
   getUnLockPlayerLevel(): number;
   getUnLoackCardStarLevel(): number;
 }
 const bloodWeapons = () => findService<BloodWeapons>("BloodWeaponService");
-
-/** The cell of the medals, or an empty one in a game without them. */
-class MedalSlot extends GListItemRender<MedalPlace> {
-  private cell: FairyRender | undefined;
-
-  protected override createChildren(): void {
-    const type = findClass("NewMedalSlotRender") as (new () => FairyRender) | undefined;
-    if (!type) return;
-    this.cell = new type();
-    this.cell.skinName = this.ui;
-  }
-
-  protected override dataChanged(): void {
-    if (this.cell) this.cell.data = this.data;
-    else this.ui.getController("state")!.page = this.data.isLock ? "locked" : "empty";
-  }
-
-  override dispose(): void {
-    this.cell?.dispose();
-    super.dispose();
-  }
-}
 
 type Wrapped =
   | "equip1"

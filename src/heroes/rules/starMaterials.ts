@@ -44,13 +44,16 @@ export function fillGroups(groups: readonly ComposeGroup[], raised: string): boo
  * resonance cell.
  */
 export function onAutoSetTargetCard(groups: readonly ComposeGroup[], raised: string, index: number): void {
-  const group = groups[index]!;
+  fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index));
+}
+
+export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[]): void {
   if (heroStarParseCompose(group.composeData).defId === any) return;
   const isSpare = (id: string) => {
     const hero = NewCardService.instance.getCardDataById(id)!;
     return !hero.isFight && !hero.resonancelevel && !group.selected.includes(id);
   };
-  const spare = candidatesOf(groups, raised, index).filter(isSpare);
+  const spare = candidates.filter(isSpare);
   group.selected = [
     ...group.selected,
     ...spare.slice(0, Math.max(0, group.needCount - group.selected.length)),

@@ -84,6 +84,27 @@ const raised: Effect = {
   ],
 };
 
+/** Whoever leaves goes with honours. */
+const farewell: Effect = {
+  length: 90,
+  times: 0,
+  layers: [
+    { ...turningRays(light, 1.5), alpha: [0.5, 0.8, 0.5] },
+    { part: ring(sky), size: [1, 1.6], alpha: [0.9, 0] },
+    { part: halo(sky), size: [1, 1.2, 1], alpha: [0.6, 0.9, 0.6], ease: "sineInOut" },
+    ...rising(star(light), [-70, 60, -10, 34], 10, 120),
+  ],
+};
+
+const rebirthLight: Effect = {
+  length: 60,
+  times: 0,
+  layers: [
+    { part: halo(leaf), size: [1.2, 1.5, 1.2], alpha: [0.4, 0.8, 0.4], ease: "sineInOut" },
+    ...rising(rise(leaf), [-50, 44, 0], 6, 130),
+  ],
+};
+
 const shield = (color: string): Effect => ({
   length: 50,
   times: 0,
@@ -258,6 +279,8 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
   },
 
   // Heroes, lineups and rewards
+  ui_yxjg: { ui_yxjg: { ui_yxjg: farewell } },
+  ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: rebirthLight } },
   ui_zhanlingdengji: { raised: { wait: raised } },
   ui_shangxiazhen: {
     place: {

@@ -1,0 +1,17 @@
+import { gold } from "#assets/art/colors.ts";
+import { path, starPath } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { sign } from "#assets/art/signs.ts";
+
+/** A step that a hero has taken, or can take. */
+const pip = (color: string): Picture => ({
+  svg: path(starPath(12, 12, 11, 7, 4), color, 'stroke="#0b1220" stroke-width="1.5"'),
+  width: 24,
+  height: 24,
+});
+
+export const pictures: Pictures = {
+  pipOn: pip(gold.light),
+  pipOff: pip("#35507f"),
+  power: sign("fight", gold.light, 5.5),
+};

@@ -1,0 +1,30 @@
+import { findClass } from "#declarations/classes.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+
+export interface MedalPlace {
+  isLock: boolean;
+  runeData?: { id?: string } | null;
+}
+
+/** The cell of the medals, or an empty one in a game without them. */
+export class MedalSlot extends GListItemRender<MedalPlace> {
+  private cell: FairyRender | undefined;
+
+  protected override createChildren(): void {
+    const type = findClass("NewMedalSlotRender") as (new () => FairyRender) | undefined;
+    if (!type) return;
+    this.cell = new type();
+    this.cell.skinName = this.ui;
+  }
+
+  protected override dataChanged(): void {
+    if (this.cell) this.cell.data = this.data;
+    else this.ui.getController("state")!.page = this.data.isLock ? "locked" : "empty";
+  }
+
+  override dispose(): void {
+    this.cell?.dispose();
+    super.dispose();
+  }
+}

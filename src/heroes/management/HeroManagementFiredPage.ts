@@ -1,0 +1,175 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { code } from "#schema/HP_proto.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { HeroBagService } from "../bag/HeroBagService.ts";
+import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.ts";
+import { cardLockSort, HeroManagementPage } from "./HeroManagementPage.ts";
+import { HeroManagementService } from "./HeroManagementService.ts";
+
+/** Better heroes are never put in by themselves, and are asked about. */
+const mostStars = 4;
+/** The row of `open` for dismissing low heroes as they are recruited. */
+const autoDismissal = 75;
+
+const awardOf = ({ starId }: NewCardData) =>
+  NewCardService.instance.getStarConfigByStarId(starId)?.resolveAward;
+const givesSomething = (hero: NewCardData) => readDropText(awardOf(hero)).length > 0;
+
+/** Dismisses heroes for materials. */
+export class HeroManagementFiredPage extends HeroManagementPage {
+  protected readonly cell = HeroManagementFiredListRender;
+  private light: DBGraphRender | null = null;
+
+  override onShow(): void {
+    super.onShow();
+    HeroManagementService.instance.isFire = true;
+    this.light = new DBGraphRender();
+    this.light.skinName = this.rebirthGraph as never;
+    this.light.load("ui_yxjg");
+    const taps = [
+      [this.btnAllPut, this.on_btnAllPut],
+      [this.btnAllPop, this.on_btnAllPop],
+      [this.btnFired, this.on_btnFired],
+      [this.btnAutoFired, this.on_btnAutoFired],
+      [this.btnHelp, this.on_Help],
+      [this.autoFireBtn, this.autoCompose],
+    ] as const;
+    for (const [button, handler] of taps) button.on("touchTap", handler, this);
+    EventMgr.addEventListener(code.CARD_INFO_SYNC_S, this.finishFired, this);
+    EventMgr.addEventListener("CardFightStateChanged", this.updateCards, this);
+    this.autoFireBtn.selected = Number(MyData.getSetting(ClientSettingType.AUTO_COMPOSE_LOW_CARD)) > 0;
+    this.updateNums();
+  }
+
+  override onHide(): void {
+    super.onHide();
+    EventMgr.removeEvents(this);
+    this.light?.dispose();
+    const buttons = [
+      this.btnAllPut,
+      this.btnAllPop,
+      this.btnFired,
+      this.btnAutoFired,
+      this.btnHelp,
+      this.autoFireBtn,
+    ];
+    for (const button of buttons) button.offAll(this);
+  }
+
+  // The list
+
+  protected onGetCards(): NewCardData[] {
+    return NewCardService.instance.getNormalCards().filter(givesSomething).sort(cardLockSort);
+  }
+  protected campOf({ camp }: NewCardData): number {
+    return camp;
+  }
+
+  protected override updateCards(): void {
+    this.selectedCardIndexMap = {};
+    super.updateCards();
+    this.updateSelection();
+  }
+
+  protected override updateSelection(): void {
+    super.updateSelection();
+    const count = Object.keys(this.selectedCardIndexMap).length;
+    this.labelFired.setVar("cur", count).setVar("max", this.maxSelected);
+    this.btnAllPop.visible = count > 0;
+    this.btnAllPut.visible = !count;
+  }
+
+  private updateNums(): void {
+    const count = NewCardService.instance.getNormalCards().filter((hero) => awardOf(hero) !== "0").length;
+    this.labelNums.text = `${count}/${HeroBagService.inst.GetGridNum()}`;
+  }
+
+  protected override refuse(hero: NewCardData): boolean {
+    if (super.refuse(hero)) return true;
+    const service = HeroManagementService.instance;
+    const lineups = service.getHeroBattleCampInfo(hero.id);
+    if (lineups.length) service.openFightTipView(lineups, hero);
+    else if (hero.lock > 0) TipsViewSystem.show(lang(20244));
+    else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
+    else return false;
+    return true;
+  }
+
+  // Buttons
+
+  private on_btnAllPut(): void {
+    const heroes: readonly NewCardData[] = this.listCard.data;
+    let count = this.listCard.getSelection().length;
+    let isNew = false;
+    for (const [index, hero] of heroes.entries()) {
+      if (count >= this.maxSelected) break;
+      const isSpare =
+        !this.selectedCardIndexMap[hero.id] &&
+        !(hero.lock > 0) &&
+        !hero.resonancelevel &&
+        hero.star <= mostStars &&
+        !HeroManagementService.instance.getHeroBattleCampInfo(hero.id).length;
+      if (!isSpare) continue;
+      this.listCard.addSelection(index);
+      isNew = true;
+      count++;
+    }
+    if (!isNew && heroes.length) TipsViewSystem.show("没有可一键放入的英雄");
+    this.updateSelection();
+  }
+
+  private on_btnAllPop(): void {
+    this.listCard.clearSelection();
+    this.updateSelection();
+  }
+
+  private on_btnFired(): void {
+    const { chosen } = this;
+    if (!chosen.length) return TipsViewSystem.show(lang(255));
+    // A push while the question stands open empties the choice of this page.
+    const ids = chosen.map(({ id }) => id);
+    const ask = () => openScreen(WindowType.HeroManagementFiredTips, ids);
+    if (chosen.some(({ star }) => star >= mostStars))
+      openScreen(WindowType.Confirm1View, { content: lang(687), onConfirm: ask });
+    else ask();
+  }
+
+  private on_btnAutoFired(): void {
+    openScreen(WindowType.HeroManagementAutoFiredTips);
+  }
+
+  private finishFired(): void {
+    this.updateCards();
+    this.updateNums();
+  }
+
+  private on_Help(): void {
+    openScreen(WindowType.HelpTipsView, 0);
+  }
+
+  /** Low heroes are dismissed as they are recruited, when the player wants it. */
+  private autoCompose(): void {
+    const row = JsonTableMgr.getByKey(ConfigType.open, autoDismissal);
+    const { autoFireBtn } = this;
+    if (row && row.open > 0 && MyData.user.level >= row.level) {
+      MyData.saveSetting(ClientSettingType.AUTO_COMPOSE_LOW_CARD, autoFireBtn.selected ? "1" : "0");
+      TipsViewSystem.show(lang(3002));
+    } else {
+      TipsViewSystem.show(lang(3001, row?.level ?? 0));
+      autoFireBtn.selected = false;
+    }
+  }
+}
+register("HeroManagementFiredPage", HeroManagementFiredPage);

@@ -1,0 +1,174 @@
+import type { HeroManagementHeroInfo as layout } from "#assets/ui/HeroManagement/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { EquipType, ShowItemType } from "#declarations/items.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { EquipService } from "#services/heroes/EquipService.ts";
+import type { CardRow } from "#services/heroes/heroTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { R } from "#shell/ui/R.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroInfoSkillListRender } from "../detail/skillCells.ts";
+import { shownSkills } from "../detail/heroSkills.ts";
+import { HeroEquipSlotRender } from "../detail/HeroEquipSlotRender.ts";
+import { MedalSlot } from "../detail/MedalSlot.ts";
+import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
+
+interface Subject {
+  /** An own hero; else the one of `defId` is shown. */
+  id?: string | number | null;
+  defId?: number;
+  star?: number;
+  isHideEquip?: boolean | number;
+}
+
+/** A hero with the values that are shown of it. */
+interface Shown {
+  row: CardRow;
+  power: number;
+  star: number;
+  starId: number;
+  stepId: number;
+  step: number;
+  stepMax: number;
+  /** Attack, defence, life, speed. */
+  values: readonly number[];
+}
+
+const { ATK, DEF, HP, SPEED } = AttributeIdType;
+const shownAttributes = [ATK, DEF, HP, SPEED];
+
+/** The parts in the order of their places. */
+const parts = [
+  ["equip1", EquipType.weapons, "weapons"],
+  ["equip2", EquipType.head, "head"],
+  ["equip4", EquipType.shoes, "shoes"],
+  ["equip5", EquipType.clothes, "clothes"],
+] as const;
+
+/** A place for equipment, without a dot: nothing can be changed here. */
+export class HeroInfoEquipRender extends HeroEquipSlotRender {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.imgRed.visible = false;
+  }
+}
+register("HeroInfoEquipRender", HeroInfoEquipRender);
+
+type Wrapped = "heroItem" | "equip1" | "equip2" | "equip4" | "equip5" | "slot0" | "slot1";
+export interface HeroManagementHeroInfo extends Omit<Children<typeof layout>, Wrapped> {}
+
+/** A hero at a glance: the player's own, or any other at a star. */
+export class HeroManagementHeroInfo extends GameWindow {
+  heroItem = onChild(ShowItemRender);
+  equip1 = onChild(HeroInfoEquipRender);
+  equip2 = onChild(HeroInfoEquipRender);
+  equip4 = onChild(HeroInfoEquipRender);
+  equip5 = onChild(HeroInfoEquipRender);
+  slot0 = onChild(MedalSlot);
+  slot1 = onChild(MedalSlot);
+  /** What the window of all attributes is opened with. */
+  private attributesOf: object = {};
+
+  constructor() {
+    super(WindowType.HeroManagementHeroInfo, "HeroManagement", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    for (const list of [this.listAttr, this.listStar, this.listStarBg]) list.itemRenderer = GListLabelRender;
+    this.skillList.itemRenderer = HeroInfoSkillListRender;
+    this.onDisplayEvent(this.skillList, "itemTap", this.onSkillListItemClick);
+    this.addClickListener(this.btnTip, () => openScreen(WindowType.HeroAttView, this.attributesOf));
+    const { id, star, isHideEquip } = this.data as Subject;
+    const own = id ? NewCardService.instance.getCardDataById(String(id)) : undefined;
+    const shown = own ? this.ownHero(own) : this.otherHero(this.data);
+    // Some ask for heroes that do not exist.
+    if (!shown) return this.close();
+    this.showHero(shown, own?.star ?? star);
+    const page = !shown.row.type ? "spirit" : own && !isHideEquip ? "own" : "plain";
+    this.ui!.getController("c1")!.page = page;
+    if (own && page === "own") this.dress(own);
+  }
+
+  private ownHero(hero: NewCardData): Shown | undefined {
+    const row = NewCardService.instance.getConfigByDefId(hero.defId);
+    if (!row) return undefined;
+    this.attributesOf = { cardId: hero.id };
+    const { attr201 = 0, attr202 = 0, attr203 = 0, attr204 = 0 } = hero;
+    const { power, star, starId, stepId, step, stepMax } = hero;
+    return { row, power, star, starId, stepId, step, stepMax, values: [attr201, attr203, attr202, attr204] };
+  }
+
+  private otherHero({ id, defId = Number(id) || 0, star }: Subject): Shown | undefined {
+    const service = NewCardService.instance;
+    const row = service.getConfigByDefId(defId);
+    const starRow = star
+      ? service.getCardStarCfgByStar(defId, star)
+      : service.getStarConfigByStarId(row?.starBaseDefId ?? 0);
+    const stepRow = star
+      ? service.getMinStepIdByStar(defId, star)
+      : service.getStepsConfigByStepId(row?.stepsDefId ?? 0);
+    if (!row || !starRow) return undefined;
+    const level = Math.max(starRow.maxLv, stepRow?.maxLv ?? 0);
+    this.attributesOf = { defId, star: star ?? row.initStar, level };
+    const stepId = stepRow?.id ?? 0;
+    const [atk = 0, hp = 0, def = 0, speed = 0] = HeroCultivateData.caclAttrs(
+      defId,
+      stepId,
+      starRow.id,
+      level,
+    );
+    return {
+      ...{ row, star: starRow.star, starId: starRow.id, stepId, step: 1 },
+      power: HeroCultivateData.calcPowerToView(defId, stepId, starRow.id, level),
+      stepMax: service.getCardMaxStepByDefId(defId),
+      values: [atk, def, hp, speed],
+    };
+  }
+
+  private showHero(
+    { row, power, star, starId, stepId, step, stepMax, values }: Shown,
+    cardStar?: number,
+  ): void {
+    const digits = String(row.id);
+    this.btnTip.visible = !digits.endsWith("00") && !digits.startsWith("9");
+    this.nameTxt.text = row.name;
+    this.nameTxt.color = R.getHeroNameColor(star - 1);
+    this.powerText.text = String(power || 0);
+    this.heroItem.data = {
+      ...{ type: ShowItemType.ItemType_3, itemID: row.id, count: 1, hideTips: 1, cardStar },
+    } as never;
+    this.listStar.data = Array(step).fill({});
+    this.listStarBg.data = Array(stepMax).fill({});
+    this.listAttr.data = shownAttributes.map((id, index) => ({
+      icon: R.getAttrIconURL(id),
+      title: Attribute.create(id, values[index]).toValueString(),
+    }));
+    this.skillList.data = shownSkills(starId, stepId).map((skill) => ({
+      ...skill,
+      ...{ enabled: skill.isOpen, state: skill.isOpen },
+    }));
+  }
+
+  private dress(hero: NewCardData): void {
+    for (const [slot, part, field] of parts)
+      this[slot].data = EquipService.instance.createEquip(part, hero[field]);
+    this.slot0.data = { isLock: hero.level < 100, runeData: hero.rune1 };
+    this.slot1.data = { isLock: hero.star < 7, runeData: hero.rune2 };
+  }
+
+  private onSkillListItemClick({ data }: EngineEvent<ItemTap>): void {
+    openScreen(WindowType.SkillTipsView, { skillID: data.data?.id ?? 0 });
+  }
+}
+register("HeroManagementHeroInfo", HeroManagementHeroInfo);

@@ -1,0 +1,103 @@
+import type { HeroManagementView as layout } from "#assets/ui/HeroManagement/HeroManagementView.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import type { ItemTap, List } from "#kit/List.ts";
+import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
+import type { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { CampFilter } from "../bag/CampFilter.ts";
+
+export interface HeroManagementPage extends Children<typeof layout> {}
+
+/** The base of the three pages over the list of heroes: its filter, and who can be chosen. */
+export abstract class HeroManagementPage<
+  Entry extends { id: string | number } = NewCardData,
+> extends FairyRender {
+  protected selectedCardIndexMap: Record<string, true> = {};
+  protected readonly maxSelected = 15;
+  private camps: CampFilter | null = null;
+
+  protected abstract readonly cell: new () => GListItemRender;
+  protected readonly selectMode: List["selectMode"] = "multiple";
+
+  protected get controllers() {
+    const ui = this.ui as unknown as View<typeof layout>;
+    return { isNothing: ui.getController("isNothing"), rebirthType: ui.getController("rebirthType") };
+  }
+
+  protected get curRace(): number {
+    return this.camps?.camp ?? 0;
+  }
+
+  override onShow(): void {
+    this.camps = new CampFilter(this.listRace, () => this.updateCards());
+    this.listCard.itemRenderer = this.cell;
+    this.listCard.selectMode = this.selectMode;
+    this.listCard.on("itemTap", this.on_listCardClick, this);
+    this.listCard.clearSelection();
+    this.selectedCardIndexMap = {};
+  }
+
+  override onHide(): void {
+    this.camps?.dispose();
+    this.camps = null;
+    this.listCard.off("itemTap", this.on_listCardClick, this);
+  }
+
+  protected override commitProperties(_flags: Flags): void {
+    this.selectedCardIndexMap = {};
+    this.listCard.clearSelection();
+    this.updateCards();
+  }
+
+  /** The entries of the list before the filter. */
+  protected abstract onGetCards(): Entry[];
+  protected abstract campOf(entry: Entry): number;
+
+  protected updateCards(): void {
+    const { curRace, listCard } = this;
+    const entries = this.onGetCards().filter((entry) => !curRace || this.campOf(entry) === curRace);
+    listCard.clearSelection();
+    listCard.data = entries;
+    this.controllers.isNothing.page = entries.length ? "no" : "yes";
+    for (const [index, { id }] of entries.entries())
+      if (this.selectedCardIndexMap[id]) listCard.addSelection(index);
+  }
+
+  protected get chosen(): Entry[] {
+    const entries: readonly Entry[] = this.listCard.data ?? [];
+    return entries.filter(({ id }) => this.selectedCardIndexMap[id]);
+  }
+
+  protected updateSelection(): void {
+    const entries: readonly Entry[] = this.listCard.data ?? [];
+    const chosen = this.listCard.getSelection().flatMap((index) => entries[index] ?? []);
+    this.selectedCardIndexMap = Object.fromEntries(chosen.map(({ id }) => [id, true]));
+  }
+
+  /** The list has chosen the entry already. */
+  protected on_listCardClick({ data: { index, data } }: EngineEvent<ItemTap>): void {
+    if (this.refuse(data)) this.listCard.removeSelection(index);
+    else if (this.listCard.getSelection().length > this.maxSelected) this.listCard.removeSelection(index);
+    this.updateSelection();
+  }
+
+  /** Says why an entry can't be chosen. */
+  protected refuse(entry: Entry): boolean {
+    if (!(entry as Partial<NewCardData>).resonancelevel) return false;
+    TipsViewSystem.show(lang(844));
+    return true;
+  }
+}
+
+const initStarOf = ({ defId }: NewCardData) => NewCardService.instance.getConfigByDefId(defId)?.initStar ?? 0;
+
+/** The least ones first. */
+export const cardSort = (a: NewCardData, b: NewCardData) =>
+  initStarOf(a) - initStarOf(b) || a.star - b.star || a.level - b.level || a.defId - b.defId;
+
+export const cardLockSort = (a: NewCardData, b: NewCardData) =>
+  Number(!!a.lock) - Number(!!b.lock) || a.star - b.star || a.level - b.level || a.defId - b.defId;

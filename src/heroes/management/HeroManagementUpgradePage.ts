@@ -1,0 +1,290 @@
+import type { ManagedHero } from "#assets/ui/HeroManagement/HeroManagementView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { Flags } from "#kit/renders/FairyRender.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { net } from "#net/net.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { HeroBagService } from "../bag/HeroBagService.ts";
+import { type ComposeSlot, HeroDetailUpstarItemRender } from "../detail/HeroDetailUpstarItemRender.ts";
+import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
+import {
+  type ComposeGroup,
+  ComposeGroupType,
+  groupsOf,
+  heroStarGetComposeData,
+  heroStarParseCompose,
+  meets,
+} from "../rules/materialTexts.ts";
+import { fillNamedGroup } from "../rules/starMaterials.ts";
+import { HeroManagementPage } from "./HeroManagementPage.ts";
+
+/** A hero that can be composed, at the star that it would have. */
+interface Target {
+  id: number;
+  card: { defId: number; camp: number; star: number };
+  /** How many of the heroes that it takes are there. */
+  getValue: { cur: number; max: number };
+}
+
+const doneKey = 5;
+
+/** Raises a hero of four or five stars by giving up others, from the list of all that could be had. */
+export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
+  protected readonly cell = HeroManagementUpgradeListRender;
+  protected override readonly selectMode = "single";
+  private isView = false;
+  private target: Target | undefined;
+  private composeList: ComposeGroup[] = [];
+  private mcHero: CardUIModel | null = null;
+
+  override onShow(): void {
+    super.onShow();
+    this.isView = true;
+    this.mcHero = this.graphHero.addChild(new CardUIModel());
+    this.listCostCard.itemRenderer = HeroManagementUpgradeCostListRender;
+    this.listCostCard.on("itemTap", this.on_listCostCard, this);
+    this.btnUpgrade.on("touchTap", this.on_btnUpgrade, this);
+    this.tipBtn.on("touchTap", this.on_heroInfo, this);
+    this.btnHelp.on("touchTap", this.on_Help, this);
+    this.btnUpgrade.enabled = false;
+  }
+
+  override onHide(): void {
+    super.onHide();
+    this.isView = false;
+    HeroCultivateData.upHero = null;
+    this.mcHero?.dispose();
+    this.mcHero = null;
+    for (const part of [this.listCostCard, this.btnUpgrade, this.tipBtn, this.btnHelp]) part.offAll(this);
+  }
+
+  protected override commitProperties(flags: Flags): void {
+    this.target = undefined;
+    super.commitProperties(flags);
+    if (flags[doneKey]) TipsViewSystem.show(lang(2002));
+  }
+
+  // Targets
+
+  protected onGetCards(): Target[] {
+    return (JsonTableMgr.getList(ConfigType.card) ?? [])
+      .filter(({ type, isShow, initStar }) => type && isShow === 1 && (initStar === 4 || initStar === 5))
+      .map(({ id, camp, initStar }): Target => {
+        const card = { defId: id, camp, star: initStar + 1 };
+        return { id, card, getValue: progressOf(getCompose(id)) };
+      })
+      .sort(cardProSort);
+  }
+  protected campOf({ card }: Target): number {
+    return card.camp;
+  }
+
+  protected override updateCards(): void {
+    if (!this.isView) return;
+    super.updateCards();
+    const targets: readonly Target[] = this.listCard.data;
+    this.heroInfoGroup.visible = targets.length > 0 || !!this.target;
+    if (this.target || !targets.length) return;
+    this.selectedCardIndexMap = { [targets[0]!.id]: true };
+    this.listCard.selectedIndex = 0;
+    this.selectCardByCardDefId(targets[0]!);
+  }
+
+  protected override updateSelection(): void {
+    super.updateSelection();
+    const [target] = this.chosen;
+    if (target) this.selectCardByCardDefId(target);
+  }
+
+  private selectCardByCardDefId(target: Target): void {
+    this.target = target;
+    this.composeList = getCompose(target.id);
+    this.updateComposeList();
+    this.autoSelectedMainHero();
+    const { defId, camp, star } = target.card;
+    const row = getConfigByDefId(defId)!;
+    this.imgCamp.url = R.getCardRaceBigIconURL(camp);
+    this.labelName.text = row.name;
+    this.labelName.color = R.getHeroNameColor(star - 1);
+    this.imgStar.url = R.getStarIconURL(star);
+    this.iconJob.url = R.getCardJobIconURL(row.type);
+    this.bgLoader.url = `ui_di_hero_00${camp}_jpg`;
+    this.loaderBG.url = `ui_di_hero_pan_00${camp}_png`;
+    this.mcHero?.unload();
+    this.mcHero?.loadByData2({ defId, star } as never);
+    this.mcHero?.setAction("wait");
+  }
+
+  // The heroes that are given up
+
+  private candidatesOf(index: number): string[] {
+    const asked = heroStarParseCompose(this.composeList[index]!.composeData);
+    const taken = new Set(
+      this.composeList.flatMap(({ selected }, place) => (place === index ? [] : selected)),
+    );
+    return NewCardService.instance
+      .getCards()
+      .filter((hero) => !taken.has(hero.id) && meets(hero, asked))
+      .map(({ id }) => id);
+  }
+
+  /** The same, after spare copies of a particular hero were chosen by themselves. */
+  private getHeroItems(index: number): string[] {
+    const candidates = this.candidatesOf(index);
+    fillNamedGroup(this.composeList[index]!, candidates);
+    return candidates;
+  }
+
+  /** Without a spare copy the best one is raised, even one that fights. */
+  private autoSelectedMainHero(): void {
+    const [main] = this.composeList;
+    if (!main || main.selected.length) return;
+    const asked = heroStarParseCompose(main.composeData);
+    const fits = (hero: NewCardData) => !(hero.lock > 0) && meets(hero, asked);
+    const [best] = NewCardService.instance
+      .getNormalCards()
+      .filter(fits)
+      .sort(HeroBagService.inst.GroupSort1)
+      .sort((a, b) => b.level - a.level);
+    if (!best) return;
+    main.selected = [best.id];
+    this.updateComposeList();
+  }
+
+  private updateComposeList(): void {
+    this.listCostCard.data = this.composeList.map((group, index): ComposeSlot => {
+      const requirement = heroStarParseCompose(group.composeData);
+      const candidates = this.getHeroItems(index);
+      const free = candidates.filter((id) => !this.composeList.some(({ selected }) => selected.includes(id)));
+      const cur = group.selected.length;
+      return {
+        ...requirement,
+        ...{ index, cur, needCount: group.needCount, isGray: !cur },
+        initStar: requirement.defId < 0 ? requirement.star : 0,
+        isRed: free.length + cur >= group.needCount,
+      };
+    });
+    const isFull = this.composeList.every(({ selected, needCount }) => selected.length >= needCount);
+    this.btnUpgrade.enabled = isFull && this.composeList.length > 0;
+    this.btnUpgrade.grayed = !this.btnUpgrade.enabled;
+  }
+
+  private on_listCostCard({ data }: EngineEvent<ItemTap>): void {
+    const group = this.composeList[data.index]!;
+    openScreen(WindowType.HeroItemSelectView, {
+      targetStar: this.target!.card.star - 1,
+      multiple: group.needCount,
+      indexs: this.getHeroItems(data.index),
+      selection: group.selected,
+      listCostSelectedIndex: data.index,
+      onClose: ({ data: chosen }: { data: string[] }) => {
+        group.selected = chosen;
+        if (this.isView) this.updateComposeList();
+      },
+    });
+  }
+
+  private on_btnUpgrade(): void {
+    const chosen = (type: number) =>
+      this.composeList.filter((group) => group.type === type).flatMap(({ selected }) => selected);
+    const [main = ""] = chosen(mainHero);
+    const hero = NewCardService.instance.getCardDataById(main);
+    if (!hero) return;
+    HeroCultivateData.upHero = { ...hero };
+    net.cardCompose(
+      main,
+      chosen(ComposeGroupType.cardCost),
+      chosen(ComposeGroupType.otherCostSame),
+      chosen(ComposeGroupType.otherCostUnSame),
+      () => this.invalidateProperties(doneKey),
+    );
+  }
+
+  private on_heroInfo(): void {
+    if (this.target) openScreen(WindowType.HeroManagementHeroInfo, { ...this.target.card });
+    else TipsViewSystem.show(lang(768));
+  }
+
+  private on_Help(): void {
+    openScreen(WindowType.HelpTipsView, 1);
+  }
+}
+register("HeroManagementUpgradePage", HeroManagementUpgradePage);
+
+/** The group of the hero that is raised itself. */
+const mainHero = 0;
+
+function getCompose(hero: number): ComposeGroup[] {
+  const next = getStarConfigByStarId(
+    getStarConfigByStarId(getConfigByDefId(hero)?.starBaseDefId ?? 0)?.nextId ?? 0,
+  );
+  if (!next) return [];
+  const groups: ComposeGroup[] = [];
+  heroStarGetComposeData(next.cardTarget, groups, mainHero as ComposeGroupType);
+  return [...groups, ...groupsOf(next)];
+}
+
+/** Nobody counts twice. */
+function progressOf(groups: readonly ComposeGroup[]): Target["getValue"] {
+  const service = NewCardService.instance;
+  const counted: string[] = [];
+  for (const { type, composeData, needCount } of groups) {
+    const { defId, camp, star } = heroStarParseCompose(composeData);
+    const isNamed = type <= ComposeGroupType.cardCost;
+    const found = isNamed
+      ? service.getComposeCardIdByDefId(defId, star, needCount, counted)
+      : service.getComposeCardIdByCampAndStar(Math.max(0, camp), star, needCount, counted);
+    counted.push(...found);
+  }
+  return { cur: counted.length, max: groups.reduce((sum, { needCount }) => sum + needCount, 0) };
+}
+
+/** Whoever can be composed comes first. */
+const cardProSort = (a: Target, b: Target) => {
+  const isReady = ({ getValue: { cur, max } }: Target) => Number(cur === max);
+  return isReady(b) - isReady(a) || a.card.star - b.card.star || a.id - b.id;
+};
+
+export interface HeroManagementUpgradeListRender extends Omit<Children<typeof ManagedHero>, "frame"> {}
+
+export class HeroManagementUpgradeListRender extends GListItemRender<Target | null | undefined> {
+  frame = onChild(CardItemRender2);
+
+  protected override dataChanged(): void {
+    const { data, frame, pgbNum, ui } = this;
+    if (!data) return void (frame.data = null);
+    const { cur, max } = data.getValue;
+    const isFull = cur >= max;
+    frame.data = data.card;
+    frame.ui.child("imgRed")!.visible = isFull;
+    ui.getController("ctype")!.page = "compose";
+    pgbNum.max = max;
+    pgbNum.value = Math.max(0, Math.min(cur, max));
+    pgbNum.getController("showFull").page = isFull ? "yes" : "no";
+  }
+}
+register("HeroManagementUpgradeListRender", HeroManagementUpgradeListRender);
+
+/** The hero that is raised stands out. */
+export class HeroManagementUpgradeCostListRender extends HeroDetailUpstarItemRender {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.ui.getController("main")!.page = this.data?.index === 0 ? "yes" : "no";
+  }
+}
+register("HeroManagementUpgradeCostListRender", HeroManagementUpgradeCostListRender);

@@ -1,0 +1,137 @@
+import type {
+  HeroManagementAutoFiredTips as autoLayout,
+  HeroManagementFiredTips as firedLayout,
+  HeroManagementRebirthTips as rebirthLayout,
+} from "#assets/ui/HeroManagement/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { dismissalReturns, rebirthReturns } from "../rules/returns.ts";
+import { HeroManagementService } from "./HeroManagementService.ts";
+import { isRebirthFree } from "./rebirths.ts";
+
+/** The dialogs that show what comes back before heroes leave or begin anew. */
+
+const serverDataOf = (id: string) => NewCardService.instance.getCardServerDataById(id) ?? [];
+
+export interface HeroManagementFiredTips extends Children<typeof firedLayout> {}
+
+export class HeroManagementFiredTips extends GameWindow {
+  constructor() {
+    super(WindowType.HeroManagementFiredTips, "HeroManagement", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const ids = this.data as readonly string[];
+    this.addClickListener(this.btnCancel, () => this.close());
+    this.addClickListener(this.btnConfirm, () => {
+      net.cardDecompose(ids);
+      this.close();
+    });
+    this.listItem.itemRenderer = ShowItemRender;
+    this.listItem.data = dismissalReturns(ids.flatMap(serverDataOf));
+  }
+}
+register("HeroManagementFiredTips", HeroManagementFiredTips);
+
+const keptStar = 3;
+/** How many heroes of three stars each camp keeps. */
+const kept = 10;
+
+/** Idle heroes below three stars, and of three stars those that a camp has too many of. */
+export function heroesToDismiss(heroes: readonly NewCardData[]): string[] {
+  const isIdle = ({ isFight, resonancelevel }: NewCardData) => !isFight && !resonancelevel;
+  const low = heroes.filter((hero) => hero.star < keptStar && isIdle(hero));
+  const average = heroes.filter(({ star }) => star === keptStar);
+  const camps = [...new Set(average.map(({ camp }) => camp))].map((camp) =>
+    average.filter((hero) => hero.camp === camp),
+  );
+  const tooMany = camps.flatMap((camp) =>
+    camp
+      .toSorted((a, b) => Number(!!a.isFight) - Number(!!b.isFight))
+      .slice(0, Math.max(0, camp.length - kept))
+      .filter(isIdle),
+  );
+  return [...low, ...tooMany].map(({ id }) => id);
+}
+
+export interface HeroManagementAutoFiredTips extends Children<typeof autoLayout> {}
+
+export class HeroManagementAutoFiredTips extends GameWindow {
+  private cardArr: string[] = [];
+
+  constructor() {
+    super(WindowType.HeroManagementAutoFiredTips, "HeroManagement", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.btnCancel, () => this.close());
+    this.addClickListener(this.btnConfirm, this.on_btnConfirm);
+    this.cardArr = heroesToDismiss(NewCardService.instance.getNormalCards());
+    const returns = dismissalReturns(this.cardArr.flatMap(serverDataOf).filter(({ IsFight }) => !IsFight));
+    this.listItem.itemRenderer = ShowItemRender;
+    this.listItem.data = returns;
+    this.ui!.getController("type")!.page = returns.length ? "some" : "nothing";
+  }
+
+  private on_btnConfirm(): void {
+    if (!this.cardArr.length) return TipsViewSystem.show("当前没有可以一键解雇的英雄");
+    net.cardDecompose(this.cardArr);
+    this.close();
+  }
+}
+register("HeroManagementAutoFiredTips", HeroManagementAutoFiredTips);
+
+interface Rebirth {
+  cardId: string;
+  /** 1 for the super rebirth. */
+  reBirthType: number;
+}
+
+export interface HeroManagementRebirthTips extends Omit<Children<typeof rebirthLayout>, "effGraph"> {}
+
+export class HeroManagementRebirthTips extends GameWindow {
+  effGraph = onChild(DBGraphRender);
+
+  constructor() {
+    super(WindowType.HeroManagementRebirthTips, "HeroManagement", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { cardId, reBirthType } = this.data as Rebirth;
+    this.addClickListener(this.btnCancel, () => this.close());
+    for (const button of [this.btnConfirm, this.btnCost, this.btnSuperRebirth])
+      this.addClickListener(button, this.on_btnConfirm);
+    this.listItem.itemRenderer = ShowItemRender;
+    this.ui!.getController("rebirthTyoe")!.selectedIndex = reBirthType;
+    this.content.text = lang(reBirthType ? 24009 : 20500);
+    if (reBirthType) return this.effGraph.load("ui_qianwangchongzhianniu");
+    const [hero] = [serverDataOf(cardId)].flat();
+    this.listItem.data = hero ? rebirthReturns(hero) : [];
+    this.ui!.getController("free")!.page = isRebirthFree() ? "yes" : "no";
+    this.btnCost.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
+    this.btnCost.title = String(JsonTableMgr.getList(ConfigType.heroResetConfig)?.[0]?.heroResetCost ?? 0);
+  }
+
+  private on_btnConfirm(): void {
+    const { cardId, reBirthType } = this.data as Rebirth;
+    if (reBirthType) TipsViewSystem.show("该功能正在开发中");
+    else HeroManagementService.instance.requeseRebirth(cardId, reBirthType);
+    this.close();
+  }
+}
+register("HeroManagementRebirthTips", HeroManagementRebirthTips);
