@@ -7,5 +7,7 @@ export default defineConfig({
   test: {
     include: ["{src,server,tools,assets}/**/*.test.ts"],
     testTimeout: 20_000,
+    // The whole server starts in some, which takes its time on a busy machine.
+    hookTimeout: 60_000,
   },
 });
