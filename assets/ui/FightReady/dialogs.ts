@@ -25,9 +25,10 @@ export const BonusCard = component({
       item: "FightReady/BonusLevelRow",
       scroll: "none",
       select: "none",
+      valign: "middle",
     }),
   },
-  show: { off: { active_flag: ["no"] }, on: { active_flag: ["yes"] } },
+  show: { off: { active_flag: ["no"] }, plate: { active_flag: ["no"] }, on: { active_flag: ["yes"] } },
 });
 
 /** All bonuses that the camps of a lineup can earn, and those that it has. */

@@ -7,11 +7,13 @@ import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import type { ModelRecord } from "#home/widgets/heroModels.ts";
+import { BuffTips } from "../replay/units/BuffTips.ts";
 import type { LineupCard } from "./records.ts";
-import { RisingPictures } from "./RisingPictures.ts";
 
 /** The direction of the enemy's side, which looks to the left. */
 const left = 4;
+/** Seen from the feet. */
+const headOf = { x: 0, y: -110 };
 
 export interface FightReadyHeroRender extends Children<typeof layout> {}
 
@@ -27,9 +29,10 @@ export class FightReadyHeroRender extends GListItemRender {
   private modelEffects: readonly number[] = [];
   private readonly moduleEffectDisplays = new Map<number, Dragonbones>();
   private readonly buffs = new Set<number>();
-  private readonly pictures = new RisingPictures(() => this.ui);
+  private tips!: BuffTips;
 
   protected override createChildren(): void {
+    this.tips = new BuffTips(this.graphHero, () => headOf);
     this.shadow.url = "battle_hero_shadow_png";
   }
 
@@ -61,8 +64,9 @@ export class FightReadyHeroRender extends GListItemRender {
     if (this.buffs.has(buff)) return;
     this.buffs.add(buff);
     const type = JsonTableMgr.getByKey(ConfigType.skillBuff, buff)?.type;
-    const picture = type && JsonTableMgr.getByKey(ConfigType.skillBuffType, type)?.texticon;
-    if (picture) this.pictures.add(picture);
+    // What holds for a whole fight has no sign of its own there, where it would cover all fighters at once.
+    const { texticon, icon } = JsonTableMgr.getByKey(ConfigType.skillBuffType, type) ?? {};
+    if (texticon || icon) this.tips.push(texticon || icon!);
   }
 
   private updateScale(): void {
@@ -90,7 +94,7 @@ export class FightReadyHeroRender extends GListItemRender {
     super.onUIRemoved();
     for (const display of this.moduleEffectDisplays.values()) display.dispose();
     this.moduleEffectDisplays.clear();
-    this.pictures.stop();
+    this.tips.dispose();
   }
 
   override dispose(): void {

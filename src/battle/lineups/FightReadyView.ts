@@ -1,5 +1,5 @@
 import type { FightReadyView as layout } from "#assets/ui/FightReady/FightReadyView.ts";
-import { FightReadyTeamType } from "#declarations/battle.ts";
+import { FightReadyTeamType, FightTypeEnum } from "#declarations/battle.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { register } from "#declarations/classes.ts";
@@ -76,7 +76,7 @@ export class FightReadyView extends LineupScreen {
     this.listLineup.visible = this.lineups.length > 1;
     this.showButtons();
     this.showCards(this.lineups[0].cards, {
-      onIsLock: (card) => this.getCardIsLock(card),
+      onIsLock: (card) => this.getCardIsLock(card) || Number(this.isLent(card)),
       onFightType: fightType,
       onCardHp: showHp ? onCardHp : undefined,
     });
@@ -142,6 +142,11 @@ export class FightReadyView extends LineupScreen {
     return this.heroMaps.findIndex((lineup, index) => index !== this.curLineupIndex && stands(lineup)) + 1;
   }
 
+  /** In the guild's war a hero may serve in another team. Elsewhere a lock only protects heroes from dismissal. */
+  private isLent({ lock = 0 }: LineupCard): boolean {
+    return this.params.fightType === FightTypeEnum.GUILD_WAR_PK && lock > 0;
+  }
+
   // Who may fight
 
   protected override onCardClick(card: LineupCard): void {
@@ -154,6 +159,7 @@ export class FightReadyView extends LineupScreen {
   protected override refusalOf(card: LineupCard): string {
     const lineup = this.getCardIsLock(card);
     if (lineup) return lang(11_111, lineup);
+    if (this.isLent(card)) return lang(4116);
     return this.isFallen(card) ? "英雄已阵亡" : super.refusalOf(card);
   }
 
