@@ -84,7 +84,7 @@ export const SkillRow = component({
   passive: true,
   children: {
     skillItem: part<typeof SkillCell>("common/SkillCell", [12, 12, 88, 88]),
-    kind: text([116, 8, 80, 34], { ...small, color: "#9fb4d6" }),
+    kind: text([426, 8, 80, 34], { ...small, color: "#9fb4d6", align: "right" }),
     skillName: text([116, 8, 300, 34], { ...strong, color: "#ffd36a" }),
     skillDesc: text([116, 44, 390, 62], { ...small, fit: "height", lineSpacing: 4, valign: "top" }),
     rule: rule(113),

@@ -7,7 +7,7 @@ const [width, height] = [330, 240];
 
 /** A steel wing with rivets and a golden edge where it meets the other one. */
 function wing(edge: number): Picture {
-  const rivets = [40, 120, 200].map((y) => [50, 165, 280].map((x) => circle(x, y, 6, "#5c78a8")).join(""));
+  const rivets = [40, 200].map((y) => [50, 165, 280].map((x) => circle(x, y, 6, "#5c78a8")).join(""));
   const shine = `<linearGradient id="d"><stop stop-color="#1a2946"/><stop offset=".5" stop-color="#31497a"/><stop offset="1" stop-color="#1a2946"/></linearGradient>`;
   const svg = `<defs>${shine}</defs><rect width="${width}" height="${height}" fill="url(#d)"/>
 <path d="M0 80.5 H${width} M0 160.5 H${width}" stroke="#0f1a30" stroke-width="5"/>${rivets.join("")}

@@ -79,28 +79,28 @@ export const ResultFrame = component({
     bgImg: image("common/panelGold", [16, panelTop, 608, 470], { stick: "height" }),
     coldImg: image("FightSettlement/cold", [16, panelTop, 608, 470], { stick: "height" }),
     light: image("FightSettlement/glow", [36, panelTop + 2, 196, 176], { color: "#ffb938", alpha: 0.6 }),
-    grapMode: holder([134, panelTop + 156, 0, 0]),
-    crown: image("FightSettlement/crown", [236, panelTop + 20, 36, 36]),
-    best: text([278, panelTop + 20, 180, 36], {
+    grapMode: holder([126, panelTop + 156, 0, 0]),
+    crown: image("FightSettlement/crown", [250, panelTop + 20, 36, 36]),
+    best: text([292, panelTop + 20, 180, 36], {
       text: "全场最佳",
       size: 22,
       bold: true,
       color: "#ffd36a",
       valign: "middle",
     }),
-    labelPlayerName: text([238, panelTop + 58, 220, 40], {
+    labelPlayerName: text([252, panelTop + 58, 216, 40], {
       size: 29,
       bold: true,
       valign: "middle",
       fit: "shrink",
     }),
-    hurtName: text([238, panelTop + 104, 56, 34], {
+    hurtName: text([252, panelTop + 104, 56, 34], {
       text: "伤害",
       size: 20,
       color: "#9fb4d6",
       valign: "middle",
     }),
-    labelMvpHurt: text([292, panelTop + 104, 180, 34], {
+    labelMvpHurt: text([304, panelTop + 104, 168, 34], {
       size: 24,
       bold: true,
       color: "#ffd36a",

@@ -204,9 +204,9 @@ export const FightView = component({
     listRace2: enemy.races,
     roundPlate: image("FightView/round", [264, 10, 112, 74]),
     txt_round: text([264, 14, 112, 54], { size: 26, ...white, align: "center", fit: "shrink" }),
-    waves: text([250, 90, 60, 30], { text: "波次", size: 19, ...white, color: "#b9cbe8", align: "right" }),
-    curCount: text([316, 90, 24, 30], { size: 23, ...golden, align: "right" }),
-    allCount: text([342, 90, 60, 30], { text: "/{count=1}", variables: true, size: 20, ...white }),
+    waves: text([268, 48, 46, 24], { text: "波次", size: 17, ...white, color: "#b9cbe8", align: "right" }),
+    curCount: text([316, 46, 22, 28], { size: 21, ...golden, align: "right" }),
+    allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: 18, ...white }),
 
     bossStatusGraph: holder([160, 96, 470, 96]),
 
@@ -255,4 +255,5 @@ export const FightView = component({
     descTxt: { xukong: ["yes"] },
     barrageView: { isBarrage: ["yes"] },
   },
+  pages: { type: { several: { txt_round: { y: 0 } } } },
 });

@@ -22,6 +22,8 @@ import { bestOf } from "./teams.ts";
 /** The time copy has a name of its own, and its own hero. */
 const spaceBattle = 205;
 const moduleCheckDelay = 500;
+/** Leaves room for long weapons. */
+const heroSize = 0.9;
 
 const checkModules = () => EventMgr.dispatch(GameEvent.MODULE_OPEN_CHECK);
 
@@ -73,6 +75,7 @@ export abstract class FightSettlementView extends GameWindow {
     const { unit, hurt, share } = bestOf(report);
     if (unit) {
       grapMode.loadByData3(unit);
+      grapMode.setScale(heroSize);
       grapMode.setAction("wait");
       labelPlayerName.text = getConfigByDefId(unit.heroID)?.name ?? "";
     }

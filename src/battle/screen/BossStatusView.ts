@@ -1,7 +1,7 @@
 import type { BossStatusView as layout } from "#assets/ui/BossStatus/BossStatus.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { stopTweens } from "#engine/Tween.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
@@ -38,15 +38,20 @@ export class BossStatusView extends FairyRender {
   onload(): void {
     this.monsterID = "";
     this.listBuffer.itemRenderer = GListLabelRender;
-    this.progressBlood.titleOf = (value, max) => this.bloodText(value, max);
     this.bossIcon.on("touchTap", this.showSkills, this);
     this.listBuffer.on("touchTap", this.showBuffs, this);
   }
 
-  private bloodText(value: number, max: number): string {
-    const shield = this.shield > 0 ? `(+${Common.overLength(this.shield)})` : "";
-    this.progressBloodTitle.text = `${Common.overLength(value)}${shield}/${Common.overLength(max)}`;
-    return "";
+  /** The health that the bar shows; its text follows every step. */
+  get blood(): number {
+    return this.progressBlood.value;
+  }
+  set blood(value: number) {
+    const { progressBlood, shield } = this;
+    progressBlood.value = value;
+    const extra = shield > 0 ? `(+${Common.overLength(shield)})` : "";
+    const [now, max] = [Math.round(value), progressBlood.max].map((number) => Common.overLength(number));
+    this.progressBloodTitle.text = `${now}${extra}/${max}`;
   }
 
   updateHeadIcon(address: string): void {
@@ -57,8 +62,10 @@ export class BossStatusView extends FairyRender {
     const { progressBlood } = this;
     this.shield = shield;
     if (max) progressBlood.max = max;
-    set(progressBlood, within(hp, progressBlood.max), isTween);
-    this.bloodText(progressBlood.value, progressBlood.max);
+    const blood = within(hp, progressBlood.max);
+    stopTweens(this);
+    if (isTween) tween<BossStatusView>(this).to({ blood }, moveTime);
+    else this.blood = blood;
   }
 
   updateProgressAngry(energy: number, max?: number, isTween = false): void {
@@ -100,6 +107,11 @@ export class BossStatusView extends FairyRender {
     this.updateProgressAngry(energy, undefined, true);
     this.updateProgressShield(shield, undefined, true);
     this.updateListBuffer(buffs);
+  }
+
+  override dispose(): void {
+    stopTweens(this);
+    super.dispose();
   }
 
   private showSkills(): void {

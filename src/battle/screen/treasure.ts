@@ -19,6 +19,7 @@ export function tierOf(damage: number, thresholds: readonly number[]): [tier: nu
 /** Shows how far the damage to a theme boss has brought the player. */
 export function showTreasure(panel: View<typeof TierTreasure>, damage: number): void {
   const hurt = (findClass("ThemeBossData") as unknown as ThemeBoss | undefined)?.getComCfgs()?.hurt;
+  panel.visible = Boolean(hurt?.length);
   if (!hurt?.length) return;
   const [tier, threshold] = tierOf(damage, hurt);
   const color = Color.dark.text_quality_green;
