@@ -1,7 +1,7 @@
 import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import type { BattleEvent, BattleReport, HurtEntry, ReportTeam } from "#declarations/BattleReport.ts";
 import { Chance } from "./Chance.ts";
-import { type Combatant, Fighter, fullPower, type Strength } from "./Fighter.ts";
+import { type Combatant, Fighter, fullPower, type Strength, weaponSlot } from "./Fighter.ts";
 import { targetsOf } from "./targets.ts";
 
 export interface Side {
@@ -10,7 +10,6 @@ export interface Side {
   combatants: readonly Combatant[];
 }
 
-const weaponSlot = 6;
 /** From this round on everybody strikes harder and heals less, so that fights come to an end. */
 const fury = { from: 6, perRound: 0.3 };
 const lastRound = 20;

@@ -56,11 +56,13 @@ interface RunningBuff {
 /** Energy as the client counts it as well. */
 export const fullPower = 100;
 const firstPower = 50;
+/** Of a side. A super weapon begins empty. */
+export const weaponSlot = 6;
 
 /** One side's hero or monster in a fight that goes on. */
 export class Fighter {
   hp: number;
-  power = firstPower;
+  power: number;
   dealt = 0;
   healed = 0;
   readonly pos: number;
@@ -73,6 +75,7 @@ export class Fighter {
     readonly combatant: Combatant,
   ) {
     this.pos = combatant.unit.pos;
+    this.power = this.pos === weaponSlot ? 0 : firstPower;
     this.hpMax = combatant.strength.hp;
     this.hp = combatant.hp ?? this.hpMax;
   }

@@ -5,7 +5,10 @@ import { BattleHurtDataType } from "#declarations/battle.ts";
 import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { Chance } from "./Chance.ts";
 import { simulate } from "./Fight.ts";
-import { sideOfHeroes, sideOfMonsters } from "./sides.ts";
+import { Player } from "../core/Player.ts";
+import { equipmentOf } from "../equipment.ts";
+import { Artifact_proto } from "#schema/schema.ts";
+import { sideOfHeroes, sideOfIds, sideOfMonsters } from "./sides.ts";
 
 const { defPos, hurtPoint } = BattleHurtDataType;
 
@@ -49,6 +52,25 @@ test("reports add up, end with the winner, and are the same for the same seed", 
     expect(report.eventArr.at(-1)).toEqual(["win", report.winTeamID]);
     if (seed % 50 === 0) expect(fight()).toEqual(report);
   }
+});
+
+test("a super weapon gathers energy and strikes all enemies", () => {
+  const player = new Player(1, "armed");
+  const [owned, missing] = [1_000_001, 1_000_003];
+  equipmentOf(player).artifacts.push({
+    ...Artifact_proto.ArtifactInfo(),
+    ...{ Id: owned, levelId: 20_005, skillId: 2003 },
+  });
+  const heroes = ["1_1", "1_2", "1_3", "1_4", "1_5", "1_6"];
+  const report = simulate(
+    [sideOfIds(player, [...heroes, owned]), sideOfIds(player, [...heroes, missing])],
+    3,
+  );
+  expect(report.roleArr1.at(-1)).toMatchObject({ heroID: owned, pos: 6, level: 5, skillID: 20_102 });
+  expect(report.roleArr2).toHaveLength(6);
+  const strike = report.eventArr.find((event) => event[0] === "skill" && event[3] === 6);
+  expect(strike).toEqual(["skill", 20_102, 1, 6, 2, expect.any(Array)]);
+  expect(strike![5]).toHaveProperty("length", 6);
 });
 
 const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);

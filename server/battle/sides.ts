@@ -28,13 +28,12 @@ import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "../core/Player.ts";
 import { equipmentOf } from "../equipment.ts";
 import { heroesOf } from "../heroes.ts";
-import type { Combatant, Strength } from "./Fighter.ts";
+import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 
 useTables(card, cardStar, cardSteps, equipment, lineup, powerCount, skillPassive);
 
 const magic = attackId("staff");
-const weaponSlot = 6;
 const firstWeapon = 1_000_000;
 const bossLook = 3;
 /** How much stronger a boss is than a hero of its level: among its soldiers, and alone. */
@@ -163,11 +162,11 @@ function strengthOf(attributes: HeroAttributes, isMagic: boolean, might = { hp: 
 /** A super weapon strikes with the attack of all heroes of its side. */
 function weaponOf(player: Player, id: number, heroes: readonly Combatant[]): Combatant | undefined {
   const number = id - firstWeapon + 1;
-  const owned = equipmentOf(player).artifacts.find((artifact) => artifact.Id === number);
+  const owned = equipmentOf(player).artifacts.find((artifact) => artifact.Id === id);
   const skill = owned && weaponSkill(number, owned.skillId - 1000 * number);
   if (!skill || !heroes.length) return undefined;
   const atk = heroes.reduce((sum, { strength }) => sum + strength.atk, 0);
-  const level = Math.max(1, owned.levelId % 1000);
+  const level = Math.max(1, owned.levelId % 10_000);
   return {
     unit: { heroID: id, pos: weaponSlot, level, race: 0 },
     strength: { ...heroes[0]!.strength, atk, hp: 100, speed: Infinity },

@@ -1,8 +1,7 @@
 import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import type { Chance } from "./Chance.ts";
-import type { Fighter } from "./Fighter.ts";
+import { type Fighter, weaponSlot } from "./Fighter.ts";
 
-const weaponSlot = 6;
 /** The slots of the front row. All others stand behind it. */
 const front = [0, 1];
 
