@@ -84,8 +84,8 @@ export async function openGame(query = "", prepare?: (page: Page) => Promise<voi
 }
 
 /** The same, and goes on with a new role to the home city. */
-export async function enterGame(): Promise<Game> {
-  const game = await openGame();
+export async function enterGame(query = ""): Promise<Game> {
+  const game = await openGame(query);
   await game.tapOn("LoginView", "btnLogin");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");

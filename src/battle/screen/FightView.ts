@@ -136,7 +136,6 @@ export class FightView extends GameWindow {
     // Seen before the fight has loaded, and when it is over.
     this.ground.url = this.sceneConfig.bg;
     this.showSides();
-    this.listenToButtons();
   }
 
   override onResize(): void {
@@ -163,6 +162,7 @@ export class FightView extends GameWindow {
     option.screen_bgm = music;
     if (music) SoundMgr.inst.fadeMusic(music);
     this.host();
+    this.listenToButtons();
     this.restoreSpeed();
     this.homeChat.onNewChatList();
     if (row?.barrage) this.comments = new Comments(this.barrageView, info.type, info.pointId);

@@ -1,0 +1,70 @@
+import { expect, test } from "vitest";
+import { enterGame, type Game } from "./game.ts";
+
+/** Does what a game master says. */
+async function obey(game: Game, command: string): Promise<void> {
+  const window = "NewGMorderView";
+  await game.page.evaluate(`ak.FairyGUI.open("${window}")`);
+  await game.shows(window);
+  await game.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
+  await game.tapOn(window, "btn_send");
+  await game.tapOn(window, "btn_close");
+}
+
+/** Carries a hero of the lineup to another place. */
+async function drag(game: Game, from: string, to: string): Promise<void> {
+  const centerOf = (place: string) =>
+    game.page.evaluate<[number, number]>(`(() => {
+      const board = ak.FairyGUI.getOpenUI("FightReadyView")[0].ui.child("board");
+      const { x, y, width, height } = board.child("${place}").rectToStage();
+      return [x + width / 2, y + height / 2 - 60];
+    })()`);
+  const { mouse } = game.page;
+  await mouse.move(...(await centerOf(from)));
+  await mouse.down();
+  await mouse.move(...(await centerOf(to)), { steps: 8 });
+  await mouse.up();
+}
+
+const result = "FightSettlementExpCopyView_Hook";
+
+test("a player sets the lineup, fights stage after stage, and is told of the result everywhere", async () => {
+  await using game = await enterGame("?gm=1");
+  const heroes = () => game.ask("FightReadyView", "board.posSlotMap[1].map(slot => slot.card?.card.id)");
+  const stage = () => game.ask("ExplorationView", "names.text");
+  // Double speed and skipping need some experience.
+  await obey(game, "s_add_10000_1004_100000");
+
+  await game.tapOn("DownView", "btnBattle");
+  await game.tapOn("ExplorationView", "btnBoss");
+  await game.shows("FightReadyView");
+  const [first, second, ...others] = await heroes();
+  await drag(game, "pos11", "pos12");
+  await expect.poll(heroes).toEqual([second, first, ...others]);
+  await game.tapOn("FightReadyView", "btnBattle");
+
+  // The fight goes on while the player is in the city.
+  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
+  await game.tapOn("FightView", "com_switch");
+  expect(await game.ask("FightView", "scene.timeScale")).toBe(2);
+  await game.tapOn("DownView", "btnBase");
+  await game.shows(result);
+  await game.tapOn(result, "frame/btnDetail");
+  await game.tapBeside("FightSettlementDetailView");
+  await game.tapOn(result, "frame/listButton", 0);
+
+  // The next stage, with the same heroes.
+  await game.tapOn("DownView", "btnBattle");
+  await game.shows("ExplorationView");
+  expect(await stage()).toContain("1-2");
+  await game.tapOn("ExplorationView", "btnBoss");
+  await game.shows("FightReadyView");
+  expect(await heroes()).toEqual([second, first, ...others]);
+  await game.tapOn("FightReadyView", "btnBattle");
+  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
+  await game.tapOn("FightView", "btn_jumpOver");
+  await game.tapOn(result, "frame/listButton", 0);
+  await expect.poll(stage).toContain("1-3");
+  // On a busy machine pictures may come late.
+  expect(game.errors.filter((error) => !error.includes("took longer than"))).toEqual([]);
+});
