@@ -130,3 +130,19 @@ test("rewards of the handbook are taken once; room is bought", async () => {
   const changes = client.pushed(code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo;
   expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["trainer", 65, 1]));
 });
+
+test("heroes in resonance cells: who may rest there, and what it keeps them from", async () => {
+  const cells = () => client.pushed(code.RESONANCE_CELL)!;
+  const best = cells().cardIds!.cardIds;
+  const rester = [...heroes().keys()].find((id) => !best.includes(id))!;
+  const add = (CellId: number, cardId: string) =>
+    client.ask(code.ADD_HERO_RESONANCE_CELL, { CellId, cardId });
+  await expect(add(1, best[0]!)).rejects.toThrow("1");
+  await add(1, rester);
+  expect(cells().notEmptyCell).toEqual([{ CellId: 1, cardId: rester }]);
+  await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [rester] })).rejects.toThrow("1");
+  await client.ask(code.OUT_RESONANCE_CELL, { CellId: 1, cardId: rester });
+  await expect(add(1, rester)).rejects.toThrow("1");
+  await client.ask(code.REFRESH_RESONANCE_CELL, { CellId: 1 });
+  await add(1, rester);
+});

@@ -24,6 +24,7 @@ import { count, countOf } from "./counters.ts";
 import { amountOf, give, show, take } from "./goods.ts";
 import { heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "./newPlayer/heroes.ts";
+import { isResting } from "./resonanceCells.ts";
 
 useTables(card, cardHold, cardLv, cardStar, cardSteps);
 
@@ -37,10 +38,15 @@ function canPay(player: Player, price: string): boolean {
   });
 }
 
+/** A hero in a resonance cell lives on the level that it is lent. */
+function awakeHero(player: Player, id: string): CardInfo {
+  return isResting(player, id) ? refuse(ReturnCode.failed) : heroOf(player, id);
+}
+
 // Levels and steps
 
 answer(HP_proto.code.CARD_LV_UP_C, (player, { OprCardId, num }) => {
-  const hero = heroOf(player, OprCardId);
+  const hero = awakeHero(player, OprCardId);
   const goal = Math.min(hero.LvDefId + Math.min(num, 5), getCardCurrentMaxLevel(hero));
   if (goal <= hero.LvDefId) refuse(ReturnCode.failed);
   take(player, priceOfLevel(hero.LvDefId++));
@@ -52,7 +58,7 @@ answer(HP_proto.code.CARD_LV_UP_C, (player, { OprCardId, num }) => {
 });
 
 answer(HP_proto.code.CARD_STEPS_UP_C, (player, { OprCardId }) => {
-  const hero = heroOf(player, OprCardId);
+  const hero = awakeHero(player, OprCardId);
   const step = getStepsConfigByStepId(hero.StepsDefId)!;
   const next = getStepsConfigByStepId(step.nextId);
   const star = getStarConfigByStarId(hero.StarDefId)!.star;
@@ -78,7 +84,8 @@ function fights({ json }: Player, id: string): boolean {
 
 /** The heroes of some ids, all different and free to be given up. */
 function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
-  if (new Set(ids).size < ids.length || ids.some((id) => fights(player, id))) refuse(ReturnCode.failed);
+  if (new Set(ids).size < ids.length || ids.some((id) => fights(player, id) || isResting(player, id)))
+    refuse(ReturnCode.failed);
   return ids.map((id) => heroOf(player, id));
 }
 
@@ -131,7 +138,7 @@ const freeRebirths = 3;
 const rebirths = 15;
 
 answer(HP_proto.code.CARD_REBIRTH_C, (player, { OprCardId }) => {
-  const hero = heroOf(player, OprCardId);
+  const hero = awakeHero(player, OprCardId);
   if (hero.LvDefId < 2) refuse(ReturnCode.failed);
   const { heroResetCost } = heroResetConfig.rows[0]!;
   if (countOf(player, rebirths) >= freeRebirths) take(player, goldBars(heroResetCost));

@@ -1,0 +1,101 @@
+import { common } from "#assets/tables/common.ts";
+import { resonanceCell } from "#assets/tables/resonanceCell.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { perPlayer, type Player } from "./core/Player.ts";
+import { take } from "./goods.ts";
+import { heroesOf, heroOf, onHeroes } from "./heroes.ts";
+
+interface Cell {
+  hero: string;
+  /** When it has cooled down, in milliseconds. */
+  coolUntil: number;
+}
+
+/** The open cells of each player, by their numbers. */
+const cellsOf = perPlayer(() => new Map<number, Cell>([[1, { hero: "", coolUntil: 0 }]]));
+
+const guardians = 6;
+const { timeCd, goldCd } = common.rows.find(({ id }) => id === 60_001)!.common as {
+  timeCd: [hours: number, minutes: number, seconds: number];
+  goldCd: number;
+};
+const coolDown = 1000 * timeCd.reduce((sum, part) => 60 * sum + part, 0);
+
+/** The best heroes who are in no cell. The cells lend the level of the weakest one. */
+function guardiansOf(player: Player) {
+  const resting = new Set([...cellsOf(player).values()].map(({ hero }) => hero));
+  return [...heroesOf(player).byId.values()]
+    .filter(({ Id }) => !resting.has(Id))
+    .sort((a, b) => b.LvDefId - a.LvDefId)
+    .slice(0, guardians);
+}
+
+function stateOf(player: Player) {
+  const heroes = heroesOf(player).byId;
+  for (const cell of cellsOf(player).values()) if (!heroes.has(cell.hero)) cell.hero = "";
+  const cells = [...cellsOf(player)];
+  const best = guardiansOf(player);
+  return {
+    CellLv: best.at(-1)?.LvDefId ?? 1,
+    emptyCell: cells
+      .filter(([, { hero }]) => !hero)
+      .map(([CellId, { coolUntil }]) => ({
+        ...{ CellId, state: coolUntil > Date.now() ? 0 : 1, time: String(coolUntil) },
+      })),
+    notEmptyCell: cells
+      .filter(([, { hero }]) => hero)
+      .map(([CellId, { hero }]) => ({ CellId, cardId: hero })),
+    cardIds: { cardIds: best.map(({ Id }) => Id) },
+  };
+}
+
+const tell = (player: Player) => player.push(HP_proto.code.RESONANCE_CELL, stateOf(player));
+
+onEnter(tell, Moment.last);
+onHeroes(tell);
+answer(HP_proto.code.RESONANCE_CELL, stateOf);
+
+const cellOf = (player: Player, id: number) => cellsOf(player).get(id) ?? refuse(ReturnCode.failed);
+
+answer(HP_proto.code.OPEN_RESONANCE_CELL, (player, { CellId, Prop }) => {
+  const cells = cellsOf(player);
+  const row = resonanceCell.rows.find(({ id }) => id === CellId);
+  if (!row || CellId !== cells.size + 1) refuse(ReturnCode.failed);
+  take(player, Prop ? row.consumption : row.needGold);
+  cells.set(CellId, { hero: "", coolUntil: 0 });
+  tell(player);
+  return { CellId };
+});
+
+answer(HP_proto.code.ADD_HERO_RESONANCE_CELL, (player, { CellId, cardId }) => {
+  const cell = cellOf(player, CellId);
+  const { Id } = heroOf(player, cardId);
+  const isBusy = guardiansOf(player).some((hero) => hero.Id === Id) || isResting(player, Id);
+  if (cell.hero || cell.coolUntil > Date.now() || isBusy) refuse(ReturnCode.failed);
+  cell.hero = Id;
+  tell(player);
+  return { CellId, cardId };
+});
+
+answer(HP_proto.code.OUT_RESONANCE_CELL, (player, { CellId, cardId }) => {
+  const cell = cellOf(player, CellId);
+  if (!cardId || cell.hero !== cardId) refuse(ReturnCode.failed);
+  Object.assign(cell, { hero: "", coolUntil: Date.now() + coolDown });
+  tell(player);
+  return { CellId, time: String(cell.coolUntil), cardLv: heroOf(player, cardId).LvDefId };
+});
+
+answer(HP_proto.code.REFRESH_RESONANCE_CELL, (player, { CellId }) => {
+  const cell = cellOf(player, CellId);
+  if (cell.hero || cell.coolUntil <= Date.now()) refuse(ReturnCode.failed);
+  take(player, `10000_${MoneyType.DIADOM}_${goldCd}`);
+  cell.coolUntil = 0;
+  tell(player);
+  return { CellId };
+});
+
+/** Whether a hero lives on a lent level: then it can't be raised or given up. */
+export const isResting = (player: Player, hero: string) =>
+  [...cellsOf(player).values()].some((cell) => cell.hero === hero);

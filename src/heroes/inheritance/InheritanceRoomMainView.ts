@@ -1,0 +1,51 @@
+import type { InheritanceRoomMainView as layout } from "#assets/ui/ResonatingCrystal/InheritanceRoomMainView.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GPageList } from "#kit/renders/GPageList.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { ResonatingCrystalMainView } from "./ResonatingCrystalMainView.ts";
+
+const contract = 1;
+const contractModule = 221;
+
+export interface InheritanceRoomMainView extends Omit<Children<typeof layout>, "frame" | "viewStack"> {}
+
+/** The inheritance room, in which low heroes rise to the level of the best. */
+export class InheritanceRoomMainView extends PageWindow {
+  viewStack = onChild(GPageList);
+
+  constructor() {
+    super(WindowType.InheritanceRoomMainView, "ResonatingCrystal", WindowOptionType.FULL);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.viewStack.itemRenderers = [ResonatingCrystalMainView];
+    this.viewStack.itemURLs = ["ui://ResonatingCrystal/ResonatingCrystalMainView"];
+  }
+
+  override onShow(): void {
+    this.setTabData(contract, { open: contractModule });
+    this.selectTab(Number(this.data) || 0);
+    this.onPageSelected();
+  }
+
+  override addRed(): void {
+    this.setTabData(0, { redot: "V_RESONANCE" });
+  }
+
+  override onPageSelected(): void {
+    this.viewStack.switchPage(this.pageIndex || 0, {});
+  }
+
+  override onClose(): void {
+    super.onClose();
+    if (FairyGUI.getShowWindowList().at(-1)?.className === this.className) openScreen(WindowType.HomeView);
+  }
+}
+register("InheritanceRoomMainView", InheritanceRoomMainView);

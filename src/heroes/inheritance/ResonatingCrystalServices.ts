@@ -1,0 +1,178 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { ResonanceCellInfo } from "#schema/ResonanceCell_proto.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import * as ak from "#shell/ak.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+
+export enum CellState {
+  locked,
+  /** The next one that can be bought. */
+  forSale,
+  empty,
+  full,
+  cooling,
+}
+
+export interface Cell {
+  cellId: number;
+  /** The hero in it, or empty. */
+  cardId: string;
+  state: CellState;
+  /** When it has cooled down: milliseconds as text, or empty. */
+  cdTime: string;
+}
+
+/** What the server says of an empty cell that takes a hero. */
+const ready = 1;
+const open = [CellState.empty, CellState.full, CellState.cooling];
+
+type Answer = ((reply: ServerMessageEvent) => void) | undefined;
+
+/** The cells of the inheritance room: whoever rests in one counts as strong as the weakest of the six best heroes. */
+export class ResonatingCrystalServices extends BaseService {
+  static get insatnce(): ResonatingCrystalServices {
+    return services.get(this);
+  }
+
+  cells: Record<number, Cell> = {};
+  /** The level that the cells lend. */
+  cellLv = 0;
+  /** The six best heroes. */
+  cards: string[] = [];
+  /** Whom the hero store has found in cells when it looked last. */
+  cardsInCell: string[] = [];
+  /** The hero that was sent into a cell, until the player has seen what it brings. */
+  updateMark = "";
+
+  override onInit(): void {
+    for (const { id } of ak.JsonTableMgr.getList(ConfigType.resonanceCell) ?? []) this.setCellData(id);
+  }
+
+  // Requests
+
+  resonanceCellData(): void {
+    this.rpc(code.RESONANCE_CELL, {});
+  }
+
+  /** `costType` 1 pays with gold bars, anything else with tickets. */
+  openResonanceCell(CellId: number, costType: number): void {
+    const paysGold = costType === 1;
+    this.rpc(code.OPEN_RESONANCE_CELL, { CellId, Gold: Number(paysGold), Prop: Number(!paysGold) });
+  }
+
+  addHeroResonanceCell(CellId: number, cardId: string): void {
+    this.rpc(code.ADD_HERO_RESONANCE_CELL, { CellId, cardId });
+  }
+
+  outResonanceCell(CellId: number, cardId: string): void {
+    this.rpc(code.OUT_RESONANCE_CELL, { CellId, cardId });
+  }
+
+  refreshResonanceCell(CellId: number): void {
+    this.rpc(code.REFRESH_RESONANCE_CELL, { CellId });
+  }
+
+  // Cells
+
+  /** Takes what the server says; a cell that it does not name stays as it is. */
+  getCellData({ CellLv, emptyCell, notEmptyCell, cardIds }: ResonanceCellInfo): void {
+    this.cellLv = CellLv ?? 0;
+    for (const { CellId, state, time } of emptyCell) {
+      const isReady = state === ready;
+      this.setCellData(
+        CellId!,
+        "",
+        isReady ? CellState.empty : CellState.cooling,
+        isReady ? "" : (time ?? ""),
+      );
+    }
+    for (const { CellId, cardId } of notEmptyCell) this.setCellData(CellId!, cardId!, CellState.full);
+    if (cardIds) this.cards = cardIds.cardIds;
+    this.getNeedUnLockCell();
+    ak.EventMgr.dispatch(GameEvent.Update_Resonance_Cell);
+  }
+
+  setCellData(cellId: number, cardId = "", state = CellState.locked, cdTime = ""): void {
+    this.cells[cellId] = { cellId, cardId, state, cdTime };
+  }
+
+  /** Offers the first locked cell behind an open one. */
+  private getNeedUnLockCell(): void {
+    const next = Object.values(this.cells).findLast(
+      ({ cellId, state }) =>
+        state === CellState.locked && open.includes(this.cells[cellId - 1]?.state ?? CellState.locked),
+    );
+    if (next) next.state = CellState.forSale;
+  }
+
+  checkCardHasInCells(id: string): boolean {
+    return Object.values(this.cells).some(({ cardId }) => cardId === id);
+  }
+
+  getCellHeroCount(): number {
+    return Object.values(this.cells).filter(({ cardId }) => cardId).length;
+  }
+
+  getCellOpenCount(): number {
+    return Object.values(this.cells).filter(({ cardId, state }) => cardId || open.includes(state)).length;
+  }
+
+  getWaitOpenCell(): Cell | undefined {
+    return Object.values(this.cells).find(({ state }) => state === CellState.forSale);
+  }
+
+  // The red dot
+
+  static hasEmptyCells(): boolean {
+    return Object.values(this.insatnce.cells).some(({ state }) => state === CellState.empty);
+  }
+
+  static getUnCellsHeroCount(): number {
+    const { cards } = this.insatnce;
+    return NewCardService.instance.getNormalCards().filter(({ id }) => !cards.includes(id)).length;
+  }
+
+  static checkCellsRed(): void {
+    RedMgr.updateValue("V_RESONANCE", this.hasEmptyCells() && this.getUnCellsHeroCount() > 0);
+  }
+
+  // The weekly contract
+
+  getListWeekHeroConstract(callback?: Answer): void {
+    this.rpc(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, (reply) => {
+      ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_WEEK_LIST, reply.params?.vecHeroID ?? []);
+      callback?.(reply);
+    });
+  }
+
+  signHeroConstract(
+    nType: number,
+    nCardID: string,
+    nTargeHeroID: number,
+    nDays: number,
+    callback?: Answer,
+  ): void {
+    this.rpc(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, (reply) => {
+      ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS);
+      callback?.(reply);
+    });
+  }
+
+  fireHeroConstract(nIndex: number, callback?: Answer): void {
+    this.rpc(NetConst.GW_HERO_CONSTRACT_RETUEN, { nIndex }, this, (reply) => callback?.(reply));
+  }
+}
+
+register("ResonatingCrystalServices", ResonatingCrystalServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ResonatingCrystalServices: typeof ResonatingCrystalServices;
+  }
+}
