@@ -58,6 +58,12 @@ const rewards = (y: number, height = 150) =>
     align: "center",
   });
 
+const nothing = (y: number) =>
+  text([42, y, 556, 130], {
+    ...{ text: "本次战斗没有额外奖励", size: 21, color: "#9fb4d6" },
+    ...{ align: "center", valign: "middle", visible: false },
+  });
+
 const small = { size: 21, color: "#b9cbe8", valign: "middle" } as const;
 const strong = { ...small, bold: true, color: "#ffd36a" } as const;
 
@@ -70,6 +76,7 @@ export const FightSettlementExpCopyView = result(470, {
   labelLv: text([166, head + 6, 300, 36], { ...strong, size: 25 }),
   pgbExp: part<typeof GoldBar>("common/GoldBar", [166, head + 50, 418, 28]),
   listItem: rewards(panelTop + 296),
+  none: nothing(panelTop + 296),
 });
 
 export const FightSettlementExpCopyView_Hook = FightSettlementExpCopyView;
@@ -81,6 +88,7 @@ export const FightSettlementSpaceCopyView = result(515, {
   labelLv: text([146, contentTop, 300, 34], { ...strong, size: 24 }),
   pgbExp: part<typeof GoldBar>("common/GoldBar", [146, contentTop + 40, 438, 28]),
   listItem: rewards(panelTop + 258),
+  none: nothing(panelTop + 258),
 });
 
 export const FightSettlementItemCopyView = result(370, { listItem: rewards(contentTop + 16) });

@@ -37,21 +37,21 @@ export const SpeedSwitch = buttonComponent({
   pages: { cSpeed: { double: { title: { text: "×2" } } } },
 });
 
-const sign = (name: string, words = "") =>
+const sign = (name: string, words: string) =>
   buttonComponent({
     size: [64, 66],
     children: {
       plate: image("common/buttonBlue", [0, 0, 64, 66]),
-      sign: image(`FightView/${name}`, [14, 8, 36, 36]),
-      words: text([-14, 60, 92, 22], { text: words, size: 16, ...white, align: "center" }),
+      sign: image(`FightView/${name}`, [17, 4, 30, 30]),
+      words: text([0, 32, 64, 24], { text: words, size: 18, ...white, align: "center" }),
       imgRed: image("common/redDot", [46, -8, 26, 28], { visible: false }),
     },
   });
 
-export const BuffButton = sign("buffs");
-export const BonusButton = sign("bonuses");
-export const ChatButton = sign("chat");
-export const SuperBuffButton = sign("crown");
+export const BuffButton = sign("buffs", "状态");
+export const BonusButton = sign("bonuses", "加成");
+export const ChatButton = sign("chat", "聊天");
+export const SuperBuffButton = sign("crown", "增益");
 
 /** What the camps of a lineup earn, with the number of heroes. */
 export const RaceItem = labelComponent({

@@ -36,7 +36,13 @@ export abstract class LevelSettlement extends FightSettlementView {
   }
 
   protected showRewards(): void {
-    this.setPanelHeight(otherHeight + showItems(this.listItem, itemsOf(this.params.dropMap)));
+    this.setPanelHeight(otherHeight + this.fillRewards());
+  }
+
+  protected fillRewards(highest?: number): number {
+    const items = itemsOf(this.params.dropMap);
+    this.none.visible = !items.length;
+    return showItems(this.listItem, items, highest);
   }
 }
 
@@ -77,7 +83,7 @@ export class FightSettlementSpaceCopyView extends LevelSettlement {
 
   protected override showRewards(): void {
     this.frame.labelTitle.text = lang(2300);
-    showItems(this.listItem, itemsOf(this.params.dropMap), 250);
+    this.fillRewards(250);
     this.setPanelHeight(515);
   }
 }

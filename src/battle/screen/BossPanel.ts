@@ -48,10 +48,11 @@ export class BossPanel {
     const isAlive = hero !== undefined && hero.hp > 0;
     if (isAlive) return status.updateAllDynamic(hero.hp, hero.power, Math.max(hero.shield, 0), hero.buffArr);
     status.updateAllDynamic(0, 0, 0, []);
-    this.end();
+    TimerManager.ins().remove(this.update, this);
   }
 
   end(): void {
     TimerManager.ins().remove(this.update, this);
+    this.status?.dispose();
   }
 }
