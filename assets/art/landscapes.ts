@@ -112,28 +112,38 @@ function edge(next: () => number, y: number, swing: number): string {
   );
 }
 
+/** Worn ground, in long flat spots. */
+const spot: Mark = (x, y, s) => [
+  `M${x - 3 * s} ${y}q${s} ${-s * 0.5} ${3 * s} ${-s * 0.42}q${2.6 * s} ${-s * 0.05} ${3 * s} ${s * 0.4}q${-s} ${s * 0.5} ${-3 * s} ${s * 0.46}q${-2.2 * s} 0 ${-3 * s} ${-s * 0.44}z`,
+  "",
+];
+
 /** The ground with the road on which everybody walks. */
 function floor(
   source: Scene,
   next: () => number,
   horizon: number,
   height: number,
-  road: readonly [number, number],
+  [from, to]: readonly [number, number],
 ): string {
   const [far, near] = source.ground;
   const { standing, lying } = marks[source.litter ?? "stones"];
-  const glows = source.litter === "embers";
-  const roadColor = mix(lighter(far, 0.16), near, 0.24);
-  const decal = glows ? lighter(source.sky[2], 0.2) : darker(roadColor, 0.16);
-  const [from, to] = road;
-  const unit = (to - from) / 300;
-  return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}</defs>
+  const unit = (to - from) / 374;
+  const road = mix(lighter(far, 0.16), near, 0.24);
+  const decal = source.litter === "embers" ? lighter(source.sky[2], 0.2) : darker(road, 0.2);
+  const thing = mix(far, source.rangeColor, 0.45);
+  const sizes = (least: number, greatest: number) => [least * unit, greatest * unit] as const;
+  return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}${down("r", [0, darker(road, 0.1)], [0.35, road], [1, lighter(road, 0.07)])}</defs>
 <rect y="${horizon}" width="${width}" height="${height - horizon}" fill="url(#g)"/>
-${path(`${edge(next, from, 12 * unit)}V${to}H0z`, roadColor)}${path(`${edge(next, to, 26 * unit)}V${to - 30 * unit}H0z`, roadColor)}
-${path(`${edge(next, to + 9 * unit, 18 * unit)}V${to}H0z`, darker(near, 0.3), 'opacity=".35"')}
-${scatter(next, lying, 44, [from + 12 * unit, to - 8 * unit], [7 * unit, 15 * unit], decal)}
-${scatter(next, standing, 11, [horizon + 4, from - 2], [8 * unit, 17 * unit], mix(far, source.rangeColor, 0.45))}
-${scatter(next, lying, 26, [to + 24 * unit, height], [12 * unit, 26 * unit], lighter(near, 0.1))}`;
+${path(`${edge(next, to + 14 * unit, 16 * unit)}V${from + 30 * unit}H0z`, darker(near, 0.34))}
+${path(`${edge(next, to, 16 * unit)}V${from + 14 * unit}H0z`, "url(#r)")}${path(`${edge(next, from, 12 * unit)}V${from + 20 * unit}H0z`, darker(road, 0.1))}
+${scatter(next, spot, 30, [from + 24 * unit, to - 22 * unit], sizes(16, 42), darker(road, 0.07))}
+${scatter(next, spot, 16, [from + 24 * unit, to - 22 * unit], sizes(10, 34), lighter(road, 0.09))}
+${scatter(next, lying, 40, [from + 14 * unit, to - 10 * unit], sizes(7, 17), decal)}
+${scatter(next, standing, 11, [horizon + 4, from - 2], sizes(9, 20), thing)}
+${scatter(next, spot, 18, [to + 50 * unit, height], sizes(30, 70), darker(near, 0.16))}
+${scatter(next, lying, 22, [to + 40 * unit, height], sizes(14, 30), lighter(near, 0.1))}
+${scatter(next, standing, 7, [to + 34 * unit, to + 90 * unit], sizes(17, 30), mix(thing, near, 0.5))}`;
 }
 
 /** Sky and mountains, which pass slowly. */

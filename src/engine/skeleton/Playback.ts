@@ -14,6 +14,7 @@ export class Playback {
   time = 0;
   /** Milliseconds since the animation was asked for. */
   played = 0;
+  /** Below 0 the animation runs backwards, without its events and its end. */
   speed = 1;
   playing = false;
   private roundsLeft = 0;
@@ -51,8 +52,9 @@ export class Playback {
     const { animation, run } = this;
     if (!this.playing || !animation) return;
     const step = elapsed * this.speed;
-    this.played += step;
+    this.played += Math.abs(step);
     this.time += step;
+    if (this.time < 0) this.time += animation.duration;
     // Whoever is told may play another animation or the same one again; that one starts with the next frame.
     while (this.playing && run === this.run) {
       const event = animation.events[this.nextEvent];

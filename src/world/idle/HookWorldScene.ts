@@ -2,6 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
+import { tween } from "#engine/Tween.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
@@ -13,7 +14,7 @@ import { TiledMap } from "../landscape/TiledMap.ts";
 import { Camp, HookWorld } from "../skills/HookWorld.ts";
 import { dropMoney } from "./drops.ts";
 import { leave, roam } from "./heroBehavior.ts";
-import { chooseSkill, createHero, lineupHeroes, threeOf } from "./heroes.ts";
+import { chooseSkill, createHero, lineups, threeOf } from "./heroes.ts";
 import { HookWorldPopupTextManager } from "./HookWorldPopupTextManager.ts";
 import { landOf, levelOf } from "./levels.ts";
 import { makeWave, monsterKinds } from "./waves.ts";
@@ -23,6 +24,8 @@ const STARTY = 650;
 const rows = [STARTY, STARTY + 130, STARTY + 260];
 const startAhead = 10;
 const collectedAt = 950;
+/** Milliseconds until somebody who was killed lies still. */
+const fallTime = 1050;
 
 interface Blow {
   killer: number;
@@ -133,7 +136,7 @@ export class HookWorldScene extends Container {
 
   private makeHeroes(): void {
     const { world } = this;
-    this.lastLineupHeroIds = lineupHeroes();
+    this.lastLineupHeroIds = lineups.heroes();
     this.heros = threeOf(this.lastLineupHeroIds).map((hero, row) =>
       createHero(world, hero, world.camera.state.x + startAhead, rows[row]!),
     );
@@ -154,7 +157,7 @@ export class HookWorldScene extends Container {
       this.lastArea = land;
       this.showLand();
     }
-    if (lineupHeroes().join() === this.lastLineupHeroIds.join()) return;
+    if (lineups.heroes().join() === this.lastLineupHeroIds.join()) return;
     for (const hero of this.heros) leave(hero);
     this.makeHeroes();
   }
@@ -168,8 +171,10 @@ export class HookWorldScene extends Container {
       return camp === Camp.ENEMY && hp > 0;
     };
     if (!world.getUnits().some(isEnemy)) this.makeWave();
+    const fallen = world.getEntity(data.dead)!;
+    tween(fallen).wait(fallTime).to({ alpha: 0 }, 400);
     const { sceneWidth } = this;
-    dropMoney(world, this, world.getEntity(data.dead)!, {
+    dropMoney(world, this, fallen, {
       most: 2,
       scale: 1.25,
       goal: { x: sceneWidth / 2, y: collectedAt },

@@ -18,6 +18,7 @@ export interface DropLook {
   flight: number;
 }
 
+const iconSize = 34;
 const currencies = [MoneyType.CARD_EXP, MoneyType.GOLD, MoneyType.EXP];
 /** Before the units that stand at the same height. */
 const srcZindex = -500;
@@ -31,6 +32,7 @@ export function dropMoney(world: World, scene: Container, { x, y }: Point, look:
     icon.setScale(look.scale);
     icon.setPosition(x, y - 50);
     const picture = icon.addComponent(ImageComponent);
+    picture.size = iconSize;
     picture.resource = R.getMoneyIcon(currencies[Mathf.random(0, currencies.length - 1)]!) ?? "";
     picture.offsetX = picture.offsetY = -0.5;
     jump(icon, y);

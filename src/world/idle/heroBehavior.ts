@@ -1,3 +1,4 @@
+import { frames } from "#engine/frames.ts";
 import { Behavior } from "../engine/behaviors/Behavior.ts";
 import {
   CallbackBehavior,
@@ -79,8 +80,12 @@ function isInReach(unit: Entity, enemy: Entity): boolean {
   }
   if (distance <= reach) return true;
   const { speed2 } = unit.getComponent(HeroData)!;
-  const rushed = () => enemy.disposed || placeOf(enemy).x - placeOf(unit).x < reach;
-  changePace(unit, Pace.RUSH, speed2, rushed);
+  changePace(unit, Pace.RUSH, speed2, () => {
+    const isThere = enemy.disposed || placeOf(enemy).x - placeOf(unit).x < reach;
+    // Before it runs into the enemy.
+    if (isThere) frames.beforeDraw(() => unit.getComponent(Behavior)?.runNow());
+    return isThere;
+  });
   return false;
 }
 

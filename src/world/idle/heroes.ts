@@ -4,7 +4,6 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { findService } from "#shell/start/services.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
-import { placeOf } from "../engine/behaviors/steps.ts";
 import type { Entity } from "../engine/Entity.ts";
 import { Actor } from "../engine/units/Actor.ts";
 import { SizeBox } from "../engine/units/boxes.ts";
@@ -19,11 +18,13 @@ interface Lineups {
   loadFightPos(type: FightTypeEnum): Record<number, { card: { defId?: number } } | undefined>;
 }
 
-/** The heroes with which the player fights the main stages, in the order of their places. */
-export function lineupHeroes(): number[] {
-  const slots = findService<Lineups>("FightService")?.loadFightPos(FightTypeEnum.HOOK_BATTLE) ?? {};
-  return Object.values(slots).flatMap((slot) => (slot?.card.defId ? [Number(slot.card.defId)] : []));
-}
+export const lineups = {
+  /** The heroes with which the player fights the main stages, in the order of their places. */
+  heroes(): number[] {
+    const slots = findService<Lineups>("FightService")?.loadFightPos(FightTypeEnum.HOOK_BATTLE) ?? {};
+    return Object.values(slots).flatMap((slot) => (slot?.card.defId ? [Number(slot.card.defId)] : []));
+  },
+};
 
 /** Three of the heroes by chance. Others help out where there are fewer. */
 export function threeOf(heroes: readonly number[]): number[] {
@@ -67,5 +68,3 @@ export function chooseSkill(unit: Entity): void {
   const isOther = Math.random() > 0.8 && JsonTableMgr.getByKey(ConfigType.skillActive, other)?.hurt;
   unit.getComponent(HookSkillControl)!.createSkill((isOther ? other : usual)!);
 }
-
-export const xOf = (unit: Entity): number => placeOf(unit).x;

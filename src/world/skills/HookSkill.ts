@@ -13,6 +13,7 @@ import { Mathf } from "#shell/util/Mathf.ts";
 import type { Entity } from "../engine/Entity.ts";
 import { EffectComponent } from "../engine/looks/EffectComponent.ts";
 import { Actor } from "../engine/units/Actor.ts";
+import { Animation } from "../engine/units/Animation.ts";
 import { Warer } from "../engine/units/Warer.ts";
 import type { World } from "../engine/World.ts";
 import { keyPoint } from "./keyPoints.ts";
@@ -99,6 +100,7 @@ export class HookSkill {
     missile.order = missileOrder;
     missile.speed = speeds[this.number(Movie.effectSpeed)] ?? slow;
     missile.dir = toTheRight;
+    missile.setScale(user.getComponent(Animation)!.scaleY);
     missile.startPoint = keyPoint(movie[Movie.effectStart] as number, user, target, action);
     missile.endPoint = keyPoint(movie[Movie.effectEnd] as number, user, target, action);
     missile.onHit = (hitter) => this.onMissileHit(hitter, targets, power);

@@ -22,8 +22,10 @@ export class Behavior extends EntityComponent {
     this.action = new BehaviorList(actions, true);
   }
 
+  /** Decides at once, unless a decision is carried out. */
   runNow(): void {
-    const { _action: action } = this;
+    const { _action: action, running } = this;
+    if (running) return;
     this.running = true;
     action?.execute(this.node, null, () => {
       if (action === this._action) this.running = false;
@@ -31,7 +33,7 @@ export class Behavior extends EntityComponent {
   }
 
   protected override onUpdate(): void {
-    if (this._action && !this.running && this.updates % interval === 0) this.runNow();
+    if (this._action && this.updates % interval === 0) this.runNow();
     this.updates++;
   }
 }

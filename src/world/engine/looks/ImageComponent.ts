@@ -9,6 +9,11 @@ export class ImageComponent extends UpdateComponent {
     this.loader.url = name;
   }
 
+  /** The width and height of a square picture. */
+  set size(value: number) {
+    this.loader.setSize(value, value);
+  }
+
   /** Moves the picture by a fraction of its size: −0.5 centres it. */
   set offsetX(value: number) {
     this.loader.offsetX = value;

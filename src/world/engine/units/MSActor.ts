@@ -1,5 +1,6 @@
 import type { Point } from "#engine/geometry.ts";
 import { Action, type ActionLike } from "../Action.ts";
+import { Shadow } from "../looks/Shadow.ts";
 import { Actor } from "./Actor.ts";
 import { Animation } from "./Animation.ts";
 
@@ -93,5 +94,7 @@ export class MSActor extends Actor {
     const looksRight = _face >= 90 && _face <= 270;
     animation.scaleX = looksRight ? _scale : -_scale;
     animation.scaleY = _scale;
+    const shadow = this.node.getComponent(Shadow);
+    if (shadow) shadow.scale = _scale;
   }
 }

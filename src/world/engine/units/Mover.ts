@@ -3,6 +3,7 @@ import type { Point } from "#engine/geometry.ts";
 import { Action, type ActionLike } from "../Action.ts";
 import { EntityComponent } from "../Entity.ts";
 import { WorldMap } from "../WorldMap.ts";
+import { Animation } from "./Animation.ts";
 import { Actor, facing } from "./Actor.ts";
 import { Transformer } from "./Transformer.ts";
 
@@ -20,6 +21,10 @@ export abstract class Mover extends EntityComponent {
 
 /** How near to its goal a walk ends, on both axes. */
 const arrival = 20;
+/** The way that the steps of a figure make in a second, at its full size. */
+const stride = 180;
+/** Nobody moves the legs faster than this: whoever is quicker leaps. */
+const fastest = 2.4;
 
 /** Walks in a straight line. */
 export class COCMover extends Mover {
@@ -57,6 +62,7 @@ export class COCMover extends Mover {
   private rest(): void {
     this.moving = false;
     this.status = "wait";
+    this.keepStep();
   }
 
   protected override onUpdate(): void {
@@ -65,8 +71,18 @@ export class COCMover extends Mover {
     const angle = Math.atan2(location.y - place.y, location.x - place.x);
     place.x += Math.cos(angle) * speed;
     place.y += Math.sin(angle) * speed;
+    this.keepStep();
     const isThere = Math.abs(location.x - place.x) < arrival && Math.abs(location.y - place.y) < arrival;
     if (isThere) this.stopMove();
+  }
+
+  /** Moves the legs as fast as the unit moves, so that its feet don't slide. */
+  private keepStep(): void {
+    const animation = this.node.getComponent(Animation);
+    if (!animation) return;
+    const steps = (this.speed * frames.rate) / (stride * animation.scaleY);
+    const isWalking = this.moving && !this.node.getComponent(Actor)?.actionName;
+    animation.timeScale = isWalking ? Math.max(-fastest, Math.min(steps, fastest)) : 1;
   }
 
   protected override onStop(): void {

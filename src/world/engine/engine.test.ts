@@ -1,0 +1,219 @@
+import { beforeAll, describe, expect, test, vi } from "vitest";
+import { frames } from "#engine/frames.ts";
+import { logger } from "#shell/util/log.ts";
+import { useStandIns } from "../standIns.ts";
+import { Action } from "./Action.ts";
+import { Behavior } from "./behaviors/Behavior.ts";
+import type { Answer, BehaviorAction } from "./behaviors/BehaviorList.ts";
+import { GetUnitsInAlert } from "./behaviors/steps.ts";
+import type { Entity } from "./Entity.ts";
+import { Component } from "./nodes/Component.ts";
+import { DisplayNode } from "./nodes/DisplayNode.ts";
+import { Node } from "./nodes/Node.ts";
+import { CollisionBox2D, SizeBox } from "./units/boxes.ts";
+import { Mover } from "./units/Mover.ts";
+import { Transformer } from "./units/Transformer.ts";
+import { Warer } from "./units/Warer.ts";
+import { World } from "./World.ts";
+import { RectangleWorldMap, WorldMap } from "./WorldMap.ts";
+
+beforeAll(() => {
+  vi.spyOn(logger, "log").mockImplementation(() => {});
+  useStandIns("soldier");
+});
+
+describe("Components", () => {
+  const heard: string[] = [];
+  class Role extends Component {}
+  class Singer extends Role {
+    protected override onLoad(): void {
+      heard.push("loaded");
+    }
+    protected override onUpdate(): void {
+      heard.push("sings");
+    }
+    protected override onStop(): void {
+      heard.push("stops");
+    }
+    override onRelease(): void {}
+  }
+
+  test("are known by their role, run while their node is active, and are used again", () => {
+    const node = new DisplayNode();
+    const singer = node.addComponent(Singer, Role);
+    expect(node.addComponent(Role)).toBe(singer);
+    expect(node.getComponent(Singer)).toBeUndefined();
+    node.$onUpdate();
+    node.activated = false;
+    node.$onUpdate();
+    node.delComponent(Role);
+    node.delComponent(Role);
+    expect(heard).toEqual(["loaded", "sings", "stops", "stops"]);
+    expect(new DisplayNode().addComponent(Singer, Role)).toBe(singer);
+    Node.clearPool();
+    expect(new DisplayNode().addComponent(Singer, Role)).not.toBe(singer);
+  });
+
+  test("may come and go while the others run", () => {
+    const node = new DisplayNode();
+    const late = vi.fn();
+    class Late extends Component {
+      protected override onUpdate = late;
+    }
+    class Early extends Component {
+      protected override onUpdate(): void {
+        node.delComponent(Late);
+      }
+    }
+    node.addComponent(Early);
+    node.addComponent(Late);
+    node.$onUpdate();
+    expect(late).not.toHaveBeenCalled();
+  });
+});
+
+test("who waits for a piece of work is called last come first, and forgotten when other work takes its place", () => {
+  const heard: string[] = [];
+  const waiter = (name: string) => (next: () => void) => {
+    heard.push(name);
+    next();
+  };
+  const work = new Action();
+  work.start().then(waiter("forgotten"));
+  const handle = work.start();
+  handle.then(waiter("first"), () => heard.push("event"));
+  handle.then((next) => {
+    heard.push("second");
+    // New work that begins now has waiters of its own.
+    work.start().then(waiter("third"));
+    next();
+  });
+  work.event("hit");
+  work.result();
+  work.result();
+  work.result();
+  expect(heard).toEqual(["event", "second", "first", "third"]);
+});
+
+/** A world whose units have loaded. */
+async function worldWith(...places: [x: number, y: number][]): Promise<{ world: World; units: Entity[] }> {
+  const world = new World();
+  const units = places.map(([x, y]) => world.createUnit({ resource: "soldier" }, { x, y }));
+  for (let turn = 0; turn < 4; turn++) {
+    await new Promise(setImmediate);
+    frames.step(10);
+  }
+  world.tick();
+  return { world, units };
+}
+
+function play(world: World, ticks: number): void {
+  for (; ticks > 0; ticks--) {
+    frames.step(1000 / 60);
+    world.tick();
+  }
+}
+
+describe("Units", () => {
+  test("walk to a point, and not where nobody can stand", async () => {
+    const { world, units } = await worldWith([0, 0]);
+    const [unit] = units as [Entity];
+    const mover = unit.getComponent(Mover)!;
+    const [first, second, refused] = [vi.fn(), vi.fn(), vi.fn()];
+    mover.moveTo(500, 0).then(first);
+    mover.moveTo(100, 0).then(second);
+    play(world, 60);
+    expect([unit.x, first.mock.calls.length, second.mock.calls.length]).toEqual([82, 0, 1]);
+
+    world.addComponent(RectangleWorldMap, WorldMap).setup({ x: 0, y: 0, width: 200, height: 100 });
+    mover.moveTo(300, 0).then(refused);
+    play(world, 1);
+    expect([unit.x, refused.mock.calls.length]).toEqual([82, 1]);
+  });
+
+  test("fall when next to nothing is left of them, and then are gone", async () => {
+    const { world, units } = await worldWith([0, 0], [50, 0]);
+    const [killer, victim] = units as [Entity, Entity];
+    const heard: string[] = [];
+    for (const type of ["warer.hurt", "warer.dead", "warer.deaded"]) world.on(type, () => heard.push(type));
+    victim.getComponent(Mover)!.moveTo(1000, 0);
+    victim.getComponent(Warer)!.hurt(killer.hashCode, 0.95);
+    victim.getComponent(Warer)!.hurt(killer.hashCode, 1);
+    play(world, 20);
+    expect([heard, victim.x]).toEqual([["warer.hurt", "warer.dead"], 50]);
+    play(world, 80);
+    expect([heard.at(-1), world.getUnits()]).toEqual(["warer.deaded", [killer]]);
+    world.removeEntity(victim);
+    world.dispose();
+    expect(world.getEntities()).toEqual([]);
+  });
+
+  test("are found by their boxes", async () => {
+    const { world, units } = await worldWith([300, 700]);
+    Object.assign(units[0]!.addComponent(SizeBox), { width: 20, height: 100, offsetY: -50 });
+    expect(world.getUnitsInRay(0, 790, 640, 790)).toEqual(units);
+    expect(world.getUnitsInRect({ x: 0, y: 760, width: 640, height: 30 })).toEqual([]);
+    expect(world.getUnitsInRect({ x: 0, y: 750, width: 300, height: 30 })).toEqual(units);
+    expect(world.getUnitsInRect()).toEqual(units);
+  });
+
+  test("tell whom they touch", async () => {
+    const { world, units } = await worldWith([0, 0], [100, 0]);
+    const [a, b] = units.map((unit) => unit.addComponent(CollisionBox2D)) as [CollisionBox2D, CollisionBox2D];
+    for (const box of [a, b]) Object.assign(box.size, { width: 50, height: 50 });
+    b.layer = 4;
+    a.hitLayers = 4;
+    b.hitLayers = 0;
+    a.onCollision = vi.fn();
+    world.tick();
+    expect(a.onCollision).not.toHaveBeenCalled();
+    units[0]!.getComponent(Transformer)!.x = 50;
+    world.tick();
+    expect(a.onCollision).toHaveBeenCalledWith(units[0], units[1]);
+  });
+});
+
+describe("Behaviour", () => {
+  const step = (name: string, log: string[], answer: (input: Answer) => Answer): BehaviorAction => ({
+    execute(_unit, input, done) {
+      log.push(name);
+      done(answer(input));
+    },
+  });
+
+  test("does the first thing that it can, every 30 ticks, and never two at once", async () => {
+    const { world, units } = await worldWith([0, 0]);
+    const behavior = units[0]!.getComponent(Behavior)!;
+    const log: string[] = [];
+    let finish = () => {};
+    const slow: BehaviorAction = { execute: (_unit, _input, done) => void (finish = () => done(0)) };
+    behavior.setBehavior([
+      [
+        step("looks", log, () => [1]),
+        step("finds nobody", log, () => null),
+        step("attacks", log, () => true),
+      ],
+      slow,
+      step("walks", log, () => true),
+    ]);
+    play(world, 100);
+    expect(log).toEqual(["looks", "finds nobody"]);
+    // 0 is an answer.
+    finish();
+    play(world, 30);
+    expect(log).toEqual(["looks", "finds nobody", "looks", "finds nobody"]);
+  });
+
+  test("sees the enemies within reach, the nearest first", async () => {
+    const { units } = await worldWith([0, 0], [90, 0], [60, 0], [100, 0], [10, 0]);
+    for (const [index, unit] of units.entries()) {
+      Object.assign(unit.getComponent(Warer)!, {
+        camp: index === 0 || index === 4 ? 0 : 1,
+        alerDistance: 100,
+      });
+    }
+    const done = vi.fn();
+    new GetUnitsInAlert().execute(units[0]!, null, done);
+    expect(done).toHaveBeenCalledWith([units[2]!.hashCode, units[1]!.hashCode]);
+  });
+});

@@ -1,0 +1,40 @@
+import type { SkeletonFile } from "#engine/skeleton/format.ts";
+import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
+
+const hit = (length: number) => ({ length, events: [[Math.round(length / 2), "hit"]] as [number, string][] });
+const animations = {
+  wait: { length: 20, times: 0 },
+  walk: { length: 20, times: 0 },
+  byatk: { length: 14 },
+  die: { length: 30 },
+  atk: hit(12),
+  attack_1: hit(16),
+  attack_2: hit(16),
+  attack_3: hit(16),
+  attack_4: hit(16),
+};
+
+/** A figure without pictures that can do whatever units do. */
+const figure: SkeletonFile = {
+  rate: 30,
+  armatures: [
+    {
+      name: "figure",
+      bones: [
+        { name: "headtop", y: -220 },
+        { name: "body", y: -110 },
+      ],
+      slots: [],
+      animations: Object.entries(animations).map(([name, animation]) => ({ name, ...animation })),
+    },
+  ],
+};
+
+/** For tests: skeletons of these names load without any art. */
+export function useStandIns(...names: readonly string[]): void {
+  for (const name of names) {
+    AssetAdapter.cache[`${name}_ske_json`] = figure;
+    AssetAdapter.cache[`${name}_tex_json`] = { pictures: {} };
+    AssetAdapter.cache[`${name}_tex_png`] = null;
+  }
+}
