@@ -93,7 +93,8 @@ export class Stage extends Container {
       return [(event.clientX - box.left) / this.zoom, (event.clientY - box.top) / this.zoom];
     };
     canvas.addEventListener("pointerdown", (event) => {
-      if (finger >= 0 || event.button > 0) return;
+      // The first finger is the only one: the end of the last touch got lost, as when the phone is turned meanwhile.
+      if (event.button > 0 || (finger >= 0 && !event.isPrimary)) return;
       finger = event.pointerId;
       canvas.setPointerCapture(finger);
       this.touches.begin(...point(event));
