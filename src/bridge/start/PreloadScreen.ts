@@ -114,6 +114,9 @@ export class PreloadScreen extends GameWindow {
     void this.start().then(() => SoundMgr.inst.playMusic(music, 0.5));
   }
 
+  /** What it says is read beside the login window: it must not become a still picture. */
+  override freeze(): void {}
+
   override onHide(): void {
     this._isInLogin = false;
     SoundMgr.inst.stopMusic();
