@@ -20,8 +20,11 @@ export function newHero(Id: string, DefId: number, level = 1): Card_proto.CardIn
   };
 }
 
-/** Two for the front row, four behind them, and two to choose from; every camp and every occupation is there. */
-const team = [20302, 30302, 10405, 40305, 50305, 60306, 60301, 10302];
+/**
+ * Two for the front row, four behind them, and two to choose from; every camp and occupation is there, one hero to be
+ * proud of, and one that others will soon take the place of.
+ */
+const team = [20302, 30302, 10405, 40305, 50507, 60306, 10302, 60201];
 
 /** The heroes with which a new player begins. */
 export const startingHeroes = (): Card_proto.CardInfo[] =>
