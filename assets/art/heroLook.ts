@@ -1,4 +1,4 @@
-import { campColors, mix } from "./colors.ts";
+import { campColors, gold, mix } from "./colors.ts";
 
 /** 1 modern, 2 conquest, 3 empire, 4 ancient, 5 prehistoric, 6 future. */
 export type Camp = 1 | 2 | 3 | 4 | 5 | 6;
@@ -81,3 +81,11 @@ function chooser(seed: number): <Item>(items: readonly Item[]) => Item {
     return items[value % items.length]!;
   };
 }
+
+/** A skin keeps the face and the weapon; the clothes are for special days. */
+export const skinLook = (hero: number): HeroLook => ({
+  ...heroLook(hero, Math.floor(hero / 10_000) as Camp),
+  color: gold.light,
+  cloth: "#5a3560",
+  headwear: "none",
+});

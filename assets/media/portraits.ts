@@ -1,8 +1,10 @@
 import { bust } from "#assets/art/bust.ts";
 import { skillEmblem } from "#assets/art/emblems.ts";
-import { type Camp, heroLook } from "#assets/art/heroLook.ts";
+import { type Camp, heroLook, skinLook } from "#assets/art/heroLook.ts";
+import { at } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import type { Sign } from "#assets/art/signs.ts";
+import { Skin } from "#assets/tables/Skin.ts";
 import { type CardRow, card } from "#assets/tables/card.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
 import type { Sheets } from "./resources.ts";
@@ -24,8 +26,19 @@ for (const row of card.rows) {
   sheet[`hero${row.head}_png`] ??= portrait(row);
 }
 
+/** Skins have a portrait, and a large picture in the list of all. */
+const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
+  const picture = bust(skinLook(shin_id));
+  const [width, height] = [2 * picture.width, 2 * picture.height];
+  return [
+    [`hero${head}_png`, picture],
+    [`${scene}_png`, { svg: at(0, 0, picture.svg, 2), width, height }],
+  ];
+});
+
 /** Monsters that no player leads have this head for a leader. */
 sheets.portraits0_png = {
   ...sheets.portraits0_png,
+  ...Object.fromEntries(skins),
   hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: true }),
 };

@@ -1,5 +1,5 @@
 import { campColors, energy, gold, magic } from "#assets/art/colors.ts";
-import { type Camp, heroLook, type HeroLook } from "#assets/art/heroLook.ts";
+import { type Camp, heroLook, skinLook } from "#assets/art/heroLook.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
 import { heroes } from "#assets/tables/heroes/roster.ts";
 import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
@@ -22,12 +22,6 @@ const sourcesOf = <Row>(
   rows: readonly Row[],
   make: (row: Row, index: number) => [string, SkeletonSource],
 ): Sources => Object.fromEntries(rows.map(make));
-
-/** A skin keeps the face and the weapon; the clothes are for special days. */
-function skinLook(hero: number): HeroLook {
-  const look = heroLook(hero, Math.floor(hero / 10_000) as Camp);
-  return { ...look, color: gold.light, cloth: "#5a3560", headwear: "none" };
-}
 
 const weaponColors = [gold.dark, "#ff5a4e", "#5fd068", energy, magic];
 
