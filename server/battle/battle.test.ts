@@ -68,9 +68,11 @@ test("a super weapon gathers energy and strikes all enemies", () => {
   );
   expect(report.roleArr1.at(-1)).toMatchObject({ heroID: owned, pos: 6, level: 5, skillID: 20_102 });
   expect(report.roleArr2).toHaveLength(6);
-  const strike = report.eventArr.find((event) => event[0] === "skill" && event[3] === 6);
-  expect(strike).toEqual(["skill", 20_102, 1, 6, 2, expect.any(Array)]);
-  expect(strike![5]).toHaveProperty("length", 6);
+  const time = report.eventArr.findIndex((event) => event[0] === "skill" && event[3] === 6);
+  const life = follow({ ...report, eventArr: report.eventArr.slice(0, time) });
+  const enemies = [...life].filter(([key, hp]) => key.startsWith("2_") && hp > 0);
+  expect(report.eventArr[time]).toEqual(["skill", 20_102, 1, 6, 2, expect.any(Array)]);
+  expect(report.eventArr[time]![5]).toHaveLength(enemies.length);
 });
 
 const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
