@@ -80,6 +80,9 @@ test("what stops the start says so, and lets the player try again", async () => 
     said.push(dialog.message());
     void dialog.accept();
   });
+  // The player has changed servers in the game. That counts until a server has let the player in.
+  const mark = "localStorage['zarvogame_GameLocalStorage://changeRole']";
+  await game.page.evaluate(`${mark} = "30002"`);
   await game.page.getByText("点击重试").click();
   await game.shows("GamePreloadNoticeView");
   await game.tapOn("GamePreloadNoticeView", "btnYes");
@@ -91,10 +94,12 @@ test("what stops the start says so, and lets the player try again", async () => 
   await game.tapOn("PreloadScreen", "btnStart");
   await says("连接服务器失败");
   await game.screenshot("noConnection");
+  expect(await game.page.evaluate(mark)).toBe("30002");
   // Another server is within reach.
   await game.tapOn("PreloadScreen", "changeServerImg");
   await game.tapOn("ServerListView", "serverList", 1);
   await game.tapOn("PreloadScreen", "btnStart");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");
+  expect(await game.page.evaluate(mark)).toBe("0");
 });

@@ -82,7 +82,7 @@ export async function getServerList(
   if (!token) log("token 异常");
   const fields = { ...channel.lists, token: token || "0", page, page_size: pageSize };
   const { code, msg, data } = await ask<ServerEntry[]>("getServerList", fields);
-  if (code !== 0 || !data) throw new Refusal(code, msg);
+  if (code !== 0 || !Array.isArray(data)) throw new Refusal(code, msg);
   return data;
 }
 
