@@ -20,11 +20,11 @@ declare module "#declarations/tables.ts" {
 const width = 640;
 /** The places of side 1 in a fight, and on the lineup screen, which shows the heroes to choose from below them. */
 const slots = [
-  [220, 840, 235, 455],
-  [220, 600, 235, 296],
+  [220, 840, 250, 455],
+  [220, 600, 250, 296],
   [160, 960, 150, 584],
-  [100, 781, 70, 440],
-  [100, 658, 70, 296],
+  [100, 781, 50, 440],
+  [100, 658, 50, 296],
   [160, 480, 150, 152],
   [100, 300, 0, 0],
 ] as const;

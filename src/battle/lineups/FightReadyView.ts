@@ -31,7 +31,7 @@ import {
 } from "./records.ts";
 
 const { HERO, ENEMY } = FightReadyTeamType;
-const toMiddle = 165;
+const toMiddle = 170;
 
 export interface FightReadyView extends OwnChildren<typeof layout> {}
 
