@@ -25,6 +25,8 @@ class Line {
   onmessage?: (message: { data: ArrayBuffer }) => void;
   onclose?: () => void;
   readonly session: Session;
+  /** Nothing arrives any more, and neither end is told. */
+  dead = false;
   private readonly server = new EventEmitter();
 
   constructor() {
@@ -40,7 +42,7 @@ class Line {
   }
 
   private later(arrive: () => void): void {
-    setTimeout(() => this.readyState === 1 && arrive(), latency);
+    setTimeout(() => this.readyState === 1 && !this.dead && arrive(), latency);
   }
 
   send(frame: Uint8Array): void {
@@ -91,8 +93,10 @@ test("whenever the connection is lost, every purchase is made, and made once", a
       if (client.isOnline() && Math.random() < 0.3) client.rpc(SHOP_BUY_ITEMS, { id: ++asked, count: 1 });
       await vi.advanceTimersByTimeAsync(5);
     }
-    Line.latest.cut();
-    while (!client.isOnline()) await vi.advanceTimersByTimeAsync(10);
+    const lost = Line.latest;
+    if (Math.random() < 0.8) lost.cut();
+    else lost.dead = true;
+    while (lost === Line.latest || !client.isOnline()) await vi.advanceTimersByTimeAsync(10);
   }
   await vi.advanceTimersByTimeAsync(1000);
   expect(asked).toBeGreaterThan(losses);
