@@ -229,8 +229,10 @@ export abstract class CellList extends SelectingList {
     });
     // An empty cell holds the place of one that cannot be made.
     const cell = made ?? this.idle.get("")?.pop() ?? (new Component() as Cell);
+    // Where cells overlap, the later ones lie above.
+    const below = [...this.cells.keys()].filter((other) => other < index).length;
     this.cells.set(index, cell);
-    this.addChild(cell);
+    this.addChildAt(cell, below);
     this.refill(cell, index);
   }
 
