@@ -31,7 +31,7 @@ export class PieceListItemRender extends GListItemRender<Piece | null | undefine
     frame.setNoCountText(!hasBar);
     this.ui.getController("c1")!.page = isEnough ? "enough" : "few";
     for (const bar of [pro1, pro2]) Object.assign(bar, { max: proMax, value: proValue });
-    if (!hasBar) pro1.visible = pro2.visible = false;
+    pro1.visible = pro2.visible = hasBar;
     this.imgRed.visible = isEnough;
   }
 
