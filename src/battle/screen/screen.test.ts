@@ -111,6 +111,15 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   expect(FairyGUI.isOpenUI("FightView")).toBe(false);
 });
 
+test("a fight whose screen closes before it has opened is fought all the same", async () => {
+  const report: BattleReport = { roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: rounds, winTeamID: 1 };
+  FightService.instance.startFight({ type: duel as never, report, drop: null });
+  FairyGUI.close("FightView");
+  await passTime(1200);
+  expect([running()!.scene.numRound, FairyGUI.isOpenUI("FightView")]).toEqual([1, false]);
+  services.get(BattleService).stop(duel);
+});
+
 test("double speed opens with a level, and the choice is kept", async () => {
   const [warn, keep] = [vi.fn(), vi.spyOn(MyData, "saveSetting").mockImplementation(() => {})];
   vi.spyOn(NoticeService.prototype, "warn").mockImplementation(warn);
