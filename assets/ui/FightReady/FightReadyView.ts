@@ -31,6 +31,7 @@ export const LineupPage = buttonComponent({
 
 /** What the screens of lineups share: the field, the strength of its sides, the heroes to choose from. */
 export const lineupParts = {
+  ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
   bg: loader([0, -360, 640, 1330], { sizing: "none", valign: "top" }),
   board: part<typeof SlotBoard>("FightReady/SlotBoard", [0, 0, 640, 620], { stick: "middle" }),
   strength: part<typeof Strength>("FightReady/Strength", [0, 620, 640, 64], { stick: "bottom" }),

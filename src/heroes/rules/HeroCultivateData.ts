@@ -1,3 +1,4 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -36,8 +37,6 @@ const parts = [
   [EquipType.head, "head"],
 ] as const;
 
-/** The lineup of the main story. */
-const mainStory = 101;
 const baseAttributes = [201, 202, 203, 204];
 /** The level and the star that open the two places for medals. */
 const medalLevel = 100;
@@ -191,7 +190,9 @@ export class HeroCultivateData {
 
   /** Whether a hero stands in the lineup of the main story. */
   static hasInMainStory(id: string | null | undefined): boolean {
-    const lineup: string | undefined = MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${mainStory}`);
+    const lineup: string | undefined = MyData.getSetting(
+      `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.HOOK_BATTLE}`,
+    );
     return !!id && !!lineup && lineup.split(",").includes(id);
   }
 }

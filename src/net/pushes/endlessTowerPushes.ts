@@ -1,3 +1,4 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { HPEndlessTowerFightRet } from "#schema/EndlessTowerOpr_proto.ts";
@@ -9,8 +10,7 @@ import { neighbour } from "../neighbours.ts";
 import { outcomeOf } from "../requests/rewards.ts";
 import { listen } from "./listen.ts";
 
-/** The kind of the tower's fights. */
-const VACANT = 207;
+const { VACANT } = FightTypeEnum;
 
 export function listenToEndlessTower(): void {
   listen(code.ENDLESS_TOWER_SYNC_S, ({ EndlessTowerInfo }) => {

@@ -1,3 +1,4 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { tellStillToCome } from "#shell/windows/stillToCome.ts";
@@ -25,9 +26,6 @@ interface Requests {
 interface PlanesInfo {
   PlanesEvent: { planesId: number }[];
 }
-
-/** The kind of the fights in the endless tower. */
-const endlessTowerFight = 207;
 
 /** Goes to a feature through its service. */
 function enter<Api>(name: string, go: (service: Api) => void): void {
@@ -108,7 +106,7 @@ const checked = {
 
   VacantView(): void {
     const fights = findService<Fights>("FightService");
-    if (fights?.isInFight(endlessTowerFight)) fights.showFight(endlessTowerFight);
+    if (fights?.isInFight(FightTypeEnum.VACANT)) fights.showFight(FightTypeEnum.VACANT);
     else FairyGUI.open("VacantView");
   },
 };

@@ -15,7 +15,7 @@ import { begin, challenge, driver, end, showRunning } from "../challenge.ts";
 import { enemyCard, oldCard } from "../enemies.ts";
 import { dataOf, service } from "../neighbours.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
-import { fightFast, groupOf } from "./stages.ts";
+import { quickFights, groupOf } from "./stages.ts";
 
 const {
   ARMY_SOUL_PK,
@@ -158,10 +158,7 @@ export function SealKingBattle(
     type: SEALKING_BATTLE,
     enemies,
     lineup: {
-      onFastFight: (ids: string[]) => {
-        closeDialog();
-        fightFast(SEALKING_BATTLE, ids);
-      },
+      onFastFight: quickFights(SEALKING_BATTLE, closeDialog),
     },
     ask(_ids, answered, refused) {
       closeDialog();

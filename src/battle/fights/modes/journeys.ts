@@ -13,7 +13,7 @@ import type { LineupCard } from "../../lineups/records.ts";
 import { challenge, showRunning } from "../challenge.ts";
 import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
 import type { EnemySide, SlotMap } from "../records.ts";
-import { fightFast, groupOf } from "./stages.ts";
+import { quickFights, groupOf } from "./stages.ts";
 
 const { MAZE_BATTLE, STAR_BATTLE, YUANZHENG } = FightTypeEnum;
 
@@ -41,7 +41,7 @@ export function StarBattle(
     lineup: {
       showHp: true,
       onCardHp: lifeOnPlanets,
-      onFastFight: (ids: string[]) => fightFast(STAR_BATTLE, ids),
+      onFastFight: quickFights(STAR_BATTLE),
     },
     ask: (_ids, answered) =>
       net.PlaneGetEvent(index, Number(objId), (report, drop) => {

@@ -1,4 +1,5 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
@@ -22,10 +23,14 @@ export const nearly = ({ enemyMap, enemyPower }: EnemySide): EnemySide => ({
   enemyPower: enemyPower - 1,
 });
 
-/** Stores the lineup and goes on to the quick fights. */
-export function fightFast(type: FightTypeEnum, ids: string[]): void {
-  driver().saveFightPos(type, ids);
-  FairyGUI.open(WindowType.FastFightChapterView);
+/** What the button for quick fights does: it stores the lineup and goes to their screen. Nothing in a game without that. */
+export function quickFights(type: FightTypeEnum, begin?: () => void) {
+  if (!findClass(WindowType.FastFightChapterView)) return undefined;
+  return (ids: string[]): void => {
+    begin?.();
+    driver().saveFightPos(type, ids);
+    FairyGUI.open(WindowType.FastFightChapterView);
+  };
 }
 
 /** The next stage of the chapters. */
@@ -36,7 +41,7 @@ export function hookBattle(): void {
   challenge({
     type: HOOK_BATTLE,
     enemies,
-    lineup: { onFastFight: (ids: string[]) => fightFast(HOOK_BATTLE, ids) },
+    lineup: { onFastFight: quickFights(HOOK_BATTLE) },
     ask: (_ids, answered, refused) => net.hookBattle(answered, null, refused),
     start: { enemyPower: enemies.enemyPower, sceenConfig },
   });
