@@ -45,10 +45,10 @@ const chestEffect: Effect = {
 
 /**
  * The name of a skill, with the head of its hero; it slides in from the side of the fighter. Fights place it among the
- * fighters, so it keeps below them.
+ * fighters, so it keeps above them.
  */
 function skillBanner(color: string, side: 1 | -1): Effect {
-  const y = 244;
+  const y = -518;
   const slide = (x: number) => [x - side * 620, x + side * 14, x, x, x, x, x - side * 40].map(Math.round);
   const seen = [0, 1, 1, 1, 1, 1, 0];
   return {
