@@ -1,12 +1,5 @@
-import { build } from "esbuild";
-import { createServer } from "node:http";
-import { type CDPSession, chromium } from "playwright-core";
-import { findBrowser } from "../browser.ts";
-import { GameBuild } from "../GameBuild.ts";
-import { listen } from "../listen.ts";
-import { root } from "../paths.ts";
-import { settings } from "../script/settings.ts";
-import { serveFile } from "../serveFile.ts";
+import type { CDPSession } from "playwright-core";
+import { inPage } from "./page/openPage.ts";
 
 interface Bench {
   frame(): Promise<[number, number]>;
@@ -15,20 +8,9 @@ interface Bench {
 }
 declare const bench: Bench;
 
-const html = `<!doctype html><body style="margin:0;width:640px;height:1136px"><script src="bench.js"></script>`;
-
 /** The kit beside plain PixiJS, a long list beside a short one, and what a screen leaves in memory. */
-export async function ratios() {
-  const game = new GameBuild();
-  const [, script] = await Promise.all([game.update(), bundle()]);
-  const files = new Map([...game.files, ["bench.html", html], ["bench.js", script]]);
-  const server = createServer((request, response) => serveFile(files, request, response));
-  const address = await listen(server, 0);
-  const browser = await chromium.launch({ executablePath: findBrowser() });
-  try {
-    const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
-    await page.goto(`${address}bench.html`);
-    await page.evaluate("ready");
+export function ratios() {
+  return inPage("kit", async (page) => {
     const [kitFrame, bareFrame] = await page.evaluate(() => bench.frame());
     const [long, short] = await page.evaluate(() => bench.list());
     const memory = await page.context().newCDPSession(page);
@@ -61,24 +43,7 @@ export async function ratios() {
         aim: 1.05,
       },
     ];
-  } finally {
-    await browser.close();
-    server.close();
-    await game.end();
-  }
-}
-
-async function bundle(): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: ["tools/bench/page/kit.ts"],
-    absWorkingDir: root,
-    bundle: true,
-    write: false,
-    minify: true,
-    format: "iife",
-    plugins: [settings],
   });
-  return outputFiles[0].text;
 }
 
 async function heapOf(memory: CDPSession): Promise<number> {

@@ -28,19 +28,20 @@ const inks: Record<string, Ink> = {
 const signs: Record<string, Record<string, string>> = { BattleFont1: { b: "r" }, BattleFont2: { b: "u" } };
 const fonts = Object.entries(inks).map(([name, ink]) => fontOf(name, ink, "0123456789+-bg", signs[name]));
 
-/** Grey like light on a pipe; it takes the colour that it is given. */
+/**
+ * Grey like light on a pipe; it takes the colour that it is given. Bars change all the time, so nothing of them keeps its
+ * edges: they are stretched as a whole.
+ */
 function fill(height: number): Picture {
-  const width = 12;
-  const round = height / 2;
-  const svg = `<defs>${down("f", [0, "#fff"], [0.45, "#dcdcdc"], [0.55, "#b4b4b4"], [1, "#c8c8c8"])}</defs><rect width="${width}" height="${height}" rx="${round}" fill="url(#f)"/>`;
-  return { svg, width, height, slice: [round, 0, round, 0] };
+  const width = 4;
+  const svg = `<defs>${down("f", [0, "#fff"], [0.45, "#dcdcdc"], [0.55, "#b4b4b4"], [1, "#c8c8c8"])}</defs><rect width="${width}" height="${height}" fill="url(#f)"/>`;
+  return { svg, width, height };
 }
 
 function track(height: number): Picture {
-  const width = 20;
-  const round = height / 2;
-  const svg = `<rect width="${width}" height="${height}" rx="${round}" fill="#070c18" opacity=".88"/>`;
-  return { svg, width, height, slice: [round, 0, round, 0] };
+  const width = 86;
+  const svg = `<rect width="${width}" height="${height}" rx="4" fill="#070c18" opacity=".88"/>`;
+  return { svg, width, height };
 }
 
 function column(width: number, height: number, color: string): Picture {

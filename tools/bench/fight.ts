@@ -1,0 +1,36 @@
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { simulate } from "#server/battle/Fight.ts";
+import { sideOfHeroes } from "#server/battle/sides.ts";
+import { inPage } from "./page/openPage.ts";
+
+declare const bench: {
+  play(report: BattleReport): Promise<unknown>;
+  fight(report: BattleReport): Promise<[number, number]>;
+};
+
+/** Every kind of weapon and of great skill. */
+const teams = [
+  [10510, 20509, 30505, 40509, 50504, 60504],
+  [10511, 20510, 30509, 40511, 50506, 60505],
+];
+/** How much slower a phone of the middle class is. */
+const throttling = 4;
+/** Milliseconds of script that a frame may take there. */
+const budget = 8;
+
+/** A fight of twelve heroes at double speed, with its effects and numbers: what 95 of 100 frames stay below. */
+export function ratios() {
+  const [own, enemies] = teams.map((heroes) => sideOfHeroes(heroes, 5, 100));
+  const report = simulate([own!, enemies!], 3);
+  return inPage("fight", async (page) => {
+    // The first time everything loads.
+    await page.evaluate((fight) => bench.play(fight).then(() => 0), report);
+    const session = await page.context().newCDPSession(page);
+    await session.send("Emulation.setCPUThrottlingRate", { rate: throttling });
+    const [ours, theirs] = await page.evaluate((fight) => bench.fight(fight), report);
+    return [
+      { name: "a frame of a fight of 12: replay / bare pictures", ours, theirs, unit: "ms", aim: 3 },
+      { name: "the same on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 },
+    ];
+  });
+}
