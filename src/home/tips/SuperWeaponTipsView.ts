@@ -30,12 +30,13 @@ export class SuperWeaponTipsView extends CommonListTipsView {
     const weapons = findService<Weapons>("NewGodWeaponService");
     for (const old of [...this.listContent.children]) old.dispose();
     this.listContent.height = 0;
-    if (!row || !weapons) return;
+    if (!row) return;
 
     const head = this.addIconTitle();
     head.labelName.text = row.name;
     head.labelType.text = row.skillName;
     head.icon.url = R.getSkillIconURL(row.skillIcon);
+    if (!weapons) return void this.addText(row.desc);
     const number = weapons.convertsId(weaponID);
     const { levelId, skillId, refineId } = weapons.getGodWeaponsById(weaponID) ?? {
       levelId: 10_000 * number + 1,
