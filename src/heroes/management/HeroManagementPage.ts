@@ -34,6 +34,8 @@ export abstract class HeroManagementPage<
 
   override onShow(): void {
     this.camps = new CampFilter(this.listRace, () => this.updateCards());
+    // The pages share the list: what the last one has left is not for these cells.
+    this.listCard.data = [];
     this.listCard.itemRenderer = this.cell;
     this.listCard.selectMode = this.selectMode;
     this.listCard.on("itemTap", this.on_listCardClick, this);
