@@ -71,6 +71,8 @@ const raised = (plan: SkillPlan, factor: number): SkillPlan => ({
 const attackRows = Object.entries(attacks).map(([weapon, plan]) =>
   row(attackId(weapon as Weapon), 1, `attack_${weapon}`, plan, false),
 );
+/** The enemy of the quick fights. */
+const duelist = row(5201, 1, "attack_axe", attacks.axe, false);
 const activeRows = Object.entries(actives).flatMap(([skill, plan]) =>
   [1, 1.25, 1.6].map((factor, index) =>
     row(activeId(skill as ActiveSkill, index + 1), index + 1, `skill_${skill}`, raised(plan, factor)),
@@ -96,4 +98,8 @@ const weaponRows = weaponPlans.flatMap((plan, index) =>
   ),
 );
 
-export const skillActive = table("skillActive", ["id"], [...attackRows, ...activeRows, ...weaponRows]);
+export const skillActive = table(
+  "skillActive",
+  ["id"],
+  [...attackRows, ...activeRows, duelist, ...weaponRows],
+);

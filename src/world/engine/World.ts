@@ -10,8 +10,8 @@ import { PositionSystem, ZIndexSystem } from "./systems/placing.ts";
 import type { WorldSystem } from "./systems/WorldSystem.ts";
 import { Actor } from "./units/Actor.ts";
 import { isOverlap, SizeBox } from "./units/boxes.ts";
+import { composeUnit } from "./units/composeUnit.ts";
 import { Transformer } from "./units/Transformer.ts";
-import { Warer } from "./units/Warer.ts";
 import type { Position } from "./Vector3.ts";
 
 type SystemClass<System extends WorldSystem> = new () => System;
@@ -91,7 +91,7 @@ export class World extends DisplayNode {
   /** A unit with the skeleton of that name. Its display comes to its place with the next tick. */
   createUnit({ resource }: { resource: string }, position: Position = {}): Entity {
     const unit = this.createEntity();
-    unit.addComponent(Warer);
+    composeUnit(unit);
     const actor = unit.getComponent(Actor)!;
     actor.resource = resource;
     actor.status = "wait";

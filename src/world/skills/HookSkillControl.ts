@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { frames } from "#engine/frames.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Action, type ActionLike } from "../engine/Action.ts";
 import { type Entity, EntityComponent } from "../engine/Entity.ts";
@@ -22,7 +23,8 @@ export class HookSkillControl extends EntityComponent {
   /** Uses the skill on some units. The handle ends when the use is over. */
   kill(targets: readonly Entity[]): ActionLike {
     const handle = this.attackAction.start();
-    this.skill?.start(this.node, targets);
+    if (this.skill) this.skill.start(this.node, targets);
+    else frames.beforeDraw(() => handle === this.attackAction.curLike && this.attackAction.result());
     return handle;
   }
 }

@@ -375,6 +375,22 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
   ui_fulibaoxiang: { chest: { ui_fulibaoxiang: chestEffect } },
+  // Light that runs along the edges of the quick fights
+  ui_kszdxt: {
+    line: {
+      newAnimation: {
+        length: 60,
+        times: 0,
+        layers: [
+          { part: strip(light), size: 4, flat: 0.05, alpha: 0.7 },
+          ...[0, 20, 40].map((from): Layer => ({
+            ...{ part: strip(light), from, to: from + 20, ease: "linear" },
+            ...{ x: [-300, 220], size: 0.7, flat: 0.4, alpha: [0, 1, 1, 0] },
+          })),
+        ],
+      },
+    },
+  },
   ui_kszdbx: { chest: { Armature: chestEffect } },
   xgnkq: {
     opened: {

@@ -1,18 +1,12 @@
 import { frames } from "#engine/frames.ts";
-import { Behavior } from "../behaviors/Behavior.ts";
 import { EntityComponent } from "../Entity.ts";
-import { Shadow } from "../looks/Shadow.ts";
 import { Actor } from "./Actor.ts";
-import { Animation } from "./Animation.ts";
-import { DBAnimation } from "./DBAnimation.ts";
-import { COCMover, Mover } from "./Mover.ts";
-import { MSActor } from "./MSActor.ts";
-import { Transformer } from "./Transformer.ts";
+import { Mover } from "./Mover.ts";
 
 /** What is left below this counts as nothing. */
 const leastHp = 0.1;
 
-/** Makes an entity a unit that can be hit and killed. */
+/** The health of a unit: what is hit and killed. */
 export class Warer extends EntityComponent {
   hp = 1;
   maxhp = 1;
@@ -23,16 +17,6 @@ export class Warer extends EntityComponent {
   /** Whether hits are seen and told. */
   isPlayHurt = true;
   die = false;
-
-  protected override onLoad(): void {
-    const { node } = this;
-    node.addComponent(Shadow);
-    node.addComponent(Transformer);
-    node.addComponent(DBAnimation, Animation);
-    node.addComponent(COCMover, Mover);
-    node.addComponent(MSActor, Actor);
-    node.addComponent(Behavior);
-  }
 
   isDead(): boolean {
     return this.hp <= 0;
