@@ -108,8 +108,12 @@ class Doors {
       .wait(500)
       .call(() => (caption.visible = true))
       .to({ y: stageHeight }, 400, ease.cubicIn)
-      .call(this.clear, this)
-      .call(this.done);
+      .call(this.end, this);
+  }
+
+  private end(): void {
+    this.clear();
+    this.done();
   }
 
   private clear(): void {
