@@ -217,8 +217,6 @@ export const FightSettlementSuperBossItemView = result(500, {
 
 const gain = (y: number) => text([240, y, 340, 50], { ...small, lineSpacing: 6, fit: "height" });
 
-export const SoulWay0 = way("heroes", "培养英雄", "升级与进阶");
-
 export const FightSettlementArmySoulView = component({
   size: [600, 660],
   controllers: { cType: ["win", "loss"] },
@@ -244,7 +242,7 @@ export const FightSettlementArmySoulView = component({
     }),
     advice: advice(330),
     loseList: list([22, 372, 556, 176], {
-      item: "FightSettlement/SoulWay0",
+      item: "FightSettlement/Way0",
       flow: "row",
       scroll: "none",
       select: "none",

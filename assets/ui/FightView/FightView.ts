@@ -187,7 +187,7 @@ export const FightView = component({
   children: {
     dark: shape([0, 0, 640, 1136], { color: "#1b1730", colorAlpha: 1, stick: ["width", "height"] }),
     ground: loader([0, 0, 640, 1136], { sizing: "fill", stick: ["width", "height"], touchable: false }),
-    sceneLoader: holder([0, 0, 640, 1136], { stick: "middle" }),
+    sceneLoader: holder([0, 0, 640, 1136]),
     shadeTop: image("FightView/shadeTop", [0, 0, 640, 150]),
     floor: holder([0, floor, 640, 0], { stick: "bottom" }),
     shadeBottom: image("FightView/shadeBottom", [0, floor - 120, 640, 240], low),

@@ -1,7 +1,9 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
 
 /** Whether a running fight can be skipped. */
 export class FightData {
@@ -24,6 +26,13 @@ export class FightData {
     if (needed.vip > vip) return { canJumpBattle: false, str: lang(624, needed.vip) };
     return { canJumpBattle: true, str: "" };
   }
+}
+
+/** Some stages of the chapters cannot be skipped although the others can. */
+export function hasSkipButton(fightType: number): boolean {
+  if (!FightData.inst().getJumpType(fightType)) return false;
+  const stage = JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
+  return fightType !== FightTypeEnum.HOOK_BATTLE || Boolean(Number(stage?.rapid ?? 1));
 }
 
 register("FightData", FightData);

@@ -17,22 +17,20 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceNamed } from "#shell/start/services.ts";
-import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import type { FightService } from "../fights/FightService.ts";
 import type { FightStartInfo, SceneConfig } from "../fights/records.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 import type { Hero } from "../replay/units/Hero.ts";
 import { BossPanel } from "./BossPanel.ts";
 import { Comments } from "./Comments.ts";
-import { FightData } from "./FightData.ts";
+import { FightData, hasSkipButton } from "./FightData.ts";
 import { HurtCounter } from "./HurtCounter.ts";
 import { playIntro } from "./intros.ts";
-import { showRaces } from "./races.ts";
+import { battles, fights } from "./neighbours.ts";
+import { showSides } from "./sides.ts";
 import { checkCanSpeed, chosenSpeed, keepSpeed } from "./speed.ts";
 import { TowerPanel } from "./TowerPanel.ts";
 import { showTreasure } from "./treasure.ts";
@@ -49,15 +47,6 @@ interface Hurt {
   value: number;
   fromHero: Hero | null;
 }
-
-interface Battles {
-  create(info: FightStartInfo, scene?: SceneConfig): { scene: BattleScene };
-  start(type: number, callback: () => void, owner: object): void;
-  startLoop(type: number): void;
-}
-
-const battles = () => serviceNamed<Battles>("BattleService");
-const fights = () => serviceNamed<FightService>("FightService");
 
 /** The windows over a fight that end with it. */
 const details = [WindowType.FightDetailView, WindowType.FightBufDetailView, WindowType.FightPlusDetailView];
@@ -115,10 +104,7 @@ export class FightView extends GameWindow {
   override onLoad(): void {
     const { option, info } = this;
     option.showBottom = Boolean(this.row?.battleSwitch);
-    if (option.showBottom) {
-      option.navigation = -1;
-      this.sceneLoader.y -= raise;
-    }
+    if (option.showBottom) option.navigation = -1;
     this.isSuperBuff = Boolean(info.buff?.length);
     this.turn("isSuperBuff", this.isSuperBuff);
     this.turn("isDownView", option.showBottom);
@@ -130,30 +116,21 @@ export class FightView extends GameWindow {
     this.btnSuperBossBuff.visible = this.fastTips.visible = this.fastTipsTxt.visible = false;
     this.btnChatBarrage.visible = Boolean(this.row?.barrage);
     this.btnPlusDetail.visible = info.type !== FightTypeEnum.SUPER_BOSS;
-    this.btn_jumpOver.visible = this.canBeSkipped();
+    this.btn_jumpOver.visible = hasSkipButton(info.type);
     this.curCount.text = String(info.curCount ?? "");
     this.allCount.setVar("count", info.allCount ?? "");
     // Seen before the fight has loaded, and when it is over.
     this.ground.url = this.sceneConfig.bg;
-    this.showSides();
+    showSides(this, info);
   }
 
   override onResize(): void {
     super.onResize();
-    if (this.ui && this.floor) this.floor.y = this.ui.height - (this.option.showBottom ? barHeight : edge);
-  }
-
-  private showSides(): void {
-    const { report, enemyPower } = this.info;
-    const { team1, team2, roleArr1, roleArr2 } = report;
-    this.name1.text = team1?.nickname ?? "";
-    this.name2.text = team2?.nickname ?? "";
-    this.labelFight1.text = Common.parseBattle(team1?.battlePower ?? 0);
-    this.labelFight2.text = Common.parseBattle(enemyPower || (team2?.battlePower ?? 0));
-    this.face1.setHead(team1?.head ?? 0);
-    this.face2.setHead(team2?.head ?? 0);
-    showRaces(this.listRace1, roleArr1);
-    showRaces(this.listRace2, roleArr2);
+    const { ui, floor, sceneLoader } = this;
+    if (!ui || !floor) return;
+    const hasBar = this.option.showBottom;
+    floor.y = ui.height - (hasBar ? barHeight : edge);
+    sceneLoader.y = (ui.height - sceneLoader.height) / 2 - (hasBar ? raise : 0);
   }
 
   override onShow(): void {
@@ -258,13 +235,6 @@ export class FightView extends GameWindow {
   }
 
   // Skipping
-
-  private canBeSkipped(): boolean {
-    const { type } = this.info;
-    if (!FightData.inst().getJumpType(type)) return false;
-    const stage = JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
-    return type !== FightTypeEnum.HOOK_BATTLE || Boolean(Number(stage?.rapid ?? 1));
-  }
 
   private skip(): void {
     const { vip, level } = MyData.user;
