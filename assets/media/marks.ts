@@ -97,9 +97,17 @@ const named = <Value>(
 ): Pictures =>
   Object.fromEntries(Object.entries(values).map(([key, value]) => [`${name(key)}_png`, draw(value)]));
 
+/** Spreads where the finger was. */
+const tapRing: Picture = {
+  width: 74,
+  height: 74,
+  svg: '<circle cx="37" cy="37" r="32" fill="none" stroke="#fff" stroke-width="5" opacity=".85"/>',
+};
+
 /** Marks of camps, occupations, attributes, guilds and modules, on one sheet. */
 export const sheets: Sheets = {
   marks_png: {
+    dianji_png: tapRing,
     ...camps(),
     ...jobs,
     ...named(

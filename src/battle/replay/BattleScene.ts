@@ -13,6 +13,7 @@ import { backgroundOf } from "./background.ts";
 import { BattleField } from "./BattleField.ts";
 import { applyEvent, Flow } from "./events.ts";
 import { openDoor } from "./neighbours.ts";
+import { loadEffects } from "./skills/loadEffects.ts";
 import { Hero } from "./units/Hero.ts";
 
 const weaponSlot = 6;
@@ -62,6 +63,7 @@ export class BattleScene extends BattleField {
     for (const unit of report.roleArr1) this.addUnit(1, unit);
     for (const unit of report.roleArr2) this.addUnit(2, unit);
     this.sortRoles();
+    loadEffects(report);
   }
 
   private addUnit(side: number, unit: ReportUnit): void {

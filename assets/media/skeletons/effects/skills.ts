@@ -127,9 +127,9 @@ export const skillEffects: Record<SkillEffect, Effect> = {
     hits: [8],
     layers: [
       { part: marks.ring(frost), from: 2, to: 16, size: [0.3, 1.5], flat: 0.4, alpha: [1, 0.8, 0] },
-      outOfGround(marks.crystal(frost), -34, 0.8, -20, 3, 28),
-      outOfGround(marks.crystal(frost), 36, 0.9, 22, 4, 29),
-      outOfGround(marks.crystal("#7fd2f5"), 0, 1.15, -2, 2, 30),
+      outOfGround(marks.crystal(frost), -30, 0.6, -20, 3, 28),
+      outOfGround(marks.crystal(frost), 32, 0.66, 22, 4, 29),
+      outOfGround(marks.crystal("#7fd2f5"), 0, 0.84, -2, 2, 30),
       ...spray(frost, 6, 84, { from: 7, to: 20, y: -50 }),
     ],
   },

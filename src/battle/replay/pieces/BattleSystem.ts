@@ -1,0 +1,17 @@
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { addPackage } from "#shell/windows/uiPackages.ts";
+
+const name = "BattleUI";
+
+/** Loads what fights are drawn with. */
+export class BattleSystem extends FairyGUI {
+  private static one?: BattleSystem;
+
+  static get inst(): BattleSystem {
+    return (this.one ??= new BattleSystem(name));
+  }
+
+  override init(): void {
+    addPackage(name);
+  }
+}

@@ -1,0 +1,13 @@
+import { Container } from "#engine/Container.ts";
+
+/** A layer of a scene for shadows alone. */
+export class BattleShadowLayer extends Container {
+  constructor(readonly scene: Container) {
+    super();
+  }
+}
+
+/** The kinds of steps that a round consists of. */
+export class RoundProcess {}
+export class RoundActionProcess {}
+export class SkillActionProcess extends RoundActionProcess {}
