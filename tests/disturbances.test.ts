@@ -52,11 +52,10 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
 test("files that fail or stall on the way to the city are asked for until they come", async () => {
   const asked: string[] = [];
   await using game = await openGame("", async (page) => {
-    for (const name of ["Preload", "CommonPlus", "CreateRole"]) {
-      // A file is asked for twice before it counts as missing.
+    // A file is asked for twice before it counts as missing. The latest route is the first to be used.
+    await page.route("**/ui/CreateRole.json*", () => {}, { times: 1 });
+    for (const name of ["Preload", "CommonPlus", "CreateRole"])
       await page.route(`**/ui/${name}.json*`, (route) => route.abort(), { times: 2 });
-      await page.route(`**/ui/${name}.json*`, () => {}, { times: 1 });
-    }
     page.on("request", (request) => asked.push(request.url()));
   });
   const said: string[] = [];
