@@ -30,7 +30,8 @@ declare module "#declarations/tables.ts" {
 }
 
 const stagesOfMap = 10;
-const lands = 12;
+/** Those in which the idle world knows its way. */
+const lands = 8;
 
 function stage(id: number): MainFbRow {
   const map = Math.ceil(id / stagesOfMap);

@@ -1,0 +1,33 @@
+import { table } from "#declarations/tables.ts";
+
+/** A hero of the idle world who fights with weapons instead of skills. */
+export interface HookHeroRow {
+  id: number;
+  /** The skeleton. */
+  model: string;
+  /** Walking, rushing and falling back, in pixels for each frame. */
+  speed1: number;
+  speed2: number;
+  speed3: number;
+  /** The usual weapon and the other one, with the weight of each. */
+  weapons: [number, number];
+  weponsRates: [number, number];
+  scale: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    hookHero: HookHeroRow;
+  }
+}
+
+const row = (id: number, model: string, speed2: number): HookHeroRow => ({
+  ...{ id, model, speed1: 2, speed2, speed3: 1 },
+  ...{ weapons: [101 + id * 100, 102 + id * 100], weponsRates: [40, 20], scale: 0.5 },
+});
+
+export const hookHero = table(
+  "hookHero",
+  ["id"],
+  [row(0, "guaji_hdkt", 4), row(1, "guaji_bz", 10), row(2, "guaji_kntk", 6)],
+);

@@ -1,0 +1,101 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { FastFightChapterView as layout } from "#assets/ui/ExplorationView/FastFightChapterView.ts";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { hookLevel } from "#assets/tables/hookLevel.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { skillActive } from "#assets/tables/skillActive.ts";
+import { skillEffects } from "#assets/tables/heroes/movies.ts";
+import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
+import "#battle/fights/FightService.ts";
+import type { Stage } from "#engine/Stage.ts";
+import { net } from "#net/net.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { lineups } from "../idle/heroes.ts";
+import { useStandIns } from "../standIns.ts";
+import "./FastFightChapterView.ts";
+
+let stage: Stage;
+/** The windows that were opened after the fights, with what they show. */
+const opened: [string, Record<string, unknown>][] = [];
+
+beforeAll(() => {
+  vi.spyOn(logger, "log").mockImplementation(() => {});
+  stage = useStage();
+  for (const name of ["common", "CommonPlus", "BattleUI"]) useLayouts(name);
+  useLayouts("ExplorationView", { FastFightChapterView: layout });
+  useTables(card, cardStar, hookLevel, languageConfig, mainFb, skillActive);
+  useStandIns("hero_ldl", "ui_kszdxt", "ui_kszdbx", skeletonOf(10510), ...skillEffects);
+  services.setup();
+  const open = FairyGUI.open.bind(FairyGUI);
+  vi.spyOn(FairyGUI, "open").mockImplementation((window: any) => {
+    if (Array.isArray(window)) opened.push(window as (typeof opened)[number]);
+    else open(window);
+  });
+});
+
+beforeEach(() => {
+  opened.length = 0;
+  vi.spyOn(lineups, "heroes").mockReturnValue([10510]);
+});
+
+/** Begins at a stage; the server lets the first `wins` fights be won. */
+async function begin(barrierID: number, wins: number) {
+  MyData.user = Object.assign(new UserData(), { barrierID, getResBarrierID: barrierID, level: 20 });
+  let fought = 0;
+  const asked = vi.spyOn(net, "hookBattle").mockImplementation((callback: any, owner: any) => {
+    const won = ++fought <= wins;
+    if (won) MyData.user.barrierID++;
+    callback.call(owner, { winTeamID: won ? 1 : 2 }, won ? { 10000: { 1002: 50 } } : null);
+  });
+  asked.mockClear();
+  FairyGUI.open("FastFightChapterView");
+  return asked;
+}
+
+const isOpen = () => FairyGUI.isOpenUI("FastFightChapterView");
+
+test("fights until a stage that has to be watched, and shows all that was won", async () => {
+  const asked = await begin(7, Infinity);
+  await passTime(15_000);
+  expect(asked).toHaveBeenCalledTimes(3);
+  expect(opened).toMatchObject([
+    ["FightSettlementExpCopyView", { isWin: true, dropMap: { 10000: { 1002: 150 } } }],
+  ]);
+  expect(isOpen()).toBe(false);
+});
+
+test.each([
+  [0, "FightSettlementRecommendCopyView"],
+  [1, "FightSettlementExpCopyView"],
+])("a fight that is lost after %i others ends it", async (wins, window) => {
+  await begin(2, wins);
+  await passTime(12_000);
+  expect(opened).toMatchObject([[window, { isWin: false }]]);
+});
+
+test("a tap beside the window ends it after the present fight, or at once when there is none", async () => {
+  const asked = await begin(2, Infinity);
+  await passTime(2000);
+  const count = asked.mock.calls.length;
+  stage.dispatch("touchTap");
+  expect(isOpen()).toBe(true);
+  await passTime(8000);
+  expect(asked).toHaveBeenCalledTimes(count);
+  expect(opened).toMatchObject([["FightSettlementExpCopyView", { isWin: true }]]);
+
+  vi.spyOn(lineups, "heroes").mockReturnValue([]);
+  await begin(2, Infinity);
+  await passTime(6000);
+  expect(isOpen()).toBe(true);
+  stage.dispatch("touchTap");
+  await passTime(200);
+  expect(isOpen()).toBe(false);
+});

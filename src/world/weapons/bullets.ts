@@ -1,0 +1,144 @@
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+import { type Entity, EntityComponent } from "../engine/Entity.ts";
+import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
+import { Animation } from "../engine/units/Animation.ts";
+import { CollisionBox2D } from "../engine/units/boxes.ts";
+import { DBAnimation } from "../engine/units/DBAnimation.ts";
+import { Transformer } from "../engine/units/Transformer.ts";
+import { Warer } from "../engine/units/Warer.ts";
+import { Vector3 } from "../engine/Vector3.ts";
+import { Camp } from "../skills/HookWorld.ts";
+import { type Blow, damageOf, hitPointOf, strike } from "./hits.ts";
+import type { WeaponConfig } from "./Weapon.ts";
+
+const monsterLayer = 4;
+const farthest = 2000;
+const gravity = 0.98;
+
+const isStandingEnemy = (unit: Entity) => {
+  const { camp, hp } = unit.getComponent(Warer)!;
+  return camp === Camp.ENEMY && hp > 0;
+};
+
+function flying(unit: Entity, ani: string): Entity {
+  const entity = unit.world.createEffect();
+  entity.addComponent(Transformer);
+  const animation = entity.addComponent(DBAnimation, Animation);
+  animation.resource = ani;
+  animation.play("", 0);
+  entity.addComponent(ForceObjectComponent);
+  return entity;
+}
+
+/** Ends a bullet that has met nobody on its way. */
+class Reach extends EntityComponent {
+  private from?: number;
+
+  protected override onUpdate(): void {
+    const { x } = this.node.getComponent(Transformer)!;
+    this.from ??= x;
+    if (Math.abs(x - this.from) > farthest) this.world.removeEntity(this.node);
+  }
+}
+
+/** Flies until it meets somebody. */
+export function Bullet(weapon: WeaponConfig, unit: Entity, target: Entity): Entity[] {
+  const bullet = flying(unit, weapon.ani);
+  bullet.addComponent(Reach);
+  const box = bullet.addComponent(CollisionBox2D);
+  box.hitLayers = monsterLayer;
+  box.onCollision = (_, other) => {
+    box.onCollision = undefined;
+    strike(unit.hashCode, weapon, other, damageOf(weapon), hitPointOf(weapon, target));
+    bullet.world.removeEntity(bullet);
+  };
+  return [bullet];
+}
+
+/** Goes off where it lands. */
+class Fuse extends EntityComponent {
+  ground = 0;
+  owner = 0;
+  weapon!: Blow;
+  target!: Entity;
+
+  protected override onUpdate(): void {
+    const { node, world, ground, owner, weapon, target } = this;
+    const { x, y } = node.getComponent(Transformer)!;
+    if (node.getComponent(ForceObjectComponent)!.force.y <= 0 || y <= ground) return;
+    const area = { x: x - 100, y: y - 20, width: 200, height: 20 };
+    for (const unit of world.getUnitsInRect(area, isStandingEnemy)) {
+      strike(owner, weapon, unit, weapon.minDamage, hitPointOf(weapon, target));
+    }
+    world.removeEntity(node);
+  }
+}
+
+export function Grenade(weapon: WeaponConfig, unit: Entity, target: Entity): Entity[] {
+  const grenade = flying(unit, weapon.ani);
+  const motion = grenade.getComponent(ForceObjectComponent)!;
+  motion.offset = new Vector3(0, gravity);
+  motion.angle = weapon.params.angle === 1;
+  const ground = target.getComponent(Transformer)!.y;
+  Object.assign(grenade.addComponent(Fuse), { ground, owner: unit.hashCode, weapon, target });
+  return [grenade];
+}
+
+/** The firing part of a bullet, whatever its kind. */
+export class BulletComponent extends EntityComponent {
+  trigger(): void {
+    this.onTrigger();
+  }
+
+  protected onTrigger(): void {}
+}
+
+/** Where a bullet begins. */
+export class BulletData extends EntityComponent {
+  start = new Vector3();
+}
+
+/** The length of the picture of a beam. */
+const beamLength = 300;
+
+/** A beam that hurts everybody in its line with each pulse. */
+export class LaserLine extends BulletComponent {
+  weapon!: WeaponConfig;
+  /** The number of who holds it. */
+  owner = 0;
+  private readonly beam = new DragonBonesLoader();
+
+  set lineSource(name: string) {
+    this.beam.load(name);
+    this.beam.play("", null, 0);
+  }
+
+  protected override onStart(): void {
+    this.node.addChild(this.beam);
+  }
+
+  protected override onStop(): void {
+    this.beam.dispose();
+    this.beam.removeFromParent();
+  }
+
+  protected override onTrigger(): void {
+    const { node, world, weapon, owner, beam } = this;
+    const { start } = node.getComponent(BulletData)!;
+    node.getComponent(Transformer)!.copyPosition(start);
+    beam.setScale(weapon.range / beamLength, 1);
+    const line = { x: start.x, y: start.y, width: weapon.range, height: 1 };
+    for (const unit of world.getUnitsInRect(line, isStandingEnemy)) {
+      strike(owner, weapon, unit, weapon.minDamage);
+    }
+  }
+}
+
+export function Laser(weapon: WeaponConfig, unit: Entity, start: Vector3): Entity[] {
+  const laser = unit.world.createEffect();
+  laser.addComponent(BulletData).start = start;
+  laser.addComponent(Transformer);
+  const line = laser.addComponent(LaserLine, BulletComponent);
+  Object.assign(line, { weapon, owner: unit.hashCode, lineSource: weapon.ani });
+  return [laser];
+}
