@@ -10,7 +10,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { dungeonsOf } from "./dungeons.ts";
 import { heroesOf } from "./heroes.ts";
 import { playerOf } from "./login.ts";
-import { chaptersOf } from "./world.ts";
+import { chaptersOf, tellChapters } from "./world.ts";
 
 const { HOOK_BATTLE, JINGJI_DEFENSE, TOWER_BATTLE } = FightTypeEnum;
 
@@ -28,7 +28,7 @@ answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
   const { isWon, battleInfo } = fight(player, HOOK_BATTLE, sideOfMonsters(stage.unitId), rewardOf(stage.id));
   if (isWon) {
     chapters.highFbId = chapters.ingFbId++;
-    player.push(HP_proto.code.MAIN_FB_SYNC_S, { MainFbInfo: chapters });
+    tellChapters(player);
   }
   return { battleInfo };
 });

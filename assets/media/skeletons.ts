@@ -6,6 +6,7 @@ import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
 import { Skin } from "#assets/tables/Skin.ts";
 import type { Resources } from "./resources.ts";
 import { effectSkeleton } from "./skeletons/effects/effect.ts";
+import { explorationEffects } from "./skeletons/effects/exploration.ts";
 import { screenEffects } from "./skeletons/effects/screens.ts";
 import { skillEffects } from "./skeletons/effects/skills.ts";
 import { heroFigure } from "./skeletons/figure/heroFigure.ts";
@@ -74,7 +75,10 @@ const effects: Sources = {
     name,
     effectSkeleton({ effect: { [name]: effect } }),
   ]),
-  ...sourcesOf(Object.entries(screenEffects), ([name, armatures]) => [name, effectSkeleton(armatures)]),
+  ...sourcesOf(Object.entries({ ...screenEffects, ...explorationEffects }), ([name, armatures]) => [
+    name,
+    effectSkeleton(armatures),
+  ]),
 };
 
 /** The weapons of the idle world know their effects by number. */

@@ -3,6 +3,7 @@ import { battleTexts } from "#assets/texts/battle.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
+import { storyTextRows } from "#assets/texts/story.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
@@ -561,6 +562,7 @@ const parts: Record<number, string>[] = [
   heroTexts,
   recruitmentTexts,
   worldTexts,
+  storyTextRows,
 ];
 const rows = parts.flatMap(Object.entries<string>).map(([id, language]): TextRow => {
   return { id: Number(id), language };

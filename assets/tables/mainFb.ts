@@ -15,7 +15,7 @@ export interface MainFbRow {
   rapid: number;
   /** The player level that it asks for. */
   lvLimit: number;
-  /** For each minute: hero experience, gold, experience and bounty points. */
+  /** For each minute: experience, that of heroes, diamonds and bounty points. */
   onHookBaseAwards: string;
   /** The items that can be found. */
   hookShowItems: string;
@@ -46,9 +46,9 @@ function stage(id: number): MainFbRow {
     rapid: place === stagesOfMap ? 0 : 1,
     lvLimit: Math.max(1, Math.floor(id / 8)),
     onHookBaseAwards: [
+      income(MoneyType.EXP, 10 + id),
       income(MoneyType.CARD_EXP, 60 + 9 * id),
       income(MoneyType.GOLD, 100 + 12 * id),
-      income(MoneyType.EXP, 10 + id),
       income(MoneyType.XUANSHANGJIFEN, 2 + id / 20),
     ].join(),
     hookShowItems: "30000_20110_1,30000_20004_1",

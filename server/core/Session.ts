@@ -1,7 +1,7 @@
 import type { WebSocket } from "ws";
 import { guarded } from "#engine/errors.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
-import { handlerOf, Refusal, ReturnCode } from "./answers.ts";
+import { followUp, handlerOf, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import type { Player } from "./Player.ts";
 
@@ -43,7 +43,9 @@ export class Session {
 
   private answer(id: number, body: Uint8Array): [retCode: number, body: Uint8Array] {
     try {
-      const record = handlerOf(id)?.(this, readBody(id, body));
+      const handler = handlerOf(id);
+      const record = handler?.(this, readBody(id, body));
+      if (handler && this.player) followUp(this.player);
       return [0, writeBody(id, record ?? undefined)];
     } catch (reason) {
       if (reason instanceof Refusal) return [reason.code, noBody];

@@ -54,6 +54,18 @@ export function answerAnyone<Id extends MessageId>(
   handlers.set(Number(id), handler as Handler);
 }
 
+const followers: ((player: Player) => void)[] = [];
+
+/** For what follows from anything a player does. It is called after each request that succeeded, before the reply. */
+export function afterEach(follow: (player: Player) => void): void {
+  followers.push(follow);
+}
+
+export function followUp(player: Player): void {
+  for (const follow of followers)
+    guarded(`What follows a request of ${player.account}`, () => follow(player));
+}
+
 /** When a push of the login is sent. */
 export enum Moment {
   server,

@@ -2,27 +2,81 @@ import type { ExplorationView as layout } from "#assets/ui/ExplorationView/Explo
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { HomeIconListType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { HomeIconRender } from "#home/icons/HomeIconRender.ts";
+import { IconService } from "#home/icons/IconService.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { GainitemData } from "#home/rewards/GainitemData.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { Flags } from "#kit/renders/FairyRender.ts";
+import { net } from "#net/net.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
+import { ExplorationData, presentStage, ReachState, shownRow, type StageIncome } from "./ExplorationData.ts";
+import { gainExperience } from "./gainExperience.ts";
+import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
 /** The world lies higher than the window, so that the heroes walk in its middle. */
 const sceneTop = -200;
-/** Milliseconds until a lineup that was changed elsewhere is looked at. */
-const lineupDelay = 500;
+/** Milliseconds until the screen looks at what may have changed elsewhere. */
+const lookDelay = 500;
+/** The seconds of income that can be collected. */
+const leastIncome = 60;
+/** Up to how many seconds the income lies in which heap. */
+const heaps: readonly (readonly [seconds: number, name: string])[] = [
+  [1800, "start1"],
+  [3600, "start2"],
+  [Infinity, "start3"],
+];
 
-export interface ExplorationView extends Children<typeof layout> {}
+/** "01:02:05" */
+const timeFormat = 17;
 
-/** The heroes roam through the land of the present stage. From here the player fights for the next one. */
+/** What is to be shown anew. */
+enum Part {
+  rewards = 2,
+  lineup,
+}
+
+const incomes = ["heroExpPer", "goldPer", "expPer", "jifenPer"] as const;
+
+interface Fights {
+  hookBattle(): void;
+}
+type Renders = "dbReward" | "arwardBar" | "rewardFlag" | "levelTips";
+export interface ExplorationView extends Omit<Children<typeof layout>, Renders> {}
+
+/** The heroes roam through the land of the present stage and earn. From here the player fights for the next one. */
 export class ExplorationView extends GameWindow {
   override destoryType = 1;
+  dbReward = onChild(DBGraphRender);
+  arwardBar = onChild(ExplorationBossAwardBar);
+  rewardFlag = onChild(ExplorationBossRewardFlag);
+  levelTips = onChild(ExplorationLevelTips);
   private scene: HookWorldScene | null = null;
+  /** Enough income waits to be collected. */
+  private isrpcTime = false;
+  private topShow = false;
+  /** How the income lies there. */
+  private heap = "";
+  private curResRarrierInfo: StageIncome | null = null;
+  private lastResRarrierInfo: StageIncome | null = null;
 
   constructor() {
     super(WindowType.ExplorationView, ["ExplorationView", "BattleUI"], {
@@ -32,57 +86,223 @@ export class ExplorationView extends GameWindow {
   }
 
   override onLoad(): void {
-    this.on(GameEvent.barrierDataResult, this.updataViewInfo);
-    this.on(GameEvent.playerLevelDataResult, this.updataViewInfo);
-    this.addClickListener(this.btnBoss, () =>
-      serviceNamed<{ hookBattle(): void }>("FightService").hookBattle(),
-    );
-    if (!this.scene) this.enterWorld();
+    this.listIcon.itemRenderer = HomeIconRender;
+    this.follow();
+    const buttons: [DisplayObject, () => void][] = [
+      [this.btnDrop, () => openScreen("SelectHookDropView")],
+      [this.btnQuick, () => openScreen(WindowType.SpeedExplorationView)],
+      [this.btnBoss, () => serviceNamed<Fights>("FightService").hookBattle()],
+      [this.btnTask, () => this.on_btnTask()],
+      [this.boxbtn, () => this.receiveHookTime()],
+      [this.superBossBtn, () => this.onOpenSuperBoss()],
+      [this.btnWorld, () => this.showWorldTips(true)],
+    ];
+    for (const [button, tapped] of buttons) this.addClickListener(button, tapped);
+    this.ui!.getController("cInMini")!.page = MyData.isMiniGame ? "mini" : "page";
+    this.enterWorld();
+    TimerManager.ins().doTimer(DateUtils.MS_PER_SECOND, 0, this.timeDown, this);
+    this.timeDown();
+    this.updateWorldLevel();
+  }
+
+  private follow(): void {
+    const refreshing = [
+      GameEvent.fightRpcComplete,
+      GameEvent.systemOpen_update,
+      GameEvent.rightPackageDataResult,
+      GameEvent.rechargeDataResult,
+      GameEvent.barrierDataResult,
+    ];
+    for (const event of refreshing) this.on(event, this.updataViewInfo);
+    this.on(GameEvent.playerLevelDataResult, () => {
+      this.updataViewInfo();
+      this.showSuperBossBtn();
+    });
+    this.on(NetConst.GW_CLIENT_PUB_BEGIN_TASK, this.updatejifen);
+    this.on(GameEvent.resourceResult, this.updatejifen);
+    this.on(GameEvent.WORLD_LEVEL_UDPATE, this.updateWorldLevel);
+    this.on(GameEvent.GETMAINFBREWARDFLAG, this.checkRewardFlag);
+    this.on(GameEvent.GUIDE_RECIVE_OFFLINEREWARD, this.receiveHookTime);
+  }
+
+  /** The heroes stay in the land where they are, also when the next stage lies in another one. */
+  private enterWorld(): void {
+    if (!this.scene) {
+      this.scene = new HookWorldScene(this.ui!.width, this.ui!.height);
+      this.hookScene.addChild(this.scene);
+      this.scene.onLoad();
+      this.scene.y = sceneTop;
+    }
     this.updataViewInfo();
   }
 
-  private enterWorld(): void {
-    const scene = new HookWorldScene(this.ui!.width, this.ui!.height);
-    this.hookScene.addChild(scene);
-    scene.onLoad();
-    scene.y = sceneTop;
-    this.scene = scene;
+  override onShow(): void {
+    this.dbReward.load("ui_guajishouyi");
+    this.moneyStackHandle();
+    this.invalidateProperties(Part.rewards);
+    this.listIcon.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon5);
+    this.showSuperBossBtn();
   }
 
-  private updataViewInfo(): void {
-    const stage = JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
-    if (!stage) return;
-    this.names.text = `关卡 ${stage.name}`;
-    const income = stage.onHookBaseAwards.split(",").map((entry) => entry.split("_")[2]);
-    [this.now0, this.now1, this.now2, this.now3].forEach((field, index) => {
-      field.text = `${income[index]}/m`;
-    });
-    const isReady = MyData.user.level >= stage.lvLimit;
-    this.btnBoss.visible = isReady;
-    this.btnLv.visible = !isReady;
-    this.btnLv.title = `${stage.lvLimit}级开启`;
+  override addRed(): void {
+    RedMgr.register("V_SPEED_CHALLENGE", this.btnQuickRed, this);
+    RedMgr.register("M_TAVERN", this.btnTask, this);
+    RedMgr.register("V_SUPER_BOSS", this.superBossBtn, this);
   }
 
   override onActivate(): void {
     super.onActivate();
+    this.topShow = true;
     this.scene?.unfreeze();
-    TimerManager.ins().doTimer(lineupDelay, 1, this.followLineup, this);
+    this.invalidateProperties(Part.rewards);
+    TimerManager.ins().doTimer(lookDelay, 1, this.followLineup, this);
   }
 
   private followLineup(): void {
-    this.scene?.checkHeroLinesup();
+    this.invalidateProperties(Part.lineup);
   }
 
   override onDeactivate(): void {
     super.onDeactivate();
-    TimerManager.ins().removeAll(this);
+    this.topShow = false;
     this.scene?.freeze();
+    TimerManager.ins().remove(this.followLineup, this);
+    this.invalidateProperties(Part.rewards);
+  }
+
+  override onHide(): void {
+    TimerManager.ins().removeAll(this);
+    this.showWorldTips(false);
   }
 
   override onWindowUnload(): void {
     super.onWindowUnload();
     this.scene?.dispose();
     this.scene = null;
+  }
+
+  // The stage and what it earns
+
+  private updataViewInfo(): void {
+    this.lastResRarrierInfo = this.curResRarrierInfo;
+    const income = (this.curResRarrierInfo = ExplorationData.inst.GetInfoById(MyData.user.getResBarrierID));
+    this.names.text = `关卡 ${income.name}`;
+    const texts = [this.now0, this.now1, this.now2, this.now3];
+    texts.forEach((text, index) => (text.text = `${income[incomes[index]!]}/m`));
+    const isReady = MyData.user.level >= income.needLv;
+    this.btnBoss.visible = isReady;
+    this.btnLv.visible = !isReady;
+    this.btnLv.title = `${income.needLv}级可挑战`;
+    this.ui!.getController("cShowRightTips")!.page = isReady ? "no" : "yes";
+    this.updatejifen();
+    this.invalidateProperties(Part.rewards);
+  }
+
+  protected override commitProperties(flags: Flags): void {
+    if (flags[Part.rewards]) {
+      this.arwardBar.update();
+      this.checkRewardFlag();
+      TimerManager.ins().doTimer(lookDelay, 1, this.checkLevelupTips, this);
+    }
+    if (flags[Part.lineup]) this.scene?.checkHeroLinesup();
+  }
+
+  private checkRewardFlag(): void {
+    const reward = shownRow(ExplorationData.inst.GetRewardFlaglistInfo());
+    this.rewardFlag.ui.visible = reward !== undefined && reward[2] !== ReachState.claimed;
+    this.rewardFlag.update();
+  }
+
+  /** Tells once that a stage earns more than the one before. */
+  private checkLevelupTips(): void {
+    const { lastResRarrierInfo: before, curResRarrierInfo: after } = this;
+    if (!this.topShow || !after) return;
+    if (!before || incomes.every((key) => before[key] === after[key])) return this.levelTips.close();
+    this.levelTips.setData(
+      incomes.map((key) => [before[key], after[key]]),
+      after.name,
+    );
+    this.levelTips.open();
+    this.lastResRarrierInfo = after;
+  }
+
+  // Income that waits
+
+  private timeDown(): void {
+    const [time, most] = [ExplorationData.inst.GetTime(), ExplorationData.inst.GetMaxTime()];
+    if (time >= leastIncome) this.isrpcTime = true;
+    this.updateText(Math.min(time, most));
+    Object.assign(this.barTime, { max: most, value: Math.min(time, most) });
+    this.moneyStackHandle();
+  }
+
+  private updateText(seconds: number): void {
+    this.nowtime.text = DateUtils.getFormatBySecond(seconds, timeFormat);
+  }
+
+  private moneyStackHandle(): void {
+    const time = ExplorationData.inst.GetTime();
+    this.dbReward.ui.visible = time >= leastIncome;
+    const name = heaps.find(([seconds]) => time <= seconds)![1];
+    if (name !== this.heap) this.dbReward.setAction((this.heap = name));
+  }
+
+  private receiveHookTime(): void {
+    if (!this.isrpcTime) return TipsViewSystem.show(lang(238));
+    const { maxEnergy } = presentStage()!;
+    const { jifenPer } = ExplorationData.inst.GetInfoById(MyData.user.barrierID);
+    const points = Number(jifenPer) * (MyData.mainFBInfo.onHookAwardTime / 60);
+    const collect = () => this.collect();
+    if (MyData.user.offerScore + points <= maxEnergy) collect();
+    else openScreen(WindowType.ConfirmView, { title: "挂机收益", content: lang(20230), onConfirm: collect });
+  }
+
+  private collect(): void {
+    GainitemData.instance.setOldData(MyData.user.level, MyData.user.exp);
+    net.hookGetRes((drop) => {
+      this.isrpcTime = false;
+      this.updateText(0);
+      this.moneyStackHandle();
+      gainExperience(drop);
+      openScreen(WindowType.HookGainitemView, drop);
+    }, this);
+  }
+
+  // Around the world
+
+  /** The bounty points for the tavern. */
+  private updatejifen(): void {
+    Object.assign(this.btnTask, { max: ExplorationData.inst.getjifenMax(), value: MyData.user.offerScore });
+  }
+
+  private on_btnTask(): void {
+    if (OpenService.instance.checkOpen(ModuleId.TAVERN, true)) openScreen(WindowType.TavernNewView);
+  }
+
+  private showSuperBossBtn(): void {
+    const row = JsonTableMgr.getByKey(ConfigType.open, ModuleId.SUPER_BOSS);
+    this.superBossBtn.title = row?.text ?? "";
+    this.superBossBtn.visible = !!row?.open && MyData.user.level >= row.level;
+  }
+
+  private onOpenSuperBoss(): void {
+    if (OpenService.instance.checkOpen(ModuleId.SUPER_BOSS, true)) openScreen("Heavenstage");
+  }
+
+  private updateWorldLevel(): void {
+    this.lblWorldLevel.setVar("value", MyData.worldLevel);
+  }
+
+  /** The tip stays until the next touch anywhere. */
+  private showWorldTips(isOn: boolean): void {
+    this.ui!.getController("cShowWorldTips")!.page = isOn ? "yes" : "no";
+    const { stage } = this.ui!;
+    if (isOn) stage?.on("touchBegin", this.onWorldTipsTap, this, { capture: true });
+    else stage?.off("touchBegin", this.onWorldTipsTap, this);
+  }
+
+  private onWorldTipsTap(): void {
+    this.showWorldTips(false);
   }
 }
 register(WindowType.ExplorationView, ExplorationView);

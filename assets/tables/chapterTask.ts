@@ -1,0 +1,99 @@
+import { story } from "#assets/texts/story.ts";
+import { table } from "#declarations/tables.ts";
+import { rounded } from "./heroes/growth.ts";
+
+/** What a task of the story counts. */
+export enum StoryTask {
+  stage = 1,
+  heroLevel,
+  playerLevel,
+  heroes,
+  equipment,
+  income,
+  quickExploration,
+  towerFloor,
+}
+
+export interface ChapterTaskRow {
+  id: number;
+  /** Its chapter. */
+  taskType: number;
+  /** What counts: a `StoryTask`. */
+  task_type: StoryTask;
+  /** "%0" stands for how many are asked for. */
+  text: string;
+  num: number;
+  reward: string;
+  /** The achievement that leads to where the task is done, 0 for none. */
+  oldTaskId: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    chapterTask: ChapterTaskRow;
+  }
+}
+
+const texts: Record<StoryTask, string> = {
+  [StoryTask.stage]: "通关主线%0关",
+  [StoryTask.heroLevel]: "将任意英雄升至%0级",
+  [StoryTask.playerLevel]: "指挥官等级达到%0级",
+  [StoryTask.heroes]: "拥有%0名英雄",
+  [StoryTask.equipment]: "为英雄穿戴%0件装备",
+  [StoryTask.income]: "累计领取%0次挂机收益",
+  [StoryTask.quickExploration]: "累计快速探索%0次",
+  [StoryTask.towerFloor]: "通过神秘基地%0层",
+};
+
+/** How many stages are cleared at the end of a chapter: all 600 after the last one. */
+export function lastStage(chapter: number): number {
+  if (chapter === 1) return 5;
+  const late = Math.max(0, chapter - 10);
+  return 10 * (chapter - 1) + 5 * Math.round((late * 12) / 11);
+}
+
+/** The levels that go with a stage. */
+const heroLevel = (stage: number) => 5 * Math.ceil((5 + 0.35 * stage) / 5);
+const playerLevel = (stage: number) => Math.ceil(2 + stage / 7);
+
+type Aim = readonly [task: StoryTask, num: number];
+
+/** What changes from chapter to chapter, beside the stages and the level of a hero. */
+function others(chapter: number): Aim[] {
+  const aims: Aim[] = [
+    [StoryTask.playerLevel, playerLevel(lastStage(chapter))],
+    [StoryTask.income, 2 * chapter],
+    chapter % 2
+      ? [StoryTask.equipment, Math.min(24, 2 + 2 * chapter)]
+      : [StoryTask.quickExploration, chapter],
+  ];
+  if (chapter % 3 === 1) aims.push([StoryTask.heroes, Math.min(50, 7 + chapter)]);
+  if (chapter % 3 === 0 && chapter > 12) aims.push([StoryTask.towerFloor, 5 * (chapter - 12)]);
+  return aims;
+}
+
+const rewards = (chapter: number) => [
+  "10000_1001_30",
+  `10000_1014_${rounded(600 + 700 * chapter)}`,
+  "30000_20004_2",
+  `10000_1002_${rounded(1000 + 900 * chapter)}`,
+  "10000_1001_20",
+  "30000_20004_2",
+];
+
+function tasksOf(chapter: number): ChapterTaskRow[] {
+  const stage = lastStage(chapter);
+  const aims: Aim[] = [[StoryTask.stage, stage], [StoryTask.heroLevel, heroLevel(stage)], ...others(chapter)];
+  return aims.map(([task_type, num], index) => ({
+    id: 100 * chapter + index + 1,
+    ...{ taskType: chapter, task_type, text: texts[task_type], num },
+    reward: rewards(chapter)[index]!,
+    oldTaskId: 0,
+  }));
+}
+
+export const chapterTask = table(
+  "chapterTask",
+  ["id"],
+  story.flatMap((_, index) => tasksOf(index + 1)),
+);

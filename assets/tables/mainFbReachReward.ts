@@ -1,0 +1,54 @@
+import { table } from "#declarations/tables.ts";
+import { rounded } from "./heroes/growth.ts";
+
+/** A reward for how many stages a player has cleared. */
+export interface MainFbReachRewardRow {
+  reached: number;
+  award: string;
+  /** A rarer reward that is claimed by itself; "0" for none. */
+  award2: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    mainFbReachReward: MainFbReachRewardRow;
+  }
+}
+
+/** Every fifth stage at first, then every tenth. */
+const reached = [
+  1,
+  ...Array.from({ length: 28 }, (_, index) => 5 * (index + 1)),
+  ...Array.from({ length: 46 }, (_, index) => 150 + 10 * index),
+];
+
+/** Heroes that one waits for, and what makes them strong. */
+const rare: Readonly<Record<number, string>> = {
+  15: "60000_10502_1",
+  30: "30000_20005_10",
+  50: "60000_40507_1",
+  75: "30000_20208_1",
+  100: "60000_30509_1",
+};
+
+/** A contract with each of them: an ordinary one, then a better one, in turn. */
+function award(stage: number, index: number): string {
+  const contract = index % 2 ? "30000_20005_1" : "30000_20004_3";
+  const bars = stage % 50 ? 50 : 200;
+  return [
+    `10000_1001_${bars}`,
+    contract,
+    `10000_1014_${rounded(400 + 90 * stage)}`,
+    `10000_1002_${rounded(600 + 110 * stage)}`,
+  ].join();
+}
+
+export const mainFbReachReward = table(
+  "mainFbReachReward",
+  ["reached"],
+  reached.map((stage, index) => ({
+    reached: stage,
+    award: award(stage, index),
+    award2: rare[stage] ?? "0",
+  })),
+);

@@ -1,0 +1,96 @@
+import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { CostLabel } from "../common/costs.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const middle = { ...strong, align: "center" } as const;
+const frame = (height: number, title: string) =>
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
+const items = { item: "common/ItemCell", flow: "grid", gap: [14, 14], select: "none" } as const;
+
+/** The rewards for cleared stages. */
+export const ExplorationBossAwardView = component({
+  size: [584, 860],
+  children: {
+    frame: frame(860, "通关奖励"),
+    loaderAd: loader([32, 86, 520, 96], { sizing: "stretch" }),
+    listItem: list([32, 192, 520, 636], {
+      ...{ item: "ExplorationView/StageAwardRow", gap: [0, 8], select: "none" },
+    }),
+  },
+});
+
+/** Reminds a player who was away of what has been earned. */
+export const ReciveExplorationRewardView = component({
+  size: [584, 640],
+  children: {
+    frame: frame(640, "挂机收益"),
+    roleImg: loader([32, 88, 520, 180], { sizing: "stretch" }),
+    hint: text([40, 280, 504, 36], {
+      ...middle,
+      text: "指挥官，英雄们已经为你战斗了",
+      size: 23,
+      color: "#b9cbe8",
+    }),
+    timeText: text([40, 316, 504, 44], { ...middle, size: 32, color: "#ffd36a" }),
+    list: list([58, 374, 468, 110], { ...items, align: "center" }),
+    reciveBtn: button("common/GoldButton", [172, 520, 240, 84], { title: "前往领取" }),
+  },
+});
+
+/** What the present stage can drop. */
+export const SelectHookDropView = component({
+  size: [584, 520],
+  children: {
+    frame: frame(520, "关卡掉落"),
+    labelStage: text([40, 88, 504, 44], { ...middle, size: 28, color: "#ffd36a" }),
+    hint: text([40, 130, 504, 32], { ...middle, text: "挂机时有机会获得", size: 21, color: "#9fb4d6" }),
+    listItem: list([58, 174, 468, 224], items),
+    btnConfirm: button("common/GoldButton", [192, 412, 200, 76], { title: "确定" }),
+  },
+});
+
+/** Some hours of income at once. */
+export const SpeedExplorationView = component({
+  size: [584, 660],
+  controllers: { cstatus: ["idle", "exploring"], free: ["free", "paid"], vip: ["none", "held"] },
+  children: {
+    frame: frame(660, "快速探索"),
+    hollow: image("common/hollow", [32, 88, 520, 236]),
+    sign: image("ExplorationView/radar", [212, 126, 160, 160]),
+    movie: holder([292, 206, 0, 0]),
+    lblDesc: text([40, 334, 504, 40], {
+      ...middle,
+      text: "立即获得2小时的挂机收益",
+      size: 25,
+      color: "#ffd36a",
+    }),
+    lblDesc2: text([40, 376, 504, 36], {
+      ...{ ...middle, size: 22, variables: true, color: "#b9cbe8" },
+      text: "今日免费{num1}次，可购买{num2}次",
+    }),
+    card: image("common/card", [32, 424, 520, 78]),
+    labelVip: text([52, 432, 300, 60], { ...strong, text: "特权月卡：免费次数更多", size: 21 }),
+    labelVipleft: text([52, 432, 300, 60], {
+      ...strong,
+      text: "特权月卡：剩余{value}天",
+      size: 21,
+      variables: true,
+    }),
+    btnBuy: button("common/BlueButton", [398, 434, 140, 58], {
+      title: "购买",
+      inside: { title: { size: 23 } },
+    }),
+    labelCost: part<typeof CostLabel>("common/CostLabel", [232, 514, 140, 40]),
+    btnQuick: button("common/GoldButton", [172, 556, 240, 80], { title: "快速探索" }),
+    btnSkip: text([172, 556, 240, 80], { ...middle, text: "探索中…", size: 26, color: "#9fb4d6" }),
+  },
+  show: {
+    sign: { cstatus: ["idle"] },
+    btnQuick: { cstatus: ["idle"] },
+    btnSkip: { cstatus: ["exploring"] },
+    labelCost: { free: ["paid"] },
+    labelVip: { vip: ["none"] },
+    labelVipleft: { vip: ["held"] },
+  },
+});

@@ -1,0 +1,134 @@
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  list,
+  part,
+  progressComponent,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { ItemFrame } from "../common/cells.ts";
+import type { GoldBar } from "../common/values.ts";
+
+const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
+const whole: Box = [0, 0, 104, 104];
+
+/** An item where there is little room. */
+const smaller = (size: number) =>
+  buttonComponent({
+    size: [size, size],
+    children: { frame: part<typeof ItemFrame>("common/ItemFrame", whole, { scale: size / 104 }) },
+  });
+export const SmallCell = smaller(56);
+export const MiddleCell = smaller(82);
+
+/** How many stages the next reward asks for, and what it is. */
+export const AwardBar = component({
+  size: [372, 68],
+  children: {
+    plate: image("common/hollow", [0, 0, 372, 68]),
+    lblProgress: text([14, 4, 160, 60], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
+    listReward: list([176, 6, 4 * 46, 56], {
+      ...{ item: "ExplorationView/SmallCell", flow: "row", gap: [-10, 0], scroll: "none", select: "none" },
+    }),
+    imgRed: image("common/redDot", [352, -8, 26, 28], { visible: false }),
+  },
+});
+
+/** The rarer reward that comes with a stage. */
+export const RewardFlag = component({
+  size: [236, 68],
+  controllers: { c1: ["waiting", "ready"] },
+  children: {
+    plate: image("common/hollow", [0, 0, 236, 68]),
+    glow: image("common/cardGold", [0, 0, 236, 68]),
+    frame: part<typeof SmallCell>("ExplorationView/SmallCell", [6, 6, 56, 56]),
+    descTxt: text([68, 4, 162, 32], {
+      ...{ ...strong, size: 18, text: "{v1}关 {v2}", variables: true, fit: "shrink" },
+    }),
+    progress: part<typeof GoldBar>("common/GoldBar", [68, 38, 158, 22]),
+    imgRed: image("common/redDot", [216, -8, 26, 28]),
+  },
+  show: { glow: { c1: ["ready"] }, imgRed: { c1: ["ready"] } },
+});
+
+const change = (box: Box, color: string) =>
+  text(box, { ...strong, size: 24, text: "{value}", variables: true, align: "center", color });
+
+export const LevelTipsRow = component({
+  size: [380, 44],
+  passive: true,
+  children: {
+    icon: image("common/barGold", [16, 12, 6, 20]),
+    value1: change([32, 0, 140, 44], "#ffffff"),
+    arrow: image("GainitemView/arrow", [178, 10, 24, 24]),
+    value2: change([212, 0, 150, 44], "#3ecf8e"),
+  },
+});
+
+/** Shows after a won stage how much more the land earns now. */
+export const LevelTips = component({
+  size: [440, 300],
+  passive: true,
+  children: {
+    panel: image("common/panelGold", [0, 0, 440, 306]),
+    head: text([20, 16, 400, 34], {
+      ...strong,
+      size: 22,
+      text: "挂机收益提升",
+      align: "center",
+      color: "#ffd36a",
+    }),
+    title: text([20, 48, 400, 40], { ...strong, size: 28, align: "center" }),
+    list: list([30, 98, 380, 4 * 46], {
+      ...{ item: "ExplorationView/LevelTipsRow", gap: [0, 2], scroll: "none", select: "none" },
+    }),
+  },
+  transitions: {
+    t0: [
+      { for: 200, from: { scale: 0.7, alpha: 0 }, to: { scale: 1, alpha: 1 }, ease: "backOut" },
+      { at: 2400, for: 300, from: { alpha: 1 }, to: { alpha: 0 } },
+    ],
+  },
+});
+
+/** A button that fills up: the bounty points for the tavern. */
+export const TaskButton = progressComponent({
+  size: [86, 96],
+  children: {
+    plate: image("common/sign", [11, 0, 64, 66]),
+    icon: image("ExplorationView/tavern", [21, 9, 44, 44]),
+    name: text([-4, 56, 94, 24], { ...strong, size: 19, text: "情报", align: "center" }),
+    track: image("common/barTrack", [3, 80, 80, 14]),
+    bar: image("common/barGold", [5, 82, 76, 10]),
+    imgRed: image("common/redDot", [60, -4, 26, 28], { visible: false }),
+  },
+});
+
+/** A row of the rewards for stages. */
+export const StageAwardRow = component({
+  size: [520, 176],
+  controllers: { cGeted: ["open", "claimed"] },
+  children: {
+    card: image("common/card", [0, 0, 520, 172]),
+    title: text([20, 8, 260, 38], { ...strong, size: 23, color: "#ffd36a" }),
+    count: text([290, 8, 210, 38], { ...strong, size: 21, align: "right", color: "#b9cbe8" }),
+    listReward: list([18, 64, 360, 82], {
+      ...{ item: "ExplorationView/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+    }),
+    btnGet: button("common/GoldButton", [388, 74, 116, 64], {
+      title: "领取",
+      inside: { title: { size: 24 } },
+    }),
+    got: text([388, 84, 116, 44], { ...strong, text: "已领取", size: 22, color: "#3ecf8e", align: "center" }),
+  },
+  show: { btnGet: { cGeted: ["open"] }, got: { cGeted: ["claimed"] } },
+});
+
+/** Whatever has piled up is taken with a tap. */
+export const BoxButton = buttonComponent({
+  size: [240, 170],
+  children: { imgRed: image("common/redDot", [176, 40, 26, 28], { visible: false }) },
+});

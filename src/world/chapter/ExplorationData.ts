@@ -1,0 +1,173 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { NumDataType } from "#declarations/player.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { Vip } from "#services/lookups/Vip.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** What a stage is called and what it earns in a minute. */
+export interface StageIncome {
+  name: string;
+  heroExpPer: string;
+  goldPer: string;
+  expPer: string;
+  jifenPer: string;
+  /** The player level that its fight asks for. */
+  needLv: number;
+}
+
+export interface QuickExplorations {
+  freeNum: number;
+  maxBuyNum: number;
+  /** The diamonds for the next one. */
+  buyCost: number;
+  /** How many there were today. */
+  fightCOunt: number;
+}
+
+export enum ReachState {
+  waiting,
+  ready,
+  claimed,
+}
+
+/** A reward for cleared stages: how many, what it is as rate, kind, id and count, and its place in the table. */
+export type ReachRow = readonly [
+  reached: number,
+  drops: readonly (readonly [rate: number, type: number, id: number, count: number])[],
+  state: ReachState,
+  position: number,
+];
+
+/** The rights of quick explorations and of the time that income can wait. */
+enum Right {
+  freeExplorations = 109,
+  boughtExplorations,
+  incomeTime = 115,
+}
+
+/** The row with the prices of quick explorations, and the last one that counts. */
+const [priceRow, lastPrice] = [528, 3];
+
+/** Bounty points with which the tavern wants to be visited. */
+const enoughPoints = 2000;
+
+export const cleared = () => MyData.user.barrierID - 1;
+
+export const presentStage = () => JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
+
+const worth = (right: Right): number | undefined => MyData.user.json?.privilegeData?.[right];
+
+/** Where the player stands in the chain of stages, and what that earns. */
+export class ExplorationData {
+  private static shared?: ExplorationData;
+  static get inst(): ExplorationData {
+    return (this.shared ??= new ExplorationData());
+  }
+
+  /** The privileges of the tavern were looked at. */
+  static tavernBtnState = false;
+
+  /** A finished task of the tavern is being claimed. */
+  tavernReceiveState = false;
+
+  GetInfoById(stage: number): StageIncome {
+    const { name, onHookBaseAwards, lvLimit } = JsonTableMgr.getByKey(ConfigType.mainFb, stage)!;
+    const [heroExpPer, goldPer, expPer, jifenPer] = onHookBaseAwards
+      .split(",")
+      .map((entry) => entry.split("_")[2]!);
+    return {
+      name,
+      heroExpPer: heroExpPer!,
+      goldPer: goldPer!,
+      expPer: expPer!,
+      jifenPer: jifenPer!,
+      needLv: Number(lvLimit),
+    };
+  }
+
+  /** The seconds of income that wait, and how many can. */
+  GetTime(): number {
+    return MyData.mainFBInfo.onHookAwardTime;
+  }
+  GetMaxTime(): number {
+    return worth(Right.incomeTime) ?? 0;
+  }
+
+  GetSpeedNum(): QuickExplorations | undefined {
+    const fightCOunt =
+      MyData.getNumCount(NumDataType.MAIN_FB_QUICK) + MyData.getNumCount(NumDataType.MAIN_FB_QUICK_BUY);
+    const freeNum = worth(Right.freeExplorations);
+    if (!freeNum) return undefined;
+    const paid = fightCOunt - freeNum;
+    const prices = readDropText(JsonTableMgr.getByKey(ConfigType.vipRight, priceRow)!.price);
+    const buyCost = paid < 0 ? 0 : prices[Math.min(paid, lastPrice)]!.count;
+    return { freeNum, maxBuyNum: worth(Right.boughtExplorations) ?? 0, buyCost, fightCOunt };
+  }
+
+  GetAwardlistInfo(): ReachRow[] {
+    return reachRows("award", MyData.mainFBInfo.ingAwardId);
+  }
+
+  /** The rarer rewards, which only some rows have. */
+  GetRewardFlaglistInfo(): ReachRow[] {
+    return reachRows("award2", MyData.mainFBInfo.ingAward2Id ?? 0);
+  }
+
+  getjifenMax(): number {
+    return Number(JsonTableMgr.getByKey(ConfigType.mainFb, MyData.mainFBInfo.ingFbId)!.maxEnergy);
+  }
+
+  /** Whether the tavern deserves a visit. */
+  static getTavernRed(): boolean {
+    const { offerScore, json } = MyData.user;
+    const lacksRight = !Vip.getRechargeRight(3) || !Vip.getRechargeRight(4);
+    return (
+      offerScore >= enoughPoints ||
+      (!this.tavernBtnState && lacksRight) ||
+      ((json?.pub?.taskArr ?? []) as TavernTask[]).some(isDone)
+    );
+  }
+}
+register("ExplorationData", ExplorationData);
+
+interface TavernTask {
+  tavernID: number;
+  status: number;
+  time: number;
+}
+
+function isDone({ tavernID, status, time }: TavernTask): boolean {
+  const duration = Number(JsonTableMgr.getByKey(ConfigType.tavern, tavernID)?.time ?? Infinity);
+  return status === 1 && time > 0 && time + duration < MyData.serverTime;
+}
+
+type Column = "award" | "award2";
+const rewardsOf = (row: TableRow<typeof ConfigType.mainFbReachReward>, column: Column) =>
+  readDropText(row[column]).map(({ rate = 0, type, itemID, count }) => [rate, type, itemID, count] as const);
+
+function reachRows(column: Column, claimed: number): ReachRow[] {
+  const rows = JsonTableMgr.getList(ConfigType.mainFbReachReward) ?? [];
+  return rows.flatMap((row, index): ReachRow[] => {
+    const reached = Number(row.reached);
+    if (column === "award2" && row.award2 === "0") return [];
+    const state =
+      claimed >= reached
+        ? ReachState.claimed
+        : MyData.user.barrierID > reached
+          ? ReachState.ready
+          : ReachState.waiting;
+    return [[reached, rewardsOf(row, column), state, index + 1]];
+  });
+}
+
+/** The first row that is not both reached and claimed; at the end, the last one. */
+export function shownRow(rows: readonly ReachRow[]): ReachRow | undefined {
+  return (
+    rows.find(([reached, , state]) => reached > cleared() || state !== ReachState.claimed) ?? rows.at(-1)
+  );
+}
+
+export const dropsOf = ([, drops]: ReachRow): ShowItem[] =>
+  drops.map(([, type, itemID, count]) => ({ type, itemID, count }));

@@ -1,0 +1,48 @@
+import type { ReciveExplorationRewardView as layout } from "#assets/ui/ExplorationView/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { NavigationService } from "#home/navigation/NavigationService.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { ExplorationData, presentStage } from "./ExplorationData.ts";
+
+/** The page of the bottom bar on which income is collected. */
+const explorationPage = 3;
+/** Milliseconds until that page stands. */
+const arrival = 300;
+
+export interface ReciveExplorationRewardView extends Children<typeof layout> {}
+
+/** Reminds a player who comes back of the income that waits. */
+export class ReciveExplorationRewardView extends GameWindow {
+  constructor() {
+    super("ReciveExplorationRewardView", "ExplorationView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { inst } = ExplorationData;
+    this.roleImg.url = "ui_yuanhua_guajishoyi2_png";
+    this.timeText.text = DateUtils.getFormatBySecond(Math.min(inst.GetTime(), inst.GetMaxTime()), 11);
+    this.list.itemRenderer = ShowItemRender;
+    const last = { type: 1, itemID: Number(CommonConfig.getData(Enumcommon.ID_3003)), count: 0 };
+    this.list.data = [...readDropText(presentStage()?.hookShowItems), last];
+    this.addClickListener(this.reciveBtn, this.recive);
+  }
+
+  private recive(): void {
+    NavigationService.instance.goto(explorationPage);
+    TimerManager.ins().doTimer(arrival, 1, () => TimerManager.ins().doNext(collect, collect), collect);
+    this.close();
+  }
+}
+register("ReciveExplorationRewardView", ReciveExplorationRewardView);
+
+const collect = () => EventMgr.dispatch(GameEvent.GUIDE_RECIVE_OFFLINEREWARD);

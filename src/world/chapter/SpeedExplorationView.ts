@@ -1,0 +1,140 @@
+import type { SpeedExplorationView as layout } from "#assets/ui/ExplorationView/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { NumDataType } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
+import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { GainitemData } from "#home/rewards/GainitemData.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { Drop } from "#net/requests/rewards.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { Vip } from "#services/lookups/Vip.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { ExplorationData } from "./ExplorationData.ts";
+import { gainExperience } from "./gainExperience.ts";
+
+/** The right of the privilege card, and the gift that is offered here. */
+const [cardRight, gift] = [2, 9];
+/** Milliseconds after which the window can be closed when its reward is on show. */
+const rest = 500;
+
+type Renders = "labelCost" | "movie";
+export interface SpeedExplorationView extends Omit<Children<typeof layout>, Renders> {}
+
+/** Brings some hours of income at once: a few times a day for nothing, then for diamonds. */
+export class SpeedExplorationView extends GameWindow {
+  labelCost = onChild(MoneyCostLabel);
+  movie = onChild(DBGraphRender);
+  private readonly offer = new GiftOffer(this);
+  /** What a quick exploration brought and the player has not seen yet. */
+  private dropMap: Drop | null = null;
+
+  constructor() {
+    super(WindowType.SpeedExplorationView, "ExplorationView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.labelCost.type = MoneyType.DIADOM;
+    const events = [GameEvent.rechargeDataResult, GameEvent.UPDATERIGHT, GameEvent.PLAYER_UPDATE_NUMDATA];
+    for (const event of events) this.on(event, this.updateNum);
+    this.on(GameEvent.UPDATERECHARGERIGHT, () => {
+      this.updateNum();
+      this.updateGiftStatus();
+    });
+    this.addClickListener(this.btnQuick, this.on_btnQuick);
+    this.addClickListener(this.btnBuy, () => openScreen(WindowType.RechargeView, 0));
+    this.btnBuy.visible = system() !== "iOS";
+    this.isExploring = false;
+    this.updateNum();
+  }
+
+  override onShow(): void {
+    this.updateGiftStatus();
+  }
+
+  private get isExploring(): boolean {
+    return this.ui!.getController("cstatus")!.page === "exploring";
+  }
+  private set isExploring(value: boolean) {
+    this.ui!.getController("cstatus")!.page = value ? "exploring" : "idle";
+  }
+
+  private updateNum(): void {
+    const { ui, labelCost, labelVipleft, lblDesc2 } = this;
+    const {
+      freeNum = 0,
+      maxBuyNum = 0,
+      buyCost = 0,
+      fightCOunt = 0,
+    } = ExplorationData.inst.GetSpeedNum() ?? {};
+    const right = Vip.getRechargeRight(cardRight);
+    ui!.getController("vip")!.page = right ? "held" : "none";
+    ui!.getController("free")!.page = fightCOunt >= freeNum ? "paid" : "free";
+    labelCost.value = buyCost;
+    const left = right ? right.endTime - MyData.serverTime : 0;
+    labelVipleft.setVar("value", Math.floor(left / DateUtils.SECOND_PER_DAY));
+    const leftOf = (most: number, type: NumDataType) => Math.max(0, most - MyData.getNumCount(type));
+    lblDesc2.setVar("num1", leftOf(freeNum, NumDataType.MAIN_FB_QUICK));
+    lblDesc2.setVar("num2", leftOf(maxBuyNum, NumDataType.MAIN_FB_QUICK_BUY));
+  }
+
+  private on_btnQuick(): void {
+    const { level, exp } = MyData.user;
+    if (!BagService.instance.checkEnough(MoneyType.DIADOM, this.labelCost.value, true)) return;
+    GainitemData.instance.setOldData(level, exp, true);
+    net.getResQuick((drop) => {
+      this.dropMap = drop;
+      gainExperience(drop);
+      EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
+      // The window may have been closed before the answer came.
+      if (!this.stage) return this.openGain();
+      this.updateNum();
+      this.isExploring = true;
+      this.updateGiftStatus();
+      this.movie.load("leida");
+      this.movie.setAction("leida", 1, () => this.openGain());
+    }, this);
+  }
+
+  private openGain(): void {
+    const { dropMap } = this;
+    if (!dropMap) return;
+    this.dropMap = null;
+    openScreen(WindowType.HookGainitemView, dropMap);
+    TimerManager.ins().doTimer(rest, 1, this.comeToRest, this);
+  }
+
+  private comeToRest(): void {
+    this.isExploring = false;
+    this.movie.unload();
+    this.updateGiftStatus();
+  }
+
+  /** The gift is offered while nothing else happens here. */
+  private updateGiftStatus(): void {
+    this.offer.show(this.isExploring ? null : gift);
+  }
+
+  /** The first tap skips the radar: no reward is lost, whatever the window shows. */
+  override close(force?: boolean): void {
+    if (this.dropMap) this.openGain();
+    else if (!this.isExploring) super.close(force);
+  }
+
+  override onHide(): void {
+    TimerManager.ins().removeAll(this);
+  }
+}
+register(WindowType.SpeedExplorationView, SpeedExplorationView);

@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { barrierConfig } from "#assets/tables/barrierConfig.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { vipRight } from "#assets/tables/vipRight.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { NumDataType } from "#declarations/player.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { ExplorationData, shownRow } from "./ExplorationData.ts";
+import { ExplorationService } from "./ExplorationService.ts";
+
+const { inst } = ExplorationData;
+
+beforeAll(() => {
+  useTables(barrierConfig, mainFb, mainFbReachReward, vipRight);
+  services.setup();
+});
+
+function stand(stage: number, claimed = 0, flags = 0): void {
+  MyData.user = { barrierID: stage, json: { privilegeData: { 109: 3, 110: 5, 115: 1000 } } } as never;
+  MyData.mainFBInfo = { ingFbId: stage, ingAwardId: claimed, ingAward2Id: flags, onHookAwardTime: 0 };
+}
+const explored = (free: number, bought: number) => {
+  const { MAIN_FB_QUICK: MAIN, MAIN_FB_QUICK_BUY: BUY } = NumDataType;
+  MyData.PlayerInfo = {
+    NumData: [
+      { type: MAIN, num: free },
+      { type: BUY, num: bought },
+    ],
+  } as never;
+};
+beforeEach(() => {
+  stand(1);
+  explored(0, 0);
+});
+
+test("rewards for cleared stages are claimed, ready or not reached; the first that is left is on show", () => {
+  stand(16, 10);
+  const rows = inst.GetAwardlistInfo();
+  expect(rows.slice(0, 5).map(([reached, , state]) => [reached, state])).toEqual([
+    ...[1, 5, 10].map((reached) => [reached, 2]),
+    ...[
+      [15, 1],
+      [20, 0],
+    ],
+  ]);
+  expect([rows.length, shownRow(rows)![0]]).toEqual([75, 15]);
+  expect(inst.GetRewardFlaglistInfo().map(([reached]) => reached)).toEqual([15, 30, 50, 75, 100]);
+  stand(601, 600);
+  expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(600);
+});
+
+test.each([
+  [1, 0, 0, 2],
+  [3, 0, 50, 0],
+  [3, 2, 100, -2],
+  [3, 9, 150, -9],
+])("after %i free and %i bought quick explorations the next one costs %i", (free, bought, price, left) => {
+  explored(free, bought);
+  expect([inst.GetSpeedNum()!.buyCost, ExplorationService.instance.getFreeSpeedByNums()]).toEqual([
+    price,
+    left,
+  ]);
+});
+
+test("who comes home to nearly as much income as can wait is reminded of it, once", () => {
+  const popup = vi.spyOn(NoticeService.instance, "popup").mockReturnValue(0);
+  const update = vi.spyOn(RedMgr, "updateValue").mockReturnValue();
+  const comeHome = (seconds: number) => {
+    MyData.mainFBInfo.onHookAwardTime = seconds;
+    ExplorationService.instance.onEnterHome();
+    return popup.mock.calls.length;
+  };
+  expect([comeHome(899), comeHome(900)]).toEqual([0, 1]);
+  EventMgr.dispatch(GameEvent.ENTER_HOME);
+  EventMgr.dispatch(GameEvent.ENTER_HOME);
+  expect(popup).toHaveBeenCalledTimes(2);
+  stand(6, 1);
+  ExplorationService.instance.checkBossAwardRedot();
+  ExplorationService.instance.checkSpeedRedot();
+  expect(update.mock.calls).toEqual([
+    ["V_BOSS_REWARD", true],
+    ["V_SPEED_CHALLENGE", true],
+  ]);
+});
