@@ -1,6 +1,6 @@
 import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask, type ChapterTaskRow, StoryTask } from "#assets/tables/chapterTask.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { type ChapterTask_proto, HP_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { dungeonsOf } from "./dungeons.ts";
@@ -56,18 +56,27 @@ function tellRewards(player: Player): void {
   player.push(HP_proto.code.PUSH_CHAPTER_TASK_AWARD, { dropIds: [...chapters], awardIds: [...big] });
 }
 
+/** The tasks of the present chapter that are no longer as the player was told. */
+function changesFor(player: Player): ChapterTask_proto.ChapterTaskData[] {
+  const { told } = storyOf(player);
+  const changed = tasksOf(chapterOf(player))
+    .map((row) => dataOf(player, row))
+    .filter((task) => told.get(task.id) !== JSON.stringify(task));
+  for (const task of changed) told.set(task.id, JSON.stringify(task));
+  return changed;
+}
+
 onEnter((player) => {
   const chapterTaskData = chapterTask.rows.map((row) => dataOf(player, row));
   player.push(HP_proto.code.PUSH_ALL_CHAPTER_TASK_DATA, { chapterTaskData });
   tellRewards(player);
+  changesFor(player);
 });
 
 afterEach((player) => {
-  const { told } = storyOf(player);
-  const chapterTaskData = tasksOf(chapterOf(player))
-    .map((row) => dataOf(player, row))
-    .filter((task) => told.get(task.id) !== JSON.stringify(task));
-  for (const task of chapterTaskData) told.set(task.id, JSON.stringify(task));
+  // Whoever has not entered the game yet gets everything then.
+  if (!storyOf(player).told.size) return;
+  const chapterTaskData = changesFor(player);
   if (chapterTaskData.length) player.push(HP_proto.code.PUSH_CHAPTER_TASK_DATA, { chapterTaskData });
 });
 

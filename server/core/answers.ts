@@ -62,7 +62,6 @@ export function afterEach(follow: (player: Player) => void): void {
 }
 
 export function followUp(player: Player): void {
-  if (!player.hasRole) return;
   for (const follow of followers)
     guarded(`What follows a request of ${player.account}`, () => follow(player));
 }
