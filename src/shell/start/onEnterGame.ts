@@ -30,8 +30,9 @@ export async function onEnterGame(): Promise<void> {
     soundTaps();
   }
   setVolumes();
-  if (MyConfig.editor) return openEditor();
   await playerRecord();
+  // A tool for builders, as the command window is.
+  if (MyConfig.editor && MyData.user.jsonExt?.gmtype === 1) return openEditor();
   await takeSwitches();
   FairyGUI.open(WindowType.TopView);
   FairyGUI.open([WindowType.DownView], [goHome, null]);

@@ -34,9 +34,7 @@ export class HeroModel extends Emitter {
   ) {
     super();
     this.shadow.order = shadowOrder;
-    if (!skeleton) return;
-    unit.addChild(this.shadow);
-    this.load(skeleton);
+    if (skeleton) this.load(skeleton);
   }
 
   /** Whether there is anything that could move. */
@@ -45,6 +43,7 @@ export class HeroModel extends Emitter {
   }
 
   load(name: string): void {
+    this.unit.addChild(this.shadow);
     this.skeleton?.removeFromParent();
     this.skeleton?.dispose();
     const [file, atlas, sheet] = filesOf(name);
