@@ -1,0 +1,214 @@
+/**
+ * Plays the first week of a sensible player against the trial server, at its own rules but a faster clock, and prints how
+ * far he gets: node tools/run.mjs tools/playAWeek.ts [DAYS]. The tables of stages, prices and rewards are shaped by it.
+ */
+import { card } from "#assets/tables/card.ts";
+import { chapter } from "#assets/tables/chapter.ts";
+import { chapterTask } from "#assets/tables/chapterTask.ts";
+import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { Refusal } from "#server/core/answers.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+
+const { code } = HP_proto;
+
+/** Seconds that things take with the thumb. */
+const pace = { fight: 45, tap: 1.5, look: 5 };
+const minute = 60;
+const day = 24 * 60 * minute;
+/** When in a day the player comes, and for how many minutes. The first day begins with an hour. */
+const visits = [
+  [8, 15],
+  [12.5, 15],
+  [18, 20],
+  [22, 20],
+] as const;
+const team = 6;
+const draws = { ordinary: [1, 20_004], better: [2, 20_005] } as const;
+
+// The clock that the server reads
+const realTime = Date.now;
+let skipped = 0;
+Date.now = () => realTime() + skipped * 1000;
+const spend = (seconds: number) => void (skipped += seconds);
+
+const server = await start();
+const client = await TestClient.join(server.port, "player");
+
+/** Asks, and tells whether the server did it. */
+async function tried(request: Promise<unknown>): Promise<boolean> {
+  spend(pace.tap);
+  try {
+    await request;
+    return true;
+  } catch (reason) {
+    if (reason instanceof Refusal) return false;
+    throw reason;
+  }
+}
+
+// What the player knows
+
+const heroes = new Map<string, CardInfo>();
+let read = 0;
+function readPushes(): void {
+  for (; read < client.pushes.length; read++) {
+    const { id, record } = client.pushes[read]!;
+    if (id !== code.CARD_INFO_SYNC_S) continue;
+    for (const hero of record.CardInfos as CardInfo[]) {
+      if (record.isDel) heroes.delete(hero.Id);
+      else heroes.set(hero.Id, hero);
+    }
+  }
+}
+const starOf = ({ StarDefId }: CardInfo) => getStarConfigByStarId(StarDefId)!.star;
+const worthOf = (hero: CardInfo) =>
+  100_000 * starOf(hero) + 10 * hero.LvDefId + (card.rows.find(({ id }) => id === hero.DefId)?.initStar ?? 0);
+function best(): CardInfo[] {
+  readPushes();
+  return [...heroes.values()].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, team);
+}
+const stage = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!.ingFbId;
+const bag = async () => (await client.ask(code.GET_BAG_C, {})).itemInfos;
+
+// What the player does
+
+async function collect(): Promise<void> {
+  await tried(client.ask(code.MAIN_FB_ON_HOOK_C, {}));
+  while (await tried(client.ask(code.MAIN_FB_QUICK_C, {})));
+  const due = mainFbReachReward.rows.findLast(({ reached }) => reached < stage());
+  for (const type of [1, 2])
+    if (due) await tried(client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: due.reached, type }));
+  for (const [type, rows] of [
+    [1, chapterTask.rows],
+    [2, chapter.rows],
+    [3, chapter.rows],
+  ] as const) {
+    for (const { id } of rows.slice(0, 10 + stage())) {
+      if (
+        !isClaimed.has(`${type}_${id}`) &&
+        (await quietly(client.ask(code.GET_CHAPTER_TASK_AWARD, { type, id })))
+      )
+        isClaimed.add(`${type}_${id}`);
+    }
+  }
+}
+const isClaimed = new Set<string>();
+const quietly = (request: Promise<unknown>) =>
+  request.then(
+    () => true,
+    () => false,
+  );
+
+async function recruit(): Promise<void> {
+  for (const [type, contract] of Object.values(draws)) {
+    const count = (await bag()).find(({ itemID }) => itemID === contract)?.count ?? 0;
+    for (let draw = 0; draw < count; draw++)
+      if (!(await tried(client.ask(code.DRAW_C, { drawType: type, isFree: 0, isTen: 0 })))) return;
+  }
+}
+
+/** Gives up spare heroes for stars. */
+async function raiseStars(): Promise<boolean> {
+  const fighters = best();
+  for (const hero of fighters) {
+    const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
+    if (!next) continue;
+    const spare = [...heroes.values()].filter((other) => !fighters.includes(other)).reverse();
+    const lists = ["", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"];
+    const values: Record<string, string[]> = {
+      CardCostIds: [],
+      OtherCardCostSameIds: [],
+      OtherCardCostUnSameIds: [],
+    };
+    for (const { type, needCount, composeData } of groupsOf(next)) {
+      const asked = heroStarParseCompose(composeData);
+      for (let count = 0; count < needCount; count++) {
+        const at = spare.findIndex((other) => meets({ defId: other.DefId, star: starOf(other) }, asked));
+        if (at >= 0) values[lists[type]!]!.push(...spare.splice(at, 1).map(({ Id }) => Id));
+      }
+    }
+    if (await quietly(client.ask(code.CARD_STAR_UP_C, { OprCardId: hero.Id, ...values } as never))) {
+      spend(pace.look);
+      return true;
+    }
+  }
+  return false;
+}
+
+/** Spends all experience on the six best, the weakest of them first. */
+async function raiseLevels(): Promise<void> {
+  const stuck = new Set<string>();
+  for (;;) {
+    const hero = best()
+      .filter(({ Id }) => !stuck.has(Id))
+      .sort((a, b) => a.LvDefId - b.LvDefId)[0];
+    if (!hero) return;
+    const OprCardId = hero.Id;
+    const isRaised =
+      (await tried(client.ask(code.CARD_LV_UP_C, { OprCardId, num: 5 }))) ||
+      (await tried(client.ask(code.CARD_STEPS_UP_C, { OprCardId })));
+    if (!isRaised) stuck.add(OprCardId);
+  }
+}
+
+async function prepare(): Promise<void> {
+  await collect();
+  await recruit();
+  while (await raiseStars());
+  await raiseLevels();
+  const fighters = best();
+  for (const { Id } of fighters) await tried(client.ask(code.EQUIP_NEW_ONE_KEY_C, { cardId: Id, type: 1 }));
+  const value = [...fighters.map(({ Id }) => Id), 0].join();
+  await client.ask(code.SET_SETTING_C, { key: "1000_101", value });
+}
+
+/** Fights until the time is up, or until preparing no longer helps. */
+async function visit(minutes: number): Promise<void> {
+  const end = Date.now() + minutes * minute * 1000;
+  let losses = 0;
+  await prepare();
+  while (Date.now() < end && losses < 3) {
+    const before = stage();
+    spend(pace.fight);
+    if (!(await quietly(client.ask(code.MAIN_FB_FIGHT_C, {})))) losses++;
+    if (stage() > before) losses = 0;
+    else {
+      losses++;
+      await prepare();
+    }
+  }
+}
+
+const begin = Date.now();
+const report = (when: string) => {
+  const fighters = best();
+  const levels = fighters.map((hero) => `${starOf(hero)}★${hero.LvDefId}`).join(" ");
+  const { level } = client.pushed(code.PLAYER_INFO_SYNC_S)!.PlayerInfos;
+  const told = client.pushes.findLast(({ record }) => record.attrUpdateInfo?.[0]?.attrType === 6);
+  console.log(
+    `${when}: stage ${stage()}, ${heroes.size} heroes, team ${levels}, level ${told ? told.record.attrUpdateInfo[0].value : level}`,
+  );
+};
+
+for (const minutes of [5, 10, 15, 30]) {
+  await visit(minutes);
+  report(`after ${Math.round((Date.now() - begin) / 60_000)} minutes`);
+}
+const days = Number(process.argv[2] ?? 7);
+const midnight = Date.now() - (Date.now() % (day * 1000));
+for (let number = 1; number < days; number++) {
+  for (const [hour, minutes] of visits) {
+    const next = midnight + (number * day + hour * 3600) * 1000;
+    spend(Math.max(0, next - Date.now()) / 1000);
+    await visit(minutes);
+  }
+  report(`day ${number + 1}`);
+}
+client.socket.close();
+await server.end();
+process.exit(0);
