@@ -39,10 +39,16 @@ function isFree(kind: number): 0 | 1 {
   return free ? 1 : 0;
 }
 
-export function randomCard(kind: number, callback?: Callback<[reward: RewardInfo]>, owner?: unknown): void {
+/** The last argument of both hears of a refusal, after the player was told of it. */
+export function randomCard(
+  kind: number,
+  callback?: Callback<[reward: RewardInfo]>,
+  owner?: unknown,
+  refused?: () => void,
+): void {
   const [drawType, isTen] = draws[kind] ?? [];
   const values = { drawType, isTen, isFree: drawType && isFree(kind), campId: 0, cardId: "0" };
-  rewarded(code.DRAW_C, [], values)(callback, owner);
+  rewarded(code.DRAW_C, [], values)(callback, owner, refused);
 }
 
 export function GetSpecialCard(
@@ -52,12 +58,13 @@ export function GetSpecialCard(
   isDiamond: number,
   callback?: Callback<[reward: RewardInfo]>,
   owner?: unknown,
+  refused?: () => void,
 ): void {
   const draw = chosenDraws[kind];
   const chosen = draw
     ? { drawType: draw[0], isTen: draw[1], isFree: 0, campId, cardId: String(cardId) }
     : { campId: 0, cardId: "0" };
-  rewarded(code.DRAW_C, [], { ...chosen, isDiamond })(callback, owner);
+  rewarded(code.DRAW_C, [], { ...chosen, isDiamond })(callback, owner, refused);
 }
 
 export const RefreshSpecialDraw = event(code.DRAW_REFRESH);
