@@ -29,7 +29,7 @@ enum Pace {
 const place = 150;
 /** From here on they shoot at whatever they see. */
 const farAhead = 450;
-const [fightFrom, seen] = [500, 640];
+const [fightFrom, seen, edge] = [500, 640, 580];
 
 const anchorOf = (unit: Entity) => unit.world.camera.state.x + place;
 
@@ -71,14 +71,18 @@ function returnToPlace(unit: Entity): void {
 /** Whether the nearest enemy can be attacked from here. If not, and it is near, the hero rushes at it. */
 function isInReach(unit: Entity, enemy: Entity): boolean {
   const buffer = unit.getComponent(Buffer)!;
-  const isAhead = placeOf(unit).x - unit.world.camera.state.x > farAhead;
-  const reach = isAhead ? seen : (unit.getComponent(HookSkillControl)!.skill?.range ?? 0);
+  const { state } = unit.world.camera;
+  const isAhead = placeOf(unit).x - state.x > farAhead;
+  const { skill } = unit.getComponent(HookSkillControl)!;
+  const reach = isAhead && !skill?.isBlade ? seen : (skill?.range ?? 0);
   const distance = distanceOf(unit, enemy);
   if (distance > fightFrom) {
     buffer.delBuff(Pace.RETURN);
     return false;
   }
   if (distance <= reach) return true;
+  // Whoever is still at the edge of the view comes nearer without that.
+  if (placeOf(enemy).x - state.x > edge) return false;
   const { speed2 } = unit.getComponent(HeroData)!;
   changePace(unit, Pace.RUSH, speed2, () => {
     const isThere = enemy.disposed || placeOf(enemy).x - placeOf(unit).x < reach;

@@ -58,9 +58,19 @@ export class HookSkill {
     return value && value !== "0" ? String(value) : "";
   }
 
+  /** Whether its user has to stand beside the target. */
+  get isBlade(): boolean {
+    return this.number(Movie.moveType) === BattleHeroMoveType.TARGET;
+  }
+
   /** How near to a target its user goes. */
   get range(): number {
-    return this.number(Movie.moveType) === BattleHeroMoveType.TARGET ? 100 : 250;
+    return this.isBlade ? 100 : 250;
+  }
+
+  /** How far it hurts those behind the first one: a blade does not cut across the whole view. */
+  get reach(): number {
+    return this.isBlade ? 220 : 640;
   }
 
   start(user: Entity, targets: readonly Entity[]): void {

@@ -6,9 +6,8 @@ import { HookSkillControl } from "./HookSkillControl.ts";
 import { Camp } from "./HookWorld.ts";
 
 const reach = 500;
-const line = 640;
 
-/** Uses the unit's skill on all enemies in a line before it, if the nearest is near enough. */
+/** Uses the unit's skill on the nearest enemy and all others in a line before it, if the nearest is near enough. */
 export class KillTarget implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     const nearest = firstOf(unit, input);
@@ -17,14 +16,12 @@ export class KillTarget implements BehaviorAction {
       return;
     }
     const { x, y } = placeOf(unit);
+    const control = unit.getComponent(HookSkillControl)!;
     const isTarget = (other: Entity) => {
       const warer = other.getComponent(Warer)!;
-      return other !== unit && !warer.die && warer.camp === Camp.ENEMY;
+      return other !== unit && other !== nearest && !warer.die && warer.camp === Camp.ENEMY;
     };
-    const targets = unit.world.getUnitsInRay(x, y, x + line, y, isTarget);
-    unit
-      .getComponent(HookSkillControl)!
-      .kill(targets)
-      .then(() => done(true));
+    const others = unit.world.getUnitsInRay(x, y, x + (control.skill?.reach ?? 0), y, isTarget);
+    control.kill([nearest, ...others]).then(() => done(true));
   }
 }
