@@ -1,5 +1,7 @@
+import { common } from "#assets/tables/common.ts";
 import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import type { BattleEvent, BattleReport, HurtEntry, ReportTeam } from "#declarations/BattleReport.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { Chance } from "./Chance.ts";
 import { type Combatant, Fighter, fullPower, type Strength, weaponSlot } from "./Fighter.ts";
 import { targetsOf } from "./targets.ts";
@@ -11,7 +13,7 @@ export interface Side {
 }
 
 /** From this round on everybody strikes harder and heals less, so that fights come to an end. */
-const fury = { from: 6, perRound: 0.3 };
+const fury = { from: 5, perRound: 0.5 };
 const lastRound = 20;
 /** How much energy a super weapon gains each round. */
 const weaponCharge = 25;
@@ -137,7 +139,7 @@ class Fight {
     const isGrazed = !isCrit && chance.happens(theirs.dodge + 1 - mine.hit);
     const full =
       ((mine.atk * hurt) / 1000) *
-      (mine.atk / (mine.atk + guard(actor) * theirs.def)) *
+      (1 - guard(target)) *
       bonusAgainst(mine, theirs, actor.combatant.isMagic) *
       (0.95 + 0.1 * chance.next()) *
       this.fury;
@@ -190,8 +192,11 @@ class Fight {
 /** Buffs that cost life each round. */
 const harmful = new Set([40, 41, 68]);
 
-/** Attack grows faster than defence, which therefore counts for more against high levels. */
-const guard = ({ combatant }: Fighter) => 2.5 + combatant.unit.level / 20;
+const mostGuard: number = common.rows.find(({ id }) => id === Enumcommon.ID_2001)!.common;
+
+/** The part of the damage that a fighter's defence holds off. */
+const guard = ({ strength, combatant }: Fighter) =>
+  Math.min(mostGuard, strength.def / (200 + 20 * (combatant.unit.level - 1)));
 
 function bonusAgainst(mine: Strength, theirs: Strength, isMagic: boolean): number {
   const bonus = mine.dam + mine.damKind - theirs.res - (isMagic ? theirs.resM : theirs.resP);

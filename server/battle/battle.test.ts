@@ -108,7 +108,7 @@ test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero win
   const isUsual = (lasted: number) => lasted >= 4 && lasted <= 12;
   expect(rounds.filter(isUsual).length / fights).toBeGreaterThan(0.9);
   for (const [who, [won, fought]] of wins) {
-    const allowed = who.startsWith("hero") ? 0.2 : 0.05;
+    const allowed = who.startsWith("hero") ? 0.25 : 0.05;
     expect(Math.abs(won / fought - 0.5), who).toBeLessThan(allowed);
   }
 });

@@ -71,7 +71,7 @@ export const actives = {
   pierce: { name: "贯日长枪", movie: "combo", target: "back", hurt: 1350 },
   charge: { name: "雷霆突进", movie: "strike", target: "weakest", hurt: 2700 },
   orbs: { name: "奥能飞弹", movie: "orbs", target: "random", count: 3, hurt: 1550 },
-  thunder: { name: "雷霆审判", movie: "lightning", target: "all", hurt: 980, status: ["paralysis", 1, 20] },
+  thunder: { name: "雷霆审判", movie: "lightning", target: "all", hurt: 1030, status: ["paralysis", 1, 20] },
   hymn: { name: "生命赞歌", movie: "heal", target: "friends", cure: 1150 },
   blessing: { name: "圣光祝福", movie: "heal", target: "hurt", cure: 3750 },
   seal: {
@@ -82,7 +82,7 @@ export const actives = {
     hurt: 1100,
     status: ["silence", 2, 50],
   },
-  verdict: { name: "玫瑰裁决", movie: "seal", target: "all", hurt: 820, status: ["silence", 1, 35] },
+  verdict: { name: "玫瑰裁决", movie: "seal", target: "all", hurt: 650, status: ["silence", 1, 25] },
 
   rain: { name: "流星箭雨", movie: "arrows", target: "back", hurt: 1250 },
   venom: {
@@ -94,7 +94,7 @@ export const actives = {
     status: ["poison", 2, 60],
   },
   hawk: { name: "鹰眼一矢", movie: "arrows", target: "weakest", hurt: 2900 },
-  ice: { name: "极寒领域", movie: "ice", target: "all", hurt: 850, status: ["freezing", 1, 18] },
+  ice: { name: "极寒领域", movie: "ice", target: "all", hurt: 750, status: ["freezing", 1, 15] },
 
   stomp: { name: "蛮荒践踏", movie: "quake", target: "front", hurt: 1300, status: ["stun", 1, 50] },
   totem: { name: "先祖图腾", movie: "heal", target: "friends", cure: 1150 },

@@ -50,7 +50,8 @@ export function hookBattle(): void {
 /** The first fight of a new player is already told. */
 export function guideBattle(): void {
   const told = (id: number) => JsonTableMgr.getByKey(ConfigType.common, id)?.common;
-  driver().startFight({ type: GUIDE_BATTLE, report: told(190_004), drop: told(190_005), info: null });
+  const report = told(190_004);
+  if (report) driver().startFight({ type: GUIDE_BATTLE, report, drop: told(190_005), info: null });
 }
 
 export function dailyTrial(row: { unitId: number; type: number | string }): void {
