@@ -13,7 +13,7 @@ interface Request {
 
 /** Milliseconds between two numbers that rise from one point. */
 const gap = 50;
-const lineHeight = 32;
+const lineHeight = 38;
 const highest = 3;
 const around = (reach: number) => (Math.random() * 2 - 1) * reach;
 

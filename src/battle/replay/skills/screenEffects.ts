@@ -5,6 +5,7 @@ import { Img } from "#shell/resources/Img.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
+import type { BattleField } from "../BattleField.ts";
 import { BattleEffectDisplay, effectTimeout } from "../BattleEffectDisplay.ts";
 
 interface Announced {
@@ -18,9 +19,16 @@ interface Announced {
 const headSize = 92;
 const signSize = 64;
 
-/** Slides the name of a skill and the head of its hero over the fight. */
-export function showSkillBanner(field: Container, skill: Announced, speed: number): void {
-  const banner = new DragonBonesLoader();
+/** Among the fighters: above the dark, behind those who are not in it. */
+class Banner extends DragonBonesLoader {
+  get srcZindex(): number {
+    return this.y - 1;
+  }
+}
+
+/** Slides the name of a skill and the head of its hero in. Whoever casts it stands in front. */
+export function showSkillBanner(field: BattleField, skill: Announced, speed: number): void {
+  const banner = new Banner();
   banner.timeout = effectTimeout;
   banner.timeScale = speed;
   banner.playActionWithNoLoaded = false;
@@ -41,7 +49,7 @@ export function showSkillBanner(field: Container, skill: Announced, speed: numbe
   banner.once("complete", end);
   banner.play("", null, 1);
   banner.load(R.getBattleSkillNameDB(skill.side));
-  field.addChild(banner);
+  field.roleLayer.addChild(banner);
 }
 
 function headOf({ hero, skin }: Announced): string {
