@@ -105,12 +105,12 @@ function enchantment(item: number): Section | null {
   const next = row && JsonTableMgr.getByKey(ConfigType.itemEquipEnchantUp, row.up_lv);
   const lines: LineTextRenderData[] = [];
   if (row) {
-    const attributes = row[`attr_${part}`];
+    const attributes = row[`attr_${part as 1}`];
     const value = attributes?.[enchantedAttribute(part)] ?? 0;
     const bonus = Math.floor((value * (next?.enchant_pro ?? 0)) / 10_000);
     lines.push(attributeLine(Attribute.to(attributes), bonus));
   }
-  if (next) lines.push(attributeLine(Attribute.to(next[`attr_${part}`])));
+  if (next) lines.push(attributeLine(Attribute.to(next[`attr_${part as 1}`])));
   if (!lines.length) return null;
   return { title: lang(20_094), color: text_quality_orange, tag: 1, lines };
 }

@@ -1,0 +1,160 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, services } from "#shell/start/services.ts";
+
+/** Where a medal is: in the bag, or in one of a hero's two places. */
+export enum MedalPart {
+  free,
+  first,
+  second,
+}
+
+/** Medals of the last kind cannot become anything better. */
+export const lastKind = 6;
+/** How many medals can be refined together. */
+export const mostTogether = 5;
+
+const [wear, takeOff] = [1, 2];
+/** The attributes after which medals have pictures. */
+const pictured = [201, 202, 203, 204];
+
+type Medal = Readonly<RuneInfo>;
+
+/** The player's medals, worn ones as well, and what can be done with them. */
+export class NewMedalService extends BaseService {
+  static get instance(): NewMedalService {
+    return services.get(this);
+  }
+
+  readonly medals = new Map<string, RuneInfo>();
+  /** The number of free medals by definition. */
+  medalUndressMap = new Map<number, number>();
+
+  /** Takes what the server says. */
+  updateMedalData({ RuneInfo, isDel }: HPRuneInfoSync): void {
+    for (const medal of RuneInfo) {
+      if (isDel) this.medals.delete(medal.id);
+      else this.medals.set(medal.id, medal);
+    }
+    this.medalUndressMap = new Map();
+    for (const { defId } of this.getMedalsByPart(MedalPart.free))
+      this.medalUndressMap.set(defId, (this.medalUndressMap.get(defId) ?? 0) + 1);
+    findService<{ updateRefineRed(): void }>("SmithyService")?.updateRefineRed();
+  }
+
+  // Tables
+
+  getRuneConfigByDefId(defId: number) {
+    return JsonTableMgr.getByKey(ConfigType.rune, defId);
+  }
+
+  getRuneSkillConfigById(id: number) {
+    return JsonTableMgr.getByKey(ConfigType.runeSkill, id);
+  }
+
+  /** What refining a number of medals of a kind costs, and its chance. */
+  getCompoundDataByTypeAndNum(kind: number, count: number) {
+    const isAsked = ({ runeId, num }: { runeId: number; num: number }) =>
+      Number(runeId) === kind && Number(num) === count;
+    return JsonTableMgr.getList(ConfigType.runeCompound)?.find(isAsked);
+  }
+
+  // Medals
+
+  getMedals(): RuneInfo[] {
+    return [...this.medals.values()];
+  }
+
+  getMedalsDataById(id: string): RuneInfo | undefined {
+    return this.medals.get(id);
+  }
+
+  getMedalsByPart(part: MedalPart, excludes: readonly string[] = []): RuneInfo[] {
+    return this.getMedals().filter((medal) => medal.part === part && !excludes.includes(medal.id));
+  }
+
+  /** Those that can be refined; 0 stands for any definition. */
+  getMedalsByPartAndDefId(part: MedalPart, defId = 0): RuneInfo[] {
+    return this.getMedalsByPart(part).filter(
+      (medal) => this.kindOf(medal) !== lastKind && (!defId || medal.defId === defId),
+    );
+  }
+
+  getMedalUndressCountByLevel(defId: number): number | undefined {
+    return this.medalUndressMap.get(defId);
+  }
+
+  /** Grows with each refining, until the player takes a gift for it. */
+  getRefineExp(): number {
+    return MyData.PlayerInfo?.SmeltValue ?? 0;
+  }
+
+  /** The better ones first. */
+  onMedalSort = (a: Medal, b: Medal): number => b.defId - a.defId;
+
+  /** The number of a medal's pictures, which show its quality and first attribute. */
+  getMedalResourceId({ defId, AttributeData: [first] }: Pick<Medal, "defId" | "AttributeData">): number {
+    return 4 * (defId - 1) + pictured.indexOf(first?.id ?? 0) + 1;
+  }
+
+  kindOf({ defId }: Pick<Medal, "defId">): number | undefined {
+    return this.getRuneConfigByDefId(defId)?.type;
+  }
+
+  /** Adds medals to those that were chosen, or chooses the first kind of which there are enough. */
+  getAutoComposeMedalIds(selected: readonly string[]): string[] | undefined {
+    const free = this.getMedalsByPart(MedalPart.free, selected);
+    const [first] = selected;
+    if (first !== undefined) {
+      const chosen = this.medals.get(first);
+      const kind = chosen && this.kindOf(chosen);
+      const more = free.filter((medal) => this.kindOf(medal) === kind).map(({ id }) => id);
+      return [...selected, ...more].slice(0, Math.max(mostTogether, selected.length));
+    }
+    const kinds = [...new Set(free.map((medal) => this.kindOf(medal) ?? lastKind))].filter(
+      (kind) => kind !== lastKind,
+    );
+    const groups = kinds
+      .sort((a, b) => a - b)
+      .map((kind) => free.filter((medal) => this.kindOf(medal) === kind));
+    const largest = Math.min(mostTogether, Math.max(0, ...groups.map(({ length }) => length)));
+    const group = groups.find(({ length }) => length >= largest);
+    return group?.slice(0, mostTogether).map(({ id }) => id);
+  }
+
+  // Requests: what they change comes as pushes
+
+  /** Also where a medal is worn already: that one is free again. */
+  equipt(cardId: string, runeId: string, part: MedalPart): void {
+    this.rpc(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
+  }
+
+  unload(cardId: string, runeId: string, part: MedalPart): void {
+    this.rpc(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
+  }
+
+  /** Rolls new attributes and skills, which wait beside the present ones. */
+  remake(runeId: string): void {
+    this.rpc(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
+  }
+
+  /** Keeps what was rolled. */
+  saveremake(runeId: string, oprType: number): void {
+    this.rpc(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
+  }
+
+  refine(runeIds: readonly string[]): void {
+    this.rpc(code.RUNE_COMPOUND_C, { runeIds });
+  }
+
+  refineGift(): void {
+    this.rpc(code.RUNE_EXCHANGE_C, {});
+  }
+}
+
+register("NewMedalService", NewMedalService);

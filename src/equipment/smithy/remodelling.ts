@@ -1,0 +1,14 @@
+/** Remodelling raises the equipment of all heroes by its part: four tracks, each with a level of its own. */
+export type Levels = Readonly<Record<number, number | undefined>> | null | undefined;
+
+/** The tracks in the order of the screen: head, shoes, weapons, clothes. */
+export const tracks = [3, 2, 1, 4] as const;
+export type Track = (typeof tracks)[number];
+
+export const levelOf = (levels: Levels, track: Track) => Number(levels?.[track] ?? 0);
+
+/** The place in the order of the track that is raised next: the lowest one, the first of equals. */
+export function nextTrack(levels: Levels): number {
+  const all = tracks.map((track) => levelOf(levels, track));
+  return all.indexOf(Math.min(...all));
+}
