@@ -5,6 +5,7 @@ import { cardSteps } from "#assets/tables/cardSteps.ts";
 import { equipment } from "#assets/tables/equipment.ts";
 import { equipSuit } from "#assets/tables/equipSuit.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
+import { runeSkill } from "#assets/tables/runeSkill.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
 import type { Bonuses } from "#services/attributes/bonuses.ts";
@@ -18,7 +19,7 @@ import {
 import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "./core/Player.ts";
 
-useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, skillPassive);
+useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, runeSkill, skillPassive);
 
 /** How many heroes fight side by side. */
 const places = 6;

@@ -2,6 +2,7 @@ import { common } from "#assets/tables/common.ts";
 import { resonanceCell } from "#assets/tables/resonanceCell.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { getCardMaxLevel, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { take } from "./goods.ts";
@@ -99,3 +100,10 @@ answer(HP_proto.code.REFRESH_RESONANCE_CELL, (player, { CellId }) => {
 /** Whether a hero lives on a lent level: then it can't be raised or given up. */
 export const isResting = (player: Player, hero: string) =>
   [...cellsOf(player).values()].some((cell) => cell.hero === hero);
+
+/** The level that a cell lends to a hero, 0 for one who is in none. */
+export function lentLevelOf(player: Player, id: string): number {
+  if (!isResting(player, id)) return 0;
+  const { DefId, StarDefId } = heroOf(player, id);
+  return Math.min(stateOf(player).CellLv, getCardMaxLevel(DefId, getStarConfigByStarId(StarDefId)!.star));
+}

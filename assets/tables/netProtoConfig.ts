@@ -22,6 +22,7 @@ export const olderMessages = {
     request: { m_nOpt: "uint8", m_nCardID: "string", m_nSkinID: "uint32" },
     reply: { m_nOpt: "uint8" },
   },
+  [NetConst.GW_CLIENT_ITEM_EQUIPENCHANT]: { request: { m_nData: "uint8" } },
 } satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

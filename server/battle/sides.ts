@@ -7,6 +7,7 @@ import { lineup } from "#assets/tables/lineup.ts";
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
+import { runeSkill } from "#assets/tables/runeSkill.ts";
 import { skillActive, type SkillActiveRow } from "#assets/tables/skillActive.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { FightUtils } from "#battle/fights/FightUtils.ts";
@@ -15,7 +16,7 @@ import { ClientSettingType } from "#declarations/player.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { type Bonuses, bonusesIn, BonusSums } from "#services/attributes/bonuses.ts";
 import { fightPower, type Growth, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
-import { equipmentBonuses, medalBonuses } from "#services/heroes/heroBonuses.ts";
+import { equipmentBonuses, medalBonuses, medalSkillBonuses } from "#services/heroes/heroBonuses.ts";
 import {
   getCardSkillsByStarAndStep,
   getCardStarCfgByStar,
@@ -31,7 +32,7 @@ import { heroesOf } from "../heroes.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 
-useTables(card, cardStar, cardSteps, equipment, lineup, powerCount, skillPassive);
+useTables(card, cardStar, cardSteps, equipment, lineup, powerCount, runeSkill, skillPassive);
 
 const magic = attackId("staff");
 const firstWeapon = 1_000_000;
@@ -118,7 +119,7 @@ function wornBy(hero: CardInfo): Bonuses {
   const trained = hero.cardHold.flatMap(({ attr }) =>
     attr?.id ? { attrType: attr.id, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
   );
-  return [...equipmentBonuses(hero), ...medalBonuses(hero), ...trained];
+  return [...equipmentBonuses(hero), ...medalBonuses(hero), ...medalSkillBonuses(hero), ...trained];
 }
 
 /** Gives everybody what the camps of the side earn together. */

@@ -61,7 +61,7 @@ export const medalBonuses = ({ RuneInfo }: CardInfo) =>
     AttributeData.map(({ id, type, value }) => ({ attrType: id, attrAbs: type, attrValue: value })),
   );
 
-const medalSkillBonuses = ({ RuneInfo }: CardInfo) =>
+export const medalSkillBonuses = ({ RuneInfo }: CardInfo) =>
   RuneInfo.flatMap(({ skillIds }) => skillIds).flatMap((id) => {
     const skill = JsonTableMgr.getByKey(ConfigType.runeSkill, id);
     return skill ? bonusesIn(getSkillPassiveConfigById(skill.skillId)?.attr) : [];
