@@ -1,12 +1,19 @@
 import { beforeAll, describe, expect, test, vi } from "vitest";
+import { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import { progressComponent, text } from "#kit/layout/layout.ts";
+import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { logger } from "#shell/util/log.ts";
+import { useLayouts } from "#shell/windows/useLayouts.ts";
 import { useStandIns } from "../standIns.ts";
 import { Action } from "./Action.ts";
 import { Behavior } from "./behaviors/Behavior.ts";
 import type { Answer, BehaviorAction } from "./behaviors/BehaviorList.ts";
 import { GetUnitsInAlert } from "./behaviors/steps.ts";
 import type { Entity } from "./Entity.ts";
+import { HPBar } from "./looks/HPBar.ts";
+import { TitleGroup } from "./looks/TitleGroup.ts";
 import { Component } from "./nodes/Component.ts";
 import { DisplayNode } from "./nodes/DisplayNode.ts";
 import { Node } from "./nodes/Node.ts";
@@ -171,6 +178,25 @@ describe("Units", () => {
     world.tick();
     expect(a.onCollision).toHaveBeenCalledWith(units[0], units[1]);
   });
+});
+
+test("what stands over a unit's head tells its health, and its titles from the lowest to the highest", async () => {
+  const { world, units } = await worldWith([0, 0]);
+  const [unit] = units as [Entity];
+  const bar = progressComponent({ size: [100, 20], children: { title2: text([0, 0, 100, 20]) } });
+  useLayouts("Bars", { HealthBar: bar });
+  unit.addComponent(HPBar).skinName = { package: "Bars", resource: "HealthBar" };
+  Object.assign(unit.getComponent(Warer)!, { hp: 0.5, maxhp: 3 });
+  world.tick();
+  const shown = unit.children.at(-1) as ProgressBar;
+  expect([(shown.child("title2") as TextField).text, shown.x, shown.y]).toEqual(["16.6%", -50, -270]);
+
+  const lines = [3, 1, 2].map((zIndex) => ({ zIndex, display: new DisplayObject() }));
+  for (const line of lines) {
+    line.display.setSize(80, 20);
+    unit.addComponent(TitleGroup).append(line);
+  }
+  expect(lines.map(({ display }) => display.y)).toEqual([-40, 0, -20]);
 });
 
 describe("Behaviour", () => {

@@ -86,6 +86,17 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   expect(world.ticks).toBe(ticks + 60);
 }, 60_000);
 
+test("monsters whom nobody has killed are followed by others", async () => {
+  const scene = sceneAt(10);
+  const { world } = scene;
+  for (const hero of world.getUnits().filter((unit) => unit.getComponent(HeroData))) world.removeEntity(hero);
+  const first = [...world.getUnits()];
+  await run(25);
+  expect(world.getUnits().length).toBeGreaterThan(8);
+  expect(world.getUnits().some((unit) => first.includes(unit))).toBe(false);
+  scene.dispose();
+});
+
 test("another lineup sends the heroes away, and another land changes the ground", async () => {
   const lineup = vi.spyOn(lineups, "heroes").mockReturnValue([10510, 20509]);
   const scene = sceneAt(10);

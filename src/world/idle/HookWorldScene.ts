@@ -70,7 +70,10 @@ export class HookWorldScene extends Container {
   }
 
   private step(): void {
-    if (!this.frozen) this.world.step();
+    if (this.frozen) return;
+    this.world.step();
+    // Those who have slipped through to the left bring no new ones with their death.
+    if (this.world.ticks % 60 === 0) this.replaceWave();
   }
 
   private rest(): void {
@@ -150,6 +153,15 @@ export class HookWorldScene extends Container {
     this.countWave++;
   }
 
+  /** Once nobody is left of the last wave, the next one comes. */
+  private replaceWave(): void {
+    const isEnemy = (unit: Entity) => {
+      const { camp, hp } = unit.getComponent(Warer)!;
+      return camp === Camp.ENEMY && hp > 0;
+    };
+    if (!this.world.getUnits().some(isEnemy)) this.makeWave();
+  }
+
   /** Follows a new land and another lineup. */
   checkHeroLinesup(): void {
     const land = landOf(MyData.user.barrierID);
@@ -166,11 +178,7 @@ export class HookWorldScene extends Container {
     const { world } = this;
     const killer = world.getUnit(data.killer);
     if (killer) chooseSkill(killer);
-    const isEnemy = (unit: Entity) => {
-      const { camp, hp } = unit.getComponent(Warer)!;
-      return camp === Camp.ENEMY && hp > 0;
-    };
-    if (!world.getUnits().some(isEnemy)) this.makeWave();
+    this.replaceWave();
     const fallen = world.getEntity(data.dead)!;
     tween(fallen).wait(fallTime).to({ alpha: 0 }, 400);
     const { sceneWidth } = this;

@@ -25,15 +25,15 @@ export class Behavior extends EntityComponent {
   /** Decides at once, unless a decision is carried out. */
   runNow(): void {
     const { _action: action, running } = this;
-    if (running) return;
+    if (running || !action) return;
     this.running = true;
-    action?.execute(this.node, null, () => {
+    action.execute(this.node, null, () => {
       if (action === this._action) this.running = false;
     });
   }
 
   protected override onUpdate(): void {
-    if (this._action && this.updates % interval === 0) this.runNow();
+    if (this.updates % interval === 0) this.runNow();
     this.updates++;
   }
 }
