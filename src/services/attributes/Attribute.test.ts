@@ -48,7 +48,7 @@ test("a kind in the text counts more than the attribute's own", () => {
 });
 
 test("percentages are printed in hundredths, plain values whole", () => {
-  expect([1500, 1234, 5].map((value) => prints(7, value))).toEqual(["15%", "12.34%", "0.05%"]);
+  expect([1500, 1234, 5, 29].map((value) => prints(7, value))).toEqual(["15%", "12.34%", "0.05%", "0.29%"]);
   expect([120.7, 0].map((value) => prints(2, value))).toEqual(["120", "0"]);
   expect(Attribute.to("7:100-250").toRangeString()).toBe("1%-2.5%");
   expect(Attribute.create(7, 150).toString()).toBe("命 中 率:1.5%");

@@ -101,7 +101,7 @@ export class Attribute {
 
   private print(value: number): string {
     if (!this.isPercent) return String(Math.floor(value));
-    return `${Math.floor(value * 0.01 * 100) / 100}%`;
+    return `${Math.floor(value) / 100}%`;
   }
 
   toNameString(keepSpaces = true): string {
