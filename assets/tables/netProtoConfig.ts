@@ -23,6 +23,22 @@ export const olderMessages = {
     reply: { m_nOpt: "uint8" },
   },
   [NetConst.GW_CLIENT_ITEM_EQUIPENCHANT]: { request: { m_nData: "uint8" } },
+  [NetConst.GW_CLIENT_VISIT_INSTRUCTOR]: {
+    request: { m_nType: "uint8" },
+    reply: { m_ninstructorId: "uint8", m_nDropGroupId: "uint32", jsonDrop: "json", m_nMultiple: "uint8" },
+  },
+  [NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY]: { request: { m_nInstructorId: "uint8" } },
+  [NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP]: {
+    request: { m_nType: "uint8", m_nTalentId: "uint32", m_nInstructorId: "uint8" },
+  },
+  [NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP]: {
+    request: { m_nInstructorId: "uint8", m_nSkillId: "uint32" },
+  },
+  [NetConst.GW_LIST_WEEK_HERO_CONSTRACT]: { reply: { vecHeroID: ["uint32"] } },
+  [NetConst.GW_HERO_CONSTRACT]: {
+    request: { nType: "uint8", nCardID: "string", nTargeHeroID: "uint32", nDays: "uint8" },
+  },
+  [NetConst.GW_HERO_CONSTRACT_RETUEN]: { request: { nIndex: "uint8" } },
 } satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

@@ -56,6 +56,14 @@ interface Recruit {
   hp?: number;
 }
 
+type Training = (player: Player, hero: CardInfo) => Bonuses;
+const trainings: Training[] = [];
+
+/** Adds what makes a player's heroes stronger in fights, and counts in nothing that screens show of them. */
+export function addTraining(training: Training): void {
+  trainings.push(training);
+}
+
 // Where sides come from
 
 /** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
@@ -71,7 +79,9 @@ export function sideOfIds(player: Player, ids: readonly (string | number)[]): Si
   const recruits = heroes.flatMap((id, pos) => {
     // Nobody stands in two places.
     const hero = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
-    return hero ? { pos, growth: growthOf(hero), bonuses: wornBy(hero) } : [];
+    if (!hero) return [];
+    const trained = trainings.flatMap((training) => training(player, hero));
+    return { pos, growth: growthOf(hero), bonuses: [...wornBy(hero), ...trained] };
   });
   const { name, head, level, picframeID = 0 } = player.info;
   const { combatants, power } = train(recruits);

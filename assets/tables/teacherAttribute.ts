@@ -1,0 +1,80 @@
+import { table } from "#declarations/tables.ts";
+import { type InstructorPlan, instructors } from "./heroes/instructors.ts";
+
+/** A talent or medal of an instructor: what its levels are worth. */
+export interface TeacherAttributeRow {
+  id: number;
+  name: string;
+  ico: string;
+  /** The camps whose heroes it makes stronger; none means all. */
+  race: number[];
+  /** Attributes as "201:0"; the levels give the values. */
+  attr: string;
+  /** Level L adds a × L² + b × L + c, in hundredths of a percent. */
+  param: [a: number, b: number, c: number];
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    teacherAttribute: TeacherAttributeRow;
+  }
+}
+
+type Kind = keyof typeof kinds;
+
+/** Attribute, the name of its lesson and of its medal, and how fast it grows. */
+const kinds = {
+  attack: [201, "强攻", "利刃勋章", 4, 16],
+  life: [202, "体魄", "磐石勋章", 4, 16],
+  defence: [203, "铁壁", "坚盾勋章", 4, 16],
+  speed: [204, "身法", "疾风勋章", 2, 6],
+  crit: [213, "要害", "鹰眼勋章", 2, 8],
+  calm: [225, "沉着", "静水勋章", 2, 8],
+  damage: [217, "杀招", "雷霆勋章", 2, 8],
+  guard: [218, "护身", "守护勋章", 2, 8],
+} as const;
+
+/** Lessons for all heroes bring half as much as those for one camp. */
+const forAll = 0.5;
+
+const icon = (kind: Kind) => `ui://Teacher/lesson_${kind}`;
+
+/** The talents of an instructor are numbered from 101, 201 …, the medals from 191, 291 …. */
+const idOf = (instructor: number, place: number) => 100 * instructor + place;
+
+const talentsOfCamp: readonly Kind[] = ["attack", "life", "defence", "crit", "guard"];
+const talentsOfAll: readonly Kind[] = ["attack", "life", "damage"];
+const everything = Object.keys(kinds) as Kind[];
+const medals: readonly Kind[] = ["attack", "life", "guard"];
+
+function talentsOf({ id, camp }: InstructorPlan): TeacherAttributeRow[] {
+  const plans = camp
+    ? [...talentsOfCamp.map((kind) => ({ kind, camp })), ...talentsOfAll.map((kind) => ({ kind, camp: 0 }))]
+    : everything.map((kind) => ({ kind, camp: 0 }));
+  return plans.map(({ kind, camp: only }, index) => {
+    const [attribute, name, , b, c] = kinds[kind];
+    const share = only ? 1 : forAll;
+    return {
+      ...{ id: idOf(id, index + 1), name: only ? name : `全军${name}`, ico: icon(kind) },
+      ...{ race: only ? [only] : [], attr: `${attribute}:0`, param: [0, share * b, share * c] },
+    };
+  });
+}
+
+const medalsOf = ({ id }: InstructorPlan) =>
+  medals.map((kind, index): TeacherAttributeRow => {
+    const [attribute, , name, b, c] = kinds[kind];
+    return {
+      ...{ id: idOf(id, 91 + index), name, ico: icon(kind), race: [] },
+      ...{ attr: `${attribute}:0`, param: [0, b, c] },
+    };
+  });
+
+export const talentIds = (instructor: InstructorPlan) => talentsOf(instructor).map(({ id }) => id);
+export const medalIds = (instructor: InstructorPlan) => medalsOf(instructor).map(({ id }) => id);
+
+export const teacherAttribute = table(
+  "teacherAttribute",
+  ["id"],
+  instructors.flatMap((instructor) => [...talentsOf(instructor), ...medalsOf(instructor)]),
+);
