@@ -56,7 +56,7 @@ onHeroes((player) => {
   if (collect(player)) tell(player);
 });
 
-addBonuses((player, { DefId, StarDefId }) => {
+addBonuses("bonds", (player, { DefId, StarDefId }) => {
   const row = rows.get(DefId);
   const own = getStarConfigByStarId(StarDefId)?.star ?? 0;
   const levels = [...litOf(player, DefId)]

@@ -10,7 +10,7 @@ import { skillPassive } from "#assets/tables/skillPassive.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
 import type { Bonuses } from "#services/attributes/bonuses.ts";
 import { fightPower, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
-import { HeroBonuses } from "#services/heroes/heroBonuses.ts";
+import { type FeatureBonuses, HeroBonuses } from "#services/heroes/heroBonuses.ts";
 import {
   getConfigByDefId,
   getStarConfigByStarId,
@@ -24,12 +24,19 @@ useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount,
 /** How many heroes fight side by side. */
 const places = 6;
 
+type Feature = keyof FeatureBonuses;
 type Source = (player: Player, hero: CardInfo) => Bonuses;
-const sources: Source[] = [];
+const sources = new Map<Feature, Source>();
 
 /** Adds what a feature gives to heroes beside their growth, equipment, medals and trainings. */
-export function addBonuses(source: Source): void {
-  sources.push(source);
+export function addBonuses(feature: Feature, source: Source): void {
+  sources.set(feature, source);
+}
+
+/** What features give to a hero. */
+export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
+  const from = (feature: Feature) => sources.get(feature)?.(player, hero) ?? [];
+  return { bonds: from("bonds"), blood: from("blood") };
 }
 
 /** The attributes of a player's hero, by the same rules as in the game. */
@@ -43,8 +50,7 @@ export function attributesOfHero(player: Player, hero: CardInfo): HeroAttributes
   };
   const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
   const record = { type: row.type, holdDatas: trainings } as never;
-  const given = sources.flatMap((source) => source(player, hero));
-  return new HeroAttributes(growth, new HeroBonuses(hero, record, given));
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, [], bonusesOf(player, hero)));
 }
 
 export function powerOf(player: Player, hero: CardInfo): number {

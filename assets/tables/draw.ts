@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { DrawType } from "#schema/Const_proto.ts";
+import { bloodDraws } from "./bloodWeapons/draws.ts";
 import { type HeroPlan, heroes } from "./heroes/roster.ts";
 
 /** Something that can be drawn. The server draws by `pro`, and screens show `rate`. */
@@ -14,7 +15,7 @@ export interface DrawRow {
   awards: string;
   /** The weight among the rows of its type and group. */
   pro: number;
-  /** The chance as a fraction of 1. */
+  /** The chance as a fraction of 1; for blood weapons in percent. */
   rate: string;
   /** What a wish adds to the weight. */
   pro1: string;
@@ -95,4 +96,4 @@ const rows = pools.flatMap(([type, group, draws]) => {
   });
 });
 
-export const draw = table("draw", ["id"], rows);
+export const draw = table("draw", ["id"], [...rows, ...bloodDraws]);

@@ -35,9 +35,26 @@ const diamonds = (count: number, gold: number, limitRefresh: number): Goods => (
   limitRefresh,
 });
 
+/** Sold for blood fragments. */
+const forBlood = (itemId: string, name: string, price: number, limit: Partial<Goods> = {}): Goods => ({
+  itemId,
+  name,
+  price: `30000_20043_${price}`,
+  ...limit,
+});
+
 /** By shop. */
 const goods: Record<number, Goods[]> = {
   51: [diamonds(20_000, 0, 1), diamonds(50_000, 20, 3), diamonds(150_000, 50, 3), diamonds(500_000, 150, 3)],
+  52: [
+    forBlood("30000_20045_1", "血脉遗物", 60, { limitRefresh: 5 }),
+    forBlood("30000_20044_10", "血脉核心", 30, { limitRefresh: 10 }),
+    forBlood("30000_20312_1", "蓝色血脉箱", 80),
+    forBlood("30000_20313_1", "紫色血脉箱", 160),
+    forBlood("30000_20314_1", "橙色血脉箱", 400),
+    forBlood("30000_20315_1", "红色血脉箱", 1000),
+    forBlood("30000_20301_1", "五星血脉自选箱", 1500, { limitRefresh: 1 }),
+  ],
 };
 
 const usual = {

@@ -32,7 +32,7 @@ interface Range {
 const ranges: Range[] = [
   { first: 1, count: topFight, from: 1, to: topFight },
   // Bloodlines
-  { first: 10_160, count: 480, from: 200, to: topFight },
+  { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses
   { first: 20_001, count: 120, from: 40, to: topFight, enemies: lonelyBoss },
   // Space-time illusion: five fights for each pass, the last one with a boss

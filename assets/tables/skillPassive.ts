@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { attrType } from "./attrType.ts";
+import { suitSkills } from "./bloodWeapons/skills.ts";
 import { type PassiveSkill, passives } from "./heroes/passives.ts";
 import { passiveId } from "./heroes/skillIds.ts";
 import { medalSkills } from "./medals/skills.ts";
@@ -48,4 +49,4 @@ const medalRows = medalSkills.map(({ passive, name, level, icon, attributes }) =
   row(passive, name, level, icon, attributes),
 );
 
-export const skillPassive = table("skillPassive", ["id"], [...heroRows, ...medalRows]);
+export const skillPassive = table("skillPassive", ["id"], [...heroRows, ...medalRows, ...suitSkills]);

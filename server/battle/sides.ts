@@ -29,6 +29,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "../core/Player.ts";
 import { equipmentOf } from "../equipment.ts";
 import { heroesOf } from "../heroes.ts";
+import { bonusesOf } from "../power.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 
@@ -81,7 +82,7 @@ export function sideOfIds(player: Player, ids: readonly (string | number)[]): Si
     const hero = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
     if (!hero) return [];
     const trained = trainings.flatMap((training) => training(player, hero));
-    return { pos, growth: growthOf(hero), bonuses: [...wornBy(hero), ...trained] };
+    return { pos, growth: growthOf(hero), bonuses: [...wornBy(player, hero), ...trained] };
   });
   const { name, head, level, picframeID = 0 } = player.info;
   const { combatants, power } = train(recruits);
@@ -125,11 +126,13 @@ function growthAt(hero: number, star: number, level: number): Growth {
   return { card, star: getCardStarCfgByStar(hero, star)!, step: getCardStepIdByLevel(hero, level)!, level };
 }
 
-function wornBy(hero: CardInfo): Bonuses {
+function wornBy(player: Player, hero: CardInfo): Bonuses {
   const trained = hero.cardHold.flatMap(({ attr }) =>
     attr?.id ? { attrType: attr.id, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
   );
-  return [...equipmentBonuses(hero), ...medalBonuses(hero), ...medalSkillBonuses(hero), ...trained];
+  const { bonds, blood } = bonusesOf(player, hero);
+  const medals = [...medalBonuses(hero), ...medalSkillBonuses(hero)];
+  return [equipmentBonuses(hero), medals, trained, bonds, blood].flat();
 }
 
 /** Gives everybody what the camps of the side earn together. */

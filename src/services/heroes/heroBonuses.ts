@@ -2,11 +2,23 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { type Bonus, type Bonuses, bonusesIn, BonusSums, firstNumberOf } from "../attributes/bonuses.ts";
+import { type Bonuses, bonusesIn, BonusSums, firstNumberOf } from "../attributes/bonuses.ts";
+import { bloodBonuses } from "./bloodBonuses.ts";
 import { suitBonuses } from "./equipmentSuits.ts";
 import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuses.ts";
 import { getSkillPassiveConfigById, getStarConfigByStarId } from "./heroTables.ts";
 import { neighbour } from "./neighbours.ts";
+
+/** What features know of a hero. In the game their services tell it, on the trial server their own records. */
+export interface FeatureBonuses {
+  bonds: Bonuses;
+  blood: Bonuses;
+}
+
+const fromServices = (hero: CardInfo): FeatureBonuses => ({
+  bonds: bondBonuses(hero),
+  blood: bloodBonuses(wornBloodWeapons(hero)),
+});
 
 /** Everything beside its growth and its own skills that raises a hero's attributes, summed once for all of them. */
 export class HeroBonuses {
@@ -15,15 +27,20 @@ export class HeroBonuses {
   private readonly guildResearch: Bonuses;
 
   /** `throne` is what the player's seat gives. */
-  constructor(hero: CardInfo, { type, holdDatas }: NewCardData, throne: Bonuses) {
+  constructor(
+    hero: CardInfo,
+    { type, holdDatas }: NewCardData,
+    throne: Bonuses,
+    { bonds, blood }: FeatureBonuses = fromServices(hero),
+  ) {
     this.guildResearch = researchBonuses(type);
     this.sums = new BonusSums();
     for (const bonus of suitBonuses(hero)) this.sums.add([bonus], true);
     this.sums
       .add([...equipmentBonuses(hero), ...medalBonuses(hero)], true)
-      .add(bondBonuses(hero))
+      .add(bonds)
       .add(freeVipBonuses())
-      .add(bloodBonuses(hero))
+      .add(blood)
       .add(trainingBonuses(holdDatas))
       .add(medalSkillBonuses(hero), true)
       .add(guardianBonuses())
@@ -80,34 +97,7 @@ const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
     attr ? { attrType: attr.id ?? 0, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
   );
 
-function bloodBonuses({ bloodEquipInfos }: CardInfo): Bonuses {
+function wornBloodWeapons({ bloodEquipInfos }: CardInfo) {
   const service = neighbour("BloodWeaponService");
-  if (!service) return [];
-  const pieces = bloodEquipInfos.flatMap(({ id }) => service.getEquipById(id) ?? []);
-  const suits = new Map<number, number>();
-  for (const { equipmentId } of pieces) {
-    const suit: number | undefined = JsonTableMgr.getByKey(ConfigType.bloodBaseEquip, equipmentId)?.suitId;
-    if (suit) suits.set(suit, (suits.get(suit) ?? 0) + 1);
-  }
-  return [
-    ...pieces.map(({ attrType, attrValue }) => ({ attrType, attrAbs: 1, attrValue })),
-    ...pieces.flatMap(({ refineData }) =>
-      (refineData?.attrs ?? []).map(({ attrId, valueType, val }) => ({
-        attrType: attrId,
-        attrAbs: valueType,
-        attrValue: val,
-      })),
-    ),
-    ...[...suits].flatMap(([suit, count]) => bloodSuitBonuses(suit, count)),
-  ];
-}
-
-/** The first bonus of a blood suit takes two pieces, the others four. All are rates, whatever the text says. */
-function bloodSuitBonuses(suit: number, pieces: number): Bonus[] {
-  if (pieces < 2) return [];
-  const bonuses = bonusesIn(JsonTableMgr.getByKey(ConfigType.bloodSuit, suit)?.attr);
-  return bonuses
-    .slice(0, pieces < 4 ? 1 : undefined)
-    .filter(({ attrType }) => attrType)
-    .map((bonus) => ({ ...bonus, attrAbs: 2 }));
+  return service ? bloodEquipInfos.flatMap(({ id }) => service.getEquipById(id) ?? []) : [];
 }

@@ -1,0 +1,43 @@
+import { table } from "#declarations/tables.ts";
+
+/** A box that points open. */
+export interface AwardBaseRow {
+  id: number;
+  /** What the points are for. */
+  type: number;
+  /** The points that it takes. */
+  params: string;
+  awards: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    awardBase: AwardBaseRow;
+  }
+}
+
+type Box = readonly [points: number, awards: string];
+
+/** By type. */
+const boxes: Record<number, readonly Box[]> = {
+  // The summon of blood weapons
+  27: [
+    [40, "30000_20043_80"],
+    [80, "30000_20043_80"],
+    [140, "30000_20043_120"],
+    [200, "30000_20301_1"],
+  ],
+};
+
+export const awardBase = table(
+  "awardBase",
+  ["id"],
+  Object.entries(boxes).flatMap(([type, list]) =>
+    list.map(([points, awards], index) => ({
+      id: 10_000 * Number(type) + index + 1,
+      type: Number(type),
+      params: String(points),
+      awards,
+    })),
+  ),
+);

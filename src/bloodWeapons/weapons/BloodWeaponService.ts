@@ -1,0 +1,137 @@
+import type { BloodSummonRow } from "#assets/tables/bloodSummon.ts";
+import type { OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipData.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import type {
+  BloodEquipData,
+  HPBloodEquipDressRet,
+  HPBloodEquipRefineRet,
+} from "#schema/BloodEquip_proto.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { sortPos, sortQuality, sortStar, sortSuit } from "./orders.ts";
+import { ownedRecord, shownRecord } from "./records.ts";
+
+/** Says that the refined attributes of a blood weapon have changed. */
+export const refineChanged = "BloodEquipRefineDataChanged";
+
+/** Whether a blood weapon is put on or taken off. */
+export enum Dress {
+  wear = 1,
+  takeOff,
+}
+
+/** The player's blood weapons, and the requests that wear, refine and summon them. */
+export class BloodWeaponService extends BaseService {
+  static get instance(): BloodWeaponService {
+    return services.get(this);
+  }
+
+  static sortSuit = sortSuit;
+  static sortPos = sortPos;
+  static sortStar = sortStar;
+  static sortQuality = sortQuality;
+  static sortSelectedPosition = sortSuit;
+
+  equips: Record<string, OwnedBloodEquip> = {};
+  /** The hero whose weapons are handled, set by the window that shows it. */
+  selectedCard: NewCardData | null = null;
+
+  // The weapons
+
+  /** Takes what the server says. Weapons that it doesn't name stay. */
+  updateBloodEquips(equips: readonly BloodEquipData[], isNew: 0 | 1): void {
+    for (const equip of equips) {
+      const record = ownedRecord(equip, isNew);
+      if (record) this.equips[record.id] = record;
+    }
+  }
+
+  getEquipById(id: string): OwnedBloodEquip | undefined {
+    return this.equips[id];
+  }
+
+  /** The weapons that nobody wears: those of a part, or all. */
+  getEquipByUnDress(part = 0): OwnedBloodEquip[] {
+    return Object.values(this.equips).filter((equip) => !equip.cardId && (part === 0 || equip.part === part));
+  }
+
+  setEquipsNewById(id: string): void {
+    const equip = this.getEquipById(id);
+    if (equip) equip.isNew = 0;
+  }
+
+  getBloodDataToView(id: number, viewType?: number): ShownBloodEquip | undefined {
+    return shownRecord(id, viewType);
+  }
+
+  // The rules
+
+  getBloodConfig() {
+    return JsonTableMgr.getList(ConfigType.bloodConfig)![0]!;
+  }
+
+  getBloodQualityName(quality: number): string {
+    return this.getBloodConfig().qualityName.split(",")[quality - 1] ?? "";
+  }
+
+  getLockAttrCost(count: number): number {
+    return Number(this.getBloodConfig().lockPrice.split(",")[count - 1]);
+  }
+
+  getUnLockPlayerLevel(): number {
+    return Number(this.getBloodConfig().unlockLv);
+  }
+
+  getUnLoackCardStarLevel(): number {
+    return Number(this.getBloodConfig().cardStarLimit);
+  }
+
+  // Requests. What comes back is handed over before anybody else hears of it.
+
+  onBloodEquipDress(bloodEquipId: string, cardId: string, type: Dress): void {
+    this.rpc(code.BLOOD_EQUIP_DRESS_C, { bloodEquipId, cardId, type });
+  }
+
+  onBloodEquipDressRet({ onBloodEquipId, cardId, type }: HPBloodEquipDressRet): void {
+    const equip = this.getEquipById(onBloodEquipId);
+    if (equip) equip.cardId = type === Dress.wear ? cardId : "";
+  }
+
+  /** The locked attributes, by their places, keep their kind. */
+  onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
+    this.rpc(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
+  }
+
+  onBloodEquipRefineSave(bloodEquipId: string): void {
+    this.rpc(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId });
+  }
+
+  onBloodEquipRefineRet({ bloodEquipId, refineData }: HPBloodEquipRefineRet): void {
+    const equip = this.getEquipById(bloodEquipId);
+    if (!equip) return;
+    equip.refineData = refineData;
+    EventMgr.dispatch(refineChanged);
+  }
+
+  // The summon
+
+  /** Summons blood weapons, or tells the server of the wishes: a row of `draw` for each place, "13003,0,0,0". */
+  onBloodWeaponDraw(drawType: number, count: number, wishes = ""): void {
+    const isWish = drawType === DrawType.GOD_EQUIP_CHOOSE;
+    if (!isWish && drawType !== DrawType.GOD_EQUIP) return;
+    if (isWish && !wishes) return;
+    const cardId = isWish ? wishes : "";
+    this.rpc(code.DRAW_C, { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId });
+  }
+
+  getBloodSummonCfgByDrawId(drawId: number): BloodSummonRow | undefined {
+    return JsonTableMgr.getList(ConfigType.bloodSummon)?.find((row) => row.drawId === drawId);
+  }
+}
+register("BloodWeaponService", BloodWeaponService);
