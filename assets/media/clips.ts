@@ -54,9 +54,21 @@ const burst = Array.from({ length: 10 }, (_, index): Frame => {
   return { picture: { svg, width: 50, height: 60 }, x: 0, y: 0 };
 });
 
+/** Light that breathes behind the edge of a card with one of the best heroes. */
+const glow = Array.from({ length: 16 }, (_, index): Frame => {
+  const strength = 0.55 + 0.45 * Math.sin((Math.PI * 2 * index) / 16);
+  const edges = [34, 24, 15, 8].map(
+    (width) =>
+      `<rect x="30" y="30" width="160" height="208" rx="16" fill="none" stroke="#fff" stroke-width="${width}" opacity="${(0.16 * strength).toFixed(3)}"/>`,
+  );
+  return { picture: { svg: edges.join(""), width: 220, height: 268 }, x: -110, y: -134 };
+});
+
 export const resources: Resources = {
+  ...clip("hero_eff_3", cardLight, 16, qualityColors[3]),
   ...clip("hero_eff_4", cardLight, 16, qualityColors[4]),
   ...clip("hero_eff_5", cardLight, 16, "#ff8a7a"),
   ...clip("hero_eff_6", cardLight, 16, "#ff9ae2"),
+  ...clip("flop_card_eff", glow, 14, gold.light),
   ...clip("uiEff_shengji", burst, 20),
 };

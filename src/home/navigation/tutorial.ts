@@ -10,3 +10,9 @@ export function isBeforeStep(step: Enumcommon): boolean {
     MyConfig.openGuide && dates !== undefined && (dates.doneId ?? 0) < Number(CommonConfig.getData(step))
   );
 }
+
+/** Whether the tutorial leads the player just now. */
+export function isInTutorial(): boolean {
+  const tutorial = findClass("GuideMgr") as unknown as { inst?: { isInGuide: boolean } } | undefined;
+  return Boolean(tutorial?.inst?.isInGuide);
+}

@@ -1,0 +1,168 @@
+import { row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  group,
+  holder,
+  image,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const small = { inside: { title: { size: 23 } } };
+
+/** Draws the same once more: how often, and what it costs. */
+export const AgainButton = buttonComponent({
+  size: [312, 84],
+  controllers: { drawType: ["single", "ten"] },
+  children: {
+    plate: image("common/buttonGold", [0, 0, 312, 84]),
+    caption: text([16, 4, 120, 66], {
+      text: "再抽一次",
+      size: 27,
+      color: "#3a1c00",
+      align: "center",
+      ...strong,
+    }),
+    hollow: image("common/price", [144, 12, 154, 50]),
+    icon: loader([152, 16, 42, 42]),
+    title: text([198, 13, 92, 48], { size: 27, align: "center", ...strong }),
+  },
+  pages: { drawType: { ten: { caption: { text: "再抽十次" } } } },
+});
+
+// Ten cards lie in rows of three, four and three around the middle of the screen.
+
+const rows = [3, 4, 3];
+const pitch = { x: 147, y: 200 };
+const middle = { x: 320, y: 478 };
+const places = rows.flatMap((count, line) =>
+  Array.from({ length: count }, (_, index): Box => [
+    middle.x + (index - (count - 1) / 2) * pitch.x - 80,
+    middle.y + (line - 1) * pitch.y - 107,
+    160,
+    214,
+  ]),
+);
+const last = places.length - 1;
+/** The last place serves for a single card. */
+const alone = { x: middle.x - 80, y: middle.y - 107, scale: 1.75 };
+
+const onTable = { scale: 0.88, pivot: [0.5, 0.5], stick: "middle", group: "results" } as const;
+type Place = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
+const named = <Name extends string, Value>(name: Name, make: (place: Box, index: number) => Value) =>
+  Object.fromEntries(places.map((place, index) => [`${name}${index + 1}`, make(place, index)])) as Record<
+    `${Name}${Place}`,
+    Value
+  >;
+
+/** By how many cards lie face up, less one; then none and all. */
+const turned = [...places.map((_, index) => String(index)), "none", "all"];
+const layoutsOf = (index: number) => (index === last ? ["cards", "single"] : ["cards"]);
+
+const [leftBox, rightBox] = row([30, 932, 580, 84], [240, "*"], 28);
+const below = { stick: "bottom", group: "results" } as const;
+
+export const SummonIngView = component({
+  size: [640, 1136],
+  controllers: {
+    typeC: ["cards", "none", "list", "single"],
+    cardEffect: turned,
+    status: ["cards", "hero", "opening"],
+    btnTypeCtl: ["again", "unlimited", "none"],
+  },
+  children: {
+    closeBg: loader([-2, -2, 644, 1140], {
+      url: "ui://common/ground",
+      sizing: "stretch",
+      stick: ["width", "height"],
+    }),
+    results: group(),
+    title: text([120, 58, 400, 60], {
+      text: "招募结果",
+      size: 42,
+      color: "#ffe6a3",
+      outline: "#5a2c04",
+      outlineWidth: 4,
+      align: "center",
+      group: "results",
+      ...strong,
+    }),
+    ...named("cardLoader", (place) => loader(place, { sizing: "stretch", ...onTable, touchable: false })),
+    ...named("cardItem", (place) => part("SummonIngView/SummonIngCardItem", place, onTable)),
+    list: list([24, 150, 592, 680], {
+      item: "SummonIngView/ResultCell",
+      flow: "grid",
+      columns: 5,
+      gap: [2, 12],
+      margin: [2, 8, 0, 8],
+      align: "center",
+      select: "none",
+      stick: "height",
+      group: "results",
+    }),
+    skipTip: text([120, 822, 400, 34], {
+      text: "点击屏幕跳过",
+      size: 22,
+      color: "#b9cbe8",
+      align: "center",
+      visible: false,
+      ...below,
+      ...strong,
+    }),
+
+    btnismovie: button("common/CheckButton", [230, 864, 190, 50], { title: "跳过动画", ...below }),
+    surebtn: button("common/BlueButton", leftBox!, { title: "确定", ...below }),
+    btnAgain: part<typeof AgainButton>("SummonIngView/AgainButton", rightBox!, below),
+    againSummonbtn: button("common/GoldButton", rightBox!, { title: "再来一次", ...below }),
+    mustMark: image("SummonIngView/discount", [548, 912, 68, 36], { visible: false, ...below }),
+    img_1: text([548, 912, 64, 34], {
+      text: "九折",
+      size: 20,
+      align: "center",
+      visible: false,
+      ...below,
+      ...strong,
+    }),
+
+    remainCount: text([120, 880, 400, 38], {
+      size: 24,
+      color: "#ffd36a",
+      align: "center",
+      ...below,
+      ...strong,
+    }),
+    remainBtn: button("common/BlueButton", leftBox!, { title: "继续抽取", ...below }),
+    awardBtn: button("common/GoldButton", rightBox!, { title: "就要他们", ...below }),
+
+    btnShare: button("common/BlueButton", [18, 56, 110, 60], { title: "分享", group: "results", ...small }),
+    btnClose: button("common/CloseButton", [562, 56, 60, 62], { group: "results" }),
+
+    groupHero: part("SummonIngView/SummonIngHero", [0, 0, 640, 1136], { stick: ["width", "height"] }),
+    mcGroup: holder([320, 500, 0, 0], { stick: "middle", touchable: false }),
+  },
+  show: {
+    results: { status: ["cards"] },
+    groupHero: { status: ["hero"] },
+    mcGroup: { status: ["opening"] },
+    ...named("cardLoader", (_, index) => ({ typeC: layoutsOf(index) as "cards"[] })),
+    ...named("cardItem", (_, index) => ({
+      typeC: layoutsOf(index) as "cards"[],
+      cardEffect: turned.filter((page) => page === "all" || Number(page) >= index),
+    })),
+    list: { typeC: ["list"] },
+    btnismovie: { btnTypeCtl: ["again"] },
+    surebtn: { btnTypeCtl: ["again", "none"] },
+    btnAgain: { btnTypeCtl: ["again"], typeC: ["cards", "single"] },
+    againSummonbtn: { btnTypeCtl: ["again"], typeC: ["list"] },
+    remainCount: { btnTypeCtl: ["unlimited"] },
+    remainBtn: { btnTypeCtl: ["unlimited"] },
+    awardBtn: { btnTypeCtl: ["unlimited"] },
+  },
+  pages: { typeC: { single: { [`cardLoader${last + 1}`]: alone, [`cardItem${last + 1}`]: alone } } },
+});

@@ -1,0 +1,73 @@
+import { campColors, darker, gold, lighter, mix } from "#assets/art/colors.ts";
+import { around, at, circle, down, path, starPath, stroke } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { flag } from "#assets/art/plates.ts";
+import { type Sign, signs } from "#assets/art/signs.ts";
+import { roundEmblem } from "#assets/art/emblems.ts";
+import { star } from "#assets/art/stars.ts";
+
+const [width, height] = [160, 214];
+
+/** The back of a card: a sign in a magic circle. */
+function cardBack(sign: Sign, color: string): Picture {
+  const corner = path("M0 -9 L9 0 L0 9 L-9 0z", gold.light);
+  const rays = Array.from({ length: 12 }, (_, index) => {
+    const turn = (Math.PI * index) / 6;
+    const point = (radius: number) =>
+      `${(80 + radius * Math.sin(turn)).toFixed(1)} ${(107 - radius * Math.cos(turn)).toFixed(1)}`;
+    return `M${point(59)}L${point(69)}`;
+  });
+  const svg = `<defs>${around("b", [0.5, 0.5, 0.75], [0, mix(color, "#16223a", 0.25)], [0.6, mix(color, "#0d1526", 0.72)], [1, "#0a1120"])}${down("e", [0, gold.edge], [1, gold.dark])}</defs>
+    <rect x="1" y="3" width="158" height="211" rx="15" fill="#000" opacity=".4"/>
+    <rect x="3" y="3" width="154" height="206" rx="13" fill="url(#b)" stroke="url(#e)" stroke-width="5"/>
+    <rect x="12" y="12" width="136" height="188" rx="8" fill="none" stroke="${gold.dark}" stroke-width="1.5" opacity=".7"/>
+    ${[
+      [20, 20],
+      [140, 20],
+      [20, 192],
+      [140, 192],
+    ]
+      .map(([x, y]) => at(x!, y!, corner, 0.8))
+      .join("")}
+    ${circle(80, 107, 55, "none", `stroke="${lighter(color, 0.3)}" stroke-width="3"`)}${circle(80, 107, 43, darker(color, 0.45), `stroke="${gold.light}" stroke-width="2.5"`)}
+    ${stroke(rays.join(""), lighter(color, 0.3), 3, 'opacity=".8"')}
+    ${at(80 - 33.6, 107 - 33.6, stroke(signs[sign], gold.edge, 4), 1.4)}`;
+  return { svg, width, height };
+}
+
+/** As the camps are known everywhere; the last two draw together. */
+const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast"];
+
+/** Light that fills the screen when a good hero enters. */
+const feast = (color: string): Picture => ({
+  svg: `<defs>${around("f", [0.5, 0.42, 0.66], [0, color, 1], [0.5, mix(color, "#0b1220", 0.62)], [1, "#0b1220"])}</defs><rect width="160" height="284" fill="url(#f)"/>`,
+  width: 160,
+  height: 284,
+});
+
+export const pictures: Pictures = {
+  ui_1_zm_kabei: cardBack("star", "#4a6fd0"),
+  ...Object.fromEntries(
+    campSigns.map((sign, index) => [
+      `ui_1_wpzm_kabei_00${index + 1}`,
+      cardBack(sign, campColors[index + 1]!),
+    ]),
+  ),
+  feast3: feast("#2c4f94"),
+  feast4: feast("#7a3fc0"),
+  feast5: feast("#c9761c"),
+  burst: {
+    svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, "#fff", 1], [0.35, gold.edge, 0.75], [1, gold.light, 0])}</defs>${path(starPath(120, 120, 119, 46, 14), "url(#s)")}${circle(120, 120, 78, "url(#s)")}`,
+    width: 240,
+    height: 240,
+  },
+  star: star(),
+  pieceMark: roundEmblem("fragment", "#3d6fb0"),
+  discount: flag("#ff5a4e"),
+  /** Below the texts of a card. */
+  shade: {
+    svg: `<defs>${down("d", [0, "#060a14", 0], [0.45, "#060a14", 0.85], [1, "#060a14", 0.95])}</defs><path d="M0 0 H148 V88 q0 10 -10 10 H10 q-10 0 -10 -10z" fill="url(#d)"/>`,
+    width: 148,
+    height: 98,
+  },
+};

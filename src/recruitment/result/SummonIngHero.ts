@@ -1,0 +1,99 @@
+import type { SummonIngHero as layout } from "#assets/ui/SummonIngView/hero.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { frames } from "#engine/frames.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { type CardRow, getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+
+interface ShownHero {
+  card: { heroID?: number; id?: number; star: number; starMax?: number };
+  /** Called when the panel is tapped. */
+  onClose?(): void;
+  /** Stars as one picture with a number, for heroes beyond their first star. */
+  starType?: number | boolean;
+  /** Shows the stars of the record instead of those at the start. */
+  targetID?: unknown;
+}
+
+const stage = "huodeyingxiong";
+
+export interface SummonIngHero extends Omit<Children<typeof layout>, "fg"> {}
+
+/** A good hero enters: light, name and figure take the whole screen until the player taps. */
+export class SummonIngHero extends FairyRender {
+  fg = onChild(DBGraphRender);
+  private model: CardUIModel | null = null;
+  private skeleton = "";
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+    this.listConfigStar.itemRenderer = GListItemRender;
+    this.fg.on("loaded", this.placeModel, this);
+  }
+
+  setData(data: ShownHero): void {
+    this.data = data;
+    const { card } = data;
+    const row = getConfigByDefId(card.heroID ?? card.id ?? 0);
+    if (!row) return;
+    this.showNames(row, card.star);
+    this.showStars(row, data);
+    this.skeleton = JsonTableMgr.getByKey(ConfigType.cardStar, row.starBaseDefId)?.dragonBones ?? "";
+    this.fg.load(stage);
+    this.fg.setAction("wait");
+    this.placeModel();
+    this.ui.getTransition("enter")?.play();
+  }
+
+  private showNames({ desc1, location, camp, name, initStar }: CardRow, star: number): void {
+    this.bgName.url = R.getHeroNameColorBannerBG(star);
+    this.lblTypeDesc2.text = lang(desc1);
+    this.ui.getController("cType1")!.selectedIndex = location;
+    this.imgCamp.url = R.getCardRaceBigIconURL(camp);
+    this.labelName.text = name;
+    this.labelName.color = R.getHeroNameColor(star);
+    this.ui.getController("cStar")!.selectedIndex = Math.min(Math.max(initStar - 3, 0), 2);
+  }
+
+  private showStars({ initStar }: CardRow, { card, starType, targetID }: ShownHero): void {
+    const isNumber = Boolean(starType) && (card.starMax ?? 0) > 5;
+    this.ui.getController("starType")!.page = isNumber ? "number" : "row";
+    const star = targetID ? card.star : initStar;
+    this.imgStar.url = isNumber ? R.getStarIconURL(star) : "";
+    this.starTxt.text = isNumber && star > 10 ? String(star - 10) : "";
+    const length = targetID ? (card.starMax ?? 0) : initStar;
+    this.listConfigStar.data = Array.from({ length }, () => ({}));
+  }
+
+  /** The figure stands on the stage, as soon as that is there. */
+  private placeModel(): void {
+    const place = this.fg.anim?.display?.slot("juese");
+    if (!place || !this.skeleton) return;
+    this.model?.dispose();
+    this.model = new CardUIModel(false);
+    this.model.setScale(1.5);
+    this.model.load(this.skeleton);
+    this.model.setAction("wait");
+    place.content = this.model;
+  }
+
+  private onTap(): void {
+    const { data } = this;
+    frames.nextFrame(() => data?.onClose?.());
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    this.model?.dispose();
+    this.model = null;
+  }
+}
+register("SummonIngHero", SummonIngHero);

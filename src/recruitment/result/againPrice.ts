@@ -1,0 +1,71 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { baseRowOf, isSingle } from "../drawKinds.ts";
+
+/** What a draw costs, as buttons show it. */
+export interface DrawPrice {
+  /** The currency or item that is paid. */
+  id: number;
+  count: number;
+  isEnough: boolean;
+  /** Ten for gold bars cost as much as nine. */
+  isDiscounted?: boolean;
+}
+
+const highRow = 2;
+
+/** The first way to pay some draws that the player has enough of, else the last one. */
+export function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
+  const { costOrder, tenthCost } = JsonTableMgr.getByKey(ConfigType.DrawBase, row) ?? {};
+  const prices = readDropText(costOrder).map(({ type, itemID, count }): DrawPrice => {
+    const isDiscounted = draws === 10 && type === ShowItemType.ItemType_1 && Number(tenthCost) > 0;
+    const price = isDiscounted ? Number(tenthCost) : draws * count;
+    return { id: itemID, count: price, isEnough: Number(amountOf(itemID)) >= price, isDiscounted };
+  });
+  return prices.find(({ isEnough }) => isEnough) ?? prices.at(-1);
+}
+
+/** Ten high draws: contracts are used up first, and gold bars stand in for the missing ones. */
+export function priceOfTenHigh(): DrawPrice | undefined {
+  const contracts = Number(amountOf(MoneyType.gaojiheyue));
+  if (!contracts || contracts >= 10) return priceOf(highRow, 10);
+  const isEnough = MoneyService.instance.CanDraw(highRow, 1);
+  return { id: MoneyType.gaojiheyue, count: contracts, isEnough };
+}
+
+interface Activities {
+  getLimitItemId?(): number;
+}
+
+/** The price of drawing a kind once more, where screens show one. */
+export function againPrice(kind: number): DrawPrice | undefined {
+  const draws = isSingle(kind) ? 1 : 10;
+  const ticket = (id: number): DrawPrice => ({
+    id,
+    count: draws,
+    isEnough: Number(amountOf(id)) >= draws,
+  });
+  switch (kind) {
+    case SUMMON_TYPE.HIGH_1:
+      if (MyData.DrawInfo?.advancedFree) return { id: MoneyType.gaojiheyue, count: 0, isEnough: true };
+      return priceOf(highRow, 1);
+    case SUMMON_TYPE.HIGH_10:
+      return priceOfTenHigh();
+    case SUMMON_TYPE.BRAKVANE_1:
+    case SUMMON_TYPE.BRAKVANE_10:
+      return ticket(MoneyType.wangpaiheyue);
+    case SUMMON_TYPE.LIMIT_1:
+    case SUMMON_TYPE.LIMIT_10:
+      return ticket(findService<Activities>("ActivityService")?.getLimitItemId?.() ?? 0);
+  }
+  const row = baseRowOf[kind];
+  return row ? priceOf(row, draws) : undefined;
+}

@@ -1,0 +1,106 @@
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { ShopType } from "#declarations/shops.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { net } from "#net/net.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, serviceNamed } from "#shell/start/services.ts";
+import { baseRowOf, isSingle } from "../drawKinds.ts";
+import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
+import { RecruitmentService } from "../RecruitmentService.ts";
+import { missingForTen, mixOfTen } from "./chosenTen.ts";
+
+const { HIGH_1, HIGH_10, BRAKVANE_1, BRAKVANE_10, LIMIT_1, LIMIT_10, CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
+
+interface Activities {
+  getDynamicActivityConfigById(activity: number): unknown;
+  getLimitItemId(): number;
+  sendRecruitLimitActivity(option: number): void;
+}
+
+/** Sends the request. With `alone` no other draw may begin before its cards have been shown. */
+type Begin = (ask: () => void, alone?: boolean) => void;
+
+const limitedRecruitment = 108;
+const campRow = 5;
+
+/** Offers that come up during the draw wait until its results are closed. */
+function holdOffersBack(): void {
+  const offers = findService<{ isTenDraw: boolean }>("LimitGiftService");
+  if (offers) offers.isTenDraw = true;
+}
+
+const canDraw = (row: number, kind: number) => {
+  const isEnough = MoneyService.instance.CanDraw(row, isSingle(kind) ? 0 : 1);
+  if (!isEnough) TipsViewSystem.show("资源不足");
+  return isEnough;
+};
+
+/** Draws a kind once more, when the player has room for the heroes and can pay. */
+export function drawAgain(kind: number, begin: Begin): void {
+  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
+  if (heroes.heroBagIsFullAndView(isSingle(kind) ? 1 : 10)) return;
+  ways[kind]?.(begin, kind);
+}
+
+function drawCareer(begin: Begin, kind: number): void {
+  if (canDraw(baseRowOf[kind]!, kind)) begin(() => net.randomCard(kind));
+}
+
+function drawHigh(begin: Begin): void {
+  if (!canDraw(baseRowOf[HIGH_1]!, HIGH_1)) return;
+  holdOffersBack();
+  begin(() => net.randomCard(HIGH_1), true);
+}
+
+function drawTenHigh(begin: Begin): void {
+  const filling = fillingUpHigh();
+  const ask = () => begin(() => net.randomCard(HIGH_10), true);
+  if (!MoneyService.instance.CanDraw(baseRowOf[HIGH_10]!, 1)) return tellShortage(filling);
+  if (filling) return askToFillUp(filling, ask);
+  holdOffersBack();
+  ask();
+}
+
+function drawFromCamp(begin: Begin, kind: number): void {
+  if (!canDraw(campRow, kind)) return;
+  if (kind === BRAKVANE_10) holdOffersBack();
+  begin(() => net.GetSpecialCard(kind, RecruitmentService.instance.brakvaneCamp ?? 1, "0", 0), true);
+}
+
+function drawLimited(begin: Begin, kind: number): void {
+  const activities = findService<Activities>("ActivityService");
+  if (!activities?.getDynamicActivityConfigById(limitedRecruitment)) return;
+  const ticket = activities.getLimitItemId();
+  if (Number(amountOf(ticket)) < (kind === LIMIT_1 ? 1 : 10))
+    openScreen(WindowType.ShopBuyTipView, ticket, ShopType.VIRTUAL_SHOP, 0);
+  else begin(() => activities.sendRecruitLimitActivity(kind === LIMIT_1 ? 1 : 2));
+}
+
+function drawChosen(begin: Begin, kind: number): void {
+  const isTen = kind === CHOSE_10 ? 1 : 0;
+  const ask = () => net.GetActivity404Draw(MyData.Activity404info?.chooseId ?? 0, isTen);
+  const canPay = MoneyService.instance.CanDraw404(isTen);
+  const mix = canPay && isTen ? mixOfTen() : undefined;
+  if (mix) askToFillUp(mix, () => begin(ask, true));
+  else if (canPay) begin(ask);
+  else tellShortage(isTen ? missingForTen() : undefined);
+}
+
+/** The kinds that can be drawn again from their results. */
+const ways: Readonly<Record<number, (begin: Begin, kind: number) => void>> = {
+  ...Object.fromEntries(Object.keys(baseRowOf).map((kind) => [kind, drawCareer])),
+  [HIGH_1]: drawHigh,
+  [HIGH_10]: drawTenHigh,
+  [BRAKVANE_1]: drawFromCamp,
+  [BRAKVANE_10]: drawFromCamp,
+  [LIMIT_1]: drawLimited,
+  [LIMIT_10]: drawLimited,
+  [CHOSE_1]: drawChosen,
+  [CHOSE_10]: drawChosen,
+};
+
+export const canDrawAgain = (kind: number): boolean => kind in ways;

@@ -1,0 +1,38 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+import type { DrawnCard } from "./drawnCards.ts";
+
+/** The choice of the unlimited draw: these heroes, or ten others. */
+
+interface UnlimitedDraw {
+  /** When the player may go on, in seconds. */
+  waitTime: number;
+  onDraw(): void;
+  onConfirm(): void;
+}
+
+const service = () => serviceNamed<UnlimitedDraw>("UnlimitDrawService");
+
+export function onDrawOn(): void {
+  if (service().waitTime > MyData.serverTime)
+    return TipsViewSystem.show("您已经连续抽了1000次，请休息一下。");
+  service().onDraw();
+}
+
+/** Takes the heroes for good, after a question. */
+export function onTake(cards: readonly DrawnCard[], close: () => void): void {
+  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
+  if (heroes.heroBagIsFullAndView(10)) return;
+  openScreen(WindowType.ConfirmView, {
+    title: lang(4123),
+    content: lang(cards.some(({ star }) => star >= 5) ? 781 : 20_432),
+    onConfirm() {
+      close();
+      service().onConfirm();
+    },
+  });
+}
