@@ -91,8 +91,8 @@ export class SummonIngView extends GameWindow {
   private readonly steps = {};
 
   constructor() {
-    const { fadein, fadeout, ...option } = WindowOptionType.FULL;
-    super(WindowType.SummonIngView, "SummonIngView", { ...option, zIndex: 98 });
+    const still = { fadein: undefined, fadeout: undefined };
+    super(WindowType.SummonIngView, "SummonIngView", { ...WindowOptionType.FULL, ...still, zIndex: 98 });
   }
 
   override setWinData(drawn: readonly Drawn[] = [], kind = this.summonType, extras?: readonly Drawn[]): void {
