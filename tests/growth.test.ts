@@ -1,0 +1,53 @@
+import { expect, test } from "vitest";
+import { enterGame, type Game } from "./game.ts";
+
+/** Taps a control of the page that a window shows. */
+async function tapOnPage(game: Game, window: string, control: string): Promise<void> {
+  const middle = await game.page.waitForFunction(`(() => {
+    const control = ak.FairyGUI.getOpenUI("${window}")[0]?.viewStack.page?.${control};
+    if (!control?.stage) return;
+    const { x, y, width, height } = control.rectToStage();
+    return [x + width / 2, y + height / 2];
+  })()`);
+  await game.tap(...((await middle.jsonValue()) as [number, number]));
+}
+
+test("a hero is raised, and the power above the city follows", async () => {
+  await using game = await enterGame();
+  const power = async () => Number(await game.ask("TopView", "labelFight.text"));
+  const before = await power();
+  await game.tapOn("DownView", "btnHero");
+  await game.tapOn("NewHeroBagView", "heroList", 0);
+  await game.shows("NewHeroDetailView");
+  await tapOnPage(game, "NewHeroDetailView", "btnUpLevel");
+  await expect.poll(() => game.ask("NewHeroDetailView", "viewStack.page.hero.level")).toBe(6);
+  await game.tapOn("NewHeroDetailView", "frame/btnClose");
+  await game.tapOn("DownView", "btnBase");
+  await expect.poll(power).toBeGreaterThan(before);
+  expect(game.errors).toEqual([]);
+});
+
+test("what the idle world has earned is collected, and stays when the page is opened again", async () => {
+  await using game = await enterGame();
+  const gold = () => game.ask("TopView", "groupMoney.title");
+  const before = await gold();
+  await game.tapOn("DownView", "btnBattle");
+  await game.tapOn("ExplorationView", "boxbtn");
+  await game.tapBeside("HookGainitemView");
+  await game.tapOn("ExplorationView", "btnQuick");
+  await game.tapOn("SpeedExplorationView", "btnQuick");
+  await game.tapBeside("HookGainitemView");
+  await game.tapOn("SpeedExplorationView", "frame/btnClose");
+  const after = await gold();
+  expect(after).not.toBe(before);
+
+  await game.page.reload();
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("HomeView");
+  expect(await gold()).toBe(after);
+  await game.tapOn("DownView", "btnBattle");
+  await game.tapOn("ExplorationView", "btnQuick");
+  await game.shows("SpeedExplorationView");
+  expect(await game.ask("SpeedExplorationView", "labelCost.value")).toBe(50);
+  expect(game.errors).toEqual([]);
+});
