@@ -5,6 +5,8 @@ import { Mathf } from "#shell/util/Mathf.ts";
 
 const fonts = [1, 2, 3, 4, 6].map((number) => `ui://BattleUI/BattleFont${number}`);
 const spread = 20;
+/** Smaller than in battles, as the figures are. */
+const size = 0.75;
 
 /** The numbers that rise over whoever is hit. They are used again. */
 export class HookWorldPopupTextManager {
@@ -28,7 +30,9 @@ export class HookWorldPopupTextManager {
   }
 
   private make(): BulleText {
-    return this.container.addChild(packages.create("ui://BattleUI/BulleText", BulleText));
+    const number = packages.create("ui://BattleUI/BulleText", BulleText);
+    number.setScale(size);
+    return this.container.addChild(number);
   }
 
   clear(): void {

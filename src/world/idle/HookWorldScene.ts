@@ -64,7 +64,7 @@ export class HookWorldScene extends Container {
     const { world } = this;
     this.layGround();
     this.makeHeroes();
-    this.makeWave();
+    this.nextWave();
     world.on("warer.dead", this.onDead, this);
     world.on("warer.hurt", this.onHurt, this);
   }
@@ -72,7 +72,7 @@ export class HookWorldScene extends Container {
   private step(): void {
     if (this.frozen) return;
     this.world.step();
-    // Those who have slipped through to the left bring no new ones with their death.
+    // Monsters that the view has left behind are gone without a death that would call the next ones.
     if (this.world.ticks % 60 === 0) this.replaceWave();
   }
 
@@ -146,7 +146,7 @@ export class HookWorldScene extends Container {
     for (const hero of this.heros) roam(hero);
   }
 
-  private makeWave(): void {
+  private nextWave(): void {
     const { barrierID, getResBarrierID } = MyData.user;
     const level = levelOf(landOf(Math.max(1, barrierID - 1)));
     makeWave(this.world, level, monsterKinds(getResBarrierID), rows, this.countWave === 0);
@@ -159,7 +159,7 @@ export class HookWorldScene extends Container {
       const { camp, hp } = unit.getComponent(Warer)!;
       return camp === Camp.ENEMY && hp > 0;
     };
-    if (!this.world.getUnits().some(isEnemy)) this.makeWave();
+    if (!this.world.getUnits().some(isEnemy)) this.nextWave();
   }
 
   /** Follows a new land and another lineup. */
