@@ -25,7 +25,8 @@ const storyOf = perPlayer(() => ({
 const heroes = (player: Player) => [...heroesOf(player).byId.values()];
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-const progress: Record<StoryTask, (player: Player) => number> = {
+/** How far a player is with what the story counts. */
+export const progress: Record<StoryTask, (player: Player) => number> = {
   [StoryTask.stage]: (player) => chaptersOf(player).ingFbId - 1,
   [StoryTask.heroLevel]: (player) => Math.max(0, ...heroes(player).map(({ LvDefId }) => LvDefId)),
   [StoryTask.playerLevel]: ({ info }) => info.level,

@@ -1,17 +1,28 @@
 import { table } from "#declarations/tables.ts";
+import { unlockTasksOf } from "./superWeapons/unlockTasks.ts";
 
-/** A super weapon as its tips and the lineup's choice show it. */
+/** A super weapon: how it looks, and what it takes to get it. */
 export interface ArtifactUnLockRow {
   /** As it stands in lineups and battle reports. */
   id: number;
   name: string;
-  desc: string;
+  /** The rows with which it begins: its level, its skill and how far it is refined. */
+  initLevelId: number;
+  initSkillId: number;
+  initRefineId: number;
+  /** The four tasks that have to be claimed, joined by "_". */
+  unlockTaskIds: string;
   skillName: string;
+  desc: string;
+  /** The pictures of its name, of the plan that is shown before it is built, of itself as a sign and in a list. */
+  namePic: string;
+  banner: string;
+  icon: string;
+  weaponPicture: string;
   /** Without "_png". */
   skillIcon: string;
-  /** The pictures of its name and of the weapon. */
-  namePic: string;
-  weaponPicture: string;
+  /** The weapon itself. */
+  dragonBones: string;
 }
 
 declare module "#declarations/tables.ts" {
@@ -31,13 +42,23 @@ const weapons = [
 export const artifactUnLock = table(
   "artifactUnLock",
   ["id"],
-  weapons.map(([name, title, picture, effect], index) => ({
-    id: 1_000_000 + index,
-    name,
-    desc: `特征：${effect}`,
-    skillName: name,
-    skillIcon: `skill_weapon_${index + 1}`,
-    namePic: `ui_text_cjwq_${title}_png`,
-    weaponPicture: `ui_1_cjwq_banner_${picture}_png`,
-  })),
+  weapons.map(([name, title, picture, effect], index) => {
+    const number = index + 1;
+    return {
+      id: 1_000_000 + index,
+      name,
+      initLevelId: 10_000 * number + 1,
+      initSkillId: 1000 * number + 1,
+      initRefineId: 1000 * number,
+      unlockTaskIds: unlockTasksOf(number).join("_"),
+      skillName: name,
+      desc: `特征：${effect}`,
+      namePic: `ui_text_cjwq_${title}_png`,
+      banner: `ui_1_cjwq_tuzhi_${picture}_png`,
+      icon: `skill_weapon_${number}_png`,
+      weaponPicture: `ui_1_cjwq_banner_${picture}_png`,
+      skillIcon: `skill_weapon_${number}`,
+      dragonBones: `super_${title}_zs`,
+    };
+  }),
 );

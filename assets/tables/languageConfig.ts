@@ -4,6 +4,7 @@ import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
+import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
@@ -561,6 +562,7 @@ const parts: Record<number, string>[] = [
   equipmentTexts,
   heroTexts,
   recruitmentTexts,
+  superWeaponTexts,
   worldTexts,
   storyTextRows,
 ];

@@ -39,6 +39,9 @@ export const olderMessages = {
     request: { nType: "uint8", nCardID: "string", nTargeHeroID: "uint32", nDays: "uint8" },
   },
   [NetConst.GW_HERO_CONSTRACT_RETUEN]: { request: { nIndex: "uint8" } },
+  [NetConst.GW_CLIENT_GODWEAPON_RESET]: { request: { godWID: "uint8" } },
+  [NetConst.GW_CLIENT_GODWEAPON_CORE_UP]: { request: { m_nSecCoreId: "uint8" } },
+  [NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK]: { request: { m_nCoreType: "uint8" } },
 } satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

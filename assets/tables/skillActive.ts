@@ -35,6 +35,8 @@ export interface SkillActiveRow {
   cure: number;
   /** What it leaves on them: the kind of buff, its rounds, its chance in thousandths. */
   buff: [type: number, rounds: number, chance: number] | null;
+  /** The energy that everybody on the own side gains. */
+  energy: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -59,6 +61,7 @@ function row(id: number, skillLv: number, icon: string, plan: SkillPlan, isGreat
     hurt: plan.hurt ?? 0,
     cure: plan.cure ?? 0,
     buff: buffOf(plan) ?? null,
+    energy: plan.energy ?? 0,
   };
 }
 
@@ -79,13 +82,13 @@ const activeRows = Object.entries(actives).flatMap(([skill, plan]) =>
   ),
 );
 
-/** The super weapons strike all enemies, with the attack of the whole lineup. */
+/** The super weapons reach a whole side, with the attack of the whole lineup. */
 const weaponPlans: Omit<SkillPlan, "name">[] = [
   { movie: "blast", target: "all", hurt: 300, status: ["bleeding", 2, 60] },
-  { movie: "rockets", target: "all", hurt: 320, status: ["burning", 2, 60] },
-  { movie: "quake", target: "all", hurt: 340, status: ["stun", 1, 20] },
-  { movie: "lightning", target: "all", hurt: 360, status: ["paralysis", 1, 25] },
-  { movie: "ice", target: "all", hurt: 400, status: ["silence", 2, 40] },
+  { movie: "rockets", target: "all", hurt: 400 },
+  { movie: "heal", target: "friends", cure: 260 },
+  { movie: "lightning", target: "all", hurt: 280, energy: 30 },
+  { movie: "ice", target: "all", hurt: 320, status: ["stun", 1, 40] },
 ];
 const weaponRows = weaponPlans.flatMap((plan, index) =>
   Array.from({ length: 12 }, (_, level) =>

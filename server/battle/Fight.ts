@@ -126,6 +126,7 @@ class Fight {
     const kind = isSkill ? "skill" : "atk";
     this.events.push([kind, skill.id, actor.side, actor.pos, targets[0]!.side, strokes]);
     this.countPower(actor, targets, strokes, isSkill);
+    if (skill.energy) this.encourage(actor, skill.energy);
     for (const target of targets) {
       if (helps) this.heal(actor, target, skill);
       else if (target.isAlive) this.leaveBuff(actor, target, skill);
@@ -144,11 +145,19 @@ class Fight {
       (0.95 + 0.1 * chance.next()) *
       this.fury;
     const damage = full * (isCrit ? mine.critDam : 1) * (isGrazed ? 0.5 : 1);
-    const loss = Math.max(1, Math.floor(damage));
+    const loss = Math.max(1, Math.floor(damage + (actor.combatant.addedEffect ?? 0)));
     const taken = Math.min(loss, target.hp);
     target.hp -= taken;
     actor.dealt += taken;
     return [target.pos, loss, isCrit ? 1 : 0, 0, 0, 0, isGrazed ? loss : 0];
+  }
+
+  private encourage({ side }: Fighter, energy: number): void {
+    for (const friend of this.heroesOf(side)) {
+      if (!friend.isAlive || !friend.gainsPower) continue;
+      friend.power += energy;
+      this.events.push(["addPower", side, friend.pos, energy]);
+    }
   }
 
   private get fury(): number {
@@ -157,7 +166,9 @@ class Fight {
 
   private heal(actor: Fighter, target: Fighter, { cure }: SkillActiveRow): void {
     const { atk, cure: skill } = actor.strength;
-    const amount = Math.floor((((atk * cure) / 1000) * (1 + skill + target.strength.cured)) / this.fury);
+    const full =
+      ((atk * cure) / 1000 + (actor.combatant.addedEffect ?? 0)) * (1 + skill + target.strength.cured);
+    const amount = Math.floor(full / this.fury);
     const gain = Math.min(amount, target.hpMax - target.hp);
     if (!gain) return;
     target.hp += gain;

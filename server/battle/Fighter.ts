@@ -34,6 +34,8 @@ export interface Combatant {
   attack: SkillActiveRow;
   skill: SkillActiveRow;
   isMagic: boolean;
+  /** The life that each stroke or healing changes in addition. */
+  addedEffect?: number;
 }
 
 /** The kinds of buffs, as reports know them. */

@@ -6,7 +6,7 @@ import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { Chance } from "./Chance.ts";
 import { simulate } from "./Fight.ts";
 import { Player } from "../core/Player.ts";
-import { equipmentOf } from "../equipment.ts";
+import { weaponsOf } from "../superWeapons.ts";
 import { Artifact_proto } from "#schema/schema.ts";
 import { sideOfHeroes, sideOfIds, sideOfMonsters } from "./sides.ts";
 
@@ -57,16 +57,16 @@ test("reports add up, end with the winner, and are the same for the same seed", 
 test("a super weapon gathers energy and strikes all enemies", () => {
   const player = new Player(1, "armed");
   const [owned, missing] = [1_000_001, 1_000_003];
-  equipmentOf(player).artifacts.push({
+  weaponsOf(player).set(owned, {
     ...Artifact_proto.ArtifactInfo(),
-    ...{ Id: owned, levelId: 20_005, skillId: 2003 },
+    ...{ Id: owned, levelId: 20_001, skillId: 2003 },
   });
   const heroes = ["1_1", "1_2", "1_3", "1_4", "1_5", "1_6"];
   const report = simulate(
     [sideOfIds(player, [...heroes, owned]), sideOfIds(player, [...heroes, missing])],
     3,
   );
-  expect(report.roleArr1.at(-1)).toMatchObject({ heroID: owned, pos: 6, level: 5, skillID: 20_102 });
+  expect(report.roleArr1.at(-1)).toMatchObject({ heroID: owned, pos: 6, level: 1, skillID: 20_102 });
   expect(report.roleArr2).toHaveLength(6);
   const time = report.eventArr.findIndex((event) => event[0] === "skill" && event[3] === 6);
   const life = follow({ ...report, eventArr: report.eventArr.slice(0, time) });

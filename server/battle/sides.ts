@@ -13,6 +13,7 @@ import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { FightUtils } from "#battle/fights/FightUtils.ts";
 import { type FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { type Bonuses, bonusesIn, BonusSums } from "#services/attributes/bonuses.ts";
 import { fightPower, type Growth, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
@@ -27,9 +28,9 @@ import {
 } from "#services/heroes/heroTables.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "../core/Player.ts";
-import { equipmentOf } from "../equipment.ts";
 import { heroesOf } from "../heroes.ts";
 import { bonusesOf } from "../power.ts";
+import { refinedDamage, weaponBonuses, weaponsOf } from "../superWeapons.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 
@@ -85,8 +86,9 @@ export function sideOfIds(player: Player, ids: readonly (string | number)[]): Si
     return { pos, growth: growthOf(hero), bonuses: [...wornBy(player, hero), ...trained] };
   });
   const { name, head, level, picframeID = 0 } = player.info;
-  const { combatants, power } = train(recruits);
-  const weapon = weaponOf(player, Number(ids[weaponSlot]), combatants);
+  const owned = weaponsOf(player).get(Number(ids[weaponSlot]));
+  const { combatants, power } = train(recruits, owned && weaponBonuses(player, owned));
+  const weapon = owned && weaponOf(owned, combatants);
   return {
     team: { nickname: name, head, level, battlePower: power, picframeID },
     combatants: weapon ? [...combatants, weapon] : combatants,
@@ -135,13 +137,16 @@ function wornBy(player: Player, hero: CardInfo): Bonuses {
   return [equipmentBonuses(hero), medals, trained, bonds, blood].flat();
 }
 
-/** Gives everybody what the camps of the side earn together. */
-function train(recruits: readonly Recruit[]): { combatants: Combatant[]; power: number } {
+/** Gives everybody what the camps of the side earn together, and what a super weapon adds. */
+function train(
+  recruits: readonly Recruit[],
+  added: Bonuses = [],
+): { combatants: Combatant[]; power: number } {
   const earned = FightUtils.getRaceGroupByHeroIds(recruits.map(({ growth }) => growth.card.id));
   const shared = earned.flatMap(({ id }) => bonusesIn(lineup.rows.find((row) => row.id === id)!.attr));
   let power = 0;
   const combatants = recruits.map(({ pos, growth, bonuses = [], look, might, hp }): Combatant => {
-    const sums = new BonusSums().add(bonuses, true).add(shared);
+    const sums = new BonusSums().add(bonuses, true).add(shared).add(added);
     const attributes = new HeroAttributes(growth, { sums, activity: () => 0, research: () => 0 });
     power += fightPower((attribute) => attributes.value(attribute));
     const [attack, skill] = getCardSkillsByStarAndStep(growth.star.id, growth.step.id);
@@ -174,19 +179,19 @@ function strengthOf(attributes: HeroAttributes, isMagic: boolean, might = { hp: 
 }
 
 /** A super weapon strikes with the attack of all heroes of its side. */
-function weaponOf(player: Player, id: number, heroes: readonly Combatant[]): Combatant | undefined {
-  const number = id - firstWeapon + 1;
-  const owned = equipmentOf(player).artifacts.find((artifact) => artifact.Id === id);
-  const skill = owned && weaponSkill(number, owned.skillId - 1000 * number);
+function weaponOf(owned: ArtifactInfo, heroes: readonly Combatant[]): Combatant | undefined {
+  const number = owned.Id - firstWeapon + 1;
+  const skill = weaponSkill(number, owned.skillId - 1000 * number);
   if (!skill || !heroes.length) return undefined;
   const atk = heroes.reduce((sum, { strength }) => sum + strength.atk, 0);
   const level = Math.max(1, owned.levelId % 10_000);
   return {
-    unit: { heroID: id, pos: weaponSlot, level, race: 0 },
+    unit: { heroID: owned.Id, pos: weaponSlot, level, race: 0 },
     strength: { ...heroes[0]!.strength, atk, hp: 100, speed: Infinity },
     attack: skill,
     skill,
     isMagic: false,
+    addedEffect: refinedDamage(owned),
   };
 }
 

@@ -59,6 +59,12 @@ export const godWeaponTask = event(NetConst.GW_CLIENT_GODWEAPON_TASK, ["godWID"]
 export const godWeaponUpLevel = event(NetConst.GW_CLIENT_GODWEAPON_UP, ["godWID"]);
 export const godWeaponUpSkill = event(NetConst.GW_CLIENT_GODWEAPON_UPSKILL, ["godWID"]);
 export const godWeaponReset = event(NetConst.GW_CLIENT_GODWEAPON_RESET, ["godWID"]);
+export const godWeaponCoreUp = done(NetConst.GW_CLIENT_GODWEAPON_CORE_UP, ["m_nSecCoreId"]);
+export const godWeaponCoreBreak = done(NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK, ["m_nCoreType"]);
+
+export const artifactUp = done(code.ARTIFACT_UP_C, ["artifactId", "type"]);
+export const artifactSkillUp = done(code.ARTIFACT_SKILL_UP_C, ["artifactId"]);
+export const artifactRefineUp = done(code.ARTIFACT_REFINE_UP_C, ["artifactId"]);
 
 // Lineups to become stronger with
 

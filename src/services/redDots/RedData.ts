@@ -26,6 +26,7 @@ const usableItems: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIO
 
 /** What to look at after a change of an item, by the place where the item is used and by the item itself. */
 const checksByUseWay: Readonly<Record<number, Check>> = {
+  180: ["NewGodWeaponService", "checekGodWeaponRed"],
   212: ["ArmyData", "checkRed"],
   213: ["ArmyData", "checkRed"],
   250: ["FogTowerData", "checkBookRed"],

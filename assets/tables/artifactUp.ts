@@ -1,0 +1,52 @@
+import { table } from "#declarations/tables.ts";
+import { growing, rounded, weaponNumbers } from "./superWeapons/growth.ts";
+
+/** A level of a super weapon. */
+export interface ArtifactUpRow {
+  /** 10000 times the weapon's number, and the level. */
+  id: number;
+  name: string;
+  lv: string;
+  /** What it takes to leave the level; 0 for the last. */
+  exp: number;
+  /** 0 for the last. */
+  nextId: number;
+  /** Of each step towards the next level: material and money, or "0". */
+  cost: string;
+  /** What it gives to everybody who fights beside the weapon: life and attack. */
+  extraAttrAdd: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    artifactUp: ArtifactUpRow;
+  }
+}
+
+const lastLevel = 24;
+const parts = growing(2, 78, lastLevel - 1);
+const money = growing(5000, 598_000, lastLevel - 1);
+const life = growing(471, 141_789, lastLevel);
+const attack = growing(55, 16_784, lastLevel);
+
+function rowOf(weapon: number, level: number): ArtifactUpRow {
+  const id = 10_000 * weapon + level;
+  const isLast = level === lastLevel;
+  return {
+    id,
+    name: `${level}级`,
+    lv: String(level),
+    exp: isLast ? 0 : Math.round(7.13 * level) * 10,
+    nextId: isLast ? 0 : id + 1,
+    cost: isLast ? "0" : `30000_20021_${Math.round(parts(level))},10000_1002_${rounded(money(level))}`,
+    extraAttrAdd: `202_1_${Math.round(life(level))},201_1_${Math.round(attack(level))}`,
+  };
+}
+
+export const artifactUp = table(
+  "artifactUp",
+  ["id"],
+  weaponNumbers.flatMap((weapon) =>
+    Array.from({ length: lastLevel }, (_, index) => rowOf(weapon, index + 1)),
+  ),
+);

@@ -1,0 +1,148 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { net } from "#net/net.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { RedData } from "#services/redDots/RedData.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { NewGodWeaponService, weaponCount } from "./NewGodWeaponService.ts";
+
+/** What the server keeps in the player's record. */
+export interface WeaponState {
+  activeCount: number;
+  weaponCore?: {
+    /** The levels of the cores by their kind. */
+    alpha: { second: Record<number, number> };
+    beta: { level: number };
+  };
+}
+
+export type CoreRow = TableRow<"godWeaponCore">;
+
+export const coreTypes = [1, 2, 3];
+const [joint, beta] = [1, 2];
+
+/** The cores above the super weapons. The three of them climb by themselves, but enter each stage together. */
+export class GodWeaponService extends BaseService {
+  static ins(): GodWeaponService {
+    return services.get(this);
+  }
+
+  private get state(): (WeaponState & Record<string, { skillLevel?: number } | undefined>) | undefined {
+    return MyData.user?.json?.godWeaponSys;
+  }
+
+  // Tasks
+
+  sendReciveTaskReward(taskType: number, taskId: number): void {
+    if (!(taskId > 0)) return;
+    net.TaskGetAward(taskType, taskId, () => {
+      this.checkGodweaponTaskRed();
+      EventMgr.dispatch(GameEvent.GODWEAPON_TASKRECIVE);
+    });
+  }
+
+  checkGodweaponTaskRed(): void {
+    NewGodWeaponService.instance.checkTaskRed();
+  }
+
+  getGodWeaponServerInfoById(weapon: number): { skillLevel?: number } | undefined {
+    return this.state?.[`weapon${weapon}`];
+  }
+
+  getGodWeaponMaxSkillLevel(): number {
+    const levels = Array.from(
+      { length: weaponCount },
+      (_, index) => this.getGodWeaponServerInfoById(index + 1)?.skillLevel ?? 0,
+    );
+    return Math.max(0, ...levels);
+  }
+
+  // Cores
+
+  getCoreConfigBylevel(level: number): CoreRow | undefined {
+    return JsonTableMgr.getByKey(ConfigType.godWeaponCore, level);
+  }
+
+  coreLevel(type: number): number {
+    return this.state?.weaponCore?.alpha?.second?.[type] ?? 0;
+  }
+
+  get betaLevel(): number {
+    return this.state?.weaponCore?.beta?.level ?? 0;
+  }
+
+  getCoreAttrByLevel(type: number, level: number): string {
+    const attributes = this.getCoreConfigBylevel(level)?.attr1[type];
+    return attributes ? Attribute.to(attributes).toString(":   ", true, true) : "";
+  }
+
+  getBetaAttrListByLevel(level: number): Attribute[] {
+    return Attribute.list(this.getCoreConfigBylevel(level)?.attr2);
+  }
+
+  /** The row on which a stage ends. */
+  getBetaConfigByLevel(stage: number): CoreRow | undefined {
+    return JsonTableMgr.getList(ConfigType.godWeaponCore)?.find(
+      ({ order, breakSign }) => order === stage && breakSign,
+    );
+  }
+
+  /** Whether all cores wait to enter the next stage. */
+  get isBreakDue(): boolean {
+    return coreTypes.every((type) => this.getCoreConfigBylevel(this.coreLevel(type))?.breakSign);
+  }
+
+  /** Whether all cores are beyond a stage of the beta core, which may follow them then. */
+  areCoresBeyond(stage: number): boolean {
+    return coreTypes.every((type) => (this.getCoreConfigBylevel(this.coreLevel(type))?.order ?? 0) > stage);
+  }
+
+  sendLevelUpCore(type: number): void {
+    net.godWeaponCoreUp(type, this.onCores, this);
+  }
+
+  /** 1 lets the three cores into the next stage, 2 raises the beta core. */
+  sendBreakUpCore(kind: number): void {
+    net.godWeaponCoreBreak(kind, this.onCores, this);
+  }
+
+  breakCores = () => this.sendBreakUpCore(joint);
+  raiseBeta = () => this.sendBreakUpCore(beta);
+
+  private onCores(): void {
+    EventMgr.dispatch(GameEvent.GODWEAPON_CORE_UPDATE);
+    this.checkCoreRed();
+    this.checkBetaRed();
+  }
+
+  // Red dots
+
+  checkCoreRed(): void {
+    if (!this.state?.weaponCore || this.state.activeCount < weaponCount) return;
+    for (const type of coreTypes) RedMgr.updateValue(`V_CORE_${type}`, this.canRaise(type));
+  }
+
+  private canRaise(type: number): boolean {
+    const level = this.coreLevel(type);
+    const row = this.getCoreConfigBylevel(level);
+    if (!row || !this.getCoreConfigBylevel(row.level + 1)) return false;
+    const isHeldBack = row.breakSign && coreTypes.some((other) => this.coreLevel(other) < level);
+    return !isHeldBack && RedData.checkCostEnough(row.cost1);
+  }
+
+  checkBetaRed(): void {
+    if (!this.state?.weaponCore) return;
+    const price = this.getBetaConfigByLevel(this.betaLevel)?.cost2 ?? [];
+    const isLit =
+      this.areCoresBeyond(this.betaLevel) && price.length > 0 && RedData.checkCostEnough([price[0]!]);
+    RedMgr.updateValue("V_BETA", isLit);
+  }
+}
+
+register("GodWeaponService", GodWeaponService);
