@@ -40,9 +40,6 @@ setInterval(() => everybody().forEach(tellChapters), pace).unref();
 /** How often a player has collected income and has explored quickly. */
 export const deedsOf = perPlayer(() => ({ incomes: 0, explorations: 0 }));
 
-/** Minutes in which the world finds one of each thing that a stage can drop, on the average. */
-const findingTime = 60;
-
 /** What some seconds bring at the player's stage. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
@@ -51,9 +48,9 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   const found = readDropText(stage.hookShowItems);
   return [
     ...money.map((entry) => ({ ...entry, count: Math.floor(entry.count * minutes) })),
-    ...found.map((entry) => ({
+    ...found.map(({ rate = 0, ...entry }) => ({
       ...entry,
-      count: Math.floor((entry.count * minutes) / findingTime + Math.random()),
+      count: Math.floor((entry.count * rate * minutes) / 6000 + Math.random()),
     })),
   ].filter((entry) => entry.count > 0);
 }

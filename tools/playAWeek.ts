@@ -17,7 +17,7 @@ import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 const { code } = HP_proto;
 
 /** Seconds that things take with the thumb. */
-const pace = { fight: 45, tap: 1.5, look: 5 };
+const pace = { fight: 60, tap: 1.5, look: 5 };
 const minute = 60;
 const day = 24 * 60 * minute;
 /** When in a day the player comes, and for how many minutes. The first day begins with an hour. */
@@ -140,6 +140,13 @@ async function raiseStars(): Promise<boolean> {
   return false;
 }
 
+/** Common heroes that nobody needs bring badges. */
+async function dismiss(): Promise<void> {
+  const fighters = best();
+  const spare = [...heroes.values()].filter((hero) => !fighters.includes(hero) && starOf(hero) <= 3);
+  for (const { Id } of spare.slice(20)) await quietly(client.ask(code.CARD_RESOLVE_C, { cardIds: [Id] }));
+}
+
 /** Spends all experience on the six best, the weakest of them first. */
 async function raiseLevels(): Promise<void> {
   const stuck = new Set<string>();
@@ -160,6 +167,7 @@ async function prepare(): Promise<void> {
   await collect();
   await recruit();
   while (await raiseStars());
+  await dismiss();
   await raiseLevels();
   const fighters = best();
   for (const { Id } of fighters) await tried(client.ask(code.EQUIP_NEW_ONE_KEY_C, { cardId: Id, type: 1 }));

@@ -17,7 +17,7 @@ export interface MainFbRow {
   lvLimit: number;
   /** For each minute: experience, that of heroes, diamonds and bounty points. */
   onHookBaseAwards: string;
-  /** The items that can be found. */
+  /** The items that can be found while idle, each with its chance in an hour, in percent. */
   hookShowItems: string;
   /** How many bounty points can wait. */
   maxEnergy: number;
@@ -27,6 +27,27 @@ declare module "#declarations/tables.ts" {
   interface TableRows {
     mainFb: MainFbRow;
   }
+}
+
+/** How hard a stage is: the first ones are a stroll, then the enemies grow faster than the numbers, ever less so. */
+function fightOf(stage: number): number {
+  const walked = Math.max(0, stage - easy) / (topFight - easy);
+  return Math.round(stage + steepness * topFight * walked * (1 - walked) ** 2);
+}
+const easy = 8;
+const steepness = 1;
+
+/** Badges for steps, contracts, boxes, and now and then a piece of equipment. */
+function foundOn(stage: number): string {
+  const part = 1 + (stage % 4);
+  const piece = 40_000 + 100 * part + Math.min(12, 1 + Math.floor(stage / 45));
+  return [
+    `30000_2004_${8 + Math.floor(stage / 8)}_100`,
+    `30000_${piece}_1_40`,
+    "30000_20004_1_30",
+    "30000_20110_1_30",
+    "30000_20005_1_8",
+  ].join();
 }
 
 const stagesOfMap = 10;
@@ -41,7 +62,7 @@ function stage(id: number): MainFbRow {
     id,
     name: `${map}-${place}`,
     landId: ((map - 1) % lands) + 1,
-    unitId: id,
+    unitId: fightOf(id),
     // The last fight of a map is worth watching.
     rapid: place === stagesOfMap ? 0 : 1,
     lvLimit: Math.max(1, Math.floor(id / 8)),
@@ -51,7 +72,7 @@ function stage(id: number): MainFbRow {
       income(MoneyType.GOLD, 100 + 12 * id),
       income(MoneyType.XUANSHANGJIFEN, 2 + id / 20),
     ].join(),
-    hookShowItems: "30000_20110_1,30000_20004_1",
+    hookShowItems: foundOn(id),
     maxEnergy: 2000 + 20 * id,
   };
 }
