@@ -87,7 +87,10 @@ const shown = <Data>(name: string) => {
 test("a fight is asked for when the server knows the lineup, and once only", () => {
   fights().hookBattle();
   const { onBattle, enemyPower, enemyMap } = shown<FightReadyParams>("FightReadyView");
-  expect([Number(enemyPower) > 0, Object.keys(enemyMap!)]).toEqual([true, ["0", "1", "2"]]);
+  const { unitId } = mainFb.rows[MyData.user.barrierID - 1]!;
+  const { monsterId } = monsterGroup.rows.find(({ group }) => group === unitId)!;
+  const places = Object.keys(monsterId).filter((place) => monsterId[Number(place)]);
+  expect([Number(enemyPower) > 0, Object.keys(enemyMap!)]).toEqual([true, places]);
   onBattle!(ids);
   onBattle!(ids);
   expect(asked.map(({ id, values }) => [id, values])).toEqual([
