@@ -74,15 +74,16 @@ test("stages are won one after the other, ten a day, and their stars open boxes"
   });
 });
 
-/** A lineup of one hero with the best blood weapons. */
+/** A strong lineup, whose first hero has the best blood weapons. */
 async function armOne(): Promise<void> {
-  const hero = card.rows.find(({ type, initStar }) => type && initStar === 5)!;
-  await client.say(`s_addCard_${hero.id}_1_1_10`);
-  const { Id: cardId } = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos[0]!;
+  const hero = card.rows.find(({ isPaticle }) => isPaticle === 2)!;
+  await client.say(`s_addCard_${hero.id}_5_1_${hero.maxStar}`);
+  const heroes = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
+  const cardId = heroes[0]!;
   for (const part of [1, 2, 3, 4]) {
     await client.say(`s_add_40000_${8_100_000 + part}_1`);
     const { bloodEquipId } = client.pushed(code.BLOOD_EQUIP_ADD_S)!.equips[0]!;
     await client.ask(code.BLOOD_EQUIP_DRESS_C, { bloodEquipId, cardId, type: 1 });
   }
-  await client.ask(code.SET_SETTING_C, { key: "1000_604", value: `${cardId},0,0,0,0,0,0` });
+  await client.ask(code.SET_SETTING_C, { key: "1000_604", value: `${heroes.join()},0,0` });
 }

@@ -3,6 +3,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import type { Player } from "./core/Player.ts";
 import { now } from "./core/time.ts";
 import { heroOf } from "./heroes.ts";
 import { tell } from "./money.ts";
@@ -26,14 +27,22 @@ const firstSkins = (): Record<string, OwnedSkin> => ({
 
 onEnter(({ json }) => void (json.skin ??= { skinInfo: firstSkins() }), Moment.server);
 
+/** The skin that a hero wears, 0 for none. */
+export function skinOf({ json }: Player, hero: string): number {
+  const owned: Record<string, OwnedSkin> = json.skin?.skinInfo ?? {};
+  const worn = Object.values(owned).find(({ cardId }) => cardId === hero);
+  return worn && !hasEnded(worn) ? worn.skinId : 0;
+}
+
+const hasEnded = ({ effectiveTime }: OwnedSkin) => effectiveTime > 0 && effectiveTime <= now();
+
 answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) => {
   const owned: Record<string, OwnedSkin> = player.json.skin.skinInfo;
   const skin = owned[m_nSkinID] ?? refuse(ReturnCode.failed);
   const { DefId, Id } = heroOf(player, m_nCardID);
   if (m_nOpt === wear) {
     const group = Skin.rows.find(({ id }) => id === skin.skinId)!.shin_id;
-    const hasEnded = skin.effectiveTime > 0 && skin.effectiveTime <= now();
-    if (hasEnded || getConfigByDefId(DefId)?.shin_id !== group) refuse(ReturnCode.failed);
+    if (hasEnded(skin) || getConfigByDefId(DefId)?.shin_id !== group) refuse(ReturnCode.failed);
     // A hero wears one at a time.
     for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
   } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);

@@ -18,6 +18,7 @@ import {
 } from "#services/heroes/heroTables.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "./core/Player.ts";
+import { withLentLevel } from "./resonanceCells.ts";
 
 useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, runeSkill, skillPassive);
 
@@ -39,8 +40,9 @@ export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   return { bonds: from("bonds"), blood: from("blood") };
 }
 
-/** The attributes of a player's hero, by the same rules as in the game. */
-export function attributesOfHero(player: Player, hero: CardInfo): HeroAttributes {
+/** The attributes of a player's hero, by the same rules as in the game. In a fight the side adds its bonuses. */
+export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuses = []): HeroAttributes {
+  const hero = withLentLevel(player, owned);
   const row = getConfigByDefId(hero.DefId)!;
   const growth = {
     card: row,
@@ -50,7 +52,7 @@ export function attributesOfHero(player: Player, hero: CardInfo): HeroAttributes
   };
   const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
   const record = { type: row.type, holdDatas: trainings } as never;
-  return new HeroAttributes(growth, new HeroBonuses(hero, record, [], bonusesOf(player, hero)));
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, shared, bonusesOf(player, hero)));
 }
 
 export function powerOf(player: Player, hero: CardInfo): number {

@@ -1,8 +1,9 @@
 import { common } from "#assets/tables/common.ts";
 import { resonanceCell } from "#assets/tables/resonanceCell.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { getCardMaxLevel, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { getCardMaxLevel, getCardStepIdByLevel, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { take } from "./goods.ts";
@@ -106,4 +107,12 @@ export function lentLevelOf(player: Player, id: string): number {
   if (!isResting(player, id)) return 0;
   const { DefId, StarDefId } = heroOf(player, id);
   return Math.min(stateOf(player).CellLv, getCardMaxLevel(DefId, getStarConfigByStarId(StarDefId)!.star));
+}
+
+/** The hero as it fights: with the lent level, if there is one, and the step that belongs to it. */
+export function withLentLevel(player: Player, hero: CardInfo): CardInfo {
+  const level = lentLevelOf(player, hero.Id);
+  if (!level) return hero;
+  const step = getCardStepIdByLevel(hero.DefId, level);
+  return { ...hero, LvDefId: level, StepsDefId: step?.id ?? hero.StepsDefId };
 }

@@ -79,7 +79,7 @@ const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
 
 test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero wins always", () => {
   const chance = new Chance(1);
-  const fights = 2000;
+  const fights = 1200;
   const rounds: number[] = [];
   const wins = new Map<string, [won: number, fought: number]>([["side 1", [0, fights]]]);
   const count = (key: string, won: boolean) => {

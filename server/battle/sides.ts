@@ -1,13 +1,11 @@
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { cardSteps } from "#assets/tables/cardSteps.ts";
-import { equipment } from "#assets/tables/equipment.ts";
 import { attackId } from "#assets/tables/heroes/skillIds.ts";
 import { lineup } from "#assets/tables/lineup.ts";
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
-import { runeSkill } from "#assets/tables/runeSkill.ts";
 import { skillActive, type SkillActiveRow } from "#assets/tables/skillActive.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { FightUtils } from "#battle/fights/FightUtils.ts";
@@ -17,7 +15,6 @@ import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { type Bonuses, bonusesIn, BonusSums } from "#services/attributes/bonuses.ts";
 import { fightPower, type Growth, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
-import { equipmentBonuses, medalBonuses, medalSkillBonuses } from "#services/heroes/heroBonuses.ts";
 import {
   getCardSkillsByStarAndStep,
   getCardStarCfgByStar,
@@ -29,12 +26,14 @@ import {
 import { useTables } from "#services/heroes/useTables.ts";
 import type { Player } from "../core/Player.ts";
 import { heroesOf } from "../heroes.ts";
-import { bonusesOf } from "../power.ts";
+import { skinOf } from "../heroSkins.ts";
+import { attributesOfHero } from "../power.ts";
+import { withLentLevel } from "../resonanceCells.ts";
 import { refinedDamage, weaponBonuses, weaponsOf } from "../superWeapons.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 
-useTables(card, cardStar, cardSteps, equipment, lineup, powerCount, runeSkill, skillPassive);
+useTables(card, cardStar, cardSteps, lineup, powerCount, skillPassive);
 
 const magic = attackId("staff");
 const firstWeapon = 1_000_000;
@@ -51,7 +50,10 @@ const groups = new Map(monsterGroup.rows.map((row) => [row.group, row]));
 interface Recruit {
   pos: number;
   growth: Growth;
-  bonuses?: Bonuses;
+  skinID?: number;
+  /** What counts in fights only. */
+  trained?: Bonuses;
+  attributesWith(more: Bonuses): HeroAttributes;
   look?: number;
   /** Multiples of its life and attack. */
   might?: { hp: number; atk: number };
@@ -83,7 +85,9 @@ export function sideOfIds(player: Player, ids: readonly (string | number)[]): Si
     const hero = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
     if (!hero) return [];
     const trained = trainings.flatMap((training) => training(player, hero));
-    return { pos, growth: growthOf(hero), bonuses: [...wornBy(player, hero), ...trained] };
+    const attributesWith = (shared: Bonuses) => attributesOfHero(player, hero, shared);
+    const growth = growthOf(withLentLevel(player, hero));
+    return { pos, growth, skinID: skinOf(player, id), trained, attributesWith };
   });
   const { name, head, level, picframeID = 0 } = player.info;
   const owned = weaponsOf(player).get(Number(ids[weaponSlot]));
@@ -103,7 +107,7 @@ export function sideOfMonsters(group: number, left?: Readonly<Record<number, num
     const row = monsters.get(id);
     if (!row || left?.[pos] === 0) return [];
     const might = row.look === bossLook ? (isAlone ? bossAlone : bossAmongOthers) : undefined;
-    return { pos, growth: growthAt(row.heroID, row.star, row.lv), look: row.look, might, hp: left?.[pos] };
+    return { ...recruit(pos, row.heroID, row.star, row.lv), look: row.look, might, hp: left?.[pos] };
   });
   const { combatants, power } = train(recruits);
   return { team: { nickname: name, head: 0, level: lv, battlePower: power }, combatants };
@@ -111,7 +115,7 @@ export function sideOfMonsters(group: number, left?: Readonly<Record<number, num
 
 /** Heroes that nobody owns, in the order of the slots. */
 export function sideOfHeroes(heroes: readonly number[], star: number, level: number): Side {
-  const recruits = heroes.flatMap((hero, pos) => (hero ? { pos, growth: growthAt(hero, star, level) } : []));
+  const recruits = heroes.flatMap((hero, pos) => (hero ? recruit(pos, hero, star, level) : []));
   const { combatants, power } = train(recruits);
   return { team: { nickname: "", head: 0, level, battlePower: power }, combatants };
 }
@@ -123,18 +127,19 @@ function growthOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): G
   return { card, star, step: getStepsConfigByStepId(StepsDefId)!, level };
 }
 
-function growthAt(hero: number, star: number, level: number): Growth {
+/** Somebody whom nobody owns. */
+function recruit(pos: number, hero: number, star: number, level: number): Recruit {
   const card = getConfigByDefId(hero)!;
-  return { card, star: getCardStarCfgByStar(hero, star)!, step: getCardStepIdByLevel(hero, level)!, level };
-}
-
-function wornBy(player: Player, hero: CardInfo): Bonuses {
-  const trained = hero.cardHold.flatMap(({ attr }) =>
-    attr?.id ? { attrType: attr.id, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
-  );
-  const { bonds, blood } = bonusesOf(player, hero);
-  const medals = [...medalBonuses(hero), ...medalSkillBonuses(hero)];
-  return [equipmentBonuses(hero), medals, trained, bonds, blood].flat();
+  const growth = {
+    ...{ card, level },
+    star: getCardStarCfgByStar(hero, star)!,
+    step: getCardStepIdByLevel(hero, level)!,
+  };
+  const attributesWith = (shared: Bonuses) => {
+    const sums = new BonusSums().add(shared);
+    return new HeroAttributes(growth, { sums, activity: () => 0, research: () => 0 });
+  };
+  return { pos, growth, attributesWith };
 }
 
 /** Gives everybody what the camps of the side earn together, and what a super weapon adds. */
@@ -145,22 +150,23 @@ function train(
   const earned = FightUtils.getRaceGroupByHeroIds(recruits.map(({ growth }) => growth.card.id));
   const shared = earned.flatMap(({ id }) => bonusesIn(lineup.rows.find((row) => row.id === id)!.attr));
   let power = 0;
-  const combatants = recruits.map(({ pos, growth, bonuses = [], look, might, hp }): Combatant => {
-    const sums = new BonusSums().add(bonuses, true).add(shared).add(added);
-    const attributes = new HeroAttributes(growth, { sums, activity: () => 0, research: () => 0 });
-    power += fightPower((attribute) => attributes.value(attribute));
-    const [attack, skill] = getCardSkillsByStarAndStep(growth.star.id, growth.step.id);
-    const isMagic = attack!.skillId === magic;
-    const { card, star, level } = growth;
-    return {
-      unit: { heroID: card.id, skinID: 0, starID: star.id, pos, level, race: card.camp, look },
-      strength: strengthOf(attributes, isMagic, might),
-      hp,
-      attack: skills.get(attack!.skillId)!,
-      skill: skills.get(skill!.skillId)!,
-      isMagic,
-    };
-  });
+  const combatants = recruits.map(
+    ({ pos, growth, skinID = 0, trained = [], look, might, hp, attributesWith }): Combatant => {
+      const own = attributesWith([]);
+      power += fightPower((attribute) => own.value(attribute));
+      const [attack, skill] = getCardSkillsByStarAndStep(growth.star.id, growth.step.id);
+      const isMagic = attack!.skillId === magic;
+      const { card, star, level } = growth;
+      return {
+        unit: { heroID: card.id, skinID, starID: star.id, pos, level, race: card.camp, look },
+        strength: strengthOf(attributesWith([...shared, ...added, ...trained]), isMagic, might),
+        hp,
+        attack: skills.get(attack!.skillId)!,
+        skill: skills.get(skill!.skillId)!,
+        isMagic,
+      };
+    },
+  );
   return { combatants, power };
 }
 

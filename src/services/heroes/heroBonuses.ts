@@ -68,12 +68,12 @@ export function researchValue(bonuses: Bonuses, attribute: number): number {
   return bonus.attrType > 204 || bonus.attrAbs === 1 ? bonus.attrValue : bonus.attrValue / 1000;
 }
 
-export const equipmentBonuses = ({ EquipInfo }: CardInfo) =>
+const equipmentBonuses = ({ EquipInfo }: CardInfo) =>
   EquipInfo.flatMap(({ equipId }) =>
     bonusesIn(JsonTableMgr.getByKey(ConfigType.equipment, equipId)?.attrAdd),
   );
 
-export const medalBonuses = ({ RuneInfo }: CardInfo) =>
+const medalBonuses = ({ RuneInfo }: CardInfo) =>
   RuneInfo.flatMap(({ AttributeData }) =>
     AttributeData.map(({ id, type, value }) => ({ attrType: id, attrAbs: type, attrValue: value })),
   );
