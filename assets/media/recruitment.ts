@@ -1,7 +1,10 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
-import { across, path } from "#assets/art/marks.ts";
+import { roundEmblem } from "#assets/art/emblems.ts";
+import { across, at, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
-import type { Sheets } from "./resources.ts";
+import { scene, scenes } from "#assets/art/scenes.ts";
+import { starRow } from "#assets/ui/common/starRow.ts";
+import type { Resources, Sheets } from "./resources.ts";
 
 /** What lies behind the name of a hero who has just come. */
 function nameBanner(color: string): Picture {
@@ -10,8 +13,24 @@ function nameBanner(color: string): Picture {
   return { svg, width: 520, height: 96 };
 }
 
+/** From so many stars to so many. */
+function starRange(from: number, to: number): Picture {
+  const [first, last] = [from, to].map((count) => starRow(count, "gold", { scale: 1.5 }));
+  const gap = 44;
+  const svg = `${first!.svg}<path d="M${first!.width + 10} 17 H${first!.width + gap - 10}" stroke="#fff0b0" stroke-width="6" stroke-linecap="round"/>${at(first!.width + gap, 0, last!.svg)}`;
+  return { svg, width: first!.width + gap + last!.width, height: first!.height };
+}
+
+export const resources: Resources = { zhaomu_hall_jpg: scene(scenes.crystal, 6) };
+
 export const sheets: Sheets = {
   recruitment_png: {
+    ui_text_banner_putongzhaomu_png: roundEmblem("ticket", "#3d7fd0"),
+    ui_text_banner_gaojizhaomu_png: roundEmblem("crown", "#e0862a"),
+    ui_text_banner_youqingzhaomu_png: roundEmblem("heart", "#e0559a"),
+    ui_text_1dao5xing_png: starRange(1, 5),
+    ui_text_2dao5xing_png: starRange(2, 5),
+    ui_text_3dao5xing_png: starRange(3, 5),
     ui_1_huodeyingxiong_di_001_png: nameBanner("#b8322c"),
     ui_1_huodeyingxiong_di_002_png: nameBanner("#b8701c"),
     ui_1_huodeyingxiong_di_003_png: nameBanner("#7038b0"),

@@ -188,6 +188,10 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     80001: [3, "days between two ten-draws at half price"],
     80002: [1, "ten-draws at half price"],
     80003: [2, "more of them with the privilege"],
+    80004: [
+      [10510, 10511, 20509, 20510, 30509, 30511, 40509, 40511, 50504, 50506, 60504, 60509],
+      "heroes that are shown",
+    ],
     80005: [6, "seconds for which each hero is shown"],
   },
   arena: {

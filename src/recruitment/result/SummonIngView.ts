@@ -30,7 +30,7 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { isListed, isOfCamp, isSingle, isUnlimited } from "../drawKinds.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
-import { againPrice } from "./againPrice.ts";
+import { againPrice } from "../drawPrices.ts";
 import { CardTable } from "./CardTable.ts";
 import { canDrawAgain, drawAgain } from "./drawAgain.ts";
 import {

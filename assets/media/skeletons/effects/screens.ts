@@ -111,6 +111,23 @@ const shield = (color: string): Effect => ({
   layers: [{ part: bubble(color), size: [0.7, 0.735, 0.7], alpha: [0.65, 0.9, 0.65], ease: "sineInOut" }],
 });
 
+/** Where a hero stands who might come. */
+const pedestal = (color: string): Record<string, Record<string, Effect>> => ({
+  pedestal: {
+    wait: {
+      length: 90,
+      times: 0,
+      layers: [
+        { part: halo(color), size: [5.4, 5.9, 5.4], flat: 0.34, alpha: [0.7, 0.95, 0.7], ease: "sineInOut" },
+        { part: circle(color), size: 2.3, flat: 0.32, alpha: 0.9 },
+        { part: ring(light), size: [1.2, 3.8], flat: 0.32, alpha: [0.9, 0] },
+        ...rising(star(light), [-150, 138, -70, 84], 8, 170),
+        ...rising(rise(color), [-110, 112, 20], 30, 210),
+      ],
+    },
+  },
+});
+
 /** The effects of screens, by skeleton, armature and animation, under the names that the screens use. */
 export const screenEffects: Record<string, Record<string, Record<string, Effect>>> = {
   // Fights
@@ -432,7 +449,10 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
-  // The rift of the recruitment
+  // The recruitment: normal, with friendship points, high; and the rift
+  ui_1_zm_dizuo_001: pedestal(sky),
+  ui_1_zm_dizuo_002: pedestal("#ff7fb0"),
+  ui_1_zm_dizuo_003: pedestal(gold.dark),
   ui_shikongliefeng: {
     rift: {
       ui_shikongliefeng: {

@@ -8,7 +8,9 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { baseRowOf, isSingle } from "../drawKinds.ts";
+import { baseRowOf, isSingle } from "./drawKinds.ts";
+import { fillingUpHigh } from "./fillingUp.ts";
+import { SummonData } from "./SummonData.ts";
 
 /** What a draw costs, as buttons show it. */
 export interface DrawPrice {
@@ -41,6 +43,8 @@ export function priceOfTenHigh(): DrawPrice | undefined {
   return { id: MoneyType.gaojiheyue, count: contracts, isEnough };
 }
 
+const free = (id = 0): DrawPrice => ({ id, count: 0, isEnough: true });
+
 interface Activities {
   getLimitItemId?(): number;
 }
@@ -55,8 +59,9 @@ export function againPrice(kind: number): DrawPrice | undefined {
   });
   switch (kind) {
     case SUMMON_TYPE.HIGH_1:
-      if (MyData.DrawInfo?.advancedFree) return { id: MoneyType.gaojiheyue, count: 0, isEnough: true };
-      return priceOf(highRow, 1);
+      return MyData.DrawInfo?.advancedFree
+        ? free(JsonTableMgr.getByKey(ConfigType.summon3, kind)?.item)
+        : priceOf(highRow, 1);
     case SUMMON_TYPE.HIGH_10:
       return priceOfTenHigh();
     case SUMMON_TYPE.BRAKVANE_1:
@@ -68,4 +73,14 @@ export function againPrice(kind: number): DrawPrice | undefined {
   }
   const row = baseRowOf[kind];
   return row ? priceOf(row, draws) : undefined;
+}
+
+/** The same on the pages of the career recruitment, which know when the free draw of a new day begins. */
+export function careerPrice(kind: number): DrawPrice | undefined {
+  if (kind === SUMMON_TYPE.NORMAL_1 && SummonData.inst().GetTime1() <= 0)
+    return free(JsonTableMgr.getByKey(ConfigType.summon1, kind)?.item);
+  const price = againPrice(kind);
+  const filling = kind === SUMMON_TYPE.HIGH_10 ? fillingUpHigh() : undefined;
+  if (!price || !filling) return price;
+  return { ...price, isEnough: Number(amountOf(filling.money[1])) >= filling.price };
 }

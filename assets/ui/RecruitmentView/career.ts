@@ -1,0 +1,121 @@
+import { row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  holder,
+  image,
+  labelComponent,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+
+/** One kind of recruitment; the one in the middle is shown below. */
+export const RecruitTab = buttonComponent({
+  size: [214, 124],
+  controllers: { cIndex: ["first", "middle", "last"] },
+  button: { press: "none" },
+  children: {
+    imgBG: loader([6, 6, 202, 112], { url: "ui://RecruitmentView/tabPlate", sizing: "stretch" }),
+    edge: image("RecruitmentView/tabEdge", [6, 6, 202, 112], { color: "#5aa0e8" }),
+    icon: loader([75, 10, 64, 64]),
+    title: text([10, 66, 194, 30], { size: 23, align: "center", ...edged }),
+    lblDesc: text([10, 94, 194, 22], {
+      ...edged,
+      ...{ size: 17, color: "#ffe6a3", align: "center", variables: true },
+    }),
+    imgRed: image("common/redDot", [188, 0, 26, 28], { visible: false }),
+  },
+  pages: { cIndex: { middle: { edge: { color: "#ffd56b" } }, last: { edge: { color: "#ff7fb0" } } } },
+});
+
+const buttonBox: Box = [0, 0, 290, 100];
+
+/** A draw and its price. */
+function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, color: string) {
+  return buttonComponent({
+    size: [290, 100],
+    children: {
+      plate: image(`common/${plate}`, buttonBox),
+      caption: text([0, 6, 290, 38], { text: caption, size: 27, color, align: "center", ...strong }),
+      hollow: image("common/price", [55, 44, 180, 42]),
+      icon: loader([66, 46, 38, 38]),
+      title: text([104, 44, 122, 41], { size: 25, align: "center", ...strong }),
+      imgRed: image("common/redDot", [268, -8, 26, 28], { visible: false }),
+    },
+  });
+}
+export const RecruitOnce = drawButton("buttonBlue", "招募一次", "#ffffff");
+export const RecruitTen = drawButton("buttonGold", "招募十次", "#3a1c00");
+
+const [onceBox, tenBox] = row([20, 622, 600, 100], ["*", "*"], 20);
+
+const tag = (plate: string, width: number) =>
+  labelComponent({
+    size: [width, 34],
+    passive: true,
+    children: {
+      plate: image(`RecruitmentView/${plate}`, [0, 0, width, 34]),
+      title: text([0, 0, width - 2, 32], { size: 19, align: "center", ...strong }),
+    },
+  });
+export const AdviceTag = tag("advice", 104);
+export const DiscountTag = tag("discount", 70);
+
+/** One kind of recruitment with a hero who might come. */
+export const RecruitPanel = component({
+  size: [640, 740],
+  passive: true,
+  controllers: { mustMark: ["no", "yes"] },
+  children: {
+    imgBG: loader([0, 0, 0, 0]),
+    mcBG: holder([320, 478, 0, 0], { touchable: false }),
+    mode: holder([320, 470, 0, 0], { touchable: false }),
+    imgDesc: loader([170, 10, 300, 46], { sizing: "none", align: "center", valign: "middle" }),
+    mustMark_2: image("common/pillGold", [150, 62, 340, 42]),
+    mustText: text([150, 62, 340, 41], {
+      ...{ text: "十连必得4星以上英雄", size: 22, color: "#ffe6a3", align: "center" },
+      ...strong,
+    }),
+    btnismovie: button("common/CheckButton", [225, 558, 190, 50], { title: "跳过动画" }),
+    btnSingle: part<typeof RecruitOnce>("RecruitmentView/RecruitOnce", onceBox!),
+    btnMultipy: part<typeof RecruitTen>("RecruitmentView/RecruitTen", tenBox!),
+    img_1: part("RecruitmentView/AdviceTag", [14, 604, 104, 34], { title: "每日免费" }),
+    img_2: part("RecruitmentView/DiscountTag", [556, 604, 70, 34], { title: "九折" }),
+  },
+  show: { mustMark_2: { mustMark: ["yes"] }, mustText: { mustMark: ["yes"] } },
+});
+
+export const CareerreCruitmentView = component({
+  size: [640, 950],
+  passive: true,
+  children: {
+    foot: image("RecruitmentView/foot", [0, 700, 640, 252], { stick: "bottom" }),
+    listContent: list([0, 206, 640, 740], {
+      item: "RecruitmentView/RecruitPanel",
+      flow: "row",
+      loop: true,
+      select: "none",
+      stick: "bottom",
+    }),
+    listTab: list([-1, 84, 642, 124], {
+      item: "RecruitmentView/RecruitTab",
+      flow: "row",
+      loop: true,
+      snap: true,
+      select: "none",
+    }),
+    btnTips: button("common/HelpButton", [18, 16, 60, 62]),
+    mcGraph: holder([18, 226, 110, 110], { touchable: true }),
+    riftTxt: text([8, 316, 130, 28], { text: "时空裂缝", size: 19, align: "center", ...edged }),
+    btnJifen: button("common/BlueButton", [480, 230, 140, 60], { title: "契约委托", visible: false }),
+    btnRecommend: button("common/BlueButton", [480, 300, 140, 60], { title: "推荐", visible: false }),
+    recommendRed: part("common/UI_Redot", [600, 292, 26, 28], { visible: false }),
+  },
+});

@@ -1,0 +1,83 @@
+import type { RecruitmentMainView as layout } from "#assets/ui/RecruitmentView/RecruitmentMainView.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GPageList } from "#kit/renders/GPageList.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+enum Tab {
+  career,
+  camp,
+  rift,
+}
+
+const campModule = 130;
+const riftModule = 74;
+
+const pages = ["CareerreCruitmentView", "BrakvaneRecruitView", "TimeAndSpaceRiftView"];
+const addresses = [
+  "ui://RecruitmentView/CareerreCruitmentView",
+  "ui://CardSubstitutionView/BrakvaneRecruitView",
+  "ui://RecruitmentView/TimeAndSpaceRiftView",
+];
+
+export interface RecruitmentMainView extends Omit<Children<typeof layout>, "frame" | "viewStack"> {}
+
+/** The recruitment, with a page for each of its three ways. */
+export class RecruitmentMainView extends PageWindow {
+  viewStack = onChild(GPageList);
+  /** Given to each page that is switched in: the career recruitment begins with this tab. */
+  jumpId = 1;
+  private firstPage = Tab.career;
+
+  constructor() {
+    super(WindowType.RecruitmentMainView, "RecruitmentView", WindowOptionType.FULL);
+  }
+
+  override setWinData(page?: number | string, jump?: number | string): void {
+    this.firstPage = Number(page) || 0;
+    if (!this.firstPage && jump !== undefined) this.jumpId = Number(jump);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.viewStack.itemRenderers = pages.map((name) => findClass(name) as new () => FairyRender);
+    this.viewStack.itemURLs = addresses;
+  }
+
+  override onShow(): void {
+    this.setTabData(Tab.camp, {
+      open: campModule,
+      openType: 2,
+      click: () => EventMgr.dispatch(GameEvent.BRAKVANERECRUIT_CHANGE_PAGE),
+    });
+    this.setTabData(Tab.rift, { open: riftModule, openType: 2 });
+    this.selectTab(this.firstPage);
+    this.showPage();
+  }
+
+  override addRed(): void {
+    this.setTabData(Tab.career, { redot: "M_CAREER_RECRUITMENT" });
+  }
+
+  override onPageSelected(): void {
+    if (this.viewStack.selectedIndex !== this.pageIndex) this.showPage();
+  }
+
+  private showPage(): void {
+    this.viewStack.switchPage(this.pageIndex, this.jumpId);
+  }
+
+  override onClose(): void {
+    super.onClose();
+    if (FairyGUI.getShowWindowList().at(-1)?.className === this.className) openScreen(WindowType.HomeView);
+  }
+}
+register("RecruitmentMainView", RecruitmentMainView);

@@ -1,0 +1,91 @@
+import type { RecruitPanel as layout } from "#assets/ui/RecruitmentView/career.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { careerPrice } from "../drawPrices.ts";
+import { beginCareerDraw } from "./beginCareerDraw.ts";
+import { type Career, high } from "./kinds.ts";
+
+export interface CareerPanel extends Career {
+  /** The skeleton of the hero who is shown. */
+  db: string;
+}
+
+const fading = 300;
+const heroScale = 1.35;
+
+export interface CareereCruitmentContentRender extends Omit<Children<typeof layout>, "mcBG" | "mode"> {}
+
+/** A kind of the career recruitment: who might come, and the two draws with their prices. */
+export class CareereCruitmentContentRender extends GListItemRender<CareerPanel | null> {
+  mcBG = onChild(DBGraphRender);
+  mode = onChild(HeroGraphRender);
+  private shownHero = "";
+
+  protected override createChildren(): void {
+    this.btnSingle.on("touchTap", () => this.data && beginCareerDraw(this.data.single), this);
+    this.btnMultipy.on("touchTap", () => this.data && beginCareerDraw(this.data.ten), this);
+    this.btnismovie.on("touchTap", this.onMovie, this);
+  }
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data) return stopTweens(this.mode.ui);
+    const isHigh = this.index === high;
+    this.showHero(data.db);
+    this.mcBG.load(data.bg);
+    this.mcBG.setAction("wait");
+    this.imgDesc.url = data.desc;
+    showPrice(this.btnSingle, data.single);
+    showPrice(this.btnMultipy, data.ten);
+    RedMgr.register(data.dots?.[1], this.btnSingle, this);
+    this.img_1.visible = isHigh;
+    this.img_2.visible = isHigh && !Number(amountOf(MoneyType.gaojiheyue));
+    const isCertain = isHigh && MyData.user.jsonExt.high10NotSpecialDrop;
+    this.ui.getController("mustMark")!.page = isCertain ? "yes" : "no";
+    this.btnismovie.selected = !MyData.isMovie;
+  }
+
+  /** One hero goes, and another one comes. */
+  private showHero(skeleton: string): void {
+    if (!skeleton || skeleton === this.shownHero) return;
+    const { mode } = this;
+    stopTweens(mode.ui);
+    tween(mode.ui)
+      .to({ alpha: 0 }, this.shownHero ? fading : 0)
+      .call(() => {
+        mode.load(skeleton);
+        mode.model?.setScale(heroScale);
+      })
+      .to({ alpha: 1 }, fading);
+    this.shownHero = skeleton;
+  }
+
+  private onMovie(): void {
+    MyData.isMovie = !MyData.isMovie;
+    this.btnismovie.selected = !MyData.isMovie;
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    stopTweens(this.mode.ui);
+    this.shownHero = "";
+  }
+}
+
+function showPrice(button: Button, kind: number): void {
+  const price = careerPrice(kind);
+  if (!price) return;
+  button.icon = R.getMoneyIcon(price.id) ?? "";
+  button.title = price.count ? String(price.count) : "免费";
+  button.titleColor = price.isEnough ? 0xffffff : 0xff5a4e;
+}

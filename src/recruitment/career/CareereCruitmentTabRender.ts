@@ -1,0 +1,53 @@
+import type { RecruitTab as layout } from "#assets/ui/RecruitmentView/career.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { RecruitmentService } from "../RecruitmentService.ts";
+import type { Career } from "./kinds.ts";
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, "0");
+const clock = (seconds: number) =>
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(":");
+
+export interface CareereCruitmentTabRender extends Omit<Children<typeof layout>, "icon" | "title"> {}
+
+/** A kind of the career recruitment, with the time until its next free draw. */
+export class CareereCruitmentTabRender extends GListItemRender<Career | null> {
+  private left = 0;
+
+  protected override dataChanged(): void {
+    const { data, index } = this;
+    TimerManager.ins().removeAll(this);
+    if (!data) return;
+    const button = this.ui as Button;
+    const isChosen = index === RecruitmentService.instance.careerSelectedIndex;
+    for (const name of ["icon", "title", "lblDesc"]) button.child(name)!.alpha = isChosen ? 1 : 0.4;
+    button.getController("cIndex")!.selectedIndex = index;
+    button.icon = data.icon;
+    button.title = data.title;
+    RedMgr.register(data.dots?.[0], button, this);
+    this.left = data.freetime();
+    this.lblDesc.text = this.left > 0 ? lang(20_070) : "";
+    if (this.left <= 0) return;
+    this.showTime();
+    TimerManager.ins().doTimer(1000, 0, this.countDown, this);
+  }
+
+  private countDown(): void {
+    this.left--;
+    if (this.left > 0) this.showTime();
+    else this.dataChanged();
+  }
+
+  private showTime(): void {
+    this.lblDesc.setVar("value", clock(this.left));
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    TimerManager.ins().removeAll(this);
+  }
+}

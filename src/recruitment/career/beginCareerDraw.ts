@@ -1,0 +1,46 @@
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { net } from "#net/net.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { findService, serviceNamed } from "#shell/start/services.ts";
+import { baseRowOf, isSingle } from "../drawKinds.ts";
+import { careerPrice } from "../drawPrices.ts";
+import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
+import { RecruitmentService } from "../RecruitmentService.ts";
+
+const { HIGH_1, HIGH_10, FRIENDSHIP_1, FRIENDSHIP_10 } = SUMMON_TYPE;
+
+function send(kind: SUMMON_TYPE): void {
+  const service = RecruitmentService.instance;
+  service.careerWorking = true;
+  service.careerType = kind;
+  net.randomCard(kind);
+}
+
+/** Offers gold bars to a player who has never bought any. */
+const offerFirstRecharge = () =>
+  findService<{ openFirstRechargeView?(): void }>("ActivityService")?.openFirstRechargeView?.();
+
+/** Draws for the career recruitment, when the player has room for the heroes and can pay. */
+export function beginCareerDraw(kind: SUMMON_TYPE): void {
+  const service = RecruitmentService.instance;
+  if (service.careerWorking) return TipsViewSystem.show(lang(3003));
+  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
+  if (heroes.heroBagIsFullAndView(isSingle(kind) ? 1 : 10)) return;
+  const filling = kind === HIGH_10 ? fillingUpHigh() : undefined;
+  const isFree = careerPrice(kind)?.count === 0;
+  if (!isFree && !MoneyService.instance.CanDraw(baseRowOf[kind]!, isSingle(kind) ? 0 : 1)) {
+    if ([FRIENDSHIP_1, FRIENDSHIP_10].includes(kind)) return TipsViewSystem.show("友情点不足");
+    tellShortage(filling);
+    if ([HIGH_1, HIGH_10].includes(kind) && !filling) offerFirstRecharge();
+    return;
+  }
+  if (!filling) return send(kind);
+  service.careerType = kind;
+  askToFillUp(
+    filling,
+    () => send(kind),
+    () => (service.careerWorking = false),
+  );
+}
