@@ -3,19 +3,18 @@ import { skillEmblem } from "#assets/art/emblems.ts";
 import { type Camp, heroLook, skinLook } from "#assets/art/heroLook.ts";
 import { at } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
-import type { Sign } from "#assets/art/signs.ts";
+import { weaponLooks } from "#assets/art/superWeapons.ts";
 import { Skin } from "#assets/tables/Skin.ts";
 import { type CardRow, card } from "#assets/tables/card.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
 import type { Sheets } from "./resources.ts";
 
 const isIn = (cards: readonly { id: number }[], head: number) => cards.some(({ id }) => id === head);
-const weapons: Sign[] = ["bomb", "rocket", "beast", "satellite", "core"];
 
 function portrait({ head, camp }: CardRow): Picture {
   const look = heroLook(head, (camp || undefined) as Camp | undefined);
   if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: false });
-  if (isIn(figures, head)) return skillEmblem(weapons[head % 1_000_000] ?? "skull", look.color);
+  if (isIn(figures, head)) return skillEmblem(weaponLooks[head % 1_000_000]?.sign ?? "skull", look.color);
   return bust(look);
 }
 

@@ -1,5 +1,6 @@
-import { campColors, energy, gold, magic } from "#assets/art/colors.ts";
+import { campColors, magic } from "#assets/art/colors.ts";
 import { type Camp, heroLook, skinLook } from "#assets/art/heroLook.ts";
+import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
 import { heroes } from "#assets/tables/heroes/roster.ts";
 import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
@@ -8,14 +9,16 @@ import type { Resources } from "./resources.ts";
 import { effectSkeleton } from "./skeletons/effects/effect.ts";
 import { explorationEffects } from "./skeletons/effects/exploration.ts";
 import { screenEffects } from "./skeletons/effects/screens.ts";
+import { weaponEffects } from "./skeletons/effects/weapons.ts";
 import { skillEffects } from "./skeletons/effects/skills.ts";
 import { heroFigure } from "./skeletons/figure/heroFigure.ts";
 import { beast } from "./skeletons/monsters/beast.ts";
 import { flyer } from "./skeletons/monsters/flyer.ts";
 import { golem } from "./skeletons/monsters/golem.ts";
-import { machine } from "./skeletons/monsters/machine.ts";
 import { slime } from "./skeletons/monsters/slime.ts";
 import type { SkeletonSource } from "./skeletons/sheet.ts";
+import { weaponFigure } from "./skeletons/superWeapons/weaponFigure.ts";
+import { weaponHeight, weapons } from "./skeletons/superWeapons/weapons.ts";
 
 type Sources = Record<string, SkeletonSource>;
 
@@ -24,7 +27,8 @@ const sourcesOf = <Row>(
   make: (row: Row, index: number) => [string, SkeletonSource],
 ): Sources => Object.fromEntries(rows.map(make));
 
-const weaponColors = [gold.dark, "#ff5a4e", "#5fd068", energy, magic];
+/** The size of super weapons among fighters. */
+const besideFighters = 0.5;
 
 const cards: Sources = {
   ...sourcesOf(heroes, ({ id, camp }) => [skeletonOf(id), heroFigure(heroLook(id, camp))]),
@@ -35,9 +39,15 @@ const cards: Sources = {
   ]),
   ...sourcesOf(figures, ({ id }) => [
     skeletonOf(id),
-    id < 1_000_000 ? golem(magic) : machine(weaponColors[id % weaponColors.length]!),
+    id < 1_000_000 ? golem(magic) : weaponFigure(weapons[id % 1_000_000]!, weaponHeight, besideFighters),
   ]),
 };
+
+/** The super weapons on their own screen. */
+const superWeapons: Sources = sourcesOf(artifactUnLock.rows, ({ dragonBones }, index) => [
+  dragonBones,
+  weaponFigure(weapons[index]!, weaponHeight, 1),
+]);
 
 /** In the colour of each camp: "monster_golem_1" to "monster_flyer_6". */
 const monsters: Sources = Object.fromEntries(
@@ -75,10 +85,10 @@ const effects: Sources = {
     name,
     effectSkeleton({ effect: { [name]: effect } }),
   ]),
-  ...sourcesOf(Object.entries({ ...screenEffects, ...explorationEffects }), ([name, armatures]) => [
-    name,
-    effectSkeleton(armatures),
-  ]),
+  ...sourcesOf(
+    Object.entries({ ...screenEffects, ...explorationEffects, ...weaponEffects }),
+    ([name, armatures]) => [name, effectSkeleton(armatures)],
+  ),
 };
 
 /** The weapons of the idle world know their effects by number. */
@@ -95,11 +105,16 @@ const numberedEffects: Sources = {
 };
 
 export const resources: Resources = Object.fromEntries(
-  Object.entries({ ...cards, ...monsters, ...characters, ...effects, ...numberedEffects }).flatMap(
-    ([name, { ske, tex, sheet }]) => [
-      [`${name}_ske_json`, ske],
-      [`${name}_tex_json`, tex],
-      [`${name}_tex_png`, sheet],
-    ],
-  ),
+  Object.entries({
+    ...cards,
+    ...superWeapons,
+    ...monsters,
+    ...characters,
+    ...effects,
+    ...numberedEffects,
+  }).flatMap(([name, { ske, tex, sheet }]) => [
+    [`${name}_ske_json`, ske],
+    [`${name}_tex_json`, tex],
+    [`${name}_tex_png`, sheet],
+  ]),
 );

@@ -2,6 +2,7 @@ import { campColors, energy, gold, good, magic } from "#assets/art/colors.ts";
 import { skillEmblem } from "#assets/art/emblems.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 import type { Sign } from "#assets/art/signs.ts";
+import { weaponLooks } from "#assets/art/superWeapons.ts";
 import type { Sheets } from "./resources.ts";
 
 const steel = "#8fa9d8";
@@ -12,7 +13,7 @@ const earth = "#c98b4a";
 const poison = "#8fd03f";
 
 /** The pictures of skills by the names in the skill tables. */
-const icons: Record<string, [sign: Sign, color: string]> = {
+const icons: Record<string, readonly [sign: Sign, color: string]> = {
   attack_axe: ["axe", steel],
   attack_bow: ["bow", steel],
   attack_pistol: ["gun", steel],
@@ -56,11 +57,9 @@ const icons: Record<string, [sign: Sign, color: string]> = {
   skill_verdict: ["crown", blood],
   skill_warcry: ["horn", gold.dark],
   skill_whirl: ["wind", steel],
-  skill_weapon_1: ["bomb", campColors[1]],
-  skill_weapon_2: ["rocket", campColors[2]],
-  skill_weapon_3: ["beast", campColors[3]],
-  skill_weapon_4: ["satellite", campColors[4]],
-  skill_weapon_5: ["core", campColors[5]],
+  ...Object.fromEntries(
+    weaponLooks.map(({ sign, color }, index) => [`skill_weapon_${index + 1}`, [sign, color] as const]),
+  ),
 
   skill_agility: ["boots", energy],
   skill_aim: ["target", gold.dark],

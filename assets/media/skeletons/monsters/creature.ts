@@ -36,9 +36,13 @@ export interface Creature {
   limbs: Limb[];
   /** How it lies there in the end. */
   fallen: Partial<Bearing>;
+  /** Against its pictures. Its height and places are counted as they are drawn. */
+  size?: number;
+  /** What it alone does. */
+  moves?: Record<string, Move>;
 }
 
-interface Move {
+export interface Move {
   length: number;
   keys: PoseKeys<Bearing>;
   loops?: boolean;
@@ -154,21 +158,22 @@ const dying = (fallen: Partial<Bearing>): Move => {
 };
 
 export function creature(animal: Creature): SkeletonSource {
-  const { parts, height, hover = 0, bones, slots, fallen } = animal;
-  const all: Record<string, Move> = { ...moves, die: dying(fallen) };
+  const { parts, hover = 0, bones, slots, fallen, size = 1 } = animal;
+  const height = animal.height * size;
+  const all: Record<string, Move> = { ...moves, die: dying(fallen), ...animal.moves };
   const armature = {
     name: "creature",
     bounds: [-height / 2, -height - hover, height, height] as const,
     bones: [
       { name: "bottom" },
-      { name: "ground" },
+      { name: "ground", scaleX: size, scaleY: size },
       { name: "trunk", parent: "ground", y: -hover },
-      { name: "body", parent: "trunk", y: -height * 0.5 },
+      { name: "body", parent: "trunk", y: -animal.height * 0.5 },
       ...bones,
       { name: "headtop", y: -height - hover },
       { name: "top", y: -height - hover },
       { name: "front", x: height * 0.7, y: -height * 0.5 },
-      ...attackNames.map((name) => ({ name, parent: "head", x: height * 0.3 })),
+      ...attackNames.map((name) => ({ name, parent: "head", x: animal.height * 0.3 })),
     ],
     slots,
     animations: Object.entries(all).map(([name, move]) => animate(animal, name, move)),
@@ -198,9 +203,20 @@ function animate({ limbs, parts }: Creature, name: string, move: Move): Animatio
       jaw: { rotation: through("jaw") },
       ...Object.fromEntries(limbs.map((limb) => [limb.bone, { rotation: swinging(limb, move, bearings) }])),
     },
-    slots: isHurt && "eyeHurt" in parts ? { eye: { picture: [[0, "eyeHurt"]] } } : {},
+    slots: {
+      ...(isHurt && "eyeHurt" in parts && { eye: { picture: [[0, "eyeHurt"]] } }),
+      ...(hits && "flash" in parts && { flash: { alpha: flashes(hits) } }),
+    },
   };
 }
+
+const flashes = (hits: readonly number[]): Key[] => [
+  [0, 0, "hold"],
+  ...hits.flatMap((frame): Key[] => [
+    [frame - 1, 1],
+    [frame + 5, 0, "hold"],
+  ]),
+];
 
 /** Limbs swing with the steps, and in a leap they stay behind. */
 function swinging(
