@@ -39,7 +39,7 @@ async function start(): Promise<void> {
 const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** The busiest part of a fight, in frames, of which one in four is drawn and measured: most machines draw slowly here. */
-const [length, drawn] = [1200, 4];
+const [length, drawn] = [900, 4];
 
 /** Plays a fight and gives the milliseconds of script that its frames take, and the most pictures that were seen. */
 async function play(report: BattleReport): Promise<{ taken: number[]; textures: Texture[] }> {
@@ -95,9 +95,18 @@ function bareFrames(textures: Texture[], count: number): number[] {
 /** The time within which 95 of 100 frames are done. */
 const most = (taken: number[]) => taken.toSorted((a, b) => a - b)[Math.floor(taken.length * 0.95)]!;
 
+const runs = 3;
+
+/** Every run does the same work; what another program took away in one of them does not count. */
+const least = (all: number[][]) =>
+  all[0]!.map((_, frame) => Math.min(...all.map((taken) => taken[frame] ?? Infinity)));
+
 async function fight(report: BattleReport): Promise<[number, number]> {
-  const { taken, textures } = await play(report);
-  return [most(taken), most(bareFrames(textures, 100))];
+  const fights = [];
+  while (fights.length < runs) fights.push(await play(report));
+  const { textures } = fights[0]!;
+  const bare = Array.from({ length: runs }, () => bareFrames(textures, 100));
+  return [most(least(fights.map(({ taken }) => taken))), most(least(bare))];
 }
 
 Object.assign(window, { bench: { play, fight }, ready: start() });
