@@ -132,6 +132,24 @@ test("who has fallen stands up with new health, and fights again", async () => {
   ]);
 });
 
+test.each([1, 2])("a skipped wave ends as the report says and walks on, at speed %i", async (speed) => {
+  const report = reportOf([["round", 1]], {
+    endHp: [
+      { pos: 0, hp: 70 },
+      { pos: 2, hp: 0 },
+    ],
+  });
+  const { time, health } = await replay(report, speed, (scene) => {
+    scene.isEndMove = true;
+    scene.finallyStatus();
+  });
+  expect(Math.abs(time - 2500 / speed)).toBeLessThan(100);
+  expect(health).toEqual([
+    [70, undefined, 0],
+    [0, 0, 0],
+  ]);
+});
+
 describe("A fighter", () => {
   const hero = () => {
     const scene = new BattleScene();
