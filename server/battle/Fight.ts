@@ -17,7 +17,7 @@ const fury = { from: 5, perRound: 0.5 };
 const lastRound = 20;
 /** How much energy a super weapon gains each round. */
 const weaponCharge = 25;
-/** Buffs that cost life do so by this part of the attacker's attack. */
+/** Buffs that cost life do so by this part of the blow that has left them. */
 const harmShare = 0.3;
 
 /** Computes a whole fight from two sides and a seed, and writes down what happens. */
@@ -176,12 +176,14 @@ class Fight {
     this.events.push(["buffAddHP", target.side, target.pos, gain, gain]);
   }
 
-  private leaveBuff(actor: Fighter, target: Fighter, { buff }: SkillActiveRow): void {
+  private leaveBuff(actor: Fighter, target: Fighter, { buff, hurt }: SkillActiveRow): void {
     if (!buff) return;
     const [kind, rounds, thousandths] = buff;
     const probability = thousandths / 1000 + actor.strength.ctrlHit - target.strength.ctrlDodge;
     if (!this.chance.happens(probability)) return;
-    const harm = harmful.has(kind) ? Math.max(1, Math.floor(actor.strength.atk * harmShare)) : 0;
+    const harm = harmful.has(kind)
+      ? Math.max(1, Math.floor(((actor.strength.atk * hurt) / 1000) * harmShare))
+      : 0;
     const id = target.addBuff(kind, rounds, harm);
     if (id) this.events.push(["addBuff", target.side, target.pos, id]);
   }
