@@ -2,6 +2,7 @@ import { campColors, magic } from "#assets/art/colors.ts";
 import { type Camp, heroLook, skinLook } from "#assets/art/heroLook.ts";
 import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
+import { instructors, instructorSkeleton } from "#assets/tables/heroes/instructors.ts";
 import { heroes } from "#assets/tables/heroes/roster.ts";
 import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
 import { Skin } from "#assets/tables/Skin.ts";
@@ -56,6 +57,8 @@ const monsters: Sources = Object.fromEntries(
   ),
 );
 
+const teachers = sourcesOf(instructors, ({ id, look }) => [instructorSkeleton(id), heroFigure(look)]);
+
 /** Those whom screens know by name. */
 const characters: Sources = sourcesOf(
   [
@@ -109,6 +112,7 @@ export const resources: Resources = Object.fromEntries(
     ...cards,
     ...superWeapons,
     ...monsters,
+    ...teachers,
     ...characters,
     ...effects,
     ...numberedEffects,

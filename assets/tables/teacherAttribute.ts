@@ -24,14 +24,14 @@ type Kind = keyof typeof kinds;
 
 /** Attribute, the name of its lesson and of its medal, and how fast it grows. */
 const kinds = {
-  attack: [201, "强攻", "利刃勋章", 4, 16],
-  life: [202, "体魄", "磐石勋章", 4, 16],
-  defence: [203, "铁壁", "坚盾勋章", 4, 16],
-  speed: [204, "身法", "疾风勋章", 2, 6],
-  crit: [213, "要害", "鹰眼勋章", 2, 8],
-  calm: [225, "沉着", "静水勋章", 2, 8],
-  damage: [217, "杀招", "雷霆勋章", 2, 8],
-  guard: [218, "护身", "守护勋章", 2, 8],
+  attack: [201, "强攻", "利刃徽章", 4, 16],
+  life: [202, "体魄", "磐石徽章", 4, 16],
+  defence: [203, "铁壁", "坚盾徽章", 4, 16],
+  speed: [204, "身法", "疾风徽章", 2, 6],
+  crit: [213, "要害", "鹰眼徽章", 2, 8],
+  calm: [225, "沉着", "静水徽章", 2, 8],
+  damage: [217, "杀招", "雷霆徽章", 2, 8],
+  guard: [218, "护身", "守护徽章", 2, 8],
 } as const;
 
 /** Lessons for all heroes bring half as much as those for one camp. */

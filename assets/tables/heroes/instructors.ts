@@ -20,15 +20,15 @@ const lines: Line[] = [
     1,
     { weapon: "rifle", headwear: "beret", beard: true },
   ],
-  ["红发女船长", "七片海都有她的悬赏令，她都裱在了船舱里。", 2, { weapon: "sword", headwear: "bandana" }],
-  ["宫廷剑师", "三任国王的老师，从没让谁赢过一局。", 3, { weapon: "spear", headwear: "plumedHelmet" }],
+  ["红发女船长", "七片海都有她的悬赏令，她都裱在了船舱里。", 2, { weapon: "axe", headwear: "bandana" }],
+  ["宫廷剑师", "三任国王的老师，从没让谁赢过一局。", 3, { weapon: "sword", headwear: "plumedHelmet" }],
   [
     "竹林先生",
     "住在没有门牌的竹林里，找得到的都算有缘。",
     4,
     { weapon: "staff", headwear: "hood", beard: true },
   ],
-  ["巨兽猎手", "和巨兽打了一辈子架，如今骑着它来上课。", 5, { weapon: "axe", headwear: "skull" }],
+  ["巨兽猎手", "和巨兽打了一辈子架，如今骑着它来上课。", 5, { weapon: "spear", headwear: "skull" }],
   ["星舰舰长", "从三百年后迟到赶来，怀表还停在出发那天。", 6, { weapon: "pistol", headwear: "visor" }],
   ["时间旅人", "每个时代的课本里都有她，每次名字都不同。", 4, { weapon: "bow", headwear: "circlet" }],
   [

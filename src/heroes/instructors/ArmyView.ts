@@ -1,0 +1,76 @@
+import type { ArmyView as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import type { EasyUI, GameView, WindowLoader } from "#shell/windows/EasyUI.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+type PageClass = new (loader: WindowLoader) => GameView;
+
+const [souls, instructors] = [0, 1];
+/** By tab: the classes by name, since the pages belong to different features. */
+const pageClasses = ["ArmySoulView", "TeacherVisitPage"];
+
+const classOf = (tab: number) => findClass(pageClasses[tab] as never) as PageClass | undefined;
+
+export interface ArmyView extends Omit<Children<typeof layout>, "frame"> {}
+
+/** The window around the army souls and the instructors. It is kept when it closes, and its pages with it. */
+export class ArmyView extends PageWindow {
+  private readonly pages: (GameView | undefined)[] = [];
+  private shown: GameView | undefined;
+
+  constructor() {
+    super(WindowType.ArmyView, "Teacher", WindowOptionType.FULL);
+    this.destoryType = 1;
+  }
+
+  override addRed(): void {
+    this.setTabData(souls, { redot: "V_ARMY_0", forceVisible: !!classOf(souls) });
+    this.setTabData(instructors, { redot: "M_TEACHER_PAGE", open: ModuleId.TEACHER, openType: 2 });
+    this.frame.updateTab();
+  }
+
+  override onShow(): void {
+    const wanted = Number(this.data) || souls;
+    this.selectTab(classOf(wanted) ? wanted : instructors);
+    this.onPageSelected();
+  }
+
+  override onPageSelected(): void {
+    if (this.pageIndex === instructors && !OpenService.instance.checkOpen(ModuleId.TEACHER)) return;
+    const PageOfTab = classOf(this.pageIndex);
+    if (!PageOfTab) return;
+    const page = (this.pages[this.pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
+    if (page === this.shown) return;
+    this.leavePage();
+    this.shown = page;
+    this.addChild(page);
+    void page.show();
+  }
+
+  private leavePage(): void {
+    const { shown } = this;
+    this.shown = undefined;
+    shown?.close();
+  }
+
+  /** The page on the screen: the tutorial looks for controls in it. */
+  getCurView(): EasyUI | undefined {
+    return this.shown;
+  }
+
+  override onHide(): void {
+    this.leavePage();
+  }
+
+  override async unload(): Promise<void> {
+    for (const page of this.pages.splice(0)) await page?.unload();
+    await super.unload();
+  }
+}
+register("ArmyView", ArmyView);

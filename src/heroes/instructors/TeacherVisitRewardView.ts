@@ -1,0 +1,107 @@
+import type { TeacherVisitRewardView as layout } from "#assets/ui/Teacher/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { frames } from "#engine/frames.ts";
+import { SelectGiftItem } from "#home/dialogs/SelectGiftItem.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+interface Reward {
+  title: string;
+  talk: string;
+  /** The model of the instructor. */
+  actor: string;
+  items: readonly ShowItem[];
+  color: number;
+  /** Which of the items was won, and how many times over. */
+  choose: { index: number; params: number };
+  onChoose?(): void;
+}
+
+interface Card {
+  index: number;
+  /** 1 face up. */
+  status: 0 | 1;
+  color: number;
+  item?: ShowItem;
+  reward?: boolean;
+  param?: number;
+}
+
+/** Puts what was won under the card that the player has chosen. */
+export function turned({ items, choose, color }: Omit<Reward, "title" | "talk" | "actor">, chosen: number) {
+  const dealt = [...items];
+  [dealt[choose.index], dealt[chosen]] = [dealt[chosen]!, dealt[choose.index]!];
+  return dealt.map((item, index): Card => {
+    const won = index === chosen ? { reward: true, param: choose.params } : {};
+    return { index, status: 1, color, item, ...won };
+  });
+}
+
+export interface TeacherVisitRewardView extends Omit<Children<typeof layout>, "actor"> {}
+
+/** What a visit has brought: the player turns one of the cards. */
+export class TeacherVisitRewardView extends GameWindow {
+  actor = onChild(DBGraphRender);
+  private isTurned = false;
+
+  constructor() {
+    super(WindowType.TeacherVisitRewardView, "Teacher", { ...WindowOptionType.DIALOG, modalClose: false });
+  }
+
+  override onLoad(): void {
+    const { title, talk, actor, items, color } = this.data as Reward;
+    this.isTurned = false;
+    this.option.modalClose = false;
+    this.ui!.getController("cType")!.page = "choosing";
+    this.lblTitle.text = title;
+    this.lblTalk.text = talk;
+    this.actor.load(actor);
+    this.actor.setAction("wait");
+    this.list.itemRenderer = TeacherVisitRewarRender;
+    this.list.data = items.map((_, index): Card => ({ index, status: 0, color }));
+    this.onDisplayEvent(this.list, "itemTap", this.onListClick);
+  }
+
+  private onListClick({ data: { index } }: EngineEvent<ItemTap>): void {
+    if (!this.isTurned) this.turnAll(index);
+  }
+
+  private turnAll(index: number): void {
+    this.isTurned = true;
+    this.list.data = turned(this.data as Reward, index);
+    this.ui!.getController("cType")!.page = "chosen";
+    this.option.modalClose = true;
+    // The tap that has turned the card is not over yet.
+    frames.nextFrame(() => this.onDisplayEvent(this, "touchTap", this.onTap));
+  }
+
+  private onTap({ target }: EngineEvent): void {
+    if (!this.list.contains(target as never)) this.close();
+  }
+
+  override onHide(): void {
+    (this.data as Reward).onChoose?.();
+  }
+}
+register("TeacherVisitRewardView", TeacherVisitRewardView);
+
+export class TeacherVisitRewarRender extends SelectGiftItem<Card> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { status, color, item, reward, param = 1 } = this.data;
+    this.ui.getController("cColor")!.selectedIndex = color;
+    this.ui.getController("type")!.selectedIndex = status;
+    this.ui.getController("cM5")!.selectedIndex = param > 1 ? 1 : 0;
+    if (!status) return;
+    this.frame.data = item as never;
+    if (reward) this.playAnim();
+  }
+}
+register("TeacherVisitRewarRender", TeacherVisitRewarRender);

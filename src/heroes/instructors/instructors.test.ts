@@ -1,0 +1,131 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { attrType } from "#assets/tables/attrType.ts";
+import { common } from "#assets/tables/common.ts";
+import { drop } from "#assets/tables/drop.ts";
+import { dropGroup } from "#assets/tables/dropGroup.ts";
+import { item } from "#assets/tables/item.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { teacherAttribute } from "#assets/tables/teacherAttribute.ts";
+import { teacherTal } from "#assets/tables/teacherTal.ts";
+import { teacherVisit } from "#assets/tables/teacherVisit.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { setDebug } from "#shell/util/log.ts";
+import { passTime, useStage } from "#shell/windows/useLayouts.ts";
+import { cardsOfVisit } from "./cardsOfVisit.ts";
+import { TeacherService } from "./TeacherService.ts";
+import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
+import { turned } from "./TeacherVisitRewardView.ts";
+
+const instructor = (record: Partial<Instructor>): Instructor => ({
+  ...{ level: 1, exp: 0, talentLevel: 1, talentMap: {}, skillMap: {} },
+  ...{ skillPoint: 0, graduateCount: 0, satisfaction: 0 },
+  ...record,
+});
+const taught = (id: number, level: number) =>
+  Object.fromEntries(teacherTal.rows[id - 1]!.talentID.map((talent) => [talent, level]));
+
+function know(instructors: Record<number, Instructor>, visit = 0): void {
+  MyData.user = { json: { instructor: { instructors, visit, time: 0 } } } as never;
+}
+
+beforeAll(() => {
+  setDebug(false);
+  useStage();
+  useTables(
+    teacherAttribute,
+    teacherTal,
+    teacherVisit,
+    common,
+    attrType,
+    item,
+    drop,
+    dropGroup,
+    languageConfig,
+  );
+  services.setup();
+});
+beforeEach(() => know({}));
+
+test("the status leads from lesson to lesson, and waits for others", () => {
+  const statusOf = (record: Partial<Instructor>, next?: Instructor) =>
+    TeacherUtils.getStatus(1, { 1: instructor(record), ...(next && { 2: next }) });
+  expect([
+    TeacherUtils.getStatus(1, {}),
+    statusOf({}),
+    statusOf({ level: 9, talentMap: taught(1, 1) }),
+    statusOf({ level: 9, talentLevel: 2, talentMap: taught(1, 1) }),
+    statusOf({ level: 9, talentLevel: 2, graduateCount: 1 }, instructor({ level: 4 })),
+    statusOf({ level: 9, talentLevel: 2, graduateCount: 1 }, instructor({ level: 5 })),
+    statusOf({ talentLevel: 6 }),
+  ]).toEqual([
+    TeacherStatus.locked,
+    TeacherStatus.canStudy,
+    TeacherStatus.learnedOut,
+    TeacherStatus.canGraduate,
+    TeacherStatus.waiting,
+    TeacherStatus.canStudy,
+    TeacherStatus.perfect,
+  ]);
+});
+
+test("red dots call only for what the player can do now", () => {
+  const lit = vi.spyOn(RedMgr, "updateValue");
+  const canPay = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
+  const service = TeacherService.instance;
+  const graduate = instructor({ level: 9, talentLevel: 2, talentMap: taught(2, 1), skillPoint: 3 });
+  know({ 1: instructor({ skillPoint: 1 }), 2: graduate }, 5);
+  service.updateRed();
+  expect([1, 2].map((id) => [service.hasLearnRed(id), service.hasMedalRed(id)])).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+  expect(lit.mock.calls).toEqual([
+    ["M_TEACHER_OPT", true],
+    ["M_TEACHER_VISIT", false],
+  ]);
+  canPay.mockReturnValue(true);
+  service.updateRed();
+  expect(service.hasRed(1)).toBe(true);
+  vi.restoreAllMocks();
+});
+
+test("talents count for their camp or for all, by the sum of their levels", () => {
+  know({ 1: instructor({ talentMap: { 101: 2, 106: 1, 107: 0 } }) });
+  const gains = (forAll: boolean) =>
+    TeacherService.instance.getTeacherRaceAttrs(1, forAll)!.map(({ id, value }) => [id, value]);
+  expect(gains(false)).toEqual([[201, 44], ...[202, 203, 213, 218].map((id) => [id, 0])]);
+  expect(gains(true)).toEqual([
+    [201, 10],
+    [202, 0],
+    [217, 0],
+  ]);
+});
+
+test("an answer that names nobody is a failed visit", async () => {
+  const heard = vi.fn();
+  EventMgr.addEventListener(GameEvent.TEACHER_VISIT, ({ params }) => heard(params), heard);
+  const id = Number(NetConst.GW_CLIENT_VISIT_INSTRUCTOR);
+  const visit = { m_ninstructorId: 3, m_nDropGroupId: 216_001, jsonDrop: {}, m_nMultiple: 1 };
+  for (const answer of [undefined, { m_ninstructorId: 0 }, visit]) EventMgr.dispatch(id, answer);
+  await passTime(1);
+  expect(heard.mock.calls).toEqual([[undefined], [undefined], [visit]]);
+  expect(TeacherService.instance.data.lastId).toBe(3);
+});
+
+test("whichever card is turned, the reward lies under it", () => {
+  const items = cardsOfVisit({ m_nDropGroupId: 216_001, jsonDrop: { 30_000: { 2071: 4 } } });
+  expect(items).toHaveLength(3);
+  expect(items[0]).toMatchObject({ itemID: 2071, count: 4 });
+  const cards = turned({ items, color: 0, choose: { index: 0, params: 5 } }, 2);
+  expect(cards.map(({ item: shown }) => shown)).toEqual([items[2], items[1], items[0]]);
+  expect(cards.map(({ param }) => param)).toEqual([undefined, undefined, 5]);
+  // A reward that the group does not name is shown all the same.
+  expect(cardsOfVisit({ m_nDropGroupId: 0, jsonDrop: { 10_000: { 1001: 7 } } })).toHaveLength(1);
+});
