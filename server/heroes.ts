@@ -20,8 +20,26 @@ export function onHeroes(hearer: (player: Player) => void): void {
   changeHearers.push(hearer);
 }
 
+/** Heroes that wait to be told of together. */
+let gathered: Set<CardInfo> | null = null;
+
+/** Does something that brings many heroes: the client is told of all at once, and what follows is reckoned once. */
+export function withAllHeroes<Result>(player: Player, action: () => Result): Result {
+  const heroes = (gathered = new Set());
+  try {
+    return action();
+  } finally {
+    gathered = null;
+    if (heroes.size) sendHeroes(player, heroes);
+  }
+}
+
 /** Tells the client of heroes that are new or have changed. */
 export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
+  if (gathered) {
+    for (const hero of heroes) gathered.add(hero);
+    return;
+  }
   player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
   for (const hear of changeHearers) hear(player);
 }

@@ -1,6 +1,4 @@
-import { EventEmitter } from "node:events";
 import { afterEach, expect, test, vi } from "vitest";
-import type { WebSocket } from "ws";
 import { MyClient } from "#net/MyClient.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -8,60 +6,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { answer } from "./core/answers.ts";
-import { Session } from "./core/Session.ts";
+import { Line } from "./core/Line.ts";
 import "./main.ts";
 
 const { LOGIN_C, SHOP_BUY_ITEMS } = HP_proto.code;
-
-/** On the way from one end to the other, in milliseconds. */
-const latency = 20;
-
-/** A connection from the game's client to the server, without a network. What is under way when it is cut is lost. */
-class Line {
-  static readonly OPEN = 1;
-  static latest: Line;
-  readyState = 0;
-  onopen?: () => void;
-  onmessage?: (message: { data: ArrayBuffer }) => void;
-  onclose?: () => void;
-  readonly session: Session;
-  /** Nothing arrives any more, and neither end is told. */
-  dead = false;
-  private readonly server = new EventEmitter();
-
-  constructor() {
-    Line.latest = this;
-    const send = (frame: Uint8Array) =>
-      this.later(() => this.onmessage?.({ data: Uint8Array.from(frame).buffer }));
-    const socket = Object.assign(this.server, { send, close: () => this.cut() });
-    this.session = new Session(socket as unknown as WebSocket);
-    setTimeout(() => {
-      this.readyState = 1;
-      this.onopen?.();
-    }, latency);
-  }
-
-  private later(arrive: () => void): void {
-    setTimeout(() => this.readyState === 1 && !this.dead && arrive(), latency);
-  }
-
-  send(frame: Uint8Array): void {
-    const message = frame.slice();
-    this.later(() => this.server.emit("message", message));
-  }
-
-  close(): void {
-    this.cut();
-  }
-
-  /** The client hears of it at once, the server a little later. */
-  cut(): void {
-    if (this.readyState === 3) return;
-    this.readyState = 3;
-    setTimeout(() => this.server.emit("close"), latency);
-    this.onclose?.();
-  }
-}
 
 afterEach(() => {
   vi.useRealTimers();
@@ -88,7 +36,7 @@ test("whenever the connection is lost, every purchase is made, and made once", a
   const losses = 300;
   for (let loss = 0; loss < losses; loss++) {
     // Each loss comes at another moment of the login or of the purchases.
-    const end = Math.floor(Math.random() * 8 * latency);
+    const end = Math.floor(Math.random() * 8 * Line.latency);
     for (let time = 0; time < end; time += 5) {
       if (client.isOnline() && Math.random() < 0.3) client.rpc(SHOP_BUY_ITEMS, { id: ++asked, count: 1 });
       await vi.advanceTimersByTimeAsync(5);

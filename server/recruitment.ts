@@ -10,7 +10,7 @@ import type { Asked } from "./core/bodies.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { midnight, now } from "./core/time.ts";
 import { amountOf, give, oneOf, take } from "./goods.ts";
-import { needRoom } from "./heroes.ts";
+import { needRoom, withAllHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
@@ -139,7 +139,8 @@ for (const type of [DrawType.ORDINARY, DrawType.ADVANCED, DrawType.FRIEND]) {
     needRoom(player, draws);
     payOrUseFree(player, type, draws);
     const drawn = Array.from({ length: draws }, () => drawWithLuck(player, type));
-    return [...give(player, drawn), ...give(player, baseOf(type).extraAwards, draws)];
+    const goods = withAllHeroes(player, () => give(player, drawn));
+    return [...goods, ...give(player, baseOf(type).extraAwards, draws)];
   });
 }
 

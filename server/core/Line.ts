@@ -1,0 +1,55 @@
+import { EventEmitter } from "node:events";
+import type { WebSocket } from "ws";
+import { Session } from "./Session.ts";
+
+/**
+ * For tests: a connection from the game's client to the server, without a network. It takes the place of the global
+ * `WebSocket`. What is under way when it is cut is lost.
+ */
+export class Line {
+  /** Milliseconds from one end to the other. */
+  static latency = 20;
+  static readonly OPEN = 1;
+  static latest: Line;
+  readyState = 0;
+  onopen?: () => void;
+  onmessage?: (message: { data: ArrayBuffer }) => void;
+  onclose?: () => void;
+  readonly session: Session;
+  /** Nothing arrives any more, and neither end is told. */
+  dead = false;
+  private readonly server = new EventEmitter();
+
+  constructor() {
+    Line.latest = this;
+    const send = (frame: Uint8Array) =>
+      this.later(() => this.onmessage?.({ data: Uint8Array.from(frame).buffer }));
+    const socket = Object.assign(this.server, { send, close: () => this.cut() });
+    this.session = new Session(socket as unknown as WebSocket);
+    setTimeout(() => {
+      this.readyState = 1;
+      this.onopen?.();
+    }, Line.latency);
+  }
+
+  private later(arrive: () => void): void {
+    setTimeout(() => this.readyState === 1 && !this.dead && arrive(), Line.latency);
+  }
+
+  send(frame: Uint8Array): void {
+    const message = frame.slice();
+    this.later(() => this.server.emit("message", message));
+  }
+
+  close(): void {
+    this.cut();
+  }
+
+  /** The client hears of it at once, the server a little later. */
+  cut(): void {
+    if (this.readyState === 3) return;
+    this.readyState = 3;
+    setTimeout(() => this.server.emit("close"), Line.latency);
+    this.onclose?.();
+  }
+}
