@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { tutorialFight, tutorialReward } from "./battles/tutorialFight.ts";
 
 /** One tuning constant: a number, a text, a list or an object. */
 export interface CommonRow {
@@ -230,6 +231,8 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     190001: [9000, "step before which a battle must end before another screen opens"],
     190002: [9000, "step before which no offer pops up"],
     190003: [1806, "step in which the lineup is arranged by dragging only"],
+    190004: [tutorialFight, "report of the first fight"],
+    190005: [tutorialReward, "what the first fight earns"],
   },
   "sky war": {
     190101: [[3, 5], "honour level for automatic fighting, for fighting while offline"],

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { tutorialFight } from "#assets/tables/battles/tutorialFight.ts";
 import { card } from "#assets/tables/card.ts";
 import { topFight } from "#assets/tables/monsters/armies.ts";
 import { BattleHurtDataType } from "#declarations/battle.ts";
@@ -52,6 +53,14 @@ test("reports add up, end with the winner, and are the same for the same seed", 
     expect(report.eventArr.at(-1)).toEqual(["win", report.winTeamID]);
     if (seed % 50 === 0) expect(fight()).toEqual(report);
   }
+});
+
+test("the first fight of a new player ends as it says", () => {
+  const life = follow(tutorialFight);
+  expect([life.get("2_1"), Math.min(...[0, 1, 2].map((pos) => life.get(`1_${pos}`)!)) > 0]).toEqual([
+    0,
+    true,
+  ]);
 });
 
 test("a super weapon gathers energy and strikes all enemies", () => {
