@@ -4,7 +4,7 @@ import { root } from "../paths.ts";
 
 /** The folders whose modules the game loads at its start, so that their classes are found by name. */
 const folders =
-  "services bridge home battle world heroes equipment recruitment guild pvp bosses dungeons activities shop social tasks";
+  "services bridge home battle world heroes equipment bloodWeapons superWeapons recruitment guild pvp bosses dungeons activities shop social tasks";
 
 const address = "virtual:features";
 
