@@ -44,6 +44,7 @@ const places: readonly [name: string, building: Building, title?: string][] = [
   ["icon1", "recruitment", "职业招募"],
   ["icon5", "shop"],
   ["icon3", "blackMarket"],
+  ["icon14", "academy"],
   ["icon12", "fogTower"],
   ["icon4", "smithy"],
   ["icon11", "campRecruitment"],

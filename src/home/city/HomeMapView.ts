@@ -24,6 +24,7 @@ const buildings: Readonly<Record<string, Building & { red?: string }>> = {
   icon11: { open: 130, click: "view:RecruitmentMainView,1" },
   icon12: { open: ModuleId.FOG_TOWER, closeHome: true, red: "M_BTN_FOGTOWER" },
   icon13: { open: ModuleId.KING_RANK, click: "view:NewDIfRankView", red: "M_BTN_KING_RANK" },
+  icon14: { open: ModuleId.TEACHER, click: "view:ArmyView,1", red: "M_TEACHER_PAGE" },
   icon999: { click: "view:FindTreasureView", closeHome: true },
 };
 
