@@ -74,6 +74,8 @@ const characters: Sources = sourcesOf(
     // The shopkeeper, and the assistant
     ["Yuru_chara", 40_507, "staff"],
     ["ui_yxjg", 10_401, "pistol"],
+    // She calls heroes of every camp
+    ["ui_zarvozmjs", 60_505, "staff"],
     // On the papers of a new commander
     ["ui_qumingmianban", 10_407, "shield"],
   ] as const,

@@ -38,7 +38,7 @@ export class RecruitmentMainView extends PageWindow {
   private firstPage = Tab.career;
 
   constructor() {
-    super(WindowType.RecruitmentMainView, "RecruitmentView", WindowOptionType.FULL);
+    super(WindowType.RecruitmentMainView, ["RecruitmentView", "CardSubstitutionView"], WindowOptionType.FULL);
   }
 
   override setWinData(page?: number | string, jump?: number | string): void {

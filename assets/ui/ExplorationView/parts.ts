@@ -63,7 +63,7 @@ export const LevelTipsRow = component({
   children: {
     icon: image("common/barGold", [16, 12, 6, 20]),
     value1: change([32, 0, 140, 44], "#ffffff"),
-    arrow: image("GainitemView/arrow", [178, 10, 24, 24]),
+    arrow: image("common/arrow", [178, 10, 24, 24]),
     value2: change([212, 0, 150, 44], "#3ecf8e"),
   },
 });

@@ -96,7 +96,7 @@ const name = ([x, y, width]: Box, words: string) =>
 const now = ([x, y]: Box, words = "") =>
   text([x, y + 36, 76, 36], { ...strong, ...ofVip, text: words, variables: true, align: "right" });
 const then = ([x, y]: Box) => text([x + 108, y + 36, 72, 36], { ...strong, ...ofVip, color: "#3ecf8e" });
-const arrow = ([x, y]: Box) => image("GainitemView/arrow", [x + 80, y + 42, 24, 24], ofVip);
+const arrow = ([x, y]: Box) => image("common/arrow", [x + 80, y + 42, 24, 24], ofVip);
 
 /** What the idle world has brought, and how much of it the VIP level adds. */
 export const HookGainitemView = component({
@@ -162,7 +162,7 @@ export const PlayerUpgradView = component({
     mcGraph: holder([320, 92, 0, 0]),
     band: band(168, 250),
     oldLv: text([90, 192, 170, 90], { ...strong, size: 64, color: "#b9cbe8", align: "right" }),
-    arrow: image("GainitemView/arrow", [292, 210, 56, 56]),
+    arrow: image("common/arrow", [292, 210, 56, 56]),
     curLv: text([380, 182, 190, 100], { ...strong, size: 82, outline: "#8a3a06", outlineWidth: 4 }),
     item: part<typeof ItemCell>("common/ItemCell", [268, 292, 104, 104]),
     nextPanel: image("common/panel", [60, 440, 520, 138]),

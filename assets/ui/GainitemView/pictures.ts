@@ -37,7 +37,6 @@ export const pictures: Pictures = {
   band: band(),
   halo: halo(),
   rays: rays(),
-  arrow: sign("next", gold.light, 7),
   clock: sign("clock", "#9fb4d6"),
   ink: { svg: `<rect width="8" height="8" fill="${ground.ink}"/>`, width: 8, height: 8 },
 };

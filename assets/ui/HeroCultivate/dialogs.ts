@@ -141,7 +141,7 @@ export const HeroUpStarView = component({
     frame: framed(560, 520, "英雄进阶"),
     levelTxt: text([60, 100, 190, 40], { text: "等级上限", size: 22, color: "#9fb4d6", valign: "middle" }),
     labelLevel: text([170, 100, 90, 40], { size: 25, align: "right", ...strong }),
-    arrow: image("HeroCultivate/arrow", [284, 100, 48, 40]),
+    arrow: image("common/arrow", [284, 96, 48, 48]),
     labelMaxLevel: text([350, 100, 120, 40], { size: 25, color: "#3ecf8e", ...strong }),
     hollow: image("common/hollow", [40, 154, 480, 188]),
     listCur: stepList([64, 166, 230, 168]),

@@ -123,7 +123,7 @@ export const HeroDetailUpstarPage = component({
     panel,
     imgStarCurr: starIcon(48),
     currStarTxt: starNumber(58),
-    arrow: image("HeroCultivate/arrow", [278, 12, 48, 40]),
+    arrow: image("common/arrow", [278, 8, 48, 48]),
     imgStarNext: starIcon(350),
     nextStarTxt: starNumber(360),
     ...labels,

@@ -1,4 +1,4 @@
-import { around, circle, path, stroke } from "#assets/art/marks.ts";
+import { around, circle, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { coloredSign } from "#assets/art/emblems.ts";
 import { good } from "#assets/art/colors.ts";
@@ -24,11 +24,6 @@ export const pictures: Pictures = {
   link: sign("link", "#ffd36a"),
   power: sign("fight", "#ffd56b", 5.5),
   share: sign("share", "#cfe0ff"),
-  arrow: {
-    svg: `${stroke("M6 20 H40 M28 8 L42 20 L28 32", "#3ecf8e", 7)}`,
-    width: 48,
-    height: 40,
-  },
   tick: {
     svg: path("M4 12 L12 20 L26 4", "none", 'stroke="#3ecf8e" stroke-width="5"'),
     width: 30,

@@ -174,7 +174,7 @@ export const ResonatingCrystalTipsView = component({
   children: {
     frame: framed(560, 450, "英雄共鸣"),
     oldHeroItem: part("common/HeroCell", [94, 104, 104, 104]),
-    arrow: image("ResonatingCrystal/arrow", [252, 136, 56, 40]),
+    arrow: image("common/arrow", [252, 128, 56, 56]),
     newHeroItem: part("common/HeroCell", [362, 104, 104, 104]),
     oldLevelTxt: text([76, 214, 140, 36], { size: 24, align: "center", ...strong }),
     newLevelTxt: text([344, 214, 140, 36], { size: 24, color: "#ffd36a", align: "center", ...strong }),

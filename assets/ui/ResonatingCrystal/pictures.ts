@@ -26,7 +26,6 @@ const column: Picture = {
 export const pictures: Pictures = {
   hall,
   column,
-  arrow: { svg: stroke("M8 20 H46 M32 8 L48 20 L32 32", "#ffd36a", 7), width: 56, height: 40 },
   /** A cell behind its door. */
   shut: {
     svg: `<rect x="3" y="2" width="98" height="97" rx="12" fill="#15213d" stroke="#35507f" stroke-width="3"/>${at(0, 0, stroke("M20 18 V84 M36 18 V84 M52 18 V84 M68 18 V84 M84 18 V84", "#2a3f69", 7))}${circle(52, 51, 0.1, "#fff")}`,

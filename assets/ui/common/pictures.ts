@@ -82,6 +82,8 @@ export const pictures: Pictures = {
   minus: line('<path d="M10 24 H38"/>'),
   down: line('<path d="M10 18 L24 32 L38 18"/>'),
   search: line('<circle cx="21" cy="21" r="11"/><path d="M30 30 L40 40"/>'),
+  /** Stands between what was and what comes of it. */
+  arrow: line('<path d="M7 24 H38 M28 12 L41 24 L28 36"/>', gold.light),
   lock: line('<path d="M12 22 H36 V40 H12z M17 22 V15 q0 -8 7 -8 q7 0 7 8 V22"/>', "#9fb4d6"),
   megaphone: sign("megaphone", gold.light),
   help: line('<path d="M16 17 q0 -8 8 -8 q9 0 9 8 q0 6 -8 9 V30 M25 38 V38.5"/>'),

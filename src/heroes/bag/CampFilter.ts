@@ -7,19 +7,19 @@ interface CampEntry {
   camp: number;
 }
 
-/** The six camps above a list of heroes. One can be chosen, and unless `always` is set, none as well. */
+/** The camps above a list of heroes. One can be chosen, and unless `always` is set, none as well. */
 export class CampFilter {
   /** The chosen camp, 0 for all. */
   camp = 0;
   always = false;
-  private readonly entries = new ArrayCollection<CampEntry>(
-    [1, 2, 3, 4, 5, 6].map((camp) => ({ selected: 0, camp })),
-  );
+  private readonly entries: ArrayCollection<CampEntry>;
 
   constructor(
     private readonly list: List,
     private readonly onChange: (camp: number) => void,
+    camps: readonly number[] = [1, 2, 3, 4, 5, 6],
   ) {
+    this.entries = new ArrayCollection(camps.map((camp) => ({ selected: 0, camp })));
     list.itemRenderer = CampListItemRender;
     list.data = this.entries;
     list.on("itemTap", this.onTap, this);

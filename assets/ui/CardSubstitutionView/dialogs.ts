@@ -1,0 +1,91 @@
+import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { DialogFrame } from "../common/frames.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const middle = { ...strong, align: "center" } as const;
+const frame = (height: number, title: string) =>
+  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
+
+/** What can be drawn, and how often it comes. */
+export const ChanceCell = component({
+  size: [104, 136],
+  children: {
+    item: part("common/ItemCell", [0, 0, 104, 104]),
+    rate: text([0, 106, 104, 28], { ...middle, size: 19, color: "#ffd36a" }),
+  },
+});
+
+const chances = { item: "CardSubstitutionView/ChanceCell", flow: "grid", columns: 4, gap: [20, 12] } as const;
+
+export const ProbabilityView = component({
+  size: [584, 900],
+  children: {
+    frame: frame(900, "招募概率"),
+    text1: text([40, 88, 504, 38], { ...strong, size: 24, color: "#ffa63a" }),
+    list1: list([44, 130, 500, 400], { ...chances, select: "none" }),
+    text2: text([40, 540, 504, 38], { ...strong, size: 24, color: "#b06cff" }),
+    list2: list([44, 582, 500, 290], { ...chances, select: "none" }),
+  },
+});
+
+/** Contracts of the camps at a discount. */
+export const BrakvaneShop = component({
+  size: [584, 640],
+  children: {
+    frame: frame(640, "招募特权商店"),
+    card: image("common/card", [32, 92, 520, 176]),
+    shopItem: part("common/ItemCell", [58, 126, 104, 104]),
+    discountText: text([190, 108, 340, 40], {
+      ...strong,
+      size: 26,
+      text: "{value}折优惠",
+      variables: true,
+      color: "#ffd36a",
+    }),
+    normalName: text([190, 156, 90, 36], { ...strong, size: 22, text: "原价", color: "#9fb4d6" }),
+    normalPriceText: text([280, 156, 200, 36], { ...strong, size: 22, color: "#9fb4d6" }),
+    priceName: text([190, 198, 90, 40], { ...strong, size: 24, text: "现价" }),
+    priceText: text([280, 198, 200, 40], { ...strong, size: 28, color: "#ffd36a" }),
+    cutOneBtn: button("common/MinusButton", [150, 292, 60, 62]),
+    hollow: image("common/hollow", [222, 296, 140, 54]),
+    numTxt: text([222, 296, 140, 54], { ...middle, size: 30 }),
+    addOneBtn: button("common/AddButton", [374, 292, 60, 62]),
+    limitCountText: text([40, 366, 504, 38], { ...middle, size: 22 }),
+    buyBtn: button("common/GoldButton", [172, 412, 240, 80], { title: "购买" }),
+    line: image("common/hollow", [32, 512, 520, 92]),
+    timeText: text([50, 512, 240, 92], { ...strong, size: 21, color: "#9fb4d6" }),
+    freshBtn: part<typeof FreshButton>("CardSubstitutionView/FreshButton", [318, 522, 220, 72]),
+  },
+});
+
+export const FreshButton = buttonComponent({
+  size: [220, 72],
+  children: {
+    plate: image("common/buttonBlue", [0, 0, 220, 72]),
+    title: text([14, 4, 80, 58], { ...strong, text: "刷新", size: 24 }),
+    hollow: image("common/price", [84, 12, 124, 42]),
+    icon: loader([90, 14, 36, 36]),
+    cost: text([128, 12, 76, 42], { ...middle, size: 23 }),
+  },
+});
+
+/** For players without the right: what it would bring. */
+export const SpeedBuyBrakvaneView = component({
+  size: [584, 440],
+  children: {
+    frame: frame(440, "招募特权"),
+    sign: image("CardSubstitutionView/ticket", [252, 96, 80, 80]),
+    lblDesc: text([40, 184, 504, 40], {
+      ...middle,
+      text: "特权用户每周可低价购买阵营合约",
+      size: 24,
+      color: "#ffd36a",
+    }),
+    lblDesc2: text([40, 228, 504, 40], {
+      ...{ ...middle, size: 22, variables: true, color: "#b9cbe8" },
+      text: "每周自动刷新{num0}次，本周剩余{num1}次",
+    }),
+    btnQuick: button("common/BlueButton", [52, 318, 230, 80], { title: "先去看看" }),
+    btnBuy: button("common/GoldButton", [302, 318, 230, 80], { title: "获得特权" }),
+  },
+});

@@ -1,0 +1,196 @@
+import { cells, row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  group,
+  holder,
+  image,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import type { CostLabel } from "../common/costs.ts";
+import type { GoldBar } from "../common/values.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+
+/** A camp to draw from. Tapped again, it shows the odds. */
+export const CampCard = buttonComponent({
+  size: [112, 140],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none" },
+  children: {
+    plate: image("common/card", [0, 0, 112, 136]),
+    light: image("common/cardGold", [0, 0, 112, 136]),
+    icon: loader([16, 12, 80, 80]),
+    title: text([4, 96, 104, 32], { ...edged, size: 22, align: "center" }),
+  },
+  show: { light: { button: ["selected"] } },
+});
+
+const drawButton = (plate: "buttonBlue" | "buttonGold", color: string) =>
+  buttonComponent({
+    size: [290, 100],
+    children: {
+      plate: image(`common/${plate}`, [0, 0, 290, 100]),
+      title: text([0, 6, 290, 38], { size: 27, color, align: "center", ...strong }),
+      hollow: image("common/price", [55, 44, 180, 42]),
+      propIcon: loader([76, 46, 38, 38]),
+      propCount: text([114, 44, 100, 41], { size: 25, align: "center", ...strong }),
+    },
+  });
+export const DrawOne = drawButton("buttonBlue", "#ffffff");
+export const DrawTen = drawButton("buttonGold", "#3a1c00");
+
+/** A hero of the exchange: the player's own one, or who might come. */
+export const HeroChange = component({
+  size: [250, 300],
+  controllers: { type: ["known", "hidden", "empty"] },
+  children: {
+    plate: image("common/card", [0, 0, 250, 296]),
+    dragonContent: holder([125, 206, 0, 0], { touchable: false }),
+    unknown: text([0, 70, 250, 120], { ...edged, text: "?", size: 96, align: "center", color: "#ffd36a" }),
+    plus: image("common/plus", [95, 100, 60, 60]),
+    campIcon: loader([10, 10, 44, 44]),
+    levelText: text([130, 10, 108, 36], {
+      ...{ ...edged, text: "Lv.{level}", variables: true, size: 22, align: "right" },
+    }),
+    starList: list([45, 214, 160, 30], {
+      ...{
+        item: "common/StarCell",
+        flow: "row",
+        gap: [-2, 0],
+        align: "center",
+        scroll: "none",
+        select: "none",
+      },
+    }),
+    nameText: text([10, 246, 230, 40], { ...edged, size: 24, align: "center" }),
+  },
+  show: {
+    unknown: { type: ["hidden"] },
+    plus: { type: ["empty"] },
+    campIcon: { type: ["known", "hidden"] },
+    levelText: { type: ["known", "hidden"] },
+    starList: { type: ["known", "hidden"] },
+    nameText: { type: ["known", "hidden"] },
+  },
+});
+
+/** The sign on the shop, which moves when something can be had. */
+export const ShopButton = buttonComponent({
+  size: [84, 92],
+  children: {
+    plate: image("common/sign", [10, 0, 64, 66]),
+    icon: image("CardSubstitutionView/shop", [20, 9, 44, 44]),
+    title: text([0, 62, 84, 28], { ...edged, text: "招募商店", size: 18, align: "center" }),
+    imgRed: image("common/redDot", [60, -6, 26, 28], { visible: false }),
+  },
+  transitions: {
+    t0: [{ for: 500, from: { rotation: -5 }, to: { rotation: 5 }, again: 1, mirrored: true }],
+  },
+});
+export const RightButton = buttonComponent({
+  size: [84, 92],
+  children: {
+    plate: image("common/sign", [10, 0, 64, 66]),
+    icon: image("CardSubstitutionView/ticket", [20, 9, 44, 44]),
+    title: text([0, 62, 84, 28], { ...edged, text: "招募特权", size: 18, align: "center" }),
+  },
+});
+
+const camps = [
+  ["xiandaiBtn", "现代"],
+  ["zhengfuBtn", "征服"],
+  ["weilaiBtn", "未来"],
+  ["diguoBtn", "帝国"],
+  ["shangguBtn", "上古"],
+] as const;
+const campBoxes = cells([20, 566, 600, 140], 5, 5, 140, 10);
+const campButtons = Object.fromEntries(
+  camps.map(([name, title], index) => [
+    name,
+    button("CardSubstitutionView/CampCard", campBoxes[index]!, { title, group: "draw" }),
+  ]),
+) as Record<(typeof camps)[number][0], ReturnType<typeof button>>;
+
+const [oneBox, tenBox] = row([20, 780, 600, 100], ["*", "*"], 20);
+const [cancelBox, keepBox, sureBox] = row([24, 420, 592, 72], ["*", "*", "*"], 12);
+
+/** Heroes of a chosen camp, and the exchange of one's own for others of their camp. */
+export const BrakvaneRecruitView = component({
+  size: [640, 950],
+  passive: true,
+  controllers: {
+    page: ["draw", "swap"],
+    type: ["choosing", "decision"],
+  },
+  children: {
+    helpBtn: button("common/HelpButton", [562, 74, 60, 62]),
+    changePageBtn: button("common/BlueButton", [18, 74, 170, 60], { inside: { title: { size: 23 } } }),
+
+    draw: group(),
+    light: image("CardSubstitutionView/light", [90, 130, 460, 420], { group: "draw" }),
+    girlGraph: holder([320, 500, 0, 0], { group: "draw", touchable: false }),
+    shopBtn: button("CardSubstitutionView/ShopButton", [18, 170, 84, 92], { group: "draw" }),
+    vipBtn: button("CardSubstitutionView/RightButton", [538, 170, 84, 92], { group: "draw" }),
+    scoreIcon: loader([18, 274, 34, 34], { group: "draw" }),
+    scoreProgress: part<typeof GoldBar>("common/GoldBar", [54, 278, 110, 26], { group: "draw" }),
+    ...campButtons,
+    btnismovie: button("common/CheckButton", [196, 722, 260, 50], { group: "draw", title: "跳过招募动画" }),
+    recruitBtn: button("CardSubstitutionView/DrawOne", oneBox!, { group: "draw", title: "招募一次" }),
+    recruit10Btn: button("CardSubstitutionView/DrawTen", tenBox!, { group: "draw", title: "招募十次" }),
+
+    swap: group(),
+    changeItem: part<typeof HeroChange>("CardSubstitutionView/HeroChange", [24, 148, 250, 300], {
+      group: "swap",
+      scale: 0.84,
+    }),
+    arrow: image("common/arrow", [300, 270, 40, 40], { group: "swap" }),
+    targetItem: part<typeof HeroChange>("CardSubstitutionView/HeroChange", [366, 148, 250, 300], {
+      group: "swap",
+      scale: 0.84,
+    }),
+    costItem1: part<typeof CostLabel>("common/CostLabel", [262, 376, 140, 40], { group: "swap" }),
+    changeBtn: button("common/GoldButton", [200, 420, 240, 72], { group: "swap", title: "置换" }),
+    cancelBtn: button("common/BlueButton", cancelBox!, { group: "swap", title: "放弃" }),
+    keepBtn: button("common/BlueButton", keepBox!, { group: "swap", title: "再次置换" }),
+    sureBtn: button("common/GoldButton", sureBox!, { group: "swap", title: "确认" }),
+    panel: image("common/panel", [18, 504, 604, 426], { group: "swap", stick: "height" }),
+    campList2: list([176, 514, 310, 66], {
+      ...{ item: "common/CampTab", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
+      group: "swap",
+    }),
+    heroList: list([30, 588, 580, 330], {
+      ...{ item: "CardSubstitutionView/HeroToChange", flow: "grid", columns: 5, gap: [8, 10] },
+      ...{ margin: [4, 8, 4, 8], stick: "height", group: "swap" },
+    }),
+    nothing: text([60, 700, 520, 60], {
+      group: "swap",
+      ...{ ...strong, text: "四星或五星英雄可以置换", size: 23, align: "center", color: "#9fb4d6" },
+      visible: false,
+    }),
+  },
+  show: {
+    draw: { page: ["draw"] },
+    swap: { page: ["swap"] },
+    changeBtn: { type: ["choosing"] },
+    cancelBtn: { type: ["decision"] },
+    keepBtn: { type: ["decision"] },
+    sureBtn: { type: ["decision"] },
+  },
+});
+
+/** A hero that can be exchanged. */
+export const HeroToChange = buttonComponent({
+  size: [108, 108],
+  controllers: { button: ["up", "selected"] },
+  children: {
+    frame: part("common/HeroCell", [2, 2, 104, 104]),
+    chosen: image("common/chosen", [-5, -5, 118, 118]),
+  },
+  show: { chosen: { button: ["selected"] } },
+});

@@ -1,0 +1,219 @@
+import type { BrakvaneRecruitView as layout } from "#assets/ui/CardSubstitutionView/page.ts";
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { ShopType } from "#declarations/shops.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
+import { showResources } from "#home/bars/showResources.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Button } from "#kit/Button.ts";
+import type { Component } from "#kit/Component.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { Vip } from "#services/lookups/Vip.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+import { R } from "#shell/ui/R.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { RecruitmentService } from "../RecruitmentService.ts";
+import { divided } from "../result/drawnCards.ts";
+import { HeroExchange } from "./HeroExchange.ts";
+
+const rules = 3;
+const campsModule = 131;
+/** The row of `drawBase` with the price of a draw. */
+const priceRow = 5;
+/** The right to contracts at a discount. */
+const discountRight = 1;
+/** The last two camps are drawn from together, under the sign of the last one. */
+const future = 6;
+const [white, red] = [0xffffff, 0xff0000];
+/** Milliseconds until the lights run through the camps, and from one camp to the next. */
+const [firstLight, nextLight] = [350, 150];
+
+const { BRAKVANE_1, BRAKVANE_10 } = SUMMON_TYPE;
+
+export interface BrakvaneRecruitView extends Omit<Children<typeof layout>, "girlGraph"> {}
+
+/** Heroes of a chosen camp, and the exchange of one's own for others. */
+export class BrakvaneRecruitView extends GameWindowPage {
+  girlGraph = onChild(DBGraphRender);
+  /** Heroes are exchanged instead of drawn. */
+  private pageIndex = 0;
+  /** The lights have run through the camps, so that one can be chosen. */
+  private isNoLimit = false;
+  private step = 0;
+  private chosen?: Button;
+  private exchange!: HeroExchange;
+
+  constructor() {
+    super("CardSubstitutionView", "BrakvaneRecruitView");
+  }
+
+  private get service(): RecruitmentService {
+    return RecruitmentService.instance;
+  }
+  private get camps() {
+    return [this.xiandaiBtn, this.zhengfuBtn, this.weilaiBtn, this.diguoBtn, this.shangguBtn];
+  }
+
+  protected override createChildren(): void {
+    this.exchange = new HeroExchange(this.ui as never);
+    const picture = R.getItemIconURLById(MoneyType.wangpaiheyue)!;
+    for (const [button, count] of [
+      [this.recruitBtn, 1],
+      [this.recruit10Btn, 10],
+    ] as const) {
+      iconOf(button).url = picture;
+      countOf(button).text = String(count);
+      button.on("touchTap", () => this.begin(count), this);
+    }
+    for (const button of this.camps) {
+      iconOf(button, "icon").url = R.getCardRaceBigIconURL(
+        button === this.weilaiBtn ? future : campOf(button.name),
+      );
+      button.on("touchTap", () => this.showTip(button), this);
+    }
+    this.vipBtn.visible = system() !== "iOS";
+    this.scoreIcon.url = R.getItemIconURLById(MoneyType.wangpaishenwang) ?? "";
+    this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, rules), this);
+    this.changePageBtn.on("touchTap", this.changePage, this);
+    this.shopBtn.on("touchTap", this.openShop, this);
+    this.vipBtn.on("touchTap", this.openRight, this);
+    this.btnismovie.on("changed", () => (MyData.isMovie = !this.btnismovie.selected), this);
+    this.girlGraph.load("ui_zarvozmjs");
+    this.girlGraph.setScale(1.5);
+    this.girlGraph.setAction("wait");
+  }
+
+  override onShow(): void {
+    EventMgr.addEventListener(code.DRAW_C, this.recruit, this);
+    EventMgr.addEventListener(GameEvent.updateItem, this.updateRecruitView, this);
+    for (const event of [GameEvent.BRAKVANERECRUIT_CHANGE_PAGE, "REFRESH_DRAW"])
+      EventMgr.addEventListener(event, this.onPageSelected, this);
+    this.pageIndex = 0;
+    this.btnismovie.selected = !MyData.isMovie;
+    this.setReady(false);
+    TimerManager.ins().doTimer(firstLight, 1, this.campBtnTween, this);
+    showResources(WindowType.RecruitmentMainView, [MoneyType.wangpaiheyue, MoneyType.wangpaijiaohuanka]);
+    this.onPageSelected();
+  }
+
+  override onHide(): void {
+    EventMgr.removeEvents(this);
+    TimerManager.ins().removeAll(this);
+  }
+
+  // The camps
+
+  private setReady(isReady: boolean): void {
+    this.isNoLimit = isReady;
+    for (const button of [this.recruitBtn, this.recruit10Btn, ...this.camps]) button.touchable = isReady;
+  }
+
+  /** At the first showing a light runs through the camps. */
+  private campBtnTween(): void {
+    const next = this.camps[this.step];
+    this.select(next);
+    if (!next) return this.setReady(true);
+    this.step++;
+    TimerManager.ins().doTimer(nextLight, 1, this.campBtnTween, this);
+  }
+
+  private select(chosen?: Button): void {
+    for (const button of this.camps) button.selected = button === chosen;
+    this.chosen = this.isNoLimit ? chosen : undefined;
+  }
+
+  /** The first tap chooses a camp, a second one shows its odds. */
+  private showTip(button: Button): void {
+    const camp = campOf(button.name);
+    if (button === this.chosen) openScreen("ProbabilityView", camp);
+    this.service.brakvaneCamp = camp;
+    this.select(button);
+  }
+
+  // Draws
+
+  private begin(count: 1 | 10): void {
+    if (!this.isNoLimit || !this.chosen) return TipsViewSystem.show(lang(20610));
+    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
+    if (heroes.heroBagIsFullAndView(count)) return;
+    const kind = count === 1 ? BRAKVANE_1 : BRAKVANE_10;
+    this.service.careerType = kind;
+    if (!MoneyService.instance.CanDraw(priceRow, count === 1 ? 0 : 1)) return TipsViewSystem.show("资源不足");
+    net.GetSpecialCard(kind, this.service.brakvaneCamp!, "0", 0);
+  }
+
+  /** Whatever the server has drawn: heroes, or an offer in exchange. */
+  private recruit({ params }: ServerMessageEvent<HPDrawRet>): void {
+    const { careerType, endViewIsOpen } = this.service;
+    const { cards, extras } = divided(params.RewardInfo.ShowItems, careerType);
+    if (cards.length && !endViewIsOpen) openScreen(WindowType.SummonIngView, cards, careerType, extras);
+    this.onPageSelected();
+  }
+
+  private updateRecruitView(): void {
+    const reputation = Number(amountOf(MoneyType.wangpaishenwang));
+    const [enough, most] = [Enumcommon.ID_13101, Enumcommon.ID_13102].map((id) => CommonConfig.getData(id));
+    Object.assign(this.scoreProgress, { max: most, value: reputation });
+    const sign = this.shopBtn.getTransition("t0")!;
+    if (!this.service.isFirstOpenShop && reputation >= enough) sign.play({ times: -1 });
+    else sign.stop();
+    const contracts = Number(amountOf(MoneyType.wangpaiheyue));
+    countOf(this.recruitBtn).color = contracts >= 1 ? white : red;
+    countOf(this.recruit10Btn).color = contracts >= 10 ? white : red;
+  }
+
+  // Pages and ways
+
+  private changePage(): void {
+    this.pageIndex = 1 - this.pageIndex;
+    this.onPageSelected();
+  }
+
+  onPageSelected(): void {
+    if (!OpenService.instance.checkOpen(campsModule, true)) return;
+    this.ui.getController("page")!.selectedIndex = this.pageIndex;
+    this.changePageBtn.title = this.pageIndex ? "阵营招募" : "英雄置换";
+    if (this.pageIndex) this.exchange.show();
+    else this.updateRecruitView();
+  }
+
+  private openShop(): void {
+    this.service.isFirstOpenShop = true;
+    openScreen(WindowType.ShopMainView, ShopType.RECRUIT_SHOP);
+  }
+
+  private openRight(): void {
+    openScreen(Vip.getRechargeRight(discountRight) ? "BrakvaneShop" : "SpeedBuyBrakvaneView");
+  }
+}
+register("BrakvaneRecruitView", BrakvaneRecruitView);
+
+const camps: Readonly<Record<string, number>> = {
+  xiandaiBtn: 1,
+  zhengfuBtn: 2,
+  diguoBtn: 3,
+  shangguBtn: 4,
+  weilaiBtn: 5,
+};
+const campOf = (button: string) => camps[button]!;
+const iconOf = (button: Component, name = "propIcon") => button.child(name) as unknown as { url: string };
+const countOf = (button: Component) =>
+  button.child("propCount") as unknown as { text: string; color: number };

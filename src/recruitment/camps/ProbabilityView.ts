@@ -1,0 +1,67 @@
+import type { ChanceCell, ProbabilityView as layout } from "#assets/ui/CardSubstitutionView/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+interface Chance extends ShowItem {
+  text: string;
+}
+
+/** The stars of a hero, or of the hero whose pieces these are. */
+const starOf = (id: number) => Math.floor((id % 10_000) / 100);
+
+/** In percent, cut after three digits. */
+export function chanceText(rate: number): string {
+  const [whole, digits = ""] = String(rate * 100).split(".");
+  return `${whole}${digits && `.${digits.slice(0, 3)}`}%`;
+}
+
+export interface ProbabilityView extends Children<typeof layout> {}
+
+/** What a camp's recruitment can bring, and how often. */
+export class ProbabilityView extends GameWindow {
+  private camp = 0;
+
+  constructor() {
+    super("ProbabilityView", "CardSubstitutionView", WindowOptionType.DIALOG);
+  }
+
+  override setWinData(camp?: number): void {
+    this.camp = camp || this.camp;
+  }
+
+  override onLoad(): void {
+    this.text1.text = "5星英雄（15%概率）";
+    this.text2.text = "4星英雄（85%概率）";
+    const rows = JsonTableMgr.getList(ConfigType.Draw) ?? [];
+    const chances = rows
+      .filter(({ type, group }) => Number(type) === DrawType.CAMP && Number(group) === this.camp)
+      .map(({ awards, rate }): Chance => ({ ...readEntry(awards), text: chanceText(Number(rate)) }));
+    const isFour = ({ itemID }: Chance) => starOf(itemID) === 4;
+    this.list1.itemRenderer = this.list2.itemRenderer = ProbabilityVListItemRender;
+    this.list1.data = chances.filter((chance) => !isFour(chance));
+    this.list2.data = chances.filter(isFour);
+  }
+}
+register("ProbabilityView", ProbabilityView);
+
+export interface ProbabilityVListItemRender extends Omit<Children<typeof ChanceCell>, "item"> {}
+
+export class ProbabilityVListItemRender extends GListItemRender<Chance | null> {
+  item = onChild(ShowItemRender);
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    this.rate.text = this.data.text;
+    const { type, itemID, count } = this.data;
+    this.item.data = { type, itemID, count };
+  }
+}
