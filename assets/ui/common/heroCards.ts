@@ -90,14 +90,15 @@ export const campTabs = (box: Box) =>
 /** A place for a medal on a hero. */
 export const MedalSlot = buttonComponent({
   size: [96, 96],
-  controllers: { state: ["empty", "full", "locked"] },
+  controllers: { showLv: ["no", "yes"] },
   children: {
-    place: image("common/medalPlace", [0, 0, 96, 96]),
-    locked: image("common/lockedPlace", [0, 0, 96, 96]),
+    lockImg: image("common/lockedPlace", [0, 0, 96, 96]),
+    addImg: image("common/medalPlace", [0, 0, 96, 96]),
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
+    txtLv: text([2, 68, 92, 24], { ...written, size: 17, fit: "shrink" }),
     imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
   },
-  show: { place: { state: ["empty"] }, locked: { state: ["locked"] }, frame: { state: ["full"] } },
+  show: { txtLv: { showLv: ["yes"] } },
 });
 
 /** A hero, or any of a kind, that the next star takes. */

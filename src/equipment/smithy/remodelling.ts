@@ -1,3 +1,5 @@
+import { lang } from "#shell/start/lang.ts";
+
 /** Remodelling raises the equipment of all heroes by its part: four tracks, each with a level of its own. */
 export type Levels = Readonly<Record<number, number | undefined>> | null | undefined;
 
@@ -12,3 +14,6 @@ export function nextTrack(levels: Levels): number {
   const all = tracks.map((track) => levelOf(levels, track));
   return all.indexOf(Math.min(...all));
 }
+
+const names: Record<Track, number> = { 1: 681, 2: 683, 3: 682, 4: 684 };
+export const trackName = (track: Track) => lang(names[track]);

@@ -7,7 +7,7 @@ export interface MedalPlace {
   runeData?: { id?: string } | null;
 }
 
-/** The cell of the medals, or an empty one in a game without them. */
+/** The cell of the medals, in a game that has them. */
 export class MedalSlot extends GListItemRender<MedalPlace> {
   private cell: FairyRender | undefined;
 
@@ -20,7 +20,6 @@ export class MedalSlot extends GListItemRender<MedalPlace> {
 
   protected override dataChanged(): void {
     if (this.cell) this.cell.data = this.data;
-    else this.ui.getController("state")!.page = this.data.isLock ? "locked" : "empty";
   }
 
   override dispose(): void {

@@ -1,6 +1,6 @@
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
-import { plainCell, titleCell } from "./plainCell.ts";
+import { plainCell } from "./plainCell.ts";
 
 /** Lines that name an attribute and its value. */
 
@@ -22,13 +22,6 @@ export const BloodWeaponAttrItemRender = plainCell(({ attrType, attrAbs, attrVal
   attrName: nameOf(attrType),
   attrNum: attrAbs === 1 ? attrValue : `${attrValue / 10}%`,
 }));
-
-const medalValue = ({ type, value }: { type: number; value: number }) =>
-  type === 1 ? `：${value}` : type === 2 ? `：${value / 10}%` : "";
-
-export const MedalWashAttrListItem = titleCell(
-  (attribute: { id: number; type: number; value: number }) => nameOf(attribute.id) + medalValue(attribute),
-);
 
 export const MedalWashItem = plainCell(({ title, titleColor }: { title: string; titleColor: number }) => ({
   title,

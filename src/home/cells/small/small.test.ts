@@ -7,7 +7,7 @@ import type { ListRender } from "#kit/List.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
-import { BloodWeaponAttrItemRender, HeroAttItem, MedalWashAttrListItem } from "./attributes.ts";
+import { BloodWeaponAttrItemRender, HeroAttItem } from "./attributes.ts";
 import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./heroes.ts";
 import { GuildWarDonateItem } from "./social.ts";
 
@@ -35,8 +35,6 @@ test("attributes are written as the kind of their value asks", () => {
     "攻击 125",
     "攻击 12.5%",
   ]);
-  const medal = [1, 2, 3].map((type) => ({ id: 202, type, value: 125 }));
-  expect(texts(MedalWashAttrListItem, ["title"], medal)).toEqual(["血量：125", "血量：12.5%", "血量"]);
 });
 
 test("chances are shares of one in one list and of a hundred in the other", () => {

@@ -1,0 +1,40 @@
+import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { ScreenFrame } from "../common/frames.ts";
+
+const words = { bold: true, outline: "#0b1220", valign: "middle" } as const;
+
+/** A board that leads to one of the smithy's rooms. */
+export const RoomBoard = buttonComponent({
+  size: [604, 216],
+  controllers: { state: ["open", "closed"] },
+  children: {
+    icon: loader([0, 0, 604, 216]),
+    title: text([36, 44, 330, 60], { size: 42, outlineWidth: 3, ...words }),
+    hintTxt: text([36, 108, 330, 60], { size: 21, color: "#dbe6fb", fit: "height", ...words }),
+    locked: image("common/locked", [276, 42, 56, 60]),
+    imgRed: image("common/redDot", [574, -4, 26, 28], { visible: false }),
+  },
+  show: { locked: { state: ["closed"] } },
+});
+
+/** The way into the smithy. Its rooms lie within the thumb's reach, below the fire. */
+export const SmithyListView = component({
+  size: [640, 1136],
+  children: {
+    frame: part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {}),
+    scene: loader([0, 0, 640, 1020], {
+      url: "ui_di_bgc_002_jpg",
+      sizing: "fill",
+      valign: "top",
+      stick: "height",
+    }),
+    listItem: list([18, 548, 604, 460], {
+      item: "Smithy/RoomBoard",
+      gap: [0, 16],
+      margin: [0, 6, 0, 0],
+      scroll: "none",
+      select: "none",
+      stick: "bottom",
+    }),
+  },
+});

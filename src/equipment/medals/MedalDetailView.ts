@@ -1,0 +1,108 @@
+import type { MedalDetailView as layout } from "#assets/ui/Medal/medals.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { RuneInfo } from "#schema/Rune_proto.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import {
+  MedalItemRender2,
+  MedalSkillItemRender,
+  MedalWashAttrListItem,
+  showMedalName,
+} from "./medalCells.ts";
+import { type MedalPart, NewMedalService } from "./NewMedalService.ts";
+
+/** Whose medal is shown. */
+export enum MedalMode {
+  worn,
+  free,
+  foreign,
+}
+
+export interface MedalDetail {
+  runeData: RuneInfo;
+  type: MedalMode;
+  /** The hero and the place that the medal is worn in, or chosen for. */
+  card?: { id: string };
+  runePart?: MedalPart;
+  onConfirm?(medal: string): void;
+}
+
+/** The skills of a medal; a first one of 0 stands for none. */
+export const skillsIn = (ids: readonly number[]) => (ids[0] ? ids : []);
+
+export interface MedalDetailView extends Omit<Children<typeof layout>, "medalItem"> {}
+
+/** One medal with all that it gives, and what the player can do with it. */
+export class MedalDetailView extends GameWindow {
+  medalItem = onChild(MedalItemRender2);
+
+  constructor() {
+    super(WindowType.MedalDetailView, "Medal", WindowOptionType.DIALOG);
+  }
+
+  private get detail(): MedalDetail {
+    return this.data;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.attrList.itemRenderer = MedalWashAttrListItem;
+    this.skillList.itemRenderer = MedalSkillItemRender;
+  }
+
+  override onLoad(): void {
+    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate])
+      this.on(event, () => this.invalidateProperties());
+    this.addClickListener(this.btnConfirm, this.onConfirm);
+    this.addClickListener(this.btnUnload, this.takeOff);
+    this.addClickListener(this.btnReplace, this.onReplace);
+    this.addClickListener(this.btnRemake, () => openScreen(WindowType.MedalRemakeView, this.detail));
+    this.addClickListener(this.btnCompose, () => UIUtils.openView(ModuleId.SMITHY_E_MEDAL));
+  }
+
+  protected override commitProperties(): void {
+    const { runeData, type, card } = this.detail;
+    const own = type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);
+    const medal = own ?? runeData;
+    const skills = skillsIn(medal.skillIds);
+    showMedalName(this.nameTxt, runeData.defId);
+    this.medalItem.data = medal;
+    this.attrList.data = medal.AttributeData;
+    this.skillList.data = skills;
+    this.btnConfirm.title = card ? "佩戴" : "确定";
+    this.ui!.getController("type")!.selectedIndex = type;
+    this.ui!.getController("skill")!.page = skills.length ? "some" : "none";
+  }
+
+  private onConfirm(): void {
+    const { runeData, card, runePart, onConfirm } = this.detail;
+    if (card && runePart) {
+      NewMedalService.instance.equipt(card.id, runeData.id, runePart);
+      FairyGUI.close(WindowType.MedalSelectView);
+    }
+    onConfirm?.(runeData.id);
+    this.close();
+  }
+
+  private takeOff(): void {
+    const { runeData, card, runePart } = this.detail;
+    if (!card || !runePart) return;
+    NewMedalService.instance.unload(card.id, runeData.id, runePart);
+    this.close();
+  }
+
+  private onReplace(): void {
+    const { runeData, card, runePart } = this.detail;
+    openScreen(WindowType.MedalSelectView, { runePart, card, excludes: [runeData.id] });
+  }
+}
+register("MedalDetailView", MedalDetailView);

@@ -1,0 +1,77 @@
+import type { MedalSelectView as layout } from "#assets/ui/Medal/medals.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import type { RuneInfo } from "#schema/Rune_proto.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { MedalItemRender2 } from "./medalCells.ts";
+import { type MedalDetail, MedalMode } from "./MedalDetailView.ts";
+import { MedalPart, NewMedalService } from "./NewMedalService.ts";
+
+/** For a hero's place, all free medals but some. */
+interface Wearing extends Pick<MedalDetail, "card" | "runePart"> {
+  excludes?: readonly string[];
+}
+
+/** Any of some medals. Whoever asked hears of it when the dialog closes. */
+interface Picking {
+  list: readonly string[];
+  onClose(chosen: string[]): void;
+}
+
+/** Where medals are found, in the table `Jump`. */
+const dungeons = 151;
+
+export interface MedalSelectView extends Children<typeof layout> {}
+
+/** Lets the player choose a medal. */
+export class MedalSelectView extends GameWindow {
+  private chosen: string[] = [];
+
+  constructor() {
+    super(WindowType.MedalSelectView, "Medal", WindowOptionType.DIALOG);
+  }
+
+  private get choice(): Wearing | Picking {
+    return this.data;
+  }
+
+  override onLoad(): void {
+    this.chosen = [];
+    this.onDisplayEvent(this.list, "itemTap", this.onMedal);
+    this.addClickListener(this.empty.btnGoto, () => UIUtils.openView(dungeons));
+    this.list.itemRenderer = MedalItemRender2;
+    const medals = this.offered().sort(NewMedalService.instance.onMedalSort);
+    this.list.data = medals;
+    this.ui!.getController("type")!.page = medals.length ? "some" : "none";
+  }
+
+  private offered(): RuneInfo[] {
+    const { choice } = this;
+    const service = NewMedalService.instance;
+    if ("list" in choice) return choice.list.flatMap((id) => service.getMedalsDataById(id) ?? []);
+    return service.getMedalsByPart(MedalPart.free, choice.excludes);
+  }
+
+  private onMedal({ data }: EngineEvent<ItemTap>): void {
+    const medal: RuneInfo = data.data;
+    const { choice } = this;
+    if ("list" in choice) {
+      this.chosen = [medal.id];
+      return this.close();
+    }
+    const { card, runePart } = choice;
+    openScreen(WindowType.MedalDetailView, { runeData: medal, type: MedalMode.free, runePart, card });
+  }
+
+  override onClose(): void {
+    super.onClose();
+    if ("list" in this.choice) this.choice.onClose(this.chosen);
+  }
+}
+register("MedalSelectView", MedalSelectView);

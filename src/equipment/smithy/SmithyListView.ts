@@ -1,0 +1,75 @@
+import type { RoomBoard, SmithyListView as layout } from "#assets/ui/Smithy/SmithyListView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+interface Room {
+  window: string;
+  module: ModuleId;
+  red: string;
+  hint: string;
+}
+
+const rooms: readonly Room[] = [
+  {
+    window: WindowType.NewSmithyView,
+    module: ModuleId.SMITHY_E_CREATE,
+    red: "V_SMITHY",
+    hint: "三件装备，锻造成更好的一件",
+  },
+  {
+    window: WindowType.SmithyRefineView,
+    module: ModuleId.SMITHY_E_MEDAL,
+    red: "V_REFINE",
+    hint: "同品质的勋章，精炼出更高品质",
+  },
+];
+
+export interface SmithyListView extends Children<typeof layout> {}
+
+/** The smithy's rooms. */
+export class SmithyListView extends GameWindow {
+  constructor() {
+    super(WindowType.SmithyListView, "Smithy", WindowOptionType.FULL);
+  }
+
+  override onLoad(): void {
+    this.frame.title.text = lang(20301);
+    this.listItem.itemRenderer = RoomRender;
+    this.listItem.data = rooms;
+    this.onDisplayEvent(this.listItem, "itemTap", this.onRoom);
+  }
+
+  private onRoom({ data }: EngineEvent<ItemTap>): void {
+    const { window, module }: Room = data.data;
+    if (OpenService.instance.checkOpen(module, true)) openScreen(window);
+  }
+}
+register("SmithyListView", SmithyListView);
+
+class RoomRender extends GListItemRender<Room | null | undefined> {
+  protected override dataChanged(): void {
+    const { data, index } = this;
+    if (!data) return;
+    const board = this.ui as View<typeof RoomBoard>;
+    const isOpen = OpenService.instance.checkOpen(data.module);
+    board.icon = `ui_1_textbanner_bgc_00${index + 1}_png`;
+    board.title = JsonTableMgr.getByKey(ConfigType.open, data.module)?.text ?? "";
+    board.hintTxt.text = data.hint;
+    board.grayed = !isOpen;
+    board.getController("state").page = isOpen ? "open" : "closed";
+    RedMgr.register(data.red, board, this);
+  }
+}
