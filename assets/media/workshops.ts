@@ -1,5 +1,6 @@
 import { darker, lighter, mix } from "#assets/art/colors.ts";
-import { goodsPictures } from "#assets/art/items.ts";
+import { medal } from "#assets/art/items/goods.ts";
+import { gearPictures, goodsPictures } from "#assets/art/items.ts";
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { chance } from "#assets/art/scenes.ts";
@@ -30,7 +31,13 @@ const flame = (x: number, y: number, size: number) =>
 
 const hanging = (sign: Sign, x: number, y: number, turn = 0) =>
   stroke(`M${x} ${y - 60}V${y - 14}`, "#54658a", 5) +
-  at(x - 41, y - 14, stroke(signs[sign], "#0a1120", 7) + stroke(signs[sign], mix(steel, "#1b2a45", 0.42), 4), 1.7, turn);
+  at(
+    x - 31,
+    y - 14,
+    stroke(signs[sign], "#0a1120", 7) + stroke(signs[sign], mix(steel, "#1b2a45", 0.42), 4),
+    1.3,
+    turn,
+  );
 
 const anvil =
   "M232 566 H398 q2 26 50 30 q-46 26 -86 24 L372 664 H398 V690 H252 V664 H278 L290 622 Q226 618 216 566z";
@@ -41,8 +48,8 @@ function workshop(fire: string, tools: readonly Sign[], seed: number): Picture {
     const [x, y] = [190 + next() * 260, 180 + next() * 380];
     return circle(Math.round(x), Math.round(y), 1.5 + next() * 2.5, lighter(fire, 0.55), 'opacity=".8"');
   });
-  const places = [70, 146, 494, 570];
-  const rack = `${stroke("M34 172 H182 M458 172 H606", "#3c4c70", 12)}${tools.map((tool, index) => hanging(tool, places[index]!, 246)).join("")}`;
+  const places = [44, 116, 524, 596];
+  const rack = `${stroke("M16 172 H146 M494 172 H624", "#3c4c70", 12)}${tools.map((tool, index) => hanging(tool, places[index]!, 246)).join("")}`;
   const svg = `<defs>${down("w", [0, "#1d2a48"], [1, "#131c32"])}${down("f", [0, "#1a2338"], [0.5, "#0f1626"], [1, "#0b1120"])}
     ${around("l", [0.5, 0.5, 0.5], [0, fire, 0.5], [0.45, fire, 0.2], [1, fire, 0])}${around("o", [0.5, 0.9, 0.9], [0, lighter(fire, 0.75)], [0.4, fire], [1, darker(fire, 0.65)])}
     ${down("s", [0, "#4d5f88"], [1, "#263353"])}${down("a", [0, "#a9bbdc"], [0.35, "#5f7198"], [1, "#2b3858"])}</defs>
@@ -71,13 +78,12 @@ function banner(color: string, drawing: string): Picture {
 }
 
 const drawn = (sign: Sign, x: number, y: number, scale: number, color: string, turn = 0) =>
-  at(
-    x,
-    y,
-    at(-24, -24, stroke(signs[sign], "#0b1220", 9) + stroke(signs[sign], color, 4.6)),
-    scale,
-    turn,
-  );
+  at(x, y, at(-24, -24, stroke(signs[sign], "#0b1220", 9) + stroke(signs[sign], color, 4.6)), scale, turn);
+
+const medalOn = (color: string, x: number, y: number, scale: number, turn = 0) =>
+  at(x, y, at(-48, -48, medal(color, "star")), scale, turn);
+const gearOn = (name: string, x: number, y: number, scale: number, turn = 0) =>
+  at(x, y, at(-48, -48, gearPictures()[name]!.svg), scale, turn);
 
 const ember = "#ff9a3c";
 const crystal = "#a06cff";
@@ -89,10 +95,12 @@ export const resources: Resources = {
   ui_di_bgc_003_jpg: workshop(crystal, ["gears", "hammer", "medal", "hammer"], 8),
   ui_1_textbanner_bgc_001_png: banner(
     ember,
-    drawn("smithy", 440, 116, 2.9, "#ffe2b0") + drawn("sword", 536, 92, 2.1, steel, 12),
+    gearOn("blade5", 500, 96, 1.5, 14) + drawn("smithy", 440, 120, 2.5, "#ffe2b0"),
   ),
   ui_1_textbanner_bgc_002_png: banner(
     crystal,
-    drawn("medal", 436, 112, 2.5, "#ffd56b", -10) + drawn("medal", 530, 104, 2.9, "#e3c8ff", 10),
+    medalOn("#4aa8ff", 404, 122, 1.05, -14) +
+      medalOn("#b06cff", 540, 122, 1.05, 14) +
+      medalOn("#ffa63a", 472, 108, 1.6),
   ),
 };

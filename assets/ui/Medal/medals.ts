@@ -33,7 +33,12 @@ const skill = (width: number) =>
       icon: loader([10, 10, 64, 64]),
       nameTxt: text([84, 8, width - 150, 32], { size: 21, ...strong }),
       lvTxt: text([width - 74, 8, 62, 32], { size: 19, align: "right", ...strong }),
-      descTxt: text([84, 42, width - 94, 32], { size: 18, color: "#cfe0ff", fit: "shrink", valign: "middle" }),
+      descTxt: text([84, 42, width - 94, 32], {
+        size: 18,
+        color: "#cfe0ff",
+        fit: "shrink",
+        valign: "middle",
+      }),
     },
   });
 export const SkillLine = skill(504);
@@ -137,7 +142,10 @@ export const MedalRemakeView = component({
       color: "#9fb4d6",
       valign: "middle",
     }),
-    btnView: button("common/BlueButton", [402, 88, 130, 62], { title: "技能预览", inside: { title: { size: 20 } } }),
+    btnView: button("common/BlueButton", [402, 88, 130, 62], {
+      title: "技能预览",
+      inside: { title: { size: 20 } },
+    }),
     nowTxt: heading(now!, "当前"),
     nextTxt: heading(next!, "重铸后"),
     attrList: attributes(half(now!, 256, 184), 1),

@@ -65,7 +65,13 @@ export const SmithyBreakView = component({
     txtLv1: line(next, 0, "#ffd36a"),
     txtAtt1: line(next, 1, "#62dc9f"),
     txtAdd1: line(next, 2, "#9fb4d6"),
-    highestTxt: text(next!, { text: "已达到最高等级", size: 22, color: "#ffd36a", align: "center", ...strong }),
+    highestTxt: text(next!, {
+      text: "已达到最高等级",
+      size: 22,
+      color: "#ffd36a",
+      align: "center",
+      ...strong,
+    }),
 
     cost0: part<typeof CostLabel>("common/CostLabel", [172, 802, 140, 42], { stick: "bottom" }),
     cost1: part<typeof CostLabel>("common/CostLabel", [340, 802, 140, 42], { stick: "bottom" }),
@@ -83,8 +89,7 @@ export const SmithyBreakView = component({
   },
 });
 
-const gain = (index: number) =>
-  text([44, 196 + 56 * index, 472, 48], { size: 21, fit: "shrink", ...strong });
+const gain = (index: number) => text([44, 196 + 56 * index, 472, 48], { size: 21, fit: "shrink", ...strong });
 
 export const SmithyBreakDetailView = component({
   size: [560, 450],

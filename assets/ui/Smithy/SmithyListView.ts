@@ -22,7 +22,7 @@ export const SmithyListView = component({
   size: [640, 1136],
   children: {
     frame: part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {}),
-    scene: loader([0, 0, 640, 1020], {
+    scene: loader([0, -46, 640, 1066], {
       url: "ui_di_bgc_002_jpg",
       sizing: "fill",
       valign: "top",

@@ -82,6 +82,14 @@ export const SmithyRefineView = component({
       lineSpacing: 4,
       ...strong,
     }),
+    hintTxt: text([middle[0] - 100, middle[1] - 60, 200, 120], {
+      text: "放入2到5枚\n同品质的勋章",
+      size: 22,
+      color: "#cfc0f0",
+      align: "center",
+      lineSpacing: 6,
+      ...strong,
+    }),
     costBox: image("common/pill", [220, 796, 200, 50], { stick: "bottom" }),
     cost: part<typeof CostLabel>("common/CostLabel", [256, 800, 150, 42], { stick: "bottom" }),
     allRefineBtn: button("common/BlueButton", autoBox!, { title: "一键放入", stick: "bottom" }),
@@ -105,7 +113,7 @@ export const SmithyRefineView = component({
   },
   show: {
     ...only("refine", [
-      ...["barBox", "expTxt", "barExp", "mc", "giftBtn", "helpBtn", "ring", "chanceTxt"],
+      ...["barBox", "expTxt", "barExp", "mc", "giftBtn", "helpBtn", "ring", "chanceTxt", "hintTxt"],
       ...["itemRefine0", "itemRefine1", "itemRefine2", "itemRefine3", "itemRefine4"],
       ...["costBox", "cost", "allRefineBtn", "refineBtn"],
     ]),

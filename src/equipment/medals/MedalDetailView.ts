@@ -71,7 +71,8 @@ export class MedalDetailView extends GameWindow {
 
   protected override commitProperties(): void {
     const { runeData, type, card } = this.detail;
-    const own = type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);
+    const own =
+      type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);
     const medal = own ?? runeData;
     const skills = skillsIn(medal.skillIds);
     showMedalName(this.nameTxt, runeData.defId);

@@ -67,11 +67,14 @@ export class NewSmithyView extends PageWindow {
 
   override onLoad(): void {
     this.on(code.PUSH_ITEM_UPDATE, this.redraw);
-    this.onDisplayEvent(this.propList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.choose(data.index));
+    this.onDisplayEvent(this.propList, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
+      this.choose(data.index),
+    );
     this.addClickListener(this.reduceBtn, () => this.setCount(Math.max(0, this._count - 1)));
     this.addClickListener(this.addBtn, () => this.setCount(Math.min(this._maxCount, this._count + 1)));
     this.addClickListener(this.levelUpBtn, this.compose);
     this.addClickListener(this.btnAuto, this.composeAll);
+    this.redraw();
   }
 
   override onShow(): void {

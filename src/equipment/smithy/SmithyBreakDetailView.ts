@@ -30,9 +30,7 @@ export class SmithyBreakDetailView extends GameWindow {
     );
     const [share, nextShare] = [tier, next].map((row) => (row?.enchant_pro ?? 0) / 100);
     this.titleTxt.text = lang(10321, `[color=#00DC46]${number}[/color]`);
-    this.addAttTxt.text = nextShare
-      ? lang(20178, lang(10320), share, nextShare)
-      : `${lang(10320)}+${share}%`;
+    this.addAttTxt.text = nextShare ? lang(20178, lang(10320), share, nextShare) : `${lang(10320)}+${share}%`;
     const labels = [this.addTxt0, this.addTxt1, this.addTxt2, this.addTxt3];
     for (const [index, track] of tracks.entries()) {
       const attributeIn = (row: typeof tier) => Attribute.to(row?.[`attr_${track}`] ?? {});

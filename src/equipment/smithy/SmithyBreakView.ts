@@ -57,14 +57,11 @@ export class SmithyBreakView extends PageWindow {
     this.on(GameEvent.SMITHY_BREAK, this.onRaised);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.SmithyBreakDetailView));
     this.addClickListener(this.btnYes, this.remodel);
+    this.redraw();
   }
 
   override addRed(): void {
     this.setTabData(0, { title: lang(10300), redot: "V_BREAK_1" });
-  }
-
-  override onPageSelected(): void {
-    this.redraw();
   }
 
   private onRaised(): void {

@@ -80,12 +80,17 @@ export class SmithyRefineView extends PageWindow {
     this.addClickListener(this.refineBtn, this.refine);
     this.addClickListener(this.giftBtn, this.takeGift);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, helpOfRefining));
+    this.refresh();
     // Who has no older medals has nothing to exchange.
-    this.frame.setTableVisible(Page.exchange, MedalService.instance.getMedals(MedalPosType.backpack).length > 0);
+    this.frame.setTableVisible(
+      Page.exchange,
+      MedalService.instance.getMedals(MedalPosType.backpack).length > 0,
+    );
   }
 
   override onShow(): void {
     SmithyService.ins().updateRefineRed();
+    this.onPageSelected();
   }
 
   override addRed(): void {
@@ -124,6 +129,7 @@ export class SmithyRefineView extends PageWindow {
     const { price, chance } = this.terms;
     this.cost.setItemData([price.type, price.itemID, price.count]);
     this.chanceTxt.text = chance === undefined ? "" : `精炼成功几率：${chance}%`;
+    this.hintTxt.visible = chance === undefined;
     if (this.pageIndex === Page.exchange) this.showOlderMedals();
   }
 

@@ -64,6 +64,8 @@ export class ResourceBar extends Component {
 
   protected override onBuilt(): void {
     this.list.itemRenderer = ResourceBarItem;
+    // Below a single row lie the controls of the screen.
+    this.list.takesEmptyTouches = false;
     this.on("addedToStage", this.onShow, this);
     this.on("removedFromStage", () => EventMgr.removeEvents(this));
   }
