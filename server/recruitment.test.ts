@@ -76,11 +76,11 @@ const starOf = (id: number) => card.rows.find((row) => row.id === id)!.initStar;
 async function lookAt(view: SummonIngView): Promise<void> {
   do {
     for (let frame = chance(40); frame >= 0; frame--) frames.step(40);
-    if (!view["isPlaying"]) return;
+    if (!view.isPlaying) return;
     stage.touches.begin(320, 1120);
     stage.touches.end(320, 1120);
     await passTime(40);
-  } while (view["isPlaying"]);
+  } while (view.isPlaying);
 }
 
 test("of 1,000 draws none is lost and none doubled, whatever the player taps meanwhile", async () => {

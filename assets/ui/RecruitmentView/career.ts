@@ -24,9 +24,9 @@ export const RecruitTab = buttonComponent({
   children: {
     imgBG: loader([6, 6, 202, 112], { url: "ui://RecruitmentView/tabPlate", sizing: "stretch" }),
     edge: image("RecruitmentView/tabEdge", [6, 6, 202, 112], { color: "#5aa0e8" }),
-    icon: loader([75, 10, 64, 64]),
-    title: text([10, 66, 194, 30], { size: 23, align: "center", ...edged }),
-    lblDesc: text([10, 94, 194, 22], {
+    icon: loader([81, 11, 52, 52]),
+    title: text([10, 61, 194, 28], { size: 23, align: "center", ...edged }),
+    lblDesc: text([10, 87, 194, 21], {
       ...edged,
       ...{ size: 17, color: "#ffe6a3", align: "center", variables: true },
     }),

@@ -6,7 +6,7 @@ import type { RewardInfo, RewardItem } from "#schema/Reward_proto.ts";
 export type Drop = Record<number, Record<number, number>>;
 
 /** What stands in the list more than once is added up. */
-export function dropOf(items: readonly RewardItem[]): Drop {
+export function dropOf(items: readonly Omit<RewardItem, "ItemStatus">[]): Drop {
   const drop: Drop = {};
   for (const { ItemType, ItemId, ItemCount } of items) {
     const counts = (drop[ItemType] ??= {});

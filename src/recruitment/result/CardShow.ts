@@ -1,0 +1,203 @@
+import type { SummonIngView as layout } from "#assets/ui/SummonIngView/SummonIngView.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { isInTutorial } from "#home/navigation/tutorial.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
+import { filesOf } from "#shell/skeleton/skeletonUse.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { isListed, isSingle, isUnlimited } from "../drawKinds.ts";
+import { CardTable } from "./CardTable.ts";
+import type { DrawnCard } from "./drawnCards.ts";
+import { SummonIngHero } from "./SummonIngHero.ts";
+
+/** From so many stars on a hero has the whole screen for itself. */
+const goodStar = 4;
+
+// Milliseconds
+const untilFirstCard = 200;
+const betweenCards = 500;
+const untilLight = 200;
+const untilHero = 500;
+const untilEnd = 400;
+/** So long after the end a tap beside the cards closes nothing: it was meant to skip. */
+const calm = 1000;
+
+export interface CardShow extends Omit<Children<typeof layout>, "mcGroup" | "groupHero"> {}
+
+/**
+ * How the results of a draw come to light: after the opening the cards turn over one by one, and each good hero enters
+ * alone. A touch ends the opening, a tap shows all cards at once, and whatever begins anew ends the steps that wait.
+ */
+export abstract class CardShow extends GameWindow {
+  mcGroup = onChild(DBGraphRender);
+  groupHero = onChild(SummonIngHero);
+
+  summonType = SUMMON_TYPE.NORMAL_1;
+  cardData: DrawnCard[] = [];
+  /** The card that was turned over last. */
+  cardFlopIndex = 0;
+  /** The cards are being turned: a tap skips the rest. */
+  movieIsEnd = false;
+  /** The opening is over, or a touch has cut it short. */
+  isBreak = true;
+  isPlaying = false;
+
+  protected table!: CardTable;
+  /** Owns the timers of the steps, which end together. */
+  private readonly steps = {};
+  private readonly figures = new ResourceLoader();
+
+  override onInit(): void {
+    super.onInit();
+    this.table = new CardTable(this.ui!);
+  }
+
+  override onLoad(): void {
+    this.choose("status", "opening");
+    this.onDisplayEvent(this, "touchBegin", this.nextReward);
+    this.onDisplayEvent(this, "touchTap", this.on_ClickUI);
+  }
+
+  protected choose(controller: "typeC" | "status" | "btnTypeCtl", page: string): void {
+    this.ui!.getController(controller)!.page = page;
+  }
+
+  private after(delay: number, step: () => void): void {
+    TimerManager.ins().doTimer(delay, 1, step, this.steps);
+  }
+
+  protected stopSteps(): void {
+    TimerManager.ins().removeAll(this.steps);
+    this.isBreak = true;
+    this.figures.unload();
+  }
+
+  /** The figures of good heroes are there when they enter. */
+  private loadFigures(): void {
+    const good = this.cardData.filter(({ star, heroID }) => heroID && star >= goodStar);
+    const files = good.flatMap(({ heroID }) => filesOf(R.getHeroDragonBones(heroID!) ?? ""));
+    // What fails now is tried again when it is shown.
+    this.figures.loadList(files).catch(() => {});
+  }
+
+  protected play(cards: DrawnCard[]): void {
+    const { summonType: kind } = this;
+    this.stopSteps();
+    this.cardData = cards;
+    this.setPlaying(true);
+    const isQuick = !MyData.isMovie && !isUnlimited(kind);
+    if (isQuick || kind === SUMMON_TYPE.CRAZYQUICK || !cards.length) return this.directlyShow();
+    this.choose("status", "opening");
+    this.table.clearLights();
+    this.isBreak = false;
+    this.loadFigures();
+    this.mcGroup.load("ui_enlist");
+    this.mcGroup.setAction("start", 1, () => this.nextReward());
+  }
+
+  /** The opening has ended, by itself or by a touch. */
+  private nextReward(): void {
+    if (this.isBreak) return;
+    this.isBreak = true;
+    if (!isListed(this.summonType)) return this.flopCardEffect();
+    EventMgr.dispatch(GameEvent.CARD_MOVIE_END);
+    this.mcCompleteHandle();
+    this.endShow();
+  }
+
+  private flopCardEffect(): void {
+    this.choose("status", "cards");
+    this.cardFlopIndex = 0;
+    this.table.lay(this.cardData, isSingle(this.summonType));
+    this.table.cover();
+    this.after(untilFirstCard, () => {
+      this.movieIsEnd = this.skipTip.visible = true;
+      this.flopCard();
+    });
+  }
+
+  /** Turns a card over. The next one follows by itself, unless a good hero enters. */
+  private flopCard(): void {
+    const single = isSingle(this.summonType);
+    const place = single ? 9 : this.cardFlopIndex;
+    const card = this.cardData[this.cardFlopIndex]!;
+    const isGood = card.star >= goodStar;
+    this.table.turn(place);
+    if (single) this.after(untilEnd, () => this.endShow());
+    if (isGood && (single || card.heroID)) this.after(untilLight, () => this.table.light(place));
+    if (isGood && card.heroID) this.after(untilHero, () => this.showHero(card));
+    else if (!single) this.after(betweenCards, () => this.changeCardByOrder());
+  }
+
+  private changeCardByOrder(): void {
+    if (this.cardFlopIndex < Math.min(this.cardData.length, 10) - 1) {
+      this.cardFlopIndex++;
+      return this.flopCard();
+    }
+    this.movieIsEnd = false;
+    EventMgr.dispatch(GameEvent.CARD_EFFECT_UP);
+    this.after(untilEnd, () => this.endShow());
+  }
+
+  private showHero(card: DrawnCard): void {
+    this.choose("status", "hero");
+    this.groupHero.setData({ card, onClose: () => this.closeShowHeroAndFlop() });
+    EventMgr.dispatch(GameEvent.CARD_MOVIE_END);
+  }
+
+  private closeShowHeroAndFlop(): void {
+    if (!this.showsHero) return;
+    this.choose("status", "cards");
+    if (isSingle(this.summonType)) this.mcCompleteHandle();
+    else this.changeCardByOrder();
+  }
+
+  private get showsHero(): boolean {
+    return this.ui?.getController("status")?.page === "hero";
+  }
+
+  /** Everything lies there for the player to look at. */
+  private mcCompleteHandle(): void {
+    this.choose("status", "cards");
+    EventMgr.dispatch(GameEvent.CARD_EFFECT_UP);
+    if (isListed(this.summonType)) this.list.data = this.cardData;
+    EventMgr.dispatch(GameEvent.guide_randomCardAniComplete);
+  }
+
+  protected directlyShow(): void {
+    this.stopSteps();
+    this.choose("status", "cards");
+    this.cardFlopIndex = 9;
+    if (isListed(this.summonType)) this.list.data = this.cardData;
+    else {
+      this.table.lay(this.cardData, isSingle(this.summonType));
+      this.table.uncover();
+    }
+    this.endShow();
+  }
+
+  private endShow(): void {
+    this.setPlaying(false);
+    this.after(calm, () => (this.closeBg.touchable = true));
+  }
+
+  private setPlaying(isPlaying: boolean): void {
+    this.isPlaying = isPlaying;
+    this.btnAgain.touchable = this.table.touchable = !isPlaying;
+    this.btnAgain.alpha = isPlaying ? 0.5 : 1;
+    this.closeBg.touchable = this.movieIsEnd = this.skipTip.visible = false;
+  }
+
+  /** A tap anywhere shows all cards at once. */
+  private on_ClickUI(): void {
+    if (this.movieIsEnd && !this.showsHero && this.summonType !== SUMMON_TYPE.UNLIMIT && !isInTutorial())
+      this.directlyShow();
+  }
+}
