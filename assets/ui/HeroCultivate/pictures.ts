@@ -29,6 +29,8 @@ export const pictures: Pictures = {
     width: 30,
     height: 24,
   },
+  unlocked: sign("unlock", "#7f9fd6", 5),
+  lockedAttribute: sign("lock", "#ffd36a", 5.5),
 
   ui_text_attType_201: coloredSign("sword", "#ff8a6a"),
   ui_text_attType_202: coloredSign("heart", good),

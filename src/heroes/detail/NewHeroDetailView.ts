@@ -101,7 +101,7 @@ export class NewHeroDetailView extends PageWindow {
   private isBloodShown = false;
 
   constructor() {
-    super(WindowType.NewHeroDetailView, "HeroCultivate", WindowOptionType.FULL);
+    super(WindowType.NewHeroDetailView, ["HeroCultivate", "BloodWeaponUI"], WindowOptionType.FULL);
   }
 
   private get args(): HeroDetailArgs {

@@ -18,11 +18,6 @@ export const HeroAttItem = plainCell(({ attrType, attrAbs, attrValue }: Bonus) =
   valTxt: `${Number(attrValue.toFixed(2))}${attrAbs === 1 ? "" : "%"}`,
 }));
 
-export const BloodWeaponAttrItemRender = plainCell(({ attrType, attrAbs, attrValue }: Bonus) => ({
-  attrName: nameOf(attrType),
-  attrNum: attrAbs === 1 ? attrValue : `${attrValue / 10}%`,
-}));
-
 export const MedalWashItem = plainCell(({ title, titleColor }: { title: string; titleColor: number }) => ({
   title,
   "title.color": titleColor,

@@ -1,9 +1,7 @@
 import type { DisplayObject } from "#engine/DisplayObject.ts";
-import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
 import { type CardItem, CardItemRender } from "#home/cells/CardItemRender.ts";
 import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
-import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -11,7 +9,7 @@ import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { CardService } from "#services/heroes/CardService.ts";
 import { findService } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
-import { framed, plainCell, titleCell } from "./plainCell.ts";
+import { framed, plainCell } from "./plainCell.ts";
 
 /** Heroes and what they wear, with little around them. */
 
@@ -70,15 +68,6 @@ export const shipinUpgradItemRender = plainCell((item: { itemID: number; selecte
   ...framed(EquipItemRender, item),
   "@selected": item.selected ? 1 : 0,
 }));
-
-export const SelectAddRateEquipItemRender = plainCell((weapon: object) => framed(FrameItemRender, weapon));
-
-export const BloodWeaponItemScoreRender = plainCell((weapon: { score: number }) => ({
-  ...framed(BloodWeaponItemRender, weapon),
-  score: weapon.score,
-}));
-
-export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
 
 /** One of the camps that a list can be narrowed to. */
 export const CampListItemRender = plainCell(

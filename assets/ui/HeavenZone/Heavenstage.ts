@@ -1,0 +1,237 @@
+import { button, component, group, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import type { GoldBar } from "../common/values.ts";
+import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
+import type { ZoneComView } from "./map.ts";
+
+export const HeavenTabs = tabStrip(["副本", "祈愿", "图鉴", "排行", "商店"], { tabWidth: 116 });
+
+const frame = tabbedFrame("HeavenZone/HeavenTabs", 5);
+
+/** Pages that show money leave the head to it. */
+export const HeavenFrame = component({
+  size: [640, 1136],
+  passive: true,
+  controllers: { tabIndex: ["0", "1", "2", "3", "4"], cShowTitle: ["money", "title"] },
+  children: { ...frame.children },
+});
+
+const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
+const low = { stick: "bottom" } as const;
+const dungeon = { group: "dungeon" } as const;
+const summon = { group: "summon" } as const;
+const suits = { group: "suits" } as const;
+const ranking = { group: "ranking" } as const;
+
+const small = { inside: { title: { size: 22 } } } as const;
+const heading = (title: string) =>
+  text([18, 14, 604, 56], { ...strong, text: title, size: 32, color: "#eaf1ff", align: "center" });
+
+const star = (line: number) =>
+  part<typeof ConditionStar>("HeavenZone/ConditionStar", [38, 690 + 40 * line, 36, 36], {
+    ...low,
+    ...dungeon,
+  });
+const condition = (line: number) =>
+  text([82, 688 + 40 * line, 530, 40], { ...strong, size: 22, fit: "shrink", ...low, ...dungeon });
+
+const wish = (x: number, y: number) => part<typeof WishItem>("HeavenZone/WishItem", [x, y, 130, 166], summon);
+
+const step = (x: number, y: number, place: number) =>
+  image(`HeavenZone/podium${place}`, [x - 90, y - 22, 180, 112], ranking);
+const unknown = (x: number, y: number, scale: number) =>
+  image("HeavenZone/unknown", [x - 48 * scale, y - 130 * scale, 96 * scale, 96 * scale], ranking);
+
+const boxes: Box = [18, 524, 604, 104];
+
+/** The blood dungeon, the summon of its weapons, all suits, the board and the shop. */
+export const Heavenstage = component({
+  size: [640, 1136],
+  controllers: { page: ["0", "1", "2", "3", "4"] },
+  children: {
+    frame: part<typeof HeavenFrame>("HeavenZone/HeavenFrame", [0, 0, 640, 1136], {
+      inside: { title: { text: "血脉副本" } },
+    }),
+
+    // The dungeon
+    zoneCom: part<typeof ZoneComView>("HeavenZone/ZoneComView", [0, 78, 640, 438], {
+      ...dungeon,
+      stick: "height",
+    }),
+    chapterTxt: text([190, 12, 260, 56], {
+      ...strong,
+      size: 32,
+      color: "#ffd36a",
+      align: "center",
+      ...dungeon,
+    }),
+    findChapterBtn: button("common/BlueButton", [18, 8, 150, 62], { title: "章节", ...small, ...dungeon }),
+    backBtn: button("common/BlueButton", [18, 8, 150, 62], { title: "返回", ...small, ...dungeon }),
+    btnHelp: button("common/HelpButton", [562, 8, 60, 62], dungeon),
+    boxPlate: image("common/hollow", boxes, { ...low, ...dungeon }),
+    boxStar: image("HeavenZone/star", [32, 536, 44, 44], { ...low, ...dungeon }),
+    bxTxt: text([20, 580, 84, 34], {
+      ...strong,
+      size: 23,
+      color: "#ffd36a",
+      align: "center",
+      ...low,
+      ...dungeon,
+    }),
+    bxProgress1: part<typeof GoldBar>("common/GoldBar", [104, 552, 466, 24], {
+      ...low,
+      ...dungeon,
+      inside: { title: { alpha: 0 } },
+    }),
+    bxList: list([217, 532, 396, 92], {
+      item: "HeavenZone/BaoXiangItem",
+      flow: "row",
+      gap: [71, 0],
+      scroll: "none",
+      select: "none",
+      ...low,
+      ...dungeon,
+    }),
+    stagePlate: image("common/panel", [18, 636, 604, 306], { ...low, ...dungeon }),
+    curGroupTxt: text([40, 646, 200, 40], { ...strong, size: 27, color: "#ffd36a", ...low, ...dungeon }),
+    powerIcon: image("HeavenZone/power", [390, 648, 36, 36], { ...low, ...dungeon }),
+    powerTxt: text([250, 646, 138, 40], {
+      ...{ ...strong, text: "推荐战力", size: 20, color: "#9fb4d6", align: "right", ...low, ...dungeon },
+    }),
+    fightValueTxt: text([430, 646, 176, 40], { ...strong, size: 26, fit: "shrink", ...low, ...dungeon }),
+    star1: star(0),
+    star2: star(1),
+    star3: star(2),
+    n25: condition(0),
+    n27: condition(1),
+    n29: condition(2),
+    scRewardList: list([38, 822, 320, 112], {
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
+      ...low,
+      ...dungeon,
+    }),
+    leftTimeTxt: text([352, 812, 262, 32], {
+      ...strong,
+      size: 19,
+      color: "#cfe0ff",
+      align: "center",
+      fit: "shrink",
+      ...low,
+      ...dungeon,
+    }),
+    fightBtn: button("common/GoldButton", [374, 846, 228, 82], { title: "挑战", ...low, ...dungeon }),
+    dungeon: group(),
+
+    // The summon
+    altar: image("HeavenZone/altar", [150, 112, 340, 340], summon),
+    equipCom1: wish(18, 100),
+    equipCom2: wish(492, 100),
+    equipCom3: wish(18, 290),
+    equipCom4: wish(492, 290),
+    wishTxt: text([120, 462, 400, 34], {
+      ...{
+        ...strong,
+        text: "许愿的血脉武器更容易出现",
+        size: 21,
+        color: "#cfe0ff",
+        align: "center",
+        ...summon,
+      },
+    }),
+    gailvBtn: button("common/GrayButton", [245, 504, 150, 60], { title: "概率", ...small, ...summon }),
+    pointPlate: image("common/hollow", [18, 590, 604, 186], { ...low, ...summon }),
+    pointTxt: text([36, 598, 130, 36], {
+      ...strong,
+      text: "祈愿积分",
+      size: 21,
+      color: "#ffd36a",
+      ...low,
+      ...summon,
+    }),
+    bxProgress2: part<typeof GoldBar>("common/GoldBar", [166, 604, 436, 24], { ...low, ...summon }),
+    bxList2: list([62, 660, 540, 100], {
+      item: "HeavenZone/BaoXiangItem",
+      flow: "row",
+      gap: [60, 0],
+      margin: [0, 4, 0, 0],
+      scroll: "none",
+      select: "none",
+      ...low,
+      ...summon,
+    }),
+    qyBtn1: part<typeof SummonOne>("HeavenZone/SummonOne", [30, 812, 280, 92], {
+      title: "祈愿1次",
+      ...low,
+      ...summon,
+    }),
+    qyBtn2: part<typeof SummonTen>("HeavenZone/SummonTen", [330, 812, 280, 92], {
+      title: "祈愿10次",
+      ...low,
+      ...summon,
+    }),
+    summon: group(),
+
+    // All suits
+    suitTitle: { ...heading("血脉图鉴"), ...suits },
+    suitNameList: list([18, 84, 126, 856], {
+      item: "HeavenZone/SuitNameItem",
+      gap: [0, 8],
+      select: "single",
+      stick: "height",
+      ...suits,
+    }),
+    suitList: list([158, 84, 464, 856], {
+      item: "HeavenZone/SuitItem",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
+      ...suits,
+    }),
+    suits: group(),
+
+    // The board
+    rankTitle: { ...heading("血脉排行"), ...ranking },
+    podium2: step(118, 392, 2),
+    podium3: step(522, 392, 3),
+    podium1: step(320, 360, 1),
+    wenhao1: unknown(320, 360, 1.2),
+    wenhao2: unknown(118, 392, 1),
+    wenhao3: unknown(522, 392, 1),
+    heroGraph1: holder([320, 362, 0, 0], ranking),
+    heroGraph2: holder([118, 394, 0, 0], ranking),
+    heroGraph3: holder([522, 394, 0, 0], ranking),
+    rankList: list([18, 470, 604, 364], {
+      item: "HeavenZone/RankRow",
+      gap: [0, 6],
+      select: "none",
+      stick: "height",
+      ...ranking,
+    }),
+    noRankTxt: text([60, 590, 520, 60], {
+      ...{ text: "还没有人上榜，第一名等你来拿！", size: 23, color: "#b9cbe8", align: "center", ...ranking },
+    }),
+    myLine: image("common/barGold", [18, 838, 604, 6], { ...low, ...ranking }),
+    myRank: part<typeof RankRow>("HeavenZone/RankRow", [18, 848, 604, 96], { ...low, ...ranking }),
+    ranking: group(),
+
+    // The shop
+    guildShopList: list([18, 92, 604, 848], {
+      item: "common/ItemCell",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
+    }),
+  },
+  show: {
+    dungeon: { page: ["0"] },
+    summon: { page: ["1"] },
+    suits: { page: ["2"] },
+    ranking: { page: ["3"] },
+    guildShopList: { page: ["4"] },
+  },
+});

@@ -1,0 +1,45 @@
+/** Where the ten stages of a chapter lie on its map. */
+
+type Point = readonly [x: number, y: number];
+
+export const mapSize: Point = [640, 438];
+
+const river: readonly Point[] = [
+  [64, 368],
+  [190, 386],
+  [318, 362],
+  [446, 384],
+  [570, 336],
+  [486, 228],
+  [354, 246],
+  [222, 222],
+  [92, 190],
+  [250, 84],
+];
+const waves: readonly Point[] = [
+  [74, 92],
+  [66, 228],
+  [92, 368],
+  [222, 384],
+  [216, 246],
+  [232, 106],
+  [366, 88],
+  [378, 226],
+  [372, 368],
+  [530, 246],
+];
+
+/** By the formation of a chapter. */
+export const paths = [river, river.map(([x, y]): Point => [mapSize[0] - x, y]), waves];
+
+/** A soft line through all points. */
+export function curve(points: readonly Point[]): string {
+  const at = (index: number) => points[Math.min(Math.max(index, 0), points.length - 1)]!;
+  const turns = points.slice(1).map(([x, y], index) => {
+    const [[ax, ay], [bx, by], [dx, dy]] = [at(index - 1), at(index), at(index + 2)];
+    const first = `${Math.round(bx + (x - ax) / 6)} ${Math.round(by + (y - ay) / 6)}`;
+    const second = `${Math.round(x - (dx - bx) / 6)} ${Math.round(y - (dy - by) / 6)}`;
+    return `C${first} ${second} ${x} ${y}`;
+  });
+  return `M${at(0).join(" ")}${turns.join("")}`;
+}

@@ -1,0 +1,83 @@
+import type { BloodDungeonGroupRow } from "#assets/tables/bloodDungeonGroup.ts";
+import type { FindCopyItem as itemLayout } from "#assets/ui/HeavenZone/cells.ts";
+import type { ChapterFind as layout } from "#assets/ui/HeavenZone/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { dungeonRecord } from "./records.ts";
+import { starsOfChapter, thresholdsOf } from "./stages.ts";
+
+interface FoundChapter {
+  jsonData: BloodDungeonGroupRow;
+  curStar: number;
+  maxStar: number;
+}
+
+export interface BloodFindCopyItem extends Children<typeof itemLayout> {}
+
+/** A chapter with its stars. */
+export class BloodFindCopyItem extends GListItemRender<FoundChapter | null> {
+  protected override createChildren(): void {
+    this.guideBtn.on("touchTap", this.onGo, this);
+    this.rewardBtn.on("touchTap", this.onReward, this);
+  }
+
+  private onGo(): void {
+    EventMgr.dispatch(GameEvent.BloodFindChapter, this.data!.jsonData.id);
+  }
+
+  private onReward(): void {
+    const { jsonData, curStar } = this.data!;
+    FairyGUI.open([WindowType.StarReword, jsonData.id, curStar]);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { jsonData, curStar, maxStar } = this.data;
+    this.title.text = jsonData.name;
+    this.progressBar.max = maxStar;
+    this.progressBar.value = curStar;
+    this.ui.getController("type")!.selectedIndex = curStar < maxStar ? 1 : 0;
+  }
+}
+
+export interface ChapterFind extends Children<typeof layout> {}
+
+/** Leads to any chapter in which the player has stars. */
+export class ChapterFind extends GameWindow {
+  constructor() {
+    super(WindowType.ChapterFind, "HeavenZone", WindowOptionType.DIALOG);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.list.itemRenderer = BloodFindCopyItem;
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.BloodFindChapter, () => this.close());
+  }
+
+  protected override commitProperties(): void {
+    const current: number = this.data;
+    const rows = dungeonRecord() ? (JsonTableMgr.getList(ConfigType.bloodDungeonGroup) ?? []) : [];
+    const found = rows
+      .filter(({ id }) => id <= current)
+      .map((jsonData): FoundChapter => {
+        const { id } = jsonData;
+        return { jsonData, curStar: starsOfChapter(id), maxStar: thresholdsOf(id).at(-1)! };
+      })
+      .filter(({ curStar }) => curStar > 0);
+    this.list.data = found;
+    this.emptyTxt.visible = !found.length;
+  }
+}
+register("ChapterFind", ChapterFind);

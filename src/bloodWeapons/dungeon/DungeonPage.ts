@@ -1,0 +1,135 @@
+import { WindowType } from "#declarations/WindowType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { lang } from "#shell/start/lang.ts";
+import { findService } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { Heavenstage } from "./Heavenstage.ts";
+import { dungeonRecord } from "./records.ts";
+import {
+  boxesOfChapter,
+  chapterOf,
+  chapterRow,
+  conditionsOf,
+  currentStage,
+  placeOf,
+  stageRow,
+  stagesOfChapter,
+  starsOfStage,
+  thresholdsOf,
+} from "./stages.ts";
+
+const unlimited = "已通关卡可无限挑战";
+
+interface Fights {
+  BloodDungeonBattle(stage: number): void;
+}
+
+/** The first page of the dungeon's window: a chapter's map, the chosen stage, and the boxes of the chapter. */
+export class DungeonPage {
+  /** The next stage to win, and its chapter. */
+  private curMapid = currentStage();
+  private curGroup = 1;
+  /** What is on show. */
+  private selectMapid = -1;
+  private selectGroupid = -1;
+
+  constructor(private readonly view: Heavenstage) {}
+
+  /** Shows the next stage to win. */
+  updateCopyData(): void {
+    const record = dungeonRecord();
+    if (!record) return;
+    this.curMapid = this.selectMapid = currentStage();
+    this.curGroup = this.selectGroupid = chapterOf(this.curMapid);
+    this.setIsAway(false);
+    this.view.leftTimeTxt.text = `今日剩余挑战次数:${record.remainTimes}`;
+    this.showMap(this.curMapid);
+    this.showStage(this.curMapid);
+    this.updateBaoXiang();
+  }
+
+  private setIsAway(isAway: boolean): void {
+    this.view.backBtn.visible = isAway;
+    this.view.findChapterBtn.visible = !isAway;
+  }
+
+  private showMap(curMapID: number): void {
+    const group = this.selectGroupid;
+    this.view.zoneCom.data = { group, curMapID, data: stagesOfChapter(group) };
+    this.view.chapterTxt.text = chapterRow(group)?.name ?? "";
+  }
+
+  private showStage(stage: number): void {
+    const { view } = this;
+    const row = stageRow(stage);
+    if (!row) return;
+    view.curGroupTxt.text = `第${placeOf(stage)}关`;
+    view.fightValueTxt.text = String(row.power);
+    view.scRewardList.data = readDropText(row.passAward);
+    const earned = starsOfStage(stage);
+    const texts = conditionsOf(row);
+    for (const [index, label] of [view.n25, view.n27, view.n29].entries()) label.text = texts[index] ?? "";
+    for (const [index, star] of [view.star1, view.star2, view.star3].entries())
+      star.getController("star").selectedIndex = earned[index]!;
+  }
+
+  /** The stars of the chapter and its boxes. */
+  updateBaoXiang(): void {
+    if (this.selectGroupid <= 0) return;
+    const { bxTxt, bxProgress1, bxList } = this.view;
+    const boxes = boxesOfChapter(this.selectGroupid);
+    const [total, max] = [boxes[0]!.cur, thresholdsOf(this.selectGroupid).at(-1)!];
+    bxTxt.text = `${total}/${max}`;
+    bxProgress1.max = max;
+    bxProgress1.value = total;
+    bxList.data = boxes;
+  }
+
+  // What the player does
+
+  selectStageItem(stage: number): void {
+    this.selectMapid = stage;
+    this.view.zoneCom.setStageItemSelect(stage);
+    if (stage === this.curMapid) return this.updateCopyData();
+    this.view.leftTimeTxt.text = unlimited;
+    this.showStage(stage);
+  }
+
+  findChapter(chapter: number): void {
+    if (chapter === this.selectGroupid) return TipsViewSystem.show("您已经在此章节了");
+    if (chapter === this.curGroup) return this.updateCopyData();
+    this.selectGroupid = chapter;
+    this.setIsAway(true);
+    this.view.leftTimeTxt.text = unlimited;
+    this.showMap(-1);
+    this.selectMapid = stagesOfChapter(chapter)[0]!.id;
+    this.showStage(this.selectMapid);
+    this.updateBaoXiang();
+  }
+
+  back(): void {
+    if (this.selectGroupid === this.curGroup) TipsViewSystem.show("您已经在最新章节了");
+    else this.updateCopyData();
+  }
+
+  find(): void {
+    FairyGUI.open([WindowType.ChapterFind, this.curGroup]);
+  }
+
+  fight(): void {
+    const isNext = this.selectMapid === this.curMapid;
+    if (isNext && !((dungeonRecord()?.remainTimes ?? 0) > 0)) return TipsViewSystem.show(lang(72));
+    findService<Fights>("FightService")?.BloodDungeonBattle(this.selectMapid);
+  }
+
+  /** A fight was won. Whoever fought the next stage goes on to the one after it. */
+  updateFight(): void {
+    if (this.selectMapid === this.curMapid) return this.updateCopyData();
+    this.showMap(this.curMapid);
+    this.view.zoneCom.setStageItemSelect(this.selectMapid);
+    this.view.leftTimeTxt.text = unlimited;
+    this.showStage(this.selectMapid);
+    this.updateBaoXiang();
+  }
+}

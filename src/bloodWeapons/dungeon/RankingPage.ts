@@ -1,0 +1,81 @@
+import type { RankRow as rowLayout } from "#assets/ui/HeavenZone/cells.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { net } from "#net/net.ts";
+import type { HPProfRankingListRet, RankItemInfo } from "#schema/ProfRank_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import type { Heavenstage } from "./Heavenstage.ts";
+
+const starBoard = 21;
+const rows = 20;
+const sizes = [0.7, 0.5, 0.5];
+
+type Ranked = Pick<RankItemInfo, "Rank" | "Level" | "PlayerId" | "Name" | "FightValue"> & {
+  head?: number | null;
+  picframe?: number | null;
+};
+
+export interface bloodRankItem extends Omit<Children<typeof rowLayout>, "face"> {}
+
+/** A player on the board. */
+export class bloodRankItem extends GListItemRender<Ranked | null> {
+  face = onChild(FacePanel);
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data) return;
+    const { Rank, Level, head, picframe, PlayerId, Name, FightValue } = data;
+    this.ui.getController("rank")!.selectedIndex = Rank >= 1 && Rank <= 3 ? Rank - 1 : 3;
+    this.rankText.text = Rank ? String(Rank) : "未上榜";
+    this.face.setData({ level: Level, head: head ?? 0, picframeID: picframe });
+    this.face.userID = PlayerId;
+    this.face.name = Name;
+    this.nameText.text = Name;
+    this.labStar.text = String(FightValue);
+  }
+}
+
+/** The fourth page of the dungeon's window: who has the most stars. */
+export class RankingPage {
+  constructor(private readonly view: Heavenstage) {}
+
+  updateRankList(): void {
+    net.getRank(starBoard, ({ params }) => this.onShowRankData(params as HPProfRankingListRet), this);
+  }
+
+  private onShowRankData({ RankInfo, SelfRank, selfScore }: HPProfRankingListRet): void {
+    const { view } = this;
+    // The window may have closed since the board was asked for.
+    if (!view.stage) return;
+    const shown = RankInfo.length > rows ? RankInfo.slice(0, -1) : RankInfo;
+    view.rankList.data = shown;
+    view.noRankTxt.visible = !shown.length;
+    const { level, head, nickname, picframeID, id } = MyData.user;
+    view.myRank.data = {
+      ...{ Level: level, head: Number(head), Name: nickname, picframe: picframeID, PlayerId: id },
+      Rank: SelfRank ?? 0,
+      FightValue: selfScore ?? 0,
+    };
+    this.showModels(shown);
+  }
+
+  private showModels(ranked: readonly Ranked[]): void {
+    const { heroGraph1, heroGraph2, heroGraph3, wenhao1, wenhao2, wenhao3 } = this.view;
+    const places = [wenhao1, wenhao2, wenhao3];
+    for (const [index, model] of [heroGraph1, heroGraph2, heroGraph3].entries()) {
+      const bones = JsonTableMgr.getByKey(ConfigType.head, ranked[index]?.head ?? 0)?.dragonBone;
+      places[index]!.visible = !bones;
+      if (!bones) {
+        model.unload();
+        continue;
+      }
+      model.load(bones);
+      model.setScale(sizes[index]!);
+      model.setAction("wait");
+    }
+  }
+}

@@ -1,0 +1,109 @@
+import type { StageItem as stageLayout, ZoneComView as layout } from "#assets/ui/HeavenZone/map.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children, View } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { chapterRow, placeOf, stageRow, type StageStars } from "./stages.ts";
+
+enum State {
+  won,
+  locked,
+  now,
+}
+
+interface ShownStage {
+  /** The chapter and the stage. */
+  group: number;
+  gkID: number;
+  /** How many stars it has given. */
+  starALL: number;
+  /** The stage that stands out. */
+  curMapID: number;
+}
+
+/** A stage on the map. */
+class stageItem extends GListItemRender<ShownStage> {
+  private get view(): View<typeof stageLayout> {
+    return this.ui as View<typeof stageLayout>;
+  }
+
+  private state = State.locked;
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  private onTap(): void {
+    if (this.state === State.locked) TipsViewSystem.show("上一个关卡还未通关！");
+    else EventMgr.dispatch(GameEvent.BloodSelectMap, this.data.gkID);
+  }
+
+  protected override dataChanged(): void {
+    const { group, gkID, starALL, curMapID } = this.data;
+    this.view.n5.text = `${group}-${placeOf(gkID)}`;
+    this.view.getController("star").selectedIndex = starALL;
+    this.turn(gkID === curMapID ? State.now : starALL ? State.won : State.locked);
+  }
+
+  /** The one stage that stands out is the chosen one. */
+  choose(stage: number): void {
+    if (this.data.gkID === stage) this.turn(State.now);
+    else if (this.state === State.now) this.turn(State.won);
+  }
+
+  private turn(state: State): void {
+    this.state = state;
+    this.view.getController("c1").selectedIndex = state;
+    const pulse = this.view.getTransition("pulse")!;
+    if (state !== State.now) pulse.stop();
+    else if (!pulse.playing) pulse.play({ times: -1 });
+  }
+
+  rest(): void {
+    this.view.getTransition("pulse")!.stop();
+  }
+}
+
+interface ShownChapter {
+  group: number;
+  /** The stage that stands out, −1 for none. */
+  curMapID: number;
+  data: readonly StageStars[];
+}
+
+const names = ["n1", "n2", "n3", "n4", "n5", "n6", "n7", "n8", "n9", "n10"] as const;
+
+export interface ZoneComView extends Omit<Children<typeof layout>, (typeof names)[number]> {}
+
+/** The map of a chapter. */
+export class ZoneComView extends GListItemRender<ShownChapter> {
+  n1 = onChild(stageItem);
+  n2 = onChild(stageItem);
+  n3 = onChild(stageItem);
+  n4 = onChild(stageItem);
+  n5 = onChild(stageItem);
+  n6 = onChild(stageItem);
+  n7 = onChild(stageItem);
+  n8 = onChild(stageItem);
+  n9 = onChild(stageItem);
+  n10 = onChild(stageItem);
+
+  protected override dataChanged(): void {
+    const { group, curMapID, data } = this.data;
+    this.ui.getController("c1")!.selectedIndex = chapterRow(group)?.formation ?? 0;
+    // Each chapter has the land in which its fights take place.
+    this.land.url = String(stageRow(data[0]?.id ?? 0)?.map ?? "").replace(".", "_");
+    for (const [index, { id, starArr }] of data.entries())
+      this[names[index]!].data = { group, gkID: id, starALL: starArr.filter(Boolean).length, curMapID };
+  }
+
+  setStageItemSelect(stage: number): void {
+    for (const name of names) this[name].choose(stage);
+  }
+
+  rest(): void {
+    for (const name of names) this[name].rest();
+  }
+}

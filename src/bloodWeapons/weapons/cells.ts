@@ -1,0 +1,62 @@
+import type {
+  PartSlot as slotLayout,
+  SuitChip as suitLayout,
+} from "#assets/ui/BloodWeaponUI/BloodWeaponView.ts";
+import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
+import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import type { Bonus } from "#services/attributes/bonuses.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import type { SuitCount } from "./worn.ts";
+
+export const BloodWeaponItemScoreRender = plainCell((weapon: OwnedBloodEquip) => ({
+  ...framed(BloodWeaponItemRender, weapon),
+  score: weapon.score,
+}));
+
+/** A rate is in tenths of a percent. */
+export const BloodWeaponAttrItemRender = plainCell(({ attrType, attrAbs, attrValue }: Bonus) => ({
+  attrName: AttributeIdType.getAttrNameById2(attrType),
+  attrNum: attrAbs === 1 ? attrValue : `${attrValue / 10}%`,
+}));
+
+const numerals = ["", "I", "II", "III", "IV"];
+
+export interface BloodWeaponSelectItemRender extends Omit<Children<typeof slotLayout>, "itemRender"> {}
+
+/** One of the four parts of a hero. */
+export class BloodWeaponSelectItemRender extends GListItemRender<OwnedBloodEquip | null | undefined> {
+  itemRender = onChild(BloodWeaponItemRender);
+  private _pos = 1;
+
+  get pos(): number {
+    return this._pos;
+  }
+  set pos(place: number) {
+    this._pos = place;
+    this.part.text = numerals[place]!;
+  }
+
+  protected override dataChanged(): void {
+    this.ui.getController("cFull")!.selectedIndex = this.data ? 1 : 0;
+    this.itemRender.data = this.data;
+  }
+}
+
+export interface BloodWeaponSuitItemRender extends Children<typeof suitLayout> {}
+
+export class BloodWeaponSuitItemRender extends GListItemRender<SuitCount | null> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { suitID, suitNum } = this.data;
+    const row = JsonTableMgr.getByKey(ConfigType.bloodSuit, suitID);
+    if (row) this.labSuitName.text = row.name;
+    this.labSuitCount.text = String(suitNum);
+    this.ui.getController("c1")!.selectedIndex = suitNum < 2 ? 1 : suitNum < 4 ? 2 : 3;
+  }
+}
