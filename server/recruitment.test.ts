@@ -69,7 +69,7 @@ afterAll(() => {
 
 const { NORMAL_10 } = SUMMON_TYPE;
 const chance = (limit: number) => Math.floor(Math.random() * limit);
-const answers = async () => vi.waitUntil(() => !isDrawing(), { interval: 1 });
+const answers = async () => vi.waitUntil(() => !isDrawing(), { interval: 1, timeout: 10_000 });
 const starOf = (id: number) => card.rows.find((row) => row.id === id)!.initStar;
 
 /** The player looks at the results, and taps at any moment until all cards lie there. */
@@ -88,7 +88,8 @@ test("of 1,000 draws none is lost and none doubled, whatever the player taps mea
   const owned = heroesOf(player).byId;
   const before = new Set(owned.keys());
   give(player, "30000_20004_1000");
-  player.info.cardMaxCount = 1100;
+  const room = 1060;
+  Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
   tellPlayer(player);
   net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
   await answers();
@@ -103,9 +104,11 @@ test("of 1,000 draws none is lost and none doubled, whatever the player taps mea
       FairyGUI.click(view.btnAgain);
       await answers();
       expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
-      player.info.cardMaxCount = 1100;
+      player.info.cardMaxCount = room;
     }
     FairyGUI.click(view.btnAgain);
+    // What is asked on a connection that gets lost is answered on the next one.
+    if (time === 50) setTimeout(() => Line.latest.cut());
     await answers();
     expect(view.cardData).toHaveLength(10);
     await lookAt(view);

@@ -98,10 +98,11 @@ export const SummonIngView = component({
     list: list([24, 150, 592, 680], {
       item: "SummonIngView/ResultCell",
       flow: "grid",
-      columns: 5,
+      columns: 4,
       gap: [2, 12],
       margin: [2, 8, 0, 8],
       align: "center",
+      valign: "middle",
       select: "none",
       stick: "height",
       group: "results",
@@ -164,5 +165,8 @@ export const SummonIngView = component({
     remainBtn: { btnTypeCtl: ["unlimited"] },
     awardBtn: { btnTypeCtl: ["unlimited"] },
   },
-  pages: { typeC: { single: { [`cardLoader${last + 1}`]: alone, [`cardItem${last + 1}`]: alone } } },
+  pages: {
+    btnTypeCtl: { none: { surebtn: { x: 200 } } },
+    typeC: { single: { [`cardLoader${last + 1}`]: alone, [`cardItem${last + 1}`]: alone } },
+  },
 });

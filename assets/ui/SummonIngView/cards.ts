@@ -44,10 +44,19 @@ export const PieceMark = component({
 
 /** An entry of the results that stand in a list. */
 export const ResultCell = buttonComponent({
-  size: [116, 116],
+  size: [142, 146],
   children: {
-    frame: part("common/ItemCell", [6, 8, 104, 104]),
-    new: image("common/flagRed", [58, 0, 58, 34]),
-    newTxt: text([58, 0, 56, 32], { text: "新", size: 19, bold: true, align: "center", valign: "middle" }),
+    frame: part("common/ItemCell", [6, 10, 104, 104], { scale: 1.25 }),
+    new: part("SummonIngView/NewMark", [82, 0, 58, 34]),
+  },
+});
+
+/** The player has not had such a hero before. */
+export const NewMark = component({
+  size: [58, 34],
+  passive: true,
+  children: {
+    flag: image("common/flagRed", [0, 0, 58, 34]),
+    title: text([0, 0, 56, 32], { text: "新", size: 19, bold: true, align: "center", valign: "middle" }),
   },
 });

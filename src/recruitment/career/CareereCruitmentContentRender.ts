@@ -47,6 +47,7 @@ export class CareereCruitmentContentRender extends GListItemRender<CareerPanel |
     this.imgDesc.url = data.desc;
     showPrice(this.btnSingle, data.single);
     showPrice(this.btnMultipy, data.ten);
+    if (!data.dots) this.btnSingle.imgRed!.visible = false;
     RedMgr.register(data.dots?.[1], this.btnSingle, this);
     this.img_1.visible = isHigh;
     this.img_2.visible = isHigh && !Number(amountOf(MoneyType.gaojiheyue));

@@ -53,6 +53,7 @@ export class CareerreCruitmentView extends GameWindowPage {
     listTab.on("scrollEnd", this.settle, this);
     listTab.on("itemTap", this.onTab, this);
     this.btnTips.on("touchTap", () => openScreen(WindowType.HelpTipsView, rules), this);
+    mcGraph.ui.takesEmptyTouches = true;
     mcGraph.ui.on("touchTap", this.onRift, this);
     Object.assign(mcGraph, { x: 55, y: 50 });
     mcGraph.load(rift);

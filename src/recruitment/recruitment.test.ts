@@ -1,0 +1,106 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { activity404Base } from "#assets/tables/activity404Base.ts";
+import { drawBase } from "#assets/tables/drawBase.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { summon3 } from "#assets/tables/summons.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import "#heroes/bag/HeroBagService.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { net } from "#net/net.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { beginCareerDraw } from "./career/beginCareerDraw.ts";
+import { careerPrice } from "./drawPrices.ts";
+import { drawAgain } from "./result/drawAgain.ts";
+import { recordsOf } from "./result/drawnCards.ts";
+
+const { HIGH_1, HIGH_10, CHOSE_10, CRAZY } = SUMMON_TYPE;
+const [contract, charm, wish] = [20_005, 20_008, 20_007];
+let held: Record<number, number>;
+let heard: unknown[];
+
+beforeAll(() => {
+  useTables(activity404Base, drawBase, languageConfig, summon3);
+  services.setup();
+  vi.spyOn(BagService.instance, "getItemCount").mockImplementation((id) => held[Number(id)] ?? 0);
+  vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void heard.push(text));
+  vi.spyOn(net, "randomCard").mockImplementation((kind) => void heard.push(kind));
+  vi.spyOn(net, "GetActivity404Draw").mockImplementation((_hero, isTen) => void heard.push(isTen));
+});
+beforeEach(() => {
+  heard = [];
+  MyData.DrawInfo = MyData.Activity404info = null;
+});
+
+function own(goldBars: number, items: Record<number, number>): void {
+  held = items;
+  MyData.user = { diamond: 0, diamond2: goldBars, cardMaxCount: 60, json: {} } as never;
+}
+
+/** Answers every question with yes, and keeps its price. */
+function sayYes(): void {
+  vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
+    const [name, question] = target as [string, { content: string[]; onConfirm(): void }];
+    heard.push(
+      name === "TipsFrameView" ? Number(/\|\[color=#000000\](\d+)/.exec(question.content[0]!)![1]) : name,
+    );
+    question.onConfirm?.();
+  });
+}
+
+test.each([
+  ["some contracts and enough gold bars", 1000, { [contract]: 5 }, [5, true], [1000, HIGH_10]],
+  ["some contracts and too few gold bars", 900, { [contract]: 5 }, [5, false], [1000, "RechargeView"]],
+  ["other tickets for the rest", 500, { [contract]: 5, [charm]: 3 }, [5, false], ["资源不足", 1000, HIGH_10]],
+  ["enough contracts", 0, { [contract]: 12, [charm]: 9 }, [10, true], [HIGH_10]],
+  ["gold bars alone", 1800, {}, [1800, true], [HIGH_10]],
+  ["too few gold bars", 1700, {}, [1800, false], ["资源不足"]],
+])("ten high draws with %s", (_, goldBars, items, [count, isEnough], expected) => {
+  own(goldBars, items);
+  sayYes();
+  expect(careerPrice(HIGH_10)).toMatchObject({ count, isEnough });
+  beginCareerDraw(HIGH_10);
+  expect(heard).toEqual(expected);
+  // The same again from the results
+  heard = [];
+  drawAgain(HIGH_10, (ask) => ask());
+  expect(heard).toEqual(expected);
+});
+
+test("a second draw waits for the first, and a free one costs nothing", () => {
+  own(0, {});
+  MyData.DrawInfo = { advancedFree: 1 };
+  expect(careerPrice(HIGH_1)).toMatchObject({ count: 0, isEnough: true });
+  beginCareerDraw(HIGH_1);
+  const underWay = vi.spyOn(MyClient.inst, "underWay").mockReturnValue([{} as never]);
+  beginCareerDraw(HIGH_1);
+  underWay.mockReturnValue([]);
+  beginCareerDraw(HIGH_1);
+  expect(heard).toEqual([HIGH_1, "正在招募", HIGH_1]);
+});
+
+test.each([
+  [2500, 6, [2000, 1]],
+  [0, 10, [1]],
+  [0, 0, ["资源不足"]],
+  [1000, 6, [2000, "RechargeView"]],
+])("ten draws of a chosen hero with %i gold bars and %i wishes", (goldBars, wishes, expected) => {
+  own(goldBars, { [wish]: wishes });
+  sayYes();
+  drawAgain(CHOSE_10, (ask) => ask());
+  expect(heard).toEqual(expected);
+});
+
+test("each hero has a card, and of anything else there is one with its count", () => {
+  const drawn = [
+    { ItemType: 60_000, ItemId: 10_101, ItemCount: 3 },
+    { ItemType: 30_000, ItemId: 1040, ItemCount: 5 },
+    { ItemType: 10_000, ItemId: 1001, ItemCount: 20 },
+  ];
+  expect(recordsOf(drawn, CRAZY).map(({ ItemCount }) => ItemCount)).toEqual([1, 1, 1, 5, 20]);
+  expect(recordsOf(drawn, HIGH_10)).toHaveLength(5);
+});
