@@ -16,6 +16,11 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+const heroesOfContracts = [
+  ...[10_511, 20_509, 30_511, 40_509, 50_506, 60_509],
+  ...[10_510, 20_510, 30_509, 40_511, 50_504],
+];
+
 /**
  * The constants by feature. A list that is "counted" holds a value for the first, the second … time of a day or season;
  * its last value serves for every later time.
@@ -153,6 +158,10 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     21104: [2, "hours for a new visit"],
   },
   "hero contract": {
+    22101: [
+      Object.fromEntries(heroesOfContracts.map((hero) => [hero, 150])),
+      "gold bars for each day, by hero; every week offers others of them",
+    ],
     22102: [
       [301, 302, 501, 603, 701, 1002, 1000],
       "fights in which heroes under contract fight as themselves",

@@ -207,7 +207,6 @@ const modules: Record<number, Module[]> = {
   35: [
     [54, "实训基地", within(50)],
     [220, "传承室", toCity],
-    [221, "英雄契约", { ...within(220), ...off }],
   ],
   38: [
     [211, "王座", toCity],
@@ -220,6 +219,7 @@ const modules: Record<number, Module[]> = {
     [82, "勋章精炼", within(80)],
     [155, "时空幻境", { ...toTrials, ...within(150) }],
     [166, "勋章副本", within(151)],
+    [221, "英雄契约", within(220)],
   ],
   42: [[216, "教官", toCity]],
   45: [

@@ -68,26 +68,36 @@ export function addTraining(training: Training): void {
   trainings.push(training);
 }
 
+type Form = (player: Player, hero: CardInfo, type: FightTypeEnum) => number | undefined;
+const forms: Form[] = [];
+
+/** Lets heroes of a player fight as another hero, whose number it gives, on their own level and star. */
+export function addForm(form: Form): void {
+  forms.push(form);
+}
+
 // Where sides come from
 
 /** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
 export function sideOfPlayer(player: Player, type: FightTypeEnum): Side {
   const stored: string = player.json.clientSetting?.[`${ClientSettingType.FIGHT_LINEUP}_${type}`] ?? "";
-  return sideOfIds(player, stored.split(","));
+  return sideOfIds(player, stored.split(","), type);
 }
 
 /** A player's side from the seven ids of a lineup. */
-export function sideOfIds(player: Player, ids: readonly (string | number)[]): Side {
+export function sideOfIds(player: Player, ids: readonly (string | number)[], type?: FightTypeEnum): Side {
   const { byId } = heroesOf(player);
   const heroes = ids.slice(0, weaponSlot).map(String);
   const recruits = heroes.flatMap((id, pos) => {
     // Nobody stands in two places.
-    const hero = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
-    if (!hero) return [];
+    const own = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
+    if (!own) return [];
+    const hero = inForm(player, own, type);
     const trained = trainings.flatMap((training) => training(player, hero));
     const attributesWith = (shared: Bonuses) => attributesOfHero(player, hero, shared);
     const growth = growthOf(withLentLevel(player, hero));
-    return { pos, growth, skinID: skinOf(player, id), trained, attributesWith };
+    const skinID = hero === own ? skinOf(player, id) : 0;
+    return { pos, growth, skinID, trained, attributesWith };
   });
   const { name, head, level, picframeID = 0 } = player.info;
   const owned = weaponsOf(player).get(Number(ids[weaponSlot]));
@@ -121,6 +131,18 @@ export function sideOfHeroes(heroes: readonly number[], star: number, level: num
 }
 
 // Strength
+
+/** A hero as it comes to a fight: itself, or in the form of another one on its own star and level. */
+function inForm(player: Player, hero: CardInfo, type: FightTypeEnum | undefined): CardInfo {
+  const form = type && forms.map((formOf) => formOf(player, hero, type)).find(Boolean);
+  if (!form) return hero;
+  const { star } = getStarConfigByStarId(hero.StarDefId)!;
+  const [StarDefId, StepsDefId] = [
+    getCardStarCfgByStar(form, star)!.id,
+    getCardStepIdByLevel(form, hero.LvDefId)!.id,
+  ];
+  return { ...hero, DefId: form, StarDefId, StepsDefId };
+}
 
 function growthOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): Growth {
   const [card, star] = [getConfigByDefId(DefId)!, getStarConfigByStarId(StarDefId)!];
