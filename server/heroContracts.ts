@@ -41,7 +41,10 @@ const daysLeft = () => 7 - ((today() + 3) % 7);
 /** Every week brings the next ones of all heroes that can be offered. */
 function offerOfWeek(): number[] {
   const heroes = Object.keys(prices).map(Number);
-  return Array.from({ length: offered }, (_, place) => heroes[(weekNow() * offered + place) % heroes.length]!);
+  return Array.from(
+    { length: offered },
+    (_, place) => heroes[(weekNow() * offered + place) % heroes.length]!,
+  );
 }
 
 const weekOf = perPlayer(() => ({ number: weekNow() }));
@@ -81,7 +84,8 @@ answer(NetConst.GW_HERO_CONSTRACT, (player, { nCardID, nTargeHeroID, nDays }) =>
   const mostDays = hasSuperCard(player) ? daysLeft() : 1;
   const isInTerms = nDays >= 1 && nDays <= mostDays && (hasSuperCard(player) || contracts.freeTimes < 1);
   const isGood = (getConfigByDefId(DefId)?.maxStar ?? 0) >= fewestStars;
-  if (place < 0 || contracts.contractMap[place] || isBound || !isInTerms || !isGood) refuse(ReturnCode.failed);
+  if (place < 0 || contracts.contractMap[place] || isBound || !isInTerms || !isGood)
+    refuse(ReturnCode.failed);
   take(player, `10000_${MoneyType.DIADOM}_${prices[nTargeHeroID]! * nDays}`);
   contracts.contractMap[place] = {
     sourceCardID: Id,

@@ -8,6 +8,7 @@ import { GPageList } from "#kit/renders/GPageList.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroContractMainView } from "./HeroContractMainView.ts";
 import { ResonatingCrystalMainView } from "./ResonatingCrystalMainView.ts";
 
 const contract = 1;
@@ -25,8 +26,11 @@ export class InheritanceRoomMainView extends PageWindow {
 
   override onInit(): void {
     super.onInit();
-    this.viewStack.itemRenderers = [ResonatingCrystalMainView];
-    this.viewStack.itemURLs = ["ui://ResonatingCrystal/ResonatingCrystalMainView"];
+    this.viewStack.itemRenderers = [ResonatingCrystalMainView, HeroContractMainView];
+    this.viewStack.itemURLs = [
+      "ui://ResonatingCrystal/ResonatingCrystalMainView",
+      "ui://ResonatingCrystal/HeroContractMainView",
+    ];
   }
 
   override onShow(): void {

@@ -1,0 +1,316 @@
+import type {
+  ContractHeroItem,
+  HeroContractMainView as layout,
+} from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { MonthlyCardType } from "#declarations/shops.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Container } from "#engine/Container.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import { CardItemRender } from "#home/cells/CardItemRender.ts";
+import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import { GameUtils } from "#home/widgets/GameUtils.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap, List } from "#kit/List.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { CardService } from "#services/heroes/CardService.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { R } from "#shell/ui/R.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { showResources } from "../detail/resources.ts";
+import { HeroManagementService } from "../management/HeroManagementService.ts";
+import { contractDays } from "./contractDays.ts";
+import { ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
+
+interface Contract {
+  /** The own hero, and the one whose form it has. */
+  sourceCardID: string;
+  targetHeroID: number;
+  endTime: number;
+}
+
+const fewestStars = 5;
+/** Whether a signing uses the monthly card. */
+const [plain, withCard] = [1, 2];
+
+const contracts = (): Record<number, Contract | undefined> =>
+  MyData.user.json.heroContract?.contractMap ?? {};
+const hasSuperCard = () =>
+  !!findService<{ getCardStatusByType(type: MonthlyCardType): boolean }>(
+    "ActivityService",
+  )?.getCardStatusByType(MonthlyCardType.super);
+const lineupsOf = (id: string) => HeroManagementService.instance.getHeroBattleCampInfo(id);
+const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
+
+export interface HeroContractMainView extends Children<typeof layout> {}
+
+/** Every week the house offers heroes whose form an own hero can take for some days. */
+export class HeroContractMainView extends GameWindowPage {
+  private curIndex = 0;
+  /** The heroes of the week, by place. */
+  private signHeroArr: readonly number[] = [];
+  /** Whom the player has chosen in the list, and where. */
+  private chosen: NewCardData | undefined;
+  private lastHeroListIndex = -1;
+  private weekLastTime = DateUtils.getWeekLastDay() - 1;
+  private signNum = 1;
+  private moneyNum = 0;
+  private readonly models = new Map<Container, CardUIModel>();
+
+  constructor() {
+    super("ResonatingCrystal", "HeroContractMainView");
+  }
+
+  private get service(): ResonatingCrystalServices {
+    return ResonatingCrystalServices.insatnce;
+  }
+
+  private get contract(): Contract | undefined {
+    return contracts()[this.curIndex];
+  }
+
+  private get ownHero(): NewCardData | undefined {
+    const { contract } = this;
+    return contract ? NewCardService.instance.getCardDataById(contract.sourceCardID) : this.chosen;
+  }
+
+  /** A contract that goes on into the next week keeps its own hero. */
+  private get signHeroID(): number {
+    return this.contract?.targetHeroID ?? this.signHeroArr[this.curIndex] ?? 0;
+  }
+
+  private get days() {
+    const taken = hasSuperCard() ? (MyData.user.json.monthCard?.bigCardGetCount ?? 0) : undefined;
+    return contractDays(this.weekLastTime, taken);
+  }
+
+  protected override createChildren(): void {
+    this.heroList.itemRenderer = HeroConstractSelectItemRender;
+    for (const list of [this.myListConfigStar, this.signListConfigStar]) list.itemRenderer = HeroStarRender;
+    this.ui.getController("signIndex")!.on("changed", this.signChange, this);
+    this.heroList.on("itemTap", this.onClickList, this);
+    this.addBtn.on("touchTap", () => this.onNumChange(1), this);
+    this.cutBtn.on("touchTap", () => this.onNumChange(-1), this);
+    this.signBtn.on("touchTap", this.onSign, this);
+    this.fireBtn.on("touchTap", this.onFire, this);
+    this.myTipsBtn.on("touchTap", this.onOwnTips, this);
+    this.signTipsBtn.on("touchTap", this.onSignTips, this);
+  }
+
+  override onShow(): void {
+    showResources([MoneyType.DIADOM], WindowType.InheritanceRoomMainView);
+    EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_WEEK_LIST, this.updateServiceInfo, this);
+    EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_INFO_UPDATE, this.updateJsonInfo, this);
+    EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS, this.openSignSuccess, this);
+    this.desc.txt.text = lang(22_100);
+    this.service.getListWeekHeroConstract();
+    TimerManager.ins().doTimer(1000, 0, this.timeDown, this);
+    this.updateJsonInfo();
+  }
+
+  override onHide(): void {
+    EventMgr.removeEvents(this);
+    TimerManager.ins().remove(this.timeDown, this);
+  }
+
+  private updateServiceInfo({ params }: Event<readonly number[]>): void {
+    this.signHeroArr = params;
+    const buttons = [this.signBtn1, this.signBtn2, this.signBtn3];
+    for (const [index, button] of buttons.entries())
+      button.visible = params.length > 1 && index < params.length;
+    this.updateJsonInfo();
+  }
+
+  private updateJsonInfo(): void {
+    this.updateViewInfo();
+    this.updateHeroList();
+    this.updateHeroes();
+  }
+
+  // What is seen
+
+  /** Those who are free come first. */
+  private updateHeroList(): void {
+    const heroes = NewCardService.instance.getNormalCards().filter(({ starMax }) => starMax >= fewestStars);
+    const busy = new Set(heroes.filter(({ id }) => lineupsOf(id).length));
+    this.heroList.data = heroes.sort(
+      (a, b) => Number(busy.has(a)) - Number(busy.has(b)) || b.star - a.star || b.level - a.level,
+    );
+    this.heroList.selectedIndex = -1;
+  }
+
+  private updateViewInfo(): void {
+    const { contract, days, signHeroID } = this;
+    this.ui.getController("isSign")!.page = contract ? "signed" : "open";
+    this.showTimes();
+    if (contract) return;
+    this.signNum = days.most;
+    this.moneyIcon.url = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
+    this.addBtn.enabled = days.explains;
+    this.cutBtn.enabled = days.most > 1;
+    this.moneyNum = CommonConfig.getData(Enumcommon.ID_22101)?.[signHeroID] ?? this.moneyNum;
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    this.numTxt.text = String(this.signNum);
+    this.moneyTxt.text = String(this.signNum * this.moneyNum);
+  }
+
+  private showTimes(): void {
+    this.timeTxt.setVar("time", timeText(this.weekLastTime));
+    if (this.contract) this.signTimeTxt.setVar("time", timeText(this.contract.endTime - MyData.serverTime));
+  }
+
+  private timeDown(): void {
+    this.weekLastTime--;
+    this.showTimes();
+  }
+
+  private updateHeroes(): void {
+    const { ownHero, signHeroID } = this;
+    this.myHeroGroup.visible = !!ownHero;
+    this.emptyTxt.visible = !ownHero;
+    this.signGroup.visible = !!signHeroID;
+    this.showHero(ownHero?.defId ?? 0, ownHero?.star, {
+      ...{ place: this.myGraph, camp: this.myCampIcon },
+      ...{ name: this.myNameTxt, stars: this.myListConfigStar },
+    });
+    this.showHero(signHeroID, undefined, {
+      ...{ place: this.contractGraph, camp: this.signCampIcon },
+      ...{ name: this.signNameTxt, stars: this.signListConfigStar },
+    });
+  }
+
+  private showHero(
+    id: number,
+    ownStar: number | undefined,
+    { place, camp, name, stars }: { place: Container; camp: Loader; name: TextField; stars: List },
+  ): void {
+    const row = JsonTableMgr.getByKey(ConfigType.hero, id);
+    if (!row) return;
+    let model = this.models.get(place);
+    if (!model) this.models.set(place, (model = place.addChild(new CardUIModel())));
+    model.load(row.dragonBones);
+    model.setAction("wait");
+    model.setScale(0.8);
+    camp.url = R.getCardRaceBigIconURL(row.race);
+    stars.data = GameUtils.parseStarList(ownStar ?? row.star) ?? [];
+    name.text = row.name;
+    name.color = R.getHeroNameColor(row.color);
+  }
+
+  // Taps
+
+  private signChange(): void {
+    this.heroList.selectedIndex = -1;
+    this.lastHeroListIndex = -1;
+    this.chosen = undefined;
+    this.curIndex = this.ui.getController("signIndex")!.selectedIndex;
+    this.updateViewInfo();
+    this.updateHeroes();
+  }
+
+  private onOwnTips(): void {
+    const { ownHero } = this;
+    if (ownHero) openScreen(WindowType.HeroManagementHeroInfo, ownHero);
+  }
+
+  private onSignTips(): void {
+    openScreen(WindowType.HeroManagementHeroInfo, { defId: this.signHeroID });
+  }
+
+  private onNumChange(step: 1 | -1): void {
+    const { most, explains, needsCard } = this.days;
+    const isMost = this.signNum >= most;
+    if (step < 0) this.signNum = Math.max(1, this.signNum - 1);
+    else if (!isMost) this.signNum++;
+    if (step > 0 && this.signNum >= most && explains) TipsViewSystem.show(lang(needsCard ? 24_001 : 24_002));
+    this.addBtn.enabled = this.signNum < most || explains;
+    this.cutBtn.enabled = this.signNum > 1;
+    this.showPrice();
+  }
+
+  private onClickList({ data: { index, data } }: EngineEvent<ItemTap>): void {
+    const card = data as NewCardData;
+    const lineups = lineupsOf(card.id);
+    const isBound = CardService.instance.heroConstractByIDMap[card.id] !== undefined;
+    if (isBound || lineups.length) {
+      this.heroList.selectedIndex = this.lastHeroListIndex;
+      if (isBound) TipsViewSystem.show(lang(24_004));
+      else HeroManagementService.instance.openFightTipView(lineups, card);
+      return;
+    }
+    this.lastHeroListIndex = index;
+    this.chosen = card;
+    this.updateHeroes();
+  }
+
+  private onSign(): void {
+    if (!this.ownHero) return TipsViewSystem.show(lang(24_005));
+    const { freeTimes = 0 } = MyData.user.json.heroContract ?? {};
+    if (!hasSuperCard() && freeTimes >= 1) return TipsViewSystem.show(lang(24_001));
+    openScreen(WindowType.CostConfirmFrame, {
+      ...{ content: lang(24_007), iconType: MoneyType.DIADOM, num: this.signNum * this.moneyNum },
+      callBackConfirm: () => this.sureSign(),
+    });
+  }
+
+  private sureSign(): void {
+    const { ownHero, signNum, moneyNum, signHeroID } = this;
+    const price = signNum * moneyNum;
+    if (!ownHero || !UIUtils.checkItemOrMoneyCount(MoneyType.DIADOM, Shortage.warn, price)) return;
+    const type = hasSuperCard() ? withCard : plain;
+    this.service.signHeroConstract(type, ownHero.id, signHeroID, signNum);
+    this.heroList.selectedIndex = this.lastHeroListIndex = -1;
+  }
+
+  private openSignSuccess(): void {
+    const { ownHero: card, signHeroID: targetID } = this;
+    if (card) openScreen(WindowType.SignSuccessView, { card, targetID });
+    this.chosen = undefined;
+  }
+
+  private onFire(): void {
+    openScreen(WindowType.ConfirmView, {
+      ...{ title: lang(24_008), content: lang(24_006) },
+      onConfirm: () => this.service.fireHeroConstract(this.curIndex),
+    });
+  }
+}
+register("HeroContractMainView", HeroContractMainView as never);
+
+export interface HeroConstractSelectItemRender extends Omit<Children<typeof ContractHeroItem>, "frame"> {}
+
+/** A hero that can be bound; under a contract it is shown in the lent form. */
+export class HeroConstractSelectItemRender extends GListItemRender<NewCardData | null> {
+  frame = onChild(CardItemRender);
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    this.frame.data = data && { ...data, heroID: data.defId, constractType: 2 };
+    this.ui.getController("lock")!.page = "free";
+    this.ui.getController("isFight")!.page = data && lineupsOf(data.id).length ? "yes" : "no";
+  }
+}
+register("HeroConstractSelectItemRender", HeroConstractSelectItemRender as never);

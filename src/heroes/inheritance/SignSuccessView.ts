@@ -1,0 +1,36 @@
+import { classNamed, register } from "#declarations/classes.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Component } from "#kit/Component.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+/** How the recruitment shows a hero that has come. */
+type Entrance = FairyRender & { setData(data: object): void };
+
+/** After a signing the own hero enters in its new form. */
+export class SignSuccessView extends GameWindow {
+  private entrance: Entrance | undefined;
+
+  constructor() {
+    super(WindowType.SignSuccessView, ["ResonatingCrystal", "SummonIngView"], WindowOptionType.FULL);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    const HeroEntrance = classNamed("SummonIngHero" as never) as unknown as new () => Entrance;
+    this.entrance = new HeroEntrance();
+    this.entrance.skinName = this.ui!.child("groupHero") as Component;
+  }
+
+  override onShow(): void {
+    const { card, targetID } = this.data as { card: NewCardData; targetID: number };
+    const { star, starMax } = card;
+    this.entrance?.setData({
+      ...{ card: { heroID: targetID, star, starMax }, targetID, starType: 1 },
+      onClose: () => this.close(),
+    });
+  }
+}
+register("SignSuccessView", SignSuccessView);
