@@ -1,0 +1,25 @@
+import { inPage } from "./page/openPage.ts";
+
+declare const bench: {
+  play(): Promise<unknown>;
+  roam(): Promise<[number, number]>;
+};
+
+/** How much slower a phone of the middle class is. */
+const throttling = 4;
+/** Milliseconds of script that a frame may take there. */
+const budget = 8;
+
+/** The idle world with its three heroes and up to fifteen monsters: what 95 of 100 frames stay below. */
+export const ratios = () =>
+  inPage("world", async (page) => {
+    // The first time everything loads.
+    await page.evaluate(() => bench.play().then(() => 0));
+    const session = await page.context().newCDPSession(page);
+    await session.send("Emulation.setCPUThrottlingRate", { rate: throttling });
+    const [ours, theirs] = await page.evaluate(() => bench.roam());
+    return [
+      { name: "a frame of the idle world / bare pictures", ours, theirs, unit: "ms", aim: 3 },
+      { name: "the same on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 },
+    ];
+  });
