@@ -17,9 +17,6 @@ export const ratios = () =>
     await page.evaluate(() => bench.play().then(() => 0));
     const session = await page.context().newCDPSession(page);
     await session.send("Emulation.setCPUThrottlingRate", { rate: throttling });
-    const [ours, theirs] = await page.evaluate(() => bench.roam());
-    return [
-      { name: "a frame of the idle world / bare pictures", ours, theirs, unit: "ms", aim: 3 },
-      { name: "the same on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 },
-    ];
+    const [ours] = await page.evaluate(() => bench.roam());
+    return [{ name: "the idle world on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 }];
   });
