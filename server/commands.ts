@@ -1,15 +1,20 @@
 import { card } from "#assets/tables/card.ts";
+import { vip } from "#assets/tables/vip.ts";
 import { ShowItemType } from "#declarations/items.ts";
+import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import type { Player } from "./core/Player.ts";
+import { day } from "./core/time.ts";
 import { give } from "./goods.ts";
 import { addHeroes, needRoom } from "./heroes.ts";
+import { tell } from "./money.ts";
 
 /** Whoever plays on this server may try everything out. */
 onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
 
 /** Of what is no money. */
 const mostThings = 9999;
+const longestAge = 365;
 
 const heroes = new Set(card.rows.map((row) => row.id));
 
@@ -29,12 +34,28 @@ const commands: Readonly<Record<string, Command>> = {
     needRoom(player, count);
     addHeroes(player, hero, count, star);
   },
+
+  /** "s_vip_3": a VIP level. */
+  vip(player, level) {
+    if (level >= vip.rows.length) refuse(ReturnCode.failed);
+    player.info.VipLevel = level;
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, level);
+  },
+
+  /** "s_age_6": makes the role so many days older, from the next login on. */
+  age(player, days) {
+    if (days > longestAge) refuse(ReturnCode.failed);
+    player.info.genTime -= days * day;
+  },
 };
 
 /** Does what a game master says in the chat. Returns false for anything else that is said. */
 export function obey(player: Player, text: string): boolean {
-  const [, name, values] = /^s_([a-z]+)((?:_\d{1,9}){3,4})$/i.exec(text) ?? [];
+  const [, name, values] = /^s_([a-z]+)((?:_\d{1,9}){1,4})$/i.exec(text) ?? [];
   if (!name || !Object.hasOwn(commands, name) || player.jsonExt.gmtype !== 1) return false;
-  commands[name]!(player, ...values!.slice(1).split("_").map(Number));
+  const command = commands[name]!;
+  const numbers = values!.slice(1).split("_").map(Number);
+  if (numbers.length < command.length - 1) return false;
+  command(player, ...numbers);
   return true;
 }

@@ -1,6 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { bloodDraws } from "./bloodWeapons/draws.ts";
+import { riftDraws } from "./heroes/riftDraws.ts";
 import { type HeroPlan, heroes } from "./heroes/roster.ts";
 
 /** Something that can be drawn. The server draws by `pro`, and screens show `rate`. */
@@ -82,6 +83,8 @@ const pools: readonly Pool[] = [
   [DrawType.FRIEND, 0, byStars({ 2: 54, 3: 38, 4: 7, 5: 1 })],
   [DrawType.INTEGRAL, 0, byStars({ 4: 80, 5: 20 })],
   ...[1, 2, 3, 4, 5].map((camp): Pool => [DrawType.CAMP, camp, ofCamp(camp)]),
+  // The unlimited draw
+  [DrawType.INFINITE_DRAW_CONFIRM, 0, byStars({ 3: 72, 4: 24, 5: 4 })],
 ];
 
 const countOfType = new Map<number, number>();
@@ -96,4 +99,4 @@ const rows = pools.flatMap(([type, group, draws]) => {
   });
 });
 
-export const draw = table("draw", ["id"], [...rows, ...bloodDraws]);
+export const draw = table("draw", ["id"], [...rows, ...riftDraws, ...bloodDraws]);

@@ -38,12 +38,12 @@ export const RecruitTab = buttonComponent({
 const buttonBox: Box = [0, 0, 290, 100];
 
 /** A draw and its price. */
-function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, color: string) {
+export function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, color: string) {
   return buttonComponent({
     size: [290, 100],
     children: {
       plate: image(`common/${plate}`, buttonBox),
-      caption: text([0, 6, 290, 38], { text: caption, size: 27, color, align: "center", ...strong }),
+      confirm: text([0, 6, 290, 38], { text: caption, size: 27, color, align: "center", ...strong }),
       hollow: image("common/price", [55, 44, 180, 42]),
       icon: loader([66, 46, 38, 38]),
       title: text([104, 44, 122, 41], { size: 25, align: "center", ...strong }),

@@ -1,5 +1,6 @@
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { down } from "#assets/art/marks.ts";
+import { chest } from "#assets/art/items/goods.ts";
+import { around, down } from "#assets/art/marks.ts";
 import { flag } from "#assets/art/plates.ts";
 import { gold } from "#assets/art/colors.ts";
 
@@ -25,7 +26,36 @@ const foot: Picture = {
   height: 200,
 };
 
+/** Where a hero of the rift waits: a window into the dark, and the edge of the one who is chosen. */
+const riftWindow: Picture = {
+  svg: `<defs>${around("r", [0.5, 0.62, 0.7], [0, "#7d4fd0"], [0.6, "#2c2160"], [1, "#120f30"])}</defs><rect x="2" y="2" width="196" height="232" rx="18" fill="url(#r)" fill-opacity=".88" stroke="#8a63e0" stroke-width="3"/><rect x="5" y="5" width="190" height="226" rx="15" fill="none" stroke="#fff" stroke-opacity=".14" stroke-width="2"/>`,
+  width: 200,
+  height: 236,
+};
+const riftChosen: Picture = {
+  svg: `<rect x="8" y="8" width="200" height="236" rx="20" fill="none" stroke="${gold.dark}" stroke-opacity=".45" stroke-width="14"/><rect x="9" y="9" width="198" height="234" rx="19" fill="none" stroke="${gold.light}" stroke-width="5"/>`,
+  width: 216,
+  height: 252,
+};
+
+const box = (color: string, alpha = 1): Picture => ({
+  svg: `<g opacity="${alpha}">${chest(color)}</g>`,
+  width: 96,
+  height: 96,
+});
+const glow: Picture = {
+  svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, gold.edge], [0.5, gold.light, 0.6], [1, gold.dark, 0])}</defs><circle cx="60" cy="60" r="60" fill="url(#g)"/>`,
+  width: 120,
+  height: 120,
+};
+
 export const pictures: Pictures = {
+  riftWindow,
+  riftChosen,
+  boxShut: box("#6d7fa8"),
+  boxReady: box("#a04fe0"),
+  boxTaken: box("#465273", 0.7),
+  boxGlow: glow,
   tabPlate,
   tabEdge,
   foot,
