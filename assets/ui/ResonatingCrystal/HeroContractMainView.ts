@@ -110,7 +110,7 @@ export const HeroContractMainView = component({
     signCampIcon: lent.camp,
     signNameTxt: lent.name,
     signListConfigStar: lent.stars,
-    arrow: image("ResonatingCrystal/arrow", [292, 270, 56, 40]),
+    arrow: image("common/arrow", [292, 262, 56, 56]),
     myTipsBtn: button("common/HelpButton", [18, 112, 60, 62], { group: "myHeroGroup" }),
     signTipsBtn: button("common/HelpButton", [562, 112, 60, 62], { group: "signGroup" }),
     desc: part<typeof ContractDescription>("ResonatingCrystal/ContractDescription", [18, 472, 604, 56]),

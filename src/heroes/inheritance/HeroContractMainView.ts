@@ -1,7 +1,4 @@
-import type {
-  ContractHeroItem,
-  HeroContractMainView as layout,
-} from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
+import type { HeroContractMainView as layout } from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
@@ -13,7 +10,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { TextField } from "#engine/text/TextField.ts";
-import { CardItemRender } from "#home/cells/CardItemRender.ts";
 import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -22,8 +18,6 @@ import { GameUtils } from "#home/widgets/GameUtils.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap, List } from "#kit/List.ts";
 import type { Loader } from "#kit/Loader.ts";
-import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { CardService } from "#services/heroes/CardService.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
@@ -40,6 +34,7 @@ import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { showResources } from "../detail/resources.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { contractDays } from "./contractDays.ts";
+import { HeroConstractSelectItemRender, lineupsOf } from "./HeroConstractSelectItemRender.ts";
 import { ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
 interface Contract {
@@ -59,7 +54,6 @@ const hasSuperCard = () =>
   !!findService<{ getCardStatusByType(type: MonthlyCardType): boolean }>(
     "ActivityService",
   )?.getCardStatusByType(MonthlyCardType.super);
-const lineupsOf = (id: string) => HeroManagementService.instance.getHeroBattleCampInfo(id);
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
 export interface HeroContractMainView extends Children<typeof layout> {}
@@ -299,18 +293,3 @@ export class HeroContractMainView extends GameWindowPage {
   }
 }
 register("HeroContractMainView", HeroContractMainView as never);
-
-export interface HeroConstractSelectItemRender extends Omit<Children<typeof ContractHeroItem>, "frame"> {}
-
-/** A hero that can be bound; under a contract it is shown in the lent form. */
-export class HeroConstractSelectItemRender extends GListItemRender<NewCardData | null> {
-  frame = onChild(CardItemRender);
-
-  protected override dataChanged(): void {
-    const { data } = this;
-    this.frame.data = data && { ...data, heroID: data.defId, constractType: 2 };
-    this.ui.getController("lock")!.page = "free";
-    this.ui.getController("isFight")!.page = data && lineupsOf(data.id).length ? "yes" : "no";
-  }
-}
-register("HeroConstractSelectItemRender", HeroConstractSelectItemRender as never);

@@ -39,24 +39,22 @@ export class ArmyView extends PageWindow {
     const wanted = Number(this.data) || souls;
     this.selectTab(classOf(wanted) ? wanted : instructors);
     this.onPageSelected();
+    // The strip has said what the player is still missing.
+    if (!this.shown) this.close();
   }
 
   override onPageSelected(): void {
-    if (this.pageIndex === instructors && !OpenService.instance.checkOpen(ModuleId.TEACHER)) return;
-    const PageOfTab = classOf(this.pageIndex);
-    if (!PageOfTab) return;
-    const page = (this.pages[this.pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
+    const { pageIndex } = this;
+    const PageOfTab = classOf(pageIndex);
+    if (!PageOfTab || (pageIndex === instructors && !OpenService.instance.checkOpen(ModuleId.TEACHER)))
+      return;
+    const page = (this.pages[pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
     if (page === this.shown) return;
-    this.leavePage();
+    this.shown?.onHide();
+    for (const other of this.pages) other?.removeFromParent();
     this.shown = page;
     this.addChild(page);
     void page.show();
-  }
-
-  private leavePage(): void {
-    const { shown } = this;
-    this.shown = undefined;
-    shown?.close();
   }
 
   /** The page on the screen: the tutorial looks for controls in it. */
@@ -64,8 +62,10 @@ export class ArmyView extends PageWindow {
     return this.shown;
   }
 
+  /** The page stays in the window, which may still be moving out. */
   override onHide(): void {
-    this.leavePage();
+    this.shown?.onHide();
+    this.shown = undefined;
   }
 
   override async unload(): Promise<void> {

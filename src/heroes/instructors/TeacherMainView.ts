@@ -1,7 +1,4 @@
-import type {
-  TeacherMainView as layout,
-  TeacherTalentItem as talentLayout,
-} from "#assets/ui/Teacher/TeacherMainView.ts";
+import type { TeacherMainView as layout } from "#assets/ui/Teacher/TeacherMainView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -12,7 +9,6 @@ import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -25,30 +21,8 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import type { Flags } from "#shell/windows/Window.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TeacherService } from "./TeacherService.ts";
+import { TeacherTalentItem } from "./TeacherTalentItem.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
-
-interface Talent {
-  id: number;
-  name: string;
-  icon: string;
-  cur: number;
-  max: number;
-}
-
-export interface TeacherTalentItem extends Omit<Children<typeof talentLayout>, "lock"> {}
-
-export class TeacherTalentItem extends GListItemRender<Talent | undefined> {
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const { name, icon, cur, max } = this.data;
-    this.icon.url = icon;
-    this.name.text = name;
-    this.title.setVar("cur", cur);
-    this.title.setVar("max", max);
-    this.ui.getController("cLock")!.page = max <= 0 ? "locked" : "open";
-  }
-}
-register("TeacherTalentItem", TeacherTalentItem);
 
 interface Medal {
   id: number;

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { attrType } from "#assets/tables/attrType.ts";
 import { common } from "#assets/tables/common.ts";
 import { drop } from "#assets/tables/drop.ts";
@@ -8,8 +8,19 @@ import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { teacherAttribute } from "#assets/tables/teacherAttribute.ts";
 import { teacherTal } from "#assets/tables/teacherTal.ts";
 import { teacherVisit } from "#assets/tables/teacherVisit.ts";
+import * as dialogLayouts from "#assets/ui/Teacher/dialogs.ts";
+import * as mainLayouts from "#assets/ui/Teacher/TeacherMainView.ts";
+import * as visitLayouts from "#assets/ui/Teacher/TeacherVisitPage.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as costs from "#assets/ui/common/costs.ts";
+import * as dialogs from "#assets/ui/common/dialogs.ts";
+import * as frameLayouts from "#assets/ui/common/frames.ts";
+import * as values from "#assets/ui/common/values.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -17,11 +28,16 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { setDebug } from "#shell/util/log.ts";
-import { passTime, useStage } from "#shell/windows/useLayouts.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { cardsOfVisit } from "./cardsOfVisit.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
+import type { TeacherVisitPage } from "./TeacherVisitPage.ts";
 import { turned } from "./TeacherVisitRewardView.ts";
+import "./ArmyView.ts";
+import "./TeacherVisitPage.ts";
 
 const instructor = (record: Partial<Instructor>): Instructor => ({
   ...{ level: 1, exp: 0, talentLevel: 1, talentMap: {}, skillMap: {} },
@@ -38,6 +54,9 @@ function know(instructors: Record<number, Instructor>, visit = 0): void {
 beforeAll(() => {
   setDebug(false);
   useStage();
+  useLayouts("common", buttons, cells, costs, dialogs, frameLayouts, values);
+  useLayouts("CommonPlus");
+  useLayouts("Teacher", dialogLayouts, mainLayouts, visitLayouts);
   useTables(
     teacherAttribute,
     teacherTal,
@@ -52,6 +71,7 @@ beforeAll(() => {
   services.setup();
 });
 beforeEach(() => know({}));
+afterEach(() => void vi.restoreAllMocks());
 
 test("the status leads from lesson to lesson, and waits for others", () => {
   const statusOf = (record: Partial<Instructor>, next?: Instructor) =>
@@ -93,7 +113,6 @@ test("red dots call only for what the player can do now", () => {
   canPay.mockReturnValue(true);
   service.updateRed();
   expect(service.hasRed(1)).toBe(true);
-  vi.restoreAllMocks();
 });
 
 test("talents count for their camp or for all, by the sum of their levels", () => {
@@ -128,4 +147,55 @@ test("whichever card is turned, the reward lies under it", () => {
   expect(cards.map(({ param }) => param)).toEqual([undefined, undefined, 5]);
   // A reward that the group does not name is shown all the same.
   expect(cardsOfVisit({ m_nDropGroupId: 0, jsonDrop: { 10_000: { 1001: 7 } } })).toHaveLength(1);
+});
+
+test("a visit locks the page until its reward was seen, also by somebody who has left", async () => {
+  vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
+  vi.spyOn(DBGraphRender.prototype, "load").mockReturnValue();
+  MyGame.inst.resourceBarLayer = { showResources() {}, hideResources() {} } as never;
+  const request = vi.spyOn(TeacherService.instance, "visit").mockReturnValue();
+  know({ 1: instructor({}), 4: instructor({}) });
+  const open = async () => {
+    FairyGUI.open(["ArmyView", 1]);
+    await passTime(500);
+    return (FairyGUI.getOpenUI("ArmyView")[0] as any).getCurView() as TeacherVisitPage;
+  };
+  const answer = (drop = {}) => {
+    TeacherService.instance.data.lastId = 4;
+    const visit = { m_ninstructorId: 4, m_nDropGroupId: 216_001, jsonDrop: drop, m_nMultiple: 1 };
+    EventMgr.dispatch(GameEvent.TEACHER_VISIT, visit);
+  };
+  const reward = () => FairyGUI.getOpenUI("TeacherVisitRewardView")[0];
+  const page = await open();
+  const tap = () => page.btnVisit.emit("touchTap");
+
+  tap();
+  expect([request.mock.calls.length, page.touchable]).toEqual([1, false]);
+  EventMgr.dispatch(GameEvent.TEACHER_VISIT);
+  expect(page.touchable).toBe(true);
+
+  tap();
+  answer({ 30_000: { 2071: 4 } });
+  await passTime(1500);
+  expect(reward()).toBeUndefined();
+  await passTime(2000);
+  expect([Math.floor(page.rollIndex), page.touchable, !!reward()]).toEqual([3, false, true]);
+  reward()!.close();
+  await passTime(500);
+  expect(page.touchable).toBe(true);
+
+  tap();
+  answer({ 30_000: { 2071: 4 } });
+  await passTime(500);
+  FairyGUI.close("ArmyView");
+  await passTime(500);
+  expect(reward()).toBeDefined();
+  reward()!.close();
+
+  expect(await open()).toBe(page);
+  tap();
+  // Nothing to show: the page goes on.
+  answer();
+  await passTime(3500);
+  expect([page.touchable, reward()]).toEqual([true, undefined]);
 });
