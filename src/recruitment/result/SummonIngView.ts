@@ -4,7 +4,7 @@ import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { HeroNewItemRender2 } from "#home/cells/small/heroes.ts";
+
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -27,6 +27,7 @@ import { againPrice } from "../drawPrices.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
 import { CardShow } from "./CardShow.ts";
 import { canDrawAgain, drawAgain } from "./drawAgain.ts";
+import { HeroNewItemRender2 } from "./HeroNewItemRender2.ts";
 import {
   cardOf,
   cardsOfReply,

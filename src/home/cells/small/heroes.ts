@@ -59,11 +59,6 @@ export const HeroNewItemRender = plainCell((hero: CardItem2 & { heroID: number }
   "new.visible": isNew(hero.heroID),
 }));
 
-export const HeroNewItemRender2 = plainCell((hero: ShownItem & { heroID: number }) => ({
-  ...framed(ShowItemRender, hero),
-  "new.visible": isNew(hero.heroID),
-}));
-
 export const shipinUpgradItemRender = plainCell((item: { itemID: number; selected?: boolean }) => ({
   ...framed(EquipItemRender, item),
   "@selected": item.selected ? 1 : 0,

@@ -1,0 +1,14 @@
+import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import type { DrawnCard } from "./drawnCards.ts";
+
+/** Who has just been drawn is among the player's heroes already. */
+const isFirst = (hero: number) =>
+  NewCardService.instance.getCards().filter(({ defId }) => defId === hero).length <= 1;
+
+/** A result in a list, with a mark on heroes whom the player did not have before. */
+export const HeroNewItemRender2 = plainCell((card: DrawnCard) => ({
+  ...framed(ShowItemRender, card),
+  "new.visible": !!card.heroID && isFirst(card.heroID),
+}));
