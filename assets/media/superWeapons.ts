@@ -1,6 +1,6 @@
 import { darker, energy, gold, good, lighter } from "#assets/art/colors.ts";
 import { skillEmblem } from "#assets/art/emblems.ts";
-import { across, around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
+import { across, around, at, circle, down, path, starPath, stroke } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { type Sign, signs } from "#assets/art/signs.ts";
 import { weaponLooks } from "#assets/art/superWeapons.ts";
@@ -28,6 +28,13 @@ function tab(weapon: string, color: string): Picture {
     <rect width="104" height="76" rx="12" fill="url(#t)"/>${at(52, 73, weapon, 0.235)}`;
   return { svg, width: 104, height: 76 };
 }
+
+/** A gift of a weapon's skill, reached or not. */
+const milestone = (color: string): Picture => ({
+  svg: path(starPath(14, 14, 13, 6.4), color, 'stroke="#0b1220" stroke-width="1.5"'),
+  width: 28,
+  height: 28,
+});
 
 /** A ball of light in a ring of steel. */
 function core(sign: Sign, color: string): Picture {
@@ -96,6 +103,8 @@ export const sheets: Sheets = {
         ];
       }),
     ),
+    ui_1_ryzq_jindutiao_dian_001_png: milestone(gold.light),
+    ui_1_ryzq_jindutiao_dian_002_png: milestone("#41588a"),
     ui_icon_cjwq_heyuan_1_png: core("sword", "#ff6a4e"),
     ui_icon_cjwq_heyuan_2_png: core("heart", good),
     ui_icon_cjwq_heyuan_3_png: core("shield", "#4aa8ff"),

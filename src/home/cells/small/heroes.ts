@@ -7,7 +7,6 @@ import type { ShownItem } from "#home/cells/showItems.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { CardService } from "#services/heroes/CardService.ts";
-import { findService } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { framed, plainCell } from "./plainCell.ts";
 
@@ -73,13 +72,3 @@ export const CampListItemRender = plainCell(
 );
 
 export const CampIconItem = plainCell((camp: number) => ({ "icon.url": R.getCardRaceBigIconURL(camp) }));
-
-interface SuperWeapons {
-  convertsId(id: number): number | undefined;
-}
-
-/** One of the super weapons. */
-export const WeaponItem = plainCell(({ id, name }: { id: number; name: string }) => ({
-  title: name,
-  "icon.url": `yeqian_04${findService<SuperWeapons>("NewGodWeaponService")?.convertsId(id) ?? ""}_png`,
-}));

@@ -1,0 +1,77 @@
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  labelComponent,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+
+/** A weapon to choose. */
+export const WeaponItem = buttonComponent({
+  size: [114, 104],
+  controllers: { button: ["up", "selected"], state: ["unlocked", "next", "locked"] },
+  button: { press: "none" },
+  children: {
+    off: image("common/card", [0, 0, 114, 104]),
+    on: image("common/cardGold", [0, 0, 114, 104]),
+    icon: loader([5, 4, 104, 72]),
+    title: text([2, 74, 110, 26], { size: 18, color: "#cfe0ff", align: "center", fit: "shrink", ...strong }),
+    lock: image("common/locked", [37, 12, 40, 43]),
+    imgRed: image("common/redDot", [94, -8, 26, 28], { visible: false }),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] }, lock: { state: ["locked"] } },
+  pages: {
+    button: { selected: { title: { color: "#ffe6a3" } } },
+    state: { next: { icon: { alpha: 0.75 } }, locked: { icon: { alpha: 0.35, grayed: true } } },
+  },
+});
+
+/** A task by which a weapon is unlocked. */
+export const GodWeaponTaskItem = component({
+  size: [596, 72],
+  controllers: { type: ["done", "running"] },
+  children: {
+    plate: image("common/card", [0, 0, 596, 72]),
+    rewardItem: part("common/ItemCell", [-10, -17, 104, 104], { scale: 0.58 }),
+    nameText: text([82, 6, 368, 58], { size: 21, fit: "shrink", ...strong }),
+    reciveBtn: button("common/GreenButton", [462, 4, 126, 62], { inside: { title: { size: 22 } } }),
+    guideBtn: button("common/BlueButton", [462, 4, 126, 62], {
+      title: "前往",
+      inside: { title: { size: 22 } },
+    }),
+  },
+  show: { reciveBtn: { type: ["done"] }, guideBtn: { type: ["running"] } },
+});
+
+/** An attribute and its value. */
+export const PropertyItem = labelComponent({
+  size: [284, 48],
+  passive: true,
+  children: {
+    plate: image("common/hollow", [0, 0, 284, 48], { stick: "width" }),
+    icon: loader([8, 7, 34, 34]),
+    title: text([52, 0, 224, 47], {
+      ...{ text: "{desc=} [color=#ffd36a]{value=}[/color]", variables: true, rich: true, size: 21 },
+      ...{ fit: "shrink", stick: "width", ...strong },
+    }),
+  },
+});
+
+/** A round way to something else, with its name. */
+export const SideButton = buttonComponent({
+  size: [76, 92],
+  children: {
+    plate: image("common/roundBlue", [7, 0, 62, 64]),
+    icon: loader([18, 9, 40, 40]),
+    title: text([-8, 64, 92, 26], {
+      ...{ size: 19, color: "#ffffff", outline: "#0b1220", outlineWidth: 3, align: "center" },
+      ...strong,
+    }),
+    imgRed: image("common/redDot", [52, -8, 26, 28], { visible: false }),
+  },
+});
