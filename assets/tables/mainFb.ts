@@ -47,8 +47,11 @@ function foundOn(stage: number): string {
     "30000_20004_1_30",
     "30000_20110_1_30",
     "30000_20005_1_8",
+    ...(stage < medals ? [] : ["30000_2024_2_30", "30000_20031_2_30", "30000_2026_2_30"]),
   ].join();
 }
+/** From this stage on there is material for medals and for remodelled equipment. */
+const medals = 150;
 
 const stagesOfMap = 10;
 /** Those in which the idle world knows its way. */

@@ -31,13 +31,17 @@ const rare: Readonly<Record<number, string>> = {
   100: "60000_30509_1",
 };
 
+/** A medal for every fiftieth stage, ever better ones, once heroes have a place for them. */
+const medalFor = (stage: number) =>
+  stage >= 150 && stage % 50 === 0 ? `70000_${Math.min(5, Math.floor(stage / 100) + 1)}_1` : undefined;
+
 /** A contract with each of them: an ordinary one, then a better one, in turn. */
 function award(stage: number, index: number): string {
   const contract = index % 2 ? "30000_20005_1" : "30000_20004_3";
   const bars = stage % 50 ? 50 : 200;
   return [
     `10000_1001_${bars}`,
-    contract,
+    medalFor(stage) ?? contract,
     `10000_1014_${rounded(400 + 90 * stage)}`,
     `10000_1002_${rounded(600 + 110 * stage)}`,
   ].join();
