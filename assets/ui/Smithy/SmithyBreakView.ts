@@ -29,12 +29,13 @@ const middle = [320, 344] as const;
 const track = (x: number, y: number, sign: string) =>
   part<typeof TrackPanel>("Smithy/TrackPanel", [middle[0] + x - 84, middle[1] + y - 64, 168, 128], {
     inside: { icon: { icon: `Smithy/${sign}` } },
+    stick: "middle",
   });
 
 const [now, next] = row([18, 620, 604, 164], ["*", "*"], 48);
 const lineOf = ([x, y, width]: Box, index: number): Box => [x + 18, y + 14 + 44 * index, width - 36, 42];
 const line = (box: Box | undefined, index: number, color = "#eaf1ff") =>
-  text(lineOf(box!, index), { size: 21, color, fit: "shrink", ...strong });
+  text(lineOf(box!, index), { size: 21, color, fit: "shrink", stick: "bottom", ...strong });
 
 export const SmithyBreakView = component({
   size: [640, 1136],
@@ -50,18 +51,21 @@ export const SmithyBreakView = component({
       stick: "height",
     }),
     helpBtn: button("common/HelpButton", [562, 86, 60, 62]),
-    rollImg: image("Smithy/dial", [middle[0] - 110, middle[1] - 110, 220, 220], { pivot: [0.5, 0.5] }),
+    rollImg: image("Smithy/dial", [middle[0] - 110, middle[1] - 110, 220, 220], {
+      pivot: [0.5, 0.5],
+      stick: "middle",
+    }),
     btnItem0: track(0, -190, "helmet"),
     btnItem1: track(210, 0, "boots"),
     btnItem3: track(0, 190, "sword"),
     btnItem2: track(-210, 0, "armor"),
 
-    nowBox: image("common/panel", now!),
+    nowBox: image("common/panel", now!, { stick: "bottom" }),
     txtLv0: line(now, 0, "#ffd36a"),
     txtAtt0: line(now, 1),
     txtAdd0: line(now, 2, "#9fb4d6"),
-    arrow: image("Smithy/arrow", [289, 680, 62, 42]),
-    nextBox: image("common/panel", next!),
+    arrow: image("Smithy/arrow", [289, 680, 62, 42], { stick: "bottom" }),
+    nextBox: image("common/panel", next!, { stick: "bottom" }),
     txtLv1: line(next, 0, "#ffd36a"),
     txtAtt1: line(next, 1, "#62dc9f"),
     txtAdd1: line(next, 2, "#9fb4d6"),
@@ -70,6 +74,7 @@ export const SmithyBreakView = component({
       size: 22,
       color: "#ffd36a",
       align: "center",
+      stick: "bottom",
       ...strong,
     }),
 

@@ -40,7 +40,8 @@ const radius = 208;
 function slot(index: number) {
   const turn = (2 * Math.PI * index) / 5;
   const [x, y] = [middle[0] + radius * Math.sin(turn), middle[1] - radius * Math.cos(turn)];
-  return part<typeof RefineSlot>("Smithy/RefineSlot", [Math.round(x) - 58, Math.round(y) - 58, 116, 116]);
+  const box: Box = [Math.round(x) - 58, Math.round(y) - 58, 116, 116];
+  return part<typeof RefineSlot>("Smithy/RefineSlot", box, { stick: "middle" });
 }
 
 const [autoBox, refineBox] = row([42, 862, 556, 76], ["*", "*"], 20);
@@ -67,7 +68,7 @@ export const SmithyRefineView = component({
     giftBtn: button("Smithy/GiftButton", [516, 78, 96, 96]),
     helpBtn: button("common/HelpButton", [18, 186, 60, 62]),
 
-    ring: image("Smithy/ring", [middle[0] - 250, middle[1] - 250, 500, 500]),
+    ring: image("Smithy/ring", [middle[0] - 250, middle[1] - 250, 500, 500], { stick: "middle" }),
     itemRefine0: slot(0),
     itemRefine1: slot(1),
     itemRefine2: slot(2),
@@ -80,6 +81,7 @@ export const SmithyRefineView = component({
       align: "center",
       fit: "height",
       lineSpacing: 4,
+      stick: "middle",
       ...strong,
     }),
     hintTxt: text([middle[0] - 100, middle[1] - 60, 200, 120], {
@@ -88,6 +90,7 @@ export const SmithyRefineView = component({
       color: "#cfc0f0",
       align: "center",
       lineSpacing: 6,
+      stick: "middle",
       ...strong,
     }),
     costBox: image("common/pill", [220, 796, 200, 50], { stick: "bottom" }),

@@ -60,8 +60,8 @@ export class MedalDetailView extends GameWindow {
   }
 
   override onLoad(): void {
-    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate])
-      this.on(event, () => this.invalidateProperties());
+    this.refresh();
+    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate]) this.on(event, this.refresh);
     this.addClickListener(this.btnConfirm, this.onConfirm);
     this.addClickListener(this.btnUnload, this.takeOff);
     this.addClickListener(this.btnReplace, this.onReplace);
@@ -69,7 +69,7 @@ export class MedalDetailView extends GameWindow {
     this.addClickListener(this.btnCompose, () => UIUtils.openView(ModuleId.SMITHY_E_MEDAL));
   }
 
-  protected override commitProperties(): void {
+  private refresh(): void {
     const { runeData, type, card } = this.detail;
     const own =
       type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);

@@ -57,8 +57,8 @@ export class MedalRemakeView extends GameWindow {
   }
 
   override onLoad(): void {
-    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate])
-      this.on(event, () => this.invalidateProperties());
+    this.refresh();
+    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate]) this.on(event, this.refresh);
     this.addClickListener(this.btnRemake, this.onRemake);
     this.addClickListener(this.btnSave, () => NewMedalService.instance.saveremake(this.medal.id, keep));
     this.addClickListener(this.btnView, () => openScreen(WindowType.MedalRemakeSkillsView));
@@ -69,7 +69,7 @@ export class MedalRemakeView extends GameWindow {
     bar.showResources(WindowType.MedalRemakeView, [MoneyType.DIADOM]);
   }
 
-  protected override commitProperties(): void {
+  private refresh(): void {
     const { medal } = this;
     const skills = skillsIn(medal.skillIds);
     const isRemade = medal.TempAttributeData.length + medal.tempSkillIds.length > 0;

@@ -18,7 +18,7 @@ export class Medalshowview extends GameWindow {
     super(WindowType.Medalshowview, "Medal", WindowOptionType.DIALOG);
   }
 
-  protected override commitProperties(): void {
+  override onLoad(): void {
     showMedalName(this.nameTxt, this.data);
     this.medalItem.data = { itemID: this.data };
   }

@@ -22,7 +22,7 @@ export class SmithyBreakDetailView extends GameWindow {
     super(WindowType.SmithyBreakDetailView, "Smithy", WindowOptionType.DIALOG);
   }
 
-  protected override commitProperties(): void {
+  override onLoad(): void {
     const level = levelOf(MyData.user.json.itemEquipEnchant, lastTrack);
     const number = JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level)!.up_lv;
     const [tier, next] = [number, number + 1].map((id) =>

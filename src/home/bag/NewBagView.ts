@@ -127,6 +127,8 @@ export class NewBagView extends PageWindow {
   }
 
   private fill(list: List, entries: readonly object[], renderer = list.itemRenderer as RenderClass): void {
+    // The cells of one page can't show the entries of another.
+    if (list.itemRenderer !== renderer) list.data = null;
     list.itemRenderer = renderer;
     list.data = entries;
     list.scrollPane!.scrollTo(0, 0);
