@@ -68,8 +68,9 @@ function heroAt(x: number, together: string) {
 const own = heroAt(158, "myHeroGroup");
 const lent = heroAt(482, "signGroup");
 
+/** Seen only when the week offers several heroes. */
 const slot = (index: number) =>
-  button("common/TabButton", [140 + 124 * index, 112, 118, 58], {
+  button("common/TabButton", [261, 116 + 64 * index, 118, 58], {
     title: `契约${["一", "二", "三"][index]}`,
     tab: ["signIndex", String(index)],
     visible: false,
@@ -110,7 +111,7 @@ export const HeroContractMainView = component({
     signCampIcon: lent.camp,
     signNameTxt: lent.name,
     signListConfigStar: lent.stars,
-    arrow: image("common/arrow", [292, 262, 56, 56]),
+    arrow: image("common/arrow", [292, 314, 56, 56]),
     myTipsBtn: button("common/HelpButton", [18, 112, 60, 62], { group: "myHeroGroup" }),
     signTipsBtn: button("common/HelpButton", [562, 112, 60, 62], { group: "signGroup" }),
     desc: part<typeof ContractDescription>("ResonatingCrystal/ContractDescription", [18, 472, 604, 56]),

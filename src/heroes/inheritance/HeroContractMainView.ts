@@ -236,9 +236,8 @@ export class HeroContractMainView extends GameWindowPage {
 
   private onNumChange(step: 1 | -1): void {
     const { most, explains, needsCard } = this.days;
-    const isMost = this.signNum >= most;
     if (step < 0) this.signNum = Math.max(1, this.signNum - 1);
-    else if (!isMost) this.signNum++;
+    else if (this.signNum < most) this.signNum++;
     if (step > 0 && this.signNum >= most && explains) TipsViewSystem.show(lang(needsCard ? 24_001 : 24_002));
     this.addBtn.enabled = this.signNum < most || explains;
     this.cutBtn.enabled = this.signNum > 1;
