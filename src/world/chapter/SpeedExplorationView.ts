@@ -65,7 +65,7 @@ export class SpeedExplorationView extends GameWindow {
   }
 
   private get isExploring(): boolean {
-    return this.ui!.getController("cstatus")!.page === "exploring";
+    return this.ui?.getController("cstatus")?.page === "exploring";
   }
   private set isExploring(value: boolean) {
     this.ui!.getController("cstatus")!.page = value ? "exploring" : "idle";
