@@ -71,7 +71,7 @@ export const NewHeroDetailView = component({
     }),
     bgImg: loader([0, 0, 640, 580], { sizing: "fill", valign: "top", stick: "height" }),
     bgPanImg: loader([110, 436, 420, 128], { stick: "bottom" }),
-    graphHero: holder([320, 492, 0, 0], { stick: "bottom", scale: 1.55 }),
+    graphHero: holder([320, 494, 0, 0], { stick: "bottom", scale: 1.3 }),
     heroTouch: button("HeroCultivate/TouchArea", [180, 180, 280, 330], { stick: "bottom" }),
 
     band: image("HeroCultivate/nameBand", [0, 12, 400, 104]),

@@ -1,9 +1,7 @@
 import type { NewHeroDetailView as layout, SideButton } from "#assets/ui/HeroCultivate/NewHeroDetailView.ts";
 import { findClass, register } from "#declarations/classes.ts";
-import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { EquipType, ItemTipsSourceType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
@@ -16,7 +14,6 @@ import { net } from "#net/net.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { CardRow, StarRow, StepRow } from "#services/heroes/heroTables.ts";
-import { EquipService } from "#services/heroes/EquipService.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
@@ -25,7 +22,6 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { R } from "#shell/ui/R.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { HeroYokeService } from "../bonds/HeroYokeService.ts";
@@ -34,9 +30,11 @@ import { BlankPage } from "./BlankPage.ts";
 import { completeRecord, type HeroDetailArgs, type HeroPageArgs, type ShownHero } from "./detailRecords.ts";
 import { HeroDetailTrainPage } from "./HeroDetailTrainPage.ts";
 import { HeroDetailUpstarPage } from "./HeroDetailUpstarPage.ts";
+import { HeroHead } from "./HeroHead.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
 import { MedalSlot } from "./MedalSlot.ts";
 import { NewHeroDetailCultivatePage } from "./NewHeroDetailCultivatePage.ts";
+import { WornThings } from "./WornThings.ts";
 
 enum Tab {
   level,
@@ -44,20 +42,6 @@ enum Tab {
   blood,
   training,
 }
-
-/** The worn parts in the order of their places. */
-const parts = [
-  [EquipType.weapons, "weapons"],
-  [EquipType.shoes, "shoes"],
-  [EquipType.clothes, "clothes"],
-  [EquipType.head, "head"],
-] as const;
-/** The level and the star that open the places for medals, and what a locked one answers. */
-const medalPlaces = [
-  { part: 1, refusal: "英雄100级解锁" },
-  { part: 2, refusal: "英雄7星以后解锁" },
-] as const;
-const [medalLevel, medalStar] = [100, 7];
 
 interface BloodWeapons {
   selectedCard: unknown;
@@ -92,6 +76,8 @@ export class NewHeroDetailView extends PageWindow {
   viewStack = onChild(GPageList);
   bloodWeapon = onChild(GPageList);
 
+  private readonly head = new HeroHead(this);
+  private readonly worn = new WornThings(this);
   private heroes: ShownHero[] = [];
   private heroIndex = -1;
   private shown: ShownHero | undefined;
@@ -134,14 +120,9 @@ export class NewHeroDetailView extends PageWindow {
     this.addClickListener(this.heroYokeBtn, this.onHeroYoke);
     this.addClickListener(this.btnShare, () => TipsViewSystem.show(lang(20167)));
     this.addClickListener(this.btnReset, this.onReset);
-    this.addClickListener(this.btnEquipAll, () => net.cardOneKeyWearEqu(this.heroId));
-    this.addClickListener(this.btnUnequipAll, () => net.cardOneKeyUnwearEqu(this.heroId));
     this.addClickListener(this.heroTouch, this.onMCHeroTap);
-    for (const [index, slot] of this.equipSlots.entries())
-      this.addClickListener(slot.ui, () => this.onEquipTap(index));
-    for (const [index, slot] of this.medalSlots.entries())
-      this.addClickListener(slot.ui, () => this.onRuneTap(index));
-    this.wireTips();
+    this.worn.listen();
+    this.head.listen();
     this.hear();
     PopupLabelService.instance.setEnabledCardEvent(true);
   }
@@ -176,7 +157,7 @@ export class NewHeroDetailView extends PageWindow {
     this.selectTab(Tab.level);
     this.upTabShow(!!isBag);
     const index = this.heroes.findIndex((hero) => (isBag ? hero.id === id : hero.colId === colId));
-    this.hideAllTips();
+    this.head.hideTips();
     this.selectCardByIndex(Math.max(0, index));
   }
 
@@ -192,13 +173,6 @@ export class NewHeroDetailView extends PageWindow {
 
   private get heroId(): string {
     return this.args.id ?? "";
-  }
-
-  private get equipSlots() {
-    return [this.equip1, this.equip2, this.equip3, this.equip4];
-  }
-  private get medalSlots() {
-    return [this.rune1, this.rune2];
   }
 
   // Choosing the hero
@@ -267,22 +241,14 @@ export class NewHeroDetailView extends PageWindow {
     if (!card) return;
     const hero = (this.shown = this.args.isBag ? this.ownHero() : this.otherHero());
     if (!hero) return;
-    const isSwap = !!hero.targetHeroID;
-    if (isSwap) hero.constractType = 2;
-    const quality = (isSwap ? card.initStar : (hero.star ?? card.initStar)) - 1;
-    this.imgColor.url = `ui://common/card_color_${card.isPaticle ? 5 + card.isPaticle : card.initStar}`;
-    this.labelName.text = card.name;
-    this.labelName.color = Color.heroColor[quality] ?? Color.heroColor[0]!;
-    const star = (isSwap ? hero.starMax : hero.star) ?? card.initStar;
-    this.imgStar.url = R.getStarIconURL(star);
-    this.lblStar.text = star > 10 && !isSwap ? String(star - 10) : "";
-    this.showKind(card);
+    if (hero.targetHeroID) hero.constractType = 2;
+    this.head.show(card, hero);
     this.graphHero.loadByData2(hero as never);
     this.graphHero.setAction("wait");
     this.showPower(hero.power ?? 0);
     this.updateView();
     this.updateHeroYokeBtn();
-    this.updateEquip();
+    this.worn.show(this.args.isBag ? NewCardService.instance.getCardDataById(this.heroId) : undefined);
   }
 
   private ownHero(): ShownHero | undefined {
@@ -310,19 +276,6 @@ export class NewHeroDetailView extends PageWindow {
       hero.power = HeroCultivateData.calcPowerToView(entry.cardId, entry.stepId, entry.starId, level);
     hero.star ||= this.star?.star;
     return hero;
-  }
-
-  private showKind({ camp, type, desc1 }: CardRow): void {
-    this.bgImg.url = `ui_di_hero_00${camp || 1}_jpg`;
-    this.bgPanImg.url = `ui_di_hero_pan_00${camp || 1}_png`;
-    this.imgCamp.icon = R.getCardRaceBigIconURL(camp);
-    this.iconJob.icon = R.getCardJobIconURL(type);
-    this.careerTxt.text = R.getJobName(type);
-    this.tipsTxt.text = lang(2020, lang(desc1));
-    this.campTips.title.text = R.getCardRaceName(camp);
-    this.campTips.desc.text = "同阵营的英雄一起上阵，全队都会变强。";
-    this.careerTips.title.text = `职业：${R.getJobName(type)}`;
-    this.careerTips.desc.text = "不同职业各有所长，搭配得当才能取胜。";
   }
 
   private showPower(power: number): void {
@@ -360,40 +313,6 @@ export class NewHeroDetailView extends PageWindow {
     this.viewStack.switchPage(this.pageIndex, args);
   }
 
-  // What is worn
-
-  private updateEquip(): void {
-    const { isBag } = this.args;
-    const slots = [...this.equipSlots, ...this.medalSlots];
-    for (const slot of slots) slot.ui.visible = !!isBag;
-    const canWear = !!isBag && HeroCultivateData.heroHasBetterEquip(this.heroId);
-    this.btnEquipAll.visible = canWear;
-    this.btnUnequipAll.visible = !!isBag && !canWear && HeroCultivateData.heroHasEquip(this.heroId);
-    const hero = isBag ? NewCardService.instance.getCardDataById(this.heroId) : undefined;
-    if (!hero) return;
-    for (const [index, [part, field]] of parts.entries())
-      this.equipSlots[index]!.data = EquipService.instance.createEquip(part, hero[field]);
-    const isLocked = Math.max(hero.level, hero.resonancelevel) < medalLevel;
-    this.rune1.data = { isLock: isLocked, runeData: hero.rune1 };
-    this.rune2.data = { isLock: hero.star < medalStar, runeData: hero.rune2 };
-  }
-
-  private onEquipTap(index: number): void {
-    const [part] = parts[index]!;
-    const item = this.equipSlots[index]!.data?.itemID;
-    if (item) openScreen(WindowType.ItemTipsView, item, 1, ItemTipsSourceType.heroDetail, this.heroId, part);
-    else HeroCultivateData.showEquipSelectView(part);
-  }
-
-  private onRuneTap(index: number): void {
-    const { part: runePart, refusal } = medalPlaces[index]!;
-    const place = this.medalSlots[index]!.data;
-    if (place.isLock) return TipsViewSystem.show(refusal);
-    const card = this.shown;
-    if (place.runeData?.id) openScreen(WindowType.MedalDetailView, { ...place, card, runePart, type: 0 });
-    else openScreen(WindowType.MedalSelectView, { runePart, card });
-  }
-
   // What else can be tapped
 
   /** The hero shows what it can do, and says something. */
@@ -425,27 +344,6 @@ export class NewHeroDetailView extends PageWindow {
     heroYokeBtn.visible = !!this.args.isHeroYoke && !!card && !!service.getConfigById(card.base_hero);
     const { redCom } = heroYokeBtn as View<typeof SideButton>;
     redCom.visible = heroYokeBtn.visible && service.heroYokeIsLightByCard(card!.id);
-  }
-
-  private wireTips(): void {
-    const toggle = (tips: "campTips" | "careerTips") => {
-      const wasShown = this[tips].visible;
-      this.hideAllTips();
-      this[tips].visible = !wasShown;
-    };
-    for (const [button, tips] of [
-      [this.imgCamp, "campTips"],
-      [this.iconJob, "careerTips"],
-    ] as const)
-      this.addClickListener(button, (event) => {
-        event.stop();
-        toggle(tips);
-      });
-    this.addClickListener(this.ui!, this.hideAllTips);
-  }
-
-  private hideAllTips(): void {
-    this.campTips.visible = this.careerTips.visible = false;
   }
 }
 
