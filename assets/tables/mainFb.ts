@@ -48,10 +48,19 @@ function foundOn(stage: number): string {
     "30000_20110_1_30",
     "30000_20005_1_8",
     ...(stage < medals ? [] : ["30000_2024_2_30", "30000_20031_2_30", "30000_2026_2_30"]),
+    ...(stage < weaponsFrom ? [] : weaponMaterials(stage)),
   ].join();
 }
 /** From this stage on there is material for medals and for remodelled equipment. */
 const medals = 150;
+
+/** From the stage on which the first super weapon can be unlocked. */
+const weaponsFrom = 50;
+const weaponMaterials = (stage: number) => [
+  `30000_20021_${1 + Math.floor(stage / 50)}_100`,
+  "30000_20022_1_40",
+  `30000_20023_${rounded(stage)}_100`,
+];
 
 const stagesOfMap = 10;
 /** Those in which the idle world knows its way. */
