@@ -21,7 +21,10 @@ function starRange(from: number, to: number): Picture {
   return { svg, width: first!.width + gap + last!.width, height: first!.height };
 }
 
-export const resources: Resources = { zhaomu_hall_jpg: scene(scenes.crystal, 6) };
+export const resources: Resources = {
+  zhaomu_hall_jpg: scene(scenes.crystal, 6),
+  zhaomu_square_jpg: scene(scenes.dusk, 9),
+};
 
 export const sheets: Sheets = {
   recruitment_png: {

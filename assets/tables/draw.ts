@@ -83,8 +83,8 @@ const pools: readonly Pool[] = [
   [DrawType.FRIEND, 0, byStars({ 2: 54, 3: 38, 4: 7, 5: 1 })],
   [DrawType.INTEGRAL, 0, byStars({ 4: 80, 5: 20 })],
   ...[1, 2, 3, 4, 5].map((camp): Pool => [DrawType.CAMP, camp, ofCamp(camp)]),
-  // The unlimited draw
-  [DrawType.INFINITE_DRAW_CONFIRM, 0, byStars({ 3: 72, 4: 24, 5: 4 })],
+  // The unlimited draw, whose pool players see in this order
+  [DrawType.INFINITE_DRAW_CONFIRM, 0, byStars({ 3: 72, 4: 24, 5: 4 }).toReversed()],
 ];
 
 const countOfType = new Map<number, number>();

@@ -24,14 +24,14 @@ export function onDrawOn(): void {
 }
 
 /** Takes the heroes for good, after a question. */
-export function onTake(cards: readonly DrawnCard[], close: () => void): void {
+export function onTake(cards: readonly Pick<DrawnCard, "star">[], close?: () => void): void {
   const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
   if (heroes.heroBagIsFullAndView(10)) return;
   openScreen(WindowType.ConfirmView, {
     title: lang(4123),
     content: lang(cards.some(({ star }) => star >= 5) ? 781 : 20_432),
     onConfirm() {
-      close();
+      close?.();
       service().onConfirm();
     },
   });

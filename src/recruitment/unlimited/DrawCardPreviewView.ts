@@ -1,0 +1,38 @@
+import type { DrawCardPreviewView as layout } from "#assets/ui/RecruitmentView/unlimited.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { type Odds, oddsOf, type Pool } from "./odds.ts";
+
+const DrawCardRateItemRender = plainCell(({ defId, rate }: Odds) => ({
+  ...framed(CardItemRender2, { defId }),
+  title: `${(100 * rate).toFixed(2)}%`,
+}));
+
+export interface DrawCardPreviewView extends Children<typeof layout> {}
+
+/** How likely each hero of a draw or of a box is. */
+export class DrawCardPreviewView extends GameWindow {
+  constructor() {
+    super(WindowType.DrawCardPreviewView, "RecruitmentView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    this.heroList.itemRenderer = DrawCardRateItemRender;
+    this.heroList.data = oddsOf(this.data as Pool);
+    this.onDisplayEvent(this.heroList, "itemTap", this.onHero);
+  }
+
+  private onHero({ data }: EngineEvent<ItemTap>): void {
+    const { defId } = data.data as Odds;
+    openScreen(WindowType.NewHeroDetailView, { id: null, defId, isBag: false });
+  }
+}
+register("DrawCardPreviewView", DrawCardPreviewView);

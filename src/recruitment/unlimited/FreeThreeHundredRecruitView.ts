@@ -1,0 +1,89 @@
+import type { FreeThreeHundredRecruitView as layout } from "#assets/ui/RecruitmentView/unlimited.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { Common } from "#shell/util/Common.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { UnlimitDrawService } from "./UnlimitDrawService.ts";
+
+const firstDay = 3;
+const herald = "ui_zarvozmjs";
+/** Shown until the player wishes for somebody. */
+const star = 10_511;
+
+export interface FreeThreeHundredRecruitView extends Omit<
+  Children<typeof layout>,
+  "imgBG" | "mode" | "light" | "targetHero"
+> {}
+
+/** The beginning of the unlimited draw: the next ten heroes, or those that wait for the player's choice. */
+export class FreeThreeHundredRecruitView extends GameWindow {
+  light = onChild(DBGraphRender);
+  imgBG = onChild(HeroGraphRender);
+  mode = onChild(HeroGraphRender);
+  targetHero = onChild(CardItemRender2);
+
+  constructor() {
+    super(WindowType.FreeThreeHundredRecruitView, "RecruitmentView", WindowOptionType.FULL);
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.drawBtn, this.onDraw);
+    this.addClickListener(this.previewBtn, () =>
+      openScreen(WindowType.DrawCardPreviewView, { type: DrawType.INFINITE_DRAW_CONFIRM }),
+    );
+    this.addClickListener(this.targetHero.ui, () => openScreen(WindowType.TargetCardView));
+    this.on(code.INFINITE_DRAW, this.updateDrawBtn);
+    this.on(GameEvent.limitActivityDataResult, this.updateView);
+    this.on(GameEvent.SelectedTargetHero, this.updateTargetHero);
+    this.light.load("ui_1_zm_dizuo_003");
+    this.light.setAction("wait");
+    this.imgBG.load(herald);
+    this.imgBG.setScale(1.15);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.updateTargetHero();
+    this.updateDrawBtn();
+  }
+
+  private updateTargetHero(): void {
+    const { targetHero: hero } = UnlimitDrawService.instance;
+    this.targetHero.data = hero ? { defId: hero } : null;
+    this.mode.load(JsonTableMgr.getByKey(ConfigType.card, hero ?? star)?.dragonBones ?? "");
+    this.mode.setScale(1.15);
+    this.mode.setDirection(1);
+  }
+
+  private updateDrawBtn(): void {
+    const { isOpen, drawNum = 0 } = UnlimitDrawService.instance;
+    const canDraw = isOpen && Common.getCreateUserDays() >= firstDay;
+    const count = canDraw && drawNum > 0 ? lang(785) + drawNum : "";
+    this.ui!.getController("open")!.selectedIndex = isOpen ? 1 : 0;
+    this.drawBtn.title = !isOpen ? "活动已关闭" : !canDraw ? "第3天开启" : count ? lang(782) : "无限10连抽";
+    this.drawBtn.grayed = !canDraw;
+    this.drawBtn.touchable = canDraw;
+    this.cdAndCount.text = count;
+    this.cdAndCountBG.visible = count !== "";
+  }
+
+  private onDraw(): void {
+    const service = UnlimitDrawService.instance;
+    if (service.isOpen && !service.drawIds.length) return service.onDraw();
+    openScreen(WindowType.SummonThreeHundredView, { type: service.isOpen ? 0 : 1, ids: service.drawIds });
+  }
+}
+register("FreeThreeHundredRecruitView", FreeThreeHundredRecruitView);

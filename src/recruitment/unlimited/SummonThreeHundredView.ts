@@ -1,0 +1,85 @@
+import type { SummonThreeHundredView as layout } from "#assets/ui/SummonIngView/SummonThreeHundredView.ts";
+import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { HeroNewItemRender } from "#home/cells/small/heroes.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { onDrawOn, onTake } from "../result/unlimitedDraw.ts";
+import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
+
+const minutes = 3;
+const drawOn = "继续抽";
+
+interface Waiting {
+  /** 0 while the activity runs, 1 when it is over. */
+  type: number;
+  /** Rows of the table `draw`. */
+  ids: readonly number[];
+}
+
+interface WaitingHero {
+  heroID: number;
+  defId: number;
+  star: number;
+}
+
+export interface SummonThreeHundredView extends Children<typeof layout> {}
+
+/** The ten heroes of the unlimited draw that wait for the player's choice. */
+export class SummonThreeHundredView extends GameWindow {
+  private heroes: WaitingHero[] = [];
+
+  constructor() {
+    super(WindowType.SummonThreeHundredView, "SummonIngView", WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { type, ids } = this.data as Waiting;
+    this.heroes = heroesOf(ids).map(({ itemID }) => ({
+      ...{ heroID: itemID, defId: itemID, star: getConfigByDefId(itemID)?.initStar ?? 0 },
+    }));
+    this.ui!.getController("type")!.selectedIndex = type;
+    this.list.itemRenderer = HeroNewItemRender;
+    this.list.data = this.heroes;
+    this.remainCount.text = lang(784, UnlimitDrawService.instance.drawNum ?? 0);
+    this.showRest();
+    this.addClickListener(this.remainBtn, this.onDrawOn);
+    this.addClickListener(this.awardBtn, () => onTake(this.heroes));
+    this.addClickListener(this.btnOk, () => this.close());
+    this.onDisplayEvent(this.list, "itemTap", this.onHero);
+  }
+
+  private restLeft(): number {
+    return (UnlimitDrawService.instance.waitTime ?? 0) - MyData.serverTime;
+  }
+
+  private showRest(): void {
+    const left = this.restLeft();
+    this.remainBtn.title = drawOn;
+    const show = () => (this.remainBtn.title = drawOn);
+    if (left > 0) TimerUtils.updateTime(left, "${0}", this.remainBtn, minutes, true, show, this);
+  }
+
+  private onDrawOn(): void {
+    if (this.restLeft() <= 0) this.close();
+    onDrawOn();
+  }
+
+  private onHero({ data }: EngineEvent<ItemTap>): void {
+    const { defId, star } = data.data as WaitingHero;
+    openScreen(WindowType.HeroManagementHeroInfo, { defId, star });
+  }
+
+  override onHide(): void {
+    TimerUtils.removeAllTime(this);
+  }
+}
+register("SummonThreeHundredView", SummonThreeHundredView);
