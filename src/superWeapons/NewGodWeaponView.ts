@@ -51,7 +51,7 @@ export class NewGodWeaponView extends GameWindow {
   expItem = onChild(MoneyCostLabel);
   /** Nothing until the first weapon is chosen. */
   weapon: Weapon | null = null;
-  /** The highest levels that were shown, of the weapons and of their skills. */
+  /** The highest levels that were shown, of the weapon and of its skill. */
   private highest: readonly [level: number, skill: number] | null = null;
 
   constructor() {
@@ -130,6 +130,8 @@ export class NewGodWeaponView extends GameWindow {
       this.weaponList.selectedIndex = (this.weapon?.number ?? 1) - 1;
       return;
     }
+    // Another weapon's higher level is no success.
+    if (number !== this.weapon?.number) this.highest = null;
     this.weapon = new Weapon(number);
     this.updateView();
   }

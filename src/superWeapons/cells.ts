@@ -80,6 +80,8 @@ export class GodWeaponTaskItem extends GListItemRender<UnlockTask | null> {
 
   private claim(): void {
     const { cData, sData } = this.data!;
+    // Until the server tells how the task stands now.
+    this.reciveBtn.enabled = false;
     GodWeaponService.ins().sendReciveTaskReward(Number(cData.type), sData.taskId);
   }
 

@@ -25,7 +25,7 @@ export const CoreItem = buttonComponent({
   children: {
     glow: image("GodWeapon/coreGlow", [18, -8, 144, 144]),
     icon: loader([34, 8, 112, 112]),
-    title: text([0, 126, 180, 34], { size: 20, align: "center", fit: "shrink", ...clear }),
+    title: text([0, 126, 180, 34], { size: 20, color: "#ffffff", align: "center", fit: "shrink", ...clear }),
     imgRed: image("common/redDot", [132, 0, 26, 28], { visible: false }),
   },
   show: { glow: { button: ["selected"] } },
@@ -56,10 +56,11 @@ export const BetaCore = buttonComponent({
   },
 });
 
+const kinds = ["attack", "hp", "defence"] as const;
 const core = (index: number, x: number, y: number) =>
   button("GodWeapon/CoreItem", [x, y, 180, 168], {
     icon: `ui_icon_cjwq_heyuan_${index + 1}_png`,
-    tab: ["type", String(index)],
+    tab: ["type", kinds[index]!],
     ...low,
   });
 const line = (box: Box) => part("GodWeapon/CoreTextItem", box, low);
@@ -69,7 +70,7 @@ const [nextLevel, nextValue] = column(next!, ["*", "*"], 6);
 
 export const CoreView = component({
   size: [640, 1136],
-  controllers: { type: ["attack", "hp", "defence"], full: ["no", "yes"] },
+  controllers: { type: kinds, full: ["no", "yes"] },
   children: {
     frame: part("common/ScreenFrame", [0, 0, 640, 1136], { inside: { title: { text: "武器核源" } } }),
     coreMC: holder([320, 370, 0, 0], { scale: 1.25, ...low }),
