@@ -33,6 +33,7 @@ export const SummonIngHero = component({
       select: "none",
       align: "center",
       stick: "middle",
+      pivot: [0.5, 0.5],
     }),
     imgStar: loader([200, 866, 240, 48], {
       sizing: "none",
