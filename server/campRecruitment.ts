@@ -1,6 +1,5 @@
 import { card } from "#assets/tables/card.ts";
 import { common } from "#assets/tables/common.ts";
-import { drawBase } from "#assets/tables/drawBase.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -11,7 +10,7 @@ import { day, midnight, now } from "./core/time.ts";
 import { give, oneOf, take } from "./goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
-import { drawOne, drawsOf, onDraw, payDraws } from "./recruitment.ts";
+import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
 const camps = 5;
@@ -22,8 +21,7 @@ onDraw(DrawType.CAMP, (player, { campId = 0, isTen }) => {
   needRoom(player, draws);
   payDraws(player, DrawType.CAMP, draws);
   const drawn = Array.from({ length: draws }, () => drawOne(DrawType.CAMP, campId));
-  const { extraAwards } = drawBase.rows[DrawType.CAMP - 1]!;
-  return [...give(player, drawn), ...give(player, extraAwards, draws)];
+  return giveDrawn(player, DrawType.CAMP, drawn);
 });
 
 // A hero for another one of the camp

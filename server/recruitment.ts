@@ -2,8 +2,7 @@ import { draw as drawTable } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { Const_proto, Draw_proto, HP_proto } from "#schema/schema.ts";
-import type { RewardItem } from "#schema/Reward_proto.ts";
+import { Const_proto, Draw_proto, HP_proto, Reward_proto } from "#schema/schema.ts";
 import { readDropText, readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import type { Asked } from "./core/bodies.ts";
@@ -30,7 +29,7 @@ export function sendDraws(player: Player): void {
 onEnter(sendDraws);
 
 type Asking = Asked<typeof DRAW_C>;
-type Drawer = (player: Player, asked: Asking) => RewardItem[] | void;
+type Drawer = (player: Player, asked: Asking) => Reward_proto.RewardItem[] | void;
 const drawers = new Map<number, Drawer>();
 
 /** What the server does for a kind of draw. What it returns is shown to the player as drawn. */
@@ -56,6 +55,20 @@ for (const { type, group, awards, pro } of drawTable.rows) {
 /** Something from the pool of a kind of draw, by the weights of the table `draw`. */
 export const drawOne = (type: number, group = 0): ShowItem =>
   oneOf(pools.get(`${type}_${group}`) ?? refuse(ReturnCode.failed));
+
+/** Gives what was drawn, and what comes with each draw. The client shows one card for each entry of the reply. */
+export function giveDrawn(
+  player: Player,
+  type: number,
+  drawn: readonly ShowItem[],
+): Reward_proto.RewardItem[] {
+  withAllHeroes(player, () => give(player, drawn));
+  const cards = drawn.map(({ type: ItemType, itemID: ItemId, count: ItemCount }) => ({
+    ...Reward_proto.RewardItem(),
+    ...{ ItemType, ItemId, ItemCount },
+  }));
+  return [...cards, ...give(player, baseOf(type).extraAwards, drawn.length)];
+}
 
 const baseOf = (type: number) => drawBase.rows.find(({ id }) => id === type) ?? refuse(ReturnCode.failed);
 
@@ -139,8 +152,7 @@ for (const type of [DrawType.ORDINARY, DrawType.ADVANCED, DrawType.FRIEND]) {
     needRoom(player, draws);
     payOrUseFree(player, type, draws);
     const drawn = Array.from({ length: draws }, () => drawWithLuck(player, type));
-    const goods = withAllHeroes(player, () => give(player, drawn));
-    return [...goods, ...give(player, baseOf(type).extraAwards, draws)];
+    return giveDrawn(player, type, drawn);
   });
 }
 
