@@ -1,16 +1,6 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
-/** Does what a game master says. */
-async function obey(game: Game, command: string): Promise<void> {
-  const window = "NewGMorderView";
-  await game.page.evaluate(`ak.FairyGUI.open("${window}")`);
-  await game.shows(window);
-  await game.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
-  await game.tapOn(window, "btn_send");
-  await game.tapOn(window, "btn_close");
-}
-
 /** Carries a hero of the lineup to another place. */
 async function drag(game: Game, from: string, to: string): Promise<void> {
   const centerOf = (place: string) =>
@@ -33,7 +23,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   const heroes = () => game.ask("FightReadyView", "board.posSlotMap[1].map(slot => slot.card?.card.id)");
   const stage = () => game.ask("ExplorationView", "names.text");
   // Double speed and skipping need some experience.
-  await obey(game, "s_add_10000_1004_100000");
+  await game.obey("s_add_10000_1004_100000");
 
   await game.tapOn("DownView", "btnBattle");
   await game.tapOn("ExplorationView", "btnBoss");

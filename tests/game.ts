@@ -56,6 +56,16 @@ export class Game implements AsyncDisposable {
     await this.tap(320, 1100);
   }
 
+  /** Does what a game master says. The page is opened with "?gm=1". */
+  async obey(command: string): Promise<void> {
+    const window = "NewGMorderView";
+    await this.page.evaluate(`ak.FairyGUI.open("${window}")`);
+    await this.shows(window);
+    await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
+    await this.tapOn(window, "btn_send");
+    await this.tapOn(window, "btn_close");
+  }
+
   /** What a member of an open window says. */
   ask(window: string, member: string): Promise<any> {
     return this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].${member}`);
