@@ -9,12 +9,12 @@ import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
 
 /** So many days ago that no module waits for the server's age any more. */
-const opened = dateText(midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1)));
+export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
 
 onEnter((player) => {
   player.push(HP_proto.code.PUSH_SERVER_INFO, {
     serverName: "trial",
-    beginDate: opened,
+    beginDate: dateText(opened),
     joinDate: dateText(player.info.genTime),
     serverTime: now(),
     worldLevel: 1,

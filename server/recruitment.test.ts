@@ -146,3 +146,16 @@ test.each([
   else pay();
   expect(kinds.map((id) => amountOf(player, id))).toEqual(left);
 });
+
+test("ten high draws for gold bars cost half once in three days, for players who know the offer", () => {
+  const player = new Player(98, "saver");
+  bagOf(player).clear();
+  give(player, "10000_1001_10000");
+  const prices = [1, 15, 15].map((level) => {
+    player.info.level = level;
+    const before = amountOf(player, 1001);
+    payDraws(player, DrawType.ADVANCED, 10);
+    return before - amountOf(player, 1001);
+  });
+  expect(prices).toEqual([1800, 900, 1800]);
+});

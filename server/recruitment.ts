@@ -9,6 +9,7 @@ import type { Asked } from "./core/bodies.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { midnight, now } from "./core/time.ts";
 import { amountOf, give, oneOf, take } from "./goods.ts";
+import { hasHalfPrice, useHalfPrice } from "./halfPrice.ts";
 import { needRoom, withAllHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
 
@@ -114,12 +115,15 @@ function priceBy(player: Player, ways: readonly ShowItem[], draws: number, tenth
  */
 export function payDraws(player: Player, type: number, draws: number): void {
   const { costOrder, tenthCost } = baseOf(type);
+  const isHalf = hasHalfPrice(player);
+  const ten = Number(tenthCost) / (isHalf ? 2 : 1);
   const ways = readDropText(costOrder);
   const tickets = ways.filter(({ type: kind }) => kind === ShowItemType.ItemType_2);
   const mixes = [...tickets.map((ticket) => [ticket]), ways.slice(-2), ways];
-  const prices = mixes.map((mix) => priceBy(player, mix, draws, Number(tenthCost)));
+  const prices = mixes.map((mix) => priceBy(player, mix, draws, ten));
   const price = prices.find((found) => found) ?? refuse(ReturnCode.notEnough);
   take(player, price);
+  if (isHalf && ten && price[0]?.count === ten) useHalfPrice(player);
 }
 
 // Normal, high and friendship recruitment

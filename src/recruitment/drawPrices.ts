@@ -10,6 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "./drawKinds.ts";
 import { fillingUpHigh } from "./fillingUp.ts";
+import { RecruitmentData } from "./RecruitmentData.ts";
 import { SummonData } from "./SummonData.ts";
 
 /** What a draw costs, as buttons show it. */
@@ -20,6 +21,8 @@ export interface DrawPrice {
   isEnough: boolean;
   /** Ten for gold bars cost as much as nine. */
   isDiscounted?: boolean;
+  /** One of the few draws for half of that. */
+  isHalf?: boolean;
 }
 
 const highRow = 2;
@@ -29,8 +32,9 @@ export function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
   const { costOrder, tenthCost } = JsonTableMgr.getByKey(ConfigType.DrawBase, row) ?? {};
   const prices = readDropText(costOrder).map(({ type, itemID, count }): DrawPrice => {
     const isDiscounted = draws === 10 && type === ShowItemType.ItemType_1 && Number(tenthCost) > 0;
-    const price = isDiscounted ? Number(tenthCost) : draws * count;
-    return { id: itemID, count: price, isEnough: Number(amountOf(itemID)) >= price, isDiscounted };
+    const isHalf = isDiscounted && RecruitmentData.inst().isHalfPrice;
+    const price = isDiscounted ? Number(tenthCost) / (isHalf ? 2 : 1) : draws * count;
+    return { id: itemID, count: price, isEnough: Number(amountOf(itemID)) >= price, isDiscounted, isHalf };
   });
   return prices.find(({ isEnough }) => isEnough) ?? prices.at(-1);
 }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { activity404Base } from "#assets/tables/activity404Base.ts";
+import { common } from "#assets/tables/common.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { summon3 } from "#assets/tables/summons.ts";
@@ -10,11 +11,13 @@ import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { beginCareerDraw } from "./career/beginCareerDraw.ts";
 import { careerPrice } from "./drawPrices.ts";
+import { RecruitmentService } from "./RecruitmentService.ts";
 import { drawAgain } from "./result/drawAgain.ts";
 import { recordsOf } from "./result/drawnCards.ts";
 
@@ -22,17 +25,21 @@ const { HIGH_1, HIGH_10, CHOSE_10, CRAZY } = SUMMON_TYPE;
 const [contract, charm, wish] = [20_005, 20_008, 20_007];
 let held: Record<number, number>;
 let heard: unknown[];
+let isHalfPriceOpen: boolean;
 
 beforeAll(() => {
-  useTables(activity404Base, drawBase, languageConfig, summon3);
+  useTables(activity404Base, common, drawBase, languageConfig, summon3);
   services.setup();
+  MyData.beginTime = 0;
   vi.spyOn(BagService.instance, "getItemCount").mockImplementation((id) => held[Number(id)] ?? 0);
+  vi.spyOn(OpenService.instance, "checkOpen").mockImplementation(() => isHalfPriceOpen);
   vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void heard.push(text));
   vi.spyOn(net, "randomCard").mockImplementation((kind) => void heard.push(kind));
   vi.spyOn(net, "GetActivity404Draw").mockImplementation((_hero, isTen) => void heard.push(isTen));
 });
 beforeEach(() => {
   heard = [];
+  isHalfPriceOpen = false;
   MyData.DrawInfo = MyData.Activity404info = null;
 });
 
@@ -44,11 +51,11 @@ function own(goldBars: number, items: Record<number, number>): void {
 /** Answers every question with yes, and keeps its price. */
 function sayYes(): void {
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
-    const [name, question] = target as [string, { content: string[]; onConfirm(): void }];
+    const [name, question] = [target].flat() as [string, { content: string[]; onConfirm(): void }];
     heard.push(
       name === "TipsFrameView" ? Number(/\|\[color=#000000\](\d+)/.exec(question.content[0]!)![1]) : name,
     );
-    question.onConfirm?.();
+    question?.onConfirm?.();
   });
 }
 
@@ -69,6 +76,20 @@ test.each([
   heard = [];
   drawAgain(HIGH_10, (ask) => ask());
   expect(heard).toEqual(expected);
+});
+
+test("ten high draws at half price are offered until they are used, and the player can do without the question", () => {
+  own(900, {});
+  sayYes();
+  isHalfPriceOpen = true;
+  expect(careerPrice(HIGH_10)).toMatchObject({ count: 900, isEnough: true, isHalf: true });
+  beginCareerDraw(HIGH_10);
+  RecruitmentService.instance.careerNoTip = true;
+  beginCareerDraw(HIGH_10);
+  const randomCardHalfPriceHight10Time = MyData.serverTime;
+  MyData.user.json.randomCardHalfPrice = { randomCardHalfPriceHight10: 1, randomCardHalfPriceHight10Time };
+  expect(careerPrice(HIGH_10)).toMatchObject({ count: 1800, isEnough: false });
+  expect(heard).toEqual(["TenDrawsTips", HIGH_10]);
 });
 
 test("a second draw waits for the first, and a free one costs nothing", () => {

@@ -86,8 +86,8 @@ export const RecruitPanel = component({
     btnismovie: button("common/CheckButton", [225, 558, 190, 50], { title: "跳过动画" }),
     btnSingle: part<typeof RecruitOnce>("RecruitmentView/RecruitOnce", onceBox!),
     btnMultipy: part<typeof RecruitTen>("RecruitmentView/RecruitTen", tenBox!),
-    img_1: part("RecruitmentView/AdviceTag", [14, 604, 104, 34], { title: "每日免费" }),
-    img_2: part("RecruitmentView/DiscountTag", [556, 604, 70, 34], { title: "九折" }),
+    img_1: part<typeof AdviceTag>("RecruitmentView/AdviceTag", [14, 604, 104, 34], { title: "每日免费" }),
+    img_2: part<typeof DiscountTag>("RecruitmentView/DiscountTag", [556, 604, 70, 34], { title: "九折" }),
   },
   show: { mustMark_2: { mustMark: ["yes"] }, mustText: { mustMark: ["yes"] } },
 });

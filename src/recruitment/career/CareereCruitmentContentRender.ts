@@ -51,6 +51,7 @@ export class CareereCruitmentContentRender extends GListItemRender<CareerPanel |
     RedMgr.register(data.dots?.[1], this.btnSingle, this);
     this.img_1.visible = isHigh;
     this.img_2.visible = isHigh && !Number(amountOf(MoneyType.gaojiheyue));
+    this.img_2.title = careerPrice(data.ten)?.isHalf ? "半价" : "九折";
     const isCertain = isHigh && MyData.user.jsonExt.high10NotSpecialDrop;
     this.ui.getController("mustMark")!.page = isCertain ? "yes" : "no";
     this.btnismovie.selected = !MyData.isMovie;

@@ -4,13 +4,10 @@ import type { Children } from "#kit/layout/layout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import type { Career } from "./kinds.ts";
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, "0");
-const clock = (seconds: number) =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(":");
 
 export interface CareereCruitmentTabRender extends Omit<Children<typeof layout>, "icon" | "title"> {}
 
@@ -44,7 +41,7 @@ export class CareereCruitmentTabRender extends GListItemRender<Career | null> {
   }
 
   private showTime(): void {
-    this.lblDesc.setVar("value", clock(this.left));
+    this.lblDesc.setVar("value", DateFormats.getFormatBySecond(this.left));
   }
 
   protected override onUIRemoved(): void {

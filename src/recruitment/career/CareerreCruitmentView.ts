@@ -17,10 +17,12 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import { divided } from "../result/drawnCards.ts";
+import { sendCareerDraw } from "./beginCareerDraw.ts";
 import { CareereCruitmentContentRender, type CareerPanel } from "./CareereCruitmentContentRender.ts";
 import { CareereCruitmentTabRender } from "./CareereCruitmentTabRender.ts";
 import { careers, high } from "./kinds.ts";
@@ -68,6 +70,7 @@ export class CareerreCruitmentView extends GameWindowPage {
     for (const event of [...events, rechargeDataResult, RANDOM_CARD_HALF_PRICE])
       EventMgr.addEventListener(event, this.reprice, this);
     EventMgr.addEventListener(DRAW_C, this.onDrawn, this);
+    EventMgr.addEventListener(GameEvent.CAREER_TEN_DRAWS, this.onTenDraws, this);
     this.listTab.data = careers;
     this.listContent.data = this.panels;
     const wanted = Number(this.data ?? high);
@@ -143,6 +146,12 @@ export class CareerreCruitmentView extends GameWindowPage {
     }
     service.careerWorking = false;
     this.reprice();
+  }
+
+  /** The player has said yes to the half price. */
+  private onTenDraws(): void {
+    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
+    if (!heroes.heroBagIsFullAndView(10)) sendCareerDraw(RecruitmentService.instance.careerType);
   }
 
   private onRift(): void {

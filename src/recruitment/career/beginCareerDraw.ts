@@ -1,4 +1,6 @@
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
@@ -11,7 +13,8 @@ import { RecruitmentService } from "../RecruitmentService.ts";
 
 const { HIGH_1, HIGH_10, FRIENDSHIP_1, FRIENDSHIP_10 } = SUMMON_TYPE;
 
-function send(kind: SUMMON_TYPE): void {
+/** Sends the request. */
+export function sendCareerDraw(kind: SUMMON_TYPE): void {
   const service = RecruitmentService.instance;
   service.careerWorking = true;
   service.careerType = kind;
@@ -29,18 +32,20 @@ export function beginCareerDraw(kind: SUMMON_TYPE): void {
   const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
   if (heroes.heroBagIsFullAndView(isSingle(kind) ? 1 : 10)) return;
   const filling = kind === HIGH_10 ? fillingUpHigh() : undefined;
-  const isFree = careerPrice(kind)?.count === 0;
-  if (!isFree && !MoneyService.instance.CanDraw(baseRowOf[kind]!, isSingle(kind) ? 0 : 1)) {
+  const price = careerPrice(kind);
+  const isEnough = !filling && price?.isEnough;
+  if (!isEnough && !MoneyService.instance.CanDraw(baseRowOf[kind]!, isSingle(kind) ? 0 : 1)) {
     if ([FRIENDSHIP_1, FRIENDSHIP_10].includes(kind)) return TipsViewSystem.show("友情点不足");
     tellShortage(filling);
     if ([HIGH_1, HIGH_10].includes(kind) && !filling) offerFirstRecharge();
     return;
   }
-  if (!filling) return send(kind);
   service.careerType = kind;
+  if (price?.isHalf && isEnough && !service.careerNoTip) return openScreen(WindowType.TenDrawsTips);
+  if (!filling) return sendCareerDraw(kind);
   askToFillUp(
     filling,
-    () => send(kind),
+    () => sendCareerDraw(kind),
     () => (service.careerWorking = false),
   );
 }

@@ -118,6 +118,7 @@ export class SummonIngView extends CardShow {
     }
     const price = againPrice(kind);
     this.mustMark.visible = this.img_1.visible = !!price?.isDiscounted;
+    this.img_1.text = price?.isHalf ? "半价" : "九折";
     if (!price) return;
     btnAgain.icon = R.getMoneyIcon(price.id) ?? "";
     btnAgain.title = price.count ? String(price.count) : "免费";

@@ -9,6 +9,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, serviceNamed } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
+import { againPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import { missingForTen, mixOfTen } from "./chosenTen.ts";
@@ -59,7 +60,8 @@ function drawHigh(begin: Begin): void {
 function drawTenHigh(begin: Begin): void {
   const filling = fillingUpHigh();
   const ask = () => begin(() => net.randomCard(HIGH_10), true);
-  if (!MoneyService.instance.CanDraw(baseRowOf[HIGH_10]!, 1)) return tellShortage(filling);
+  const isEnough = !filling && againPrice(HIGH_10)?.isEnough;
+  if (!isEnough && !MoneyService.instance.CanDraw(baseRowOf[HIGH_10]!, 1)) return tellShortage(filling);
   if (filling) return askToFillUp(filling, ask);
   holdOffersBack();
   ask();
