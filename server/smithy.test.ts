@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { itemEquipEnchant } from "#assets/tables/itemEquipEnchant.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "./core/TestClient.ts";
@@ -43,4 +44,17 @@ test("remodelling raises the lowest track, the first of equals", async () => {
   expect(JSON.parse(attrUpdateInfo[0]!.value)).toEqual({ 1: 1, 2: 1, 3: 2, 4: 1 });
   const price = itemEquipEnchant.rows[0]!.cost[0]![2];
   expect(await countOf(2026)).toBe(1000 - 5 * price);
+});
+
+test("remodelled equipment strengthens every hero in fights", async () => {
+  const lifeIn = async () => {
+    const { battleInfo } = await client.ask(code.MAIN_FB_FIGHT_C, {});
+    const { roleArr1 } = JSON.parse(battleInfo!.infos) as BattleReport;
+    return roleArr1.map(({ hpMax }) => hpMax);
+  };
+  const before = await lifeIn();
+  for (let times = 0; times < 4; times++)
+    await client.ask(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, { m_nData: 0 });
+  const after = await lifeIn();
+  expect(after.every((life, index) => life > before[index]!)).toBe(true);
 });

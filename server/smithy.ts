@@ -1,5 +1,6 @@
 import { equipment } from "#assets/tables/equipment.ts";
-import { itemEquipEnchant } from "#assets/tables/itemEquipEnchant.ts";
+import { itemEquipEnchant, type PartAttributes } from "#assets/tables/itemEquipEnchant.ts";
+import { itemEquipEnchantUp } from "#assets/tables/itemEquipEnchantUp.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { planCompose } from "#equipment/smithy/recipes.ts";
@@ -7,6 +8,8 @@ import { type Levels, levelOf, nextTrack, tracks } from "#equipment/smithy/remod
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import type { Bonus } from "#services/attributes/bonuses.ts";
+import { addTraining } from "./battle/sides.ts";
 import { answer, refuse, ReturnCode } from "./core/answers.ts";
 import { amountOf, bagOf, give, take } from "./goods.ts";
 import { tell } from "./money.ts";
@@ -51,3 +54,22 @@ answer(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, (player) => {
   const { UPDATE_ITEMEQUIPENCHANT } = Const_proto.UpdatePlayerAttrType;
   tell(player, UPDATE_ITEMEQUIPENCHANT, JSON.stringify(player.json.itemEquipEnchant));
 });
+
+/** Attack and life of a part have these numbers as attributes of heroes. */
+const ofHeroes: Readonly<Record<string, number>> = { 1: 201, 2: 202 };
+const entriesOf = (row: PartAttributes, track: 1 | 2 | 3 | 4) => Object.entries(row[`attr_${track}`]);
+
+// Remodelled equipment makes all of a player's heroes stronger in fights.
+addTraining(({ json }) =>
+  tracks.flatMap((track) => {
+    const row = itemEquipEnchant.rows[levelOf(json.itemEquipEnchant, track)]!;
+    const tier = itemEquipEnchantUp.rows[row.up_lv]!;
+    const raised = 1 + tier.enchant_pro / 10_000;
+    return [
+      ...entriesOf(row, track).map(([id, value]) => [id, value * raised] as const),
+      ...entriesOf(tier, track),
+    ]
+      .filter(([, value]) => value)
+      .map(([id, value]): Bonus => ({ attrType: ofHeroes[id]!, attrAbs: 1, attrValue: value }));
+  }),
+);

@@ -51,6 +51,7 @@ export const SmithyBreakView = component({
       stick: "height",
     }),
     helpBtn: button("common/HelpButton", [562, 86, 60, 62]),
+    hint: text([18, 86, 530, 40], { text: "全体英雄在战斗中生效", size: 21, color: "#cfe0ff", ...strong }),
     rollImg: image("Smithy/dial", [middle[0] - 110, middle[1] - 110, 220, 220], {
       pivot: [0.5, 0.5],
       stick: "middle",
