@@ -12,9 +12,7 @@ interface Fillable extends DisplayObject {
 
 /** Shows a value between two others as the length of its child "bar", and as text in its "title". */
 export class ProgressBar extends Label {
-  /** What the title says; by default the value and the maximum. */
-  titleOf: ((value: number, max: number) => string) | null = null;
-
+  private wordsFor: ((value: number, max: number) => string) | null = null;
   private low = 0;
   private high = 100;
   private current = 0;
@@ -55,6 +53,15 @@ export class ProgressBar extends Label {
     this.update();
   }
 
+  /** What the title says; by default the value and the maximum. */
+  get titleOf(): ((value: number, max: number) => string) | null {
+    return this.wordsFor;
+  }
+  set titleOf(words: ((value: number, max: number) => string) | null) {
+    this.wordsFor = words;
+    this.update();
+  }
+
   /** The value as a share of its range, from 0 to 1. */
   get share(): number {
     const range = this.high - this.low;
@@ -85,7 +92,7 @@ export class ProgressBar extends Label {
     bar.visible = share > 0;
     if (!this.titleText) return;
     const value = Math.round(this.current);
-    this.title = this.titleOf ? this.titleOf(value, this.high) : `${value}/${this.high}`;
+    this.title = this.wordsFor ? this.wordsFor(value, this.high) : `${value}/${this.high}`;
   }
 
   override dispose(): void {

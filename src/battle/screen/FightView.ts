@@ -1,7 +1,7 @@
 import type { FightView as layout } from "#assets/ui/FightView/FightView.ts";
 import type { ReportUnit } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { register } from "#declarations/classes.ts";
+import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -105,7 +105,8 @@ export class FightView extends GameWindow {
     const { option, info } = this;
     option.showBottom = Boolean(this.row?.battleSwitch);
     if (option.showBottom) option.navigation = -1;
-    this.isSuperBuff = Boolean(info.buff?.length);
+    const hasBuff = Boolean(info.buff?.length);
+    this.isSuperBuff = hasBuff && !battles().getBattle(info.type)?.scene.running;
     this.turn("isSuperBuff", this.isSuperBuff);
     this.turn("isDownView", option.showBottom);
     this.turn("kingBonus", info.isKingBonus);
@@ -113,7 +114,8 @@ export class FightView extends GameWindow {
     this.turn("isTreasure", info.type === FightTypeEnum.THEME_BOSS);
     this.turn("xukong", info.type === FightTypeEnum.VACANT);
     this.turn("isBarrage", this.row?.barrage);
-    this.btnSuperBossBuff.visible = this.fastTips.visible = this.fastTipsTxt.visible = false;
+    this.btnSuperBossBuff.visible = hasBuff && !this.isSuperBuff;
+    this.fastTips.visible = this.fastTipsTxt.visible = false;
     this.btnChatBarrage.visible = Boolean(this.row?.barrage);
     this.btnPlusDetail.visible = info.type !== FightTypeEnum.SUPER_BOSS;
     this.btn_jumpOver.visible = hasSkipButton(info.type);
@@ -270,13 +272,15 @@ export class FightView extends GameWindow {
 
   /** The new buff flies to the button where it can be read again. */
   private showNewBuff(): void {
+    // Nothing else would let the fight begin.
+    if (!findClass(WindowType.SuperBossBuffView)) return this.onBuffSeen();
     const { x, y, width, height } = this.btnSuperBossBuff.rectToStage();
     const target = { x: x + width / 2, y: y + height / 2 };
     FairyGUI.open([WindowType.SuperBossBuffView, this.info.buff, true, target]);
   }
 
   private onBuffSeen(): void {
-    if (this.btnSuperBossBuff.visible) return;
+    if (!this.isSuperBuff) return;
     this.isSuperBuff = false;
     this.btnSuperBossBuff.visible = true;
     battles().startLoop(this.info.type);

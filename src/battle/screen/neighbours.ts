@@ -4,6 +4,7 @@ import type { FightStartInfo, SceneConfig } from "../fights/records.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 
 interface Battles {
+  getBattle(type: number): { scene: BattleScene } | undefined;
   create(info: FightStartInfo, scene?: SceneConfig): { scene: BattleScene };
   start(type: number, callback: () => void, owner: object): void;
   startLoop(type: number): void;

@@ -33,6 +33,7 @@ import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { FightService } from "../fights/FightService.ts";
+import type { FightStartInfo } from "../fights/records.ts";
 import { BattleService } from "../replay/BattleService.ts";
 import { BossStatusView } from "./BossStatusView.ts";
 import { FightData } from "./FightData.ts";
@@ -72,11 +73,11 @@ const rounds: BattleEvent[] = [1, 2, 3, 4].flatMap((round): BattleEvent[] => [
   ["bubble", 1, 0, "!"],
 ]);
 
-async function watch(): Promise<FightView> {
+async function watch(more: Partial<FightStartInfo> = {}): Promise<FightView> {
   const report: BattleReport = {
     ...{ roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: [...rounds, ["win", 1]], winTeamID: 1 },
   };
-  FightService.instance.startFight({ type: duel as never, report, drop: null });
+  FightService.instance.startFight({ type: duel as never, report, drop: null, ...more });
   await passTime(300);
   return shownFight();
 }
@@ -88,7 +89,7 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   const first = await watch();
-  expect(first.txt_round.text).toBe("第0回合");
+  expect([first.txt_round.text, first.weaponBar.title]).toEqual(["第0回合", "神器能量 0%"]);
   await passTime(1500);
   expect(first.txt_round.text).toBe("第1回合");
   FairyGUI.close("FightView");
@@ -118,6 +119,24 @@ test("a fight whose screen closes before it has opened is fought all the same", 
   await passTime(1200);
   expect([running()!.scene.numRound, FairyGUI.isOpenUI("FightView")]).toEqual([1, false]);
   services.get(BattleService).stop(duel);
+});
+
+test("a fight before which a new buff cannot be shown begins all the same, and can be skipped", async () => {
+  const settle = vi.fn();
+  Object.assign(FightService.instance, { showSettlement: settle });
+  const window = await watch({ buff: [1] });
+  FairyGUI.click(window.btn_jumpOver);
+  expect(window.btnSuperBossBuff.visible).toBe(false);
+  await passTime(2000);
+  expect([running()!.scene.numRound, window.btnSuperBossBuff.visible]).toEqual([1, true]);
+  FairyGUI.close("FightView");
+  FightService.instance.showFight(duel as never);
+  await passTime(300);
+  expect(settle).not.toHaveBeenCalled();
+  FairyGUI.click(shownFight().btn_jumpOver);
+  expect(settle).toHaveBeenCalledOnce();
+  FairyGUI.close("FightView");
+  await passTime(100);
 });
 
 test("double speed opens with a level, and the choice is kept", async () => {
