@@ -110,10 +110,11 @@ class Fight {
 
   /** What burning and the like cost. */
   private suffer(fighter: Fighter): void {
-    for (const [kind, { harm }] of fighter.buffs) {
+    for (const [kind, { harm, source }] of fighter.buffs) {
       if (!harm || !fighter.isAlive) continue;
       const loss = Math.min(harm, fighter.hp);
       fighter.hp -= loss;
+      source.dealt += loss;
       this.events.push(["buffSubHP", fighter.side, fighter.pos, loss, kind, loss]);
     }
   }
@@ -184,7 +185,7 @@ class Fight {
     const harm = harmful.has(kind)
       ? Math.max(1, Math.floor(((actor.strength.atk * hurt) / 1000) * harmShare))
       : 0;
-    const id = target.addBuff(kind, rounds, harm);
+    const id = target.addBuff(kind, rounds, harm, actor);
     if (id) this.events.push(["addBuff", target.side, target.pos, id]);
   }
 

@@ -53,6 +53,8 @@ interface RunningBuff {
   rounds: number;
   /** The life that it costs each round. */
   harm: number;
+  /** Who has done that. */
+  source: Fighter;
 }
 
 /** Energy as the client counts it as well. */
@@ -110,15 +112,15 @@ export class Fighter {
   }
 
   /** Gives the buff's id when it is new; one that is there lasts longer. */
-  addBuff(kind: number, rounds: number, harm: number): number | undefined {
+  addBuff(kind: number, rounds: number, harm: number, source: Fighter): number | undefined {
     const running = this.buffs.get(kind);
     if (running) {
       running.rounds = Math.max(running.rounds, rounds);
-      running.harm = Math.max(running.harm, harm);
+      if (harm > running.harm) Object.assign(running, { harm, source });
       return undefined;
     }
     const id = buffId(kind, rounds);
-    this.buffs.set(kind, { id, rounds, harm });
+    this.buffs.set(kind, { id, rounds, harm, source });
     return id;
   }
 

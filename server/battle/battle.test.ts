@@ -41,6 +41,15 @@ function follow({ roleArr1, roleArr2, eventArr }: BattleReport): Map<string, num
   return life;
 }
 
+const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
+
+/** The life that a side has lost in all, with what was healed in between. */
+function lost({ roleArr1, roleArr2, eventArr }: BattleReport, side: number, life: Map<string, number>) {
+  const units = side === 1 ? roleArr1 : roleArr2;
+  const healed = eventArr.map((event) => (event[0] === "buffAddHP" && event[1] === side ? event[4] : 0));
+  return sum(units.map(({ pos, hp }) => hp - life.get(`${side}_${pos}`)!)) + sum(healed);
+}
+
 test("reports add up, end with the winner, and are the same for the same seed", () => {
   for (let seed = 1; seed <= 300; seed++) {
     const [first, second] = [1 + ((seed * 37) % topFight), 1 + ((seed * 37 + (seed % 20)) % topFight)];
@@ -51,6 +60,8 @@ test("reports add up, end with the winner, and are the same for the same seed", 
     expect([standing(1), standing(2)]).toEqual([report.winTeamID === 1, report.winTeamID === 2]);
     expect(report.endHp).toEqual(report.roleArr1.map(({ pos }) => ({ pos, hp: life.get(`1_${pos}`) })));
     expect(report.eventArr.at(-1)).toEqual(["win", report.winTeamID]);
+    const dealt = [report.hurtMap1, report.hurtMap2].map((sums) => sum(Object.values(sums!)));
+    expect(dealt, "all damage is somebody's").toEqual([lost(report, 2, life), lost(report, 1, life)]);
     if (seed % 50 === 0) expect(fight()).toEqual(report);
   }
 });

@@ -53,6 +53,7 @@ test("statistics leave the super weapon out, and count heroes against their side
     [10, 40, false, undefined],
   ]);
   expect(rowsOf([unit(0)], { 0: 30 }, false)[0]!.mvp).toBe(false);
+  expect(rowsOf([unit(0)], { 0: 0 }, true)[0]!.mvp, "nobody hurt").toBe(false);
 });
 
 test("rewards are shown in whichever form a fight gives them", () => {

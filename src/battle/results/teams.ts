@@ -45,6 +45,6 @@ export function rowsOf(units: readonly ReportUnit[], sums: Sums | undefined, mar
   return entries.map(([slot, value]) => {
     const unit = units.find(({ pos }) => pos === slot);
     const card = unit && { ...unit, defId: unit.heroID };
-    return { value, max, card, mvp: slot === best && card !== undefined };
+    return { value, max, card, mvp: slot === best && value > 0 && card !== undefined };
   });
 }
