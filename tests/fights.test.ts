@@ -55,6 +55,5 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   await game.tapOn("FightView", "btn_jumpOver");
   await game.tapOn(result, "frame/listButton", 0);
   await expect.poll(stage).toContain("1-3");
-  // On a busy machine pictures may come late.
-  expect(game.errors.filter((error) => !error.includes("took longer than"))).toEqual([]);
+  expect(game.errors).toEqual([]);
 });

@@ -1,10 +1,13 @@
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
+/** Something did not come in the time that its user gave it. It may still come. */
+export class TooLate extends Error {}
+
 /** Fails when the work takes longer than so many milliseconds; 0 waits for ever. */
 export function within<Result>(limit: number, what: string, work: Promise<Result>): Promise<Result> {
   if (limit <= 0) return work;
   return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new Error(`${what} took longer than ${limit} ms`));
+    const giveUp = () => reject(new TooLate(`${what} took longer than ${limit} ms`));
     TimerManager.ins().doTimer(limit, 1, giveUp);
     work.finally(() => TimerManager.ins().remove(giveUp)).then(resolve, reject);
   });

@@ -6,8 +6,9 @@ import { SkeletonData } from "#engine/skeleton/SkeletonData.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
 import { type Tween, tween } from "#engine/Tween.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
+import { TooLate } from "#shell/resources/timeLimit.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
-import { error } from "#shell/util/log.ts";
+import { error, log } from "#shell/util/log.ts";
 import {
   clearDisplayPool,
   filesOf,
@@ -112,8 +113,11 @@ export class DragonBonesLoader extends Container {
   protected onLoad(): void {}
 
   private fail(reason: unknown): void {
-    if (!faulty.has(this._resource)) error(`The skeleton "${this._resource}" cannot be shown:`, reason);
-    faulty.add(this._resource);
+    if (reason instanceof TooLate) log(`The skeleton "${this._resource}" is left out:`, reason.message);
+    else if (!faulty.has(this._resource)) {
+      error(`The skeleton "${this._resource}" cannot be shown:`, reason);
+      faulty.add(this._resource);
+    }
     this.ioerror = true;
     this.onFail();
     this.emit("failed");
