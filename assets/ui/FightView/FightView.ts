@@ -168,6 +168,9 @@ const player = (isLeft: boolean) => {
 const self = player(true);
 const enemy = player(false);
 
+/** What stands between the fighters goes with them: on tall phones the fight lies lower. */
+const amongFighters = { stick: "bottom", stickTo: "sceneLoader" } as const;
+
 /** What stands in the thumb's reach keeps to the floor: the lower edge, or the bar of the home screen. */
 const floor = 1018;
 const low = { stick: "bottom", stickTo: "floor" } as const;
@@ -211,11 +214,13 @@ export const FightView = component({
     bossStatusGraph: holder([160, 96, 470, 96]),
 
     groupSumHurt: group(),
-    sumHurtName: text([200, 244, 240, 30], {
+    sumHurtName: text([200, 314, 240, 30], {
       text: "总伤害",
+      ...amongFighters,
       ...{ size: 20, ...white, color: "#ffe6a3", align: "center", group: "groupSumHurt" },
     }),
-    labelSumHurt: digits([170, 270, 300, 60], {
+    labelSumHurt: digits([170, 340, 300, 60], {
+      ...amongFighters,
       ...{ font: "BattleFont4", text: "0", size: 50, align: "center", group: "groupSumHurt" },
     }),
 
@@ -231,13 +236,15 @@ export const FightView = component({
     }),
     homeChat: part<typeof FightChat>("FightView/FightChat", [14, floor - 36, 612, 34], low),
 
-    btnSuperBossBuff: button("FightView/SuperBuffButton", [562, 240, 64, 66], { visible: false }),
-    btnKingBonus: button("FightView/SuperBuffButton", [562, 240, 64, 66]),
-    btnChatBarrage: button("FightView/ChatButton", [14, 240, 64, 66], { visible: false }),
-    barrageView: part<typeof CommentBar>("FightView/CommentBar", [90, 246, 460, 60]),
+    btnSuperBossBuff: button("FightView/SuperBuffButton", [562, 310, 64, 66], {
+      ...{ visible: false, ...amongFighters },
+    }),
+    btnKingBonus: button("FightView/SuperBuffButton", [562, 310, 64, 66], amongFighters),
+    btnChatBarrage: button("FightView/ChatButton", [14, 310, 64, 66], { visible: false, ...amongFighters }),
+    barrageView: part<typeof CommentBar>("FightView/CommentBar", [160, 190, 460, 60]),
     tierTreasure: part<typeof TierTreasure>("FightView/TierTreasure", [416, 200, 210, 74]),
 
-    descCom: part<typeof TowerState>("FightView/TowerState", [14, 146, 290, 108]),
+    descCom: part<typeof TowerState>("FightView/TowerState", [170, 94, 290, 108]),
     clickLoader: loader([470, 146, 156, 130]),
     frameItem: part<typeof ItemCell>("common/ItemCell", [496, 146, 104, 104], { scale: 0.8 }),
     descTxt: text([460, 240, 176, 28], { size: 18, ...golden, align: "center" }),

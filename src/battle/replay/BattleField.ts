@@ -15,6 +15,8 @@ import { playScreenMovie, showSkillBanner } from "./skills/screenEffects.ts";
 import type { Hero } from "./units/Hero.ts";
 
 const fadeTime = 200;
+/** How far the dark reaches above and below the ground, for tall phones. */
+const beyond = 300;
 /** Puts fighters behind the dark of a great skill. */
 const behindMask = 5000;
 
@@ -72,11 +74,12 @@ export class BattleField extends Container {
   }
 
   protected override onSize(): void {
-    const { width, height, background, mask } = this;
+    const { width, height, background, mask, numbers } = this;
     background.setPosition(width / 2, height / 2);
     mask.setPosition(0, 0);
-    mask.anchorY = 300;
-    mask.setSize(width, height + 300);
+    mask.anchorY = beyond;
+    mask.setSize(width, height + 2 * beyond);
+    numbers.setSize(width, height);
     mask.draw({ color: 0, colorAlpha: 0.6 });
   }
 

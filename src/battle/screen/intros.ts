@@ -9,6 +9,8 @@ import { packages } from "#kit/packages.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 
 const longestLoad = 1000;
+/** Between the middle of the screen and the head. */
+const nameRoom = 176;
 
 const skeletons: Record<number, string> = {
   [FightBattleType.PVE]: "ui_zhandoukaishi",
@@ -67,6 +69,7 @@ function nameOf({ nickname }: ReportTeam): DisplayObject {
   const name = new TextField();
   Object.assign(name, { fontSize: 26, bold: true, outlineColor: "#0b1220", outlineWidth: 3, fit: "none" });
   name.text = nickname;
+  name.setScale(Math.min(1, nameRoom / name.width));
   name.setPivot(0.5, 0.5, true);
   return name;
 }

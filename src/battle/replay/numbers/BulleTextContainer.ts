@@ -17,7 +17,10 @@ const lineHeight = 38;
 const highest = 3;
 const around = (reach: number) => (Math.random() * 2 - 1) * reach;
 
-/** The layer of the floating numbers. Those that rise from one point at once follow each other. */
+/**
+ * The layer of the floating numbers. Those that rise from one point at once follow each other. Where the layer has a width,
+ * they stay inside.
+ */
 export class BulleTextContainer extends Container {
   /** Numbers that have faded and wait to be used again. */
   readonly pool: BulleText[] = [];
@@ -86,7 +89,8 @@ export class BulleTextContainer extends Container {
     const others = this.bullePointMap.get(point) ?? 0;
     // The first one jumps to any side. Those that follow stand above each other, so that all can be read.
     const place = Math.min(others, highest);
-    number.setPosition(x + around(place ? 12 : 40), y - 80 + around(10) - place * lineHeight);
+    const across = this.inside(x + around(place ? 12 : 40), num.textWidth / 2);
+    number.setPosition(across, y - 80 + around(10) - place * lineHeight);
     this.raise(number);
     this.bullePointMap.set(point, others + 1);
     number.getTransition("t0")!.play(() => {
@@ -94,6 +98,10 @@ export class BulleTextContainer extends Container {
       this.pool.push(number);
       this.release(point);
     });
+  }
+
+  private inside(x: number, reach: number): number {
+    return this.width ? Math.min(Math.max(x, reach), this.width - reach) : x;
   }
 
   private release(point: number): void {

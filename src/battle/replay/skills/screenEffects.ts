@@ -18,17 +18,25 @@ interface Announced {
 
 const headSize = 92;
 const signSize = 64;
+const weaponSlot = 6;
 
-/** Among the fighters: above the dark, behind those who are not in it. */
+const firstWeapon = 1_000_000;
+
+/** Among the fighters: above the dark, behind whoever casts the skill. */
 class Banner extends DragonBonesLoader {
+  /** The height in the field up to which it covers those who stand there. */
+  reach = 1;
+
   get srcZindex(): number {
-    return this.y - 1;
+    return this.y - this.reach;
   }
 }
 
 /** Slides the name of a skill and the head of its hero in. Whoever casts it stands in front. */
 export function showSkillBanner(field: BattleField, skill: Announced, speed: number): void {
   const banner = new Banner();
+  // God weapons stand where it passes. They return from the dark while it is still there.
+  if (skill.hero < firstWeapon) banner.reach += field.getPointByPos(skill.side, weaponSlot).y;
   banner.timeout = effectTimeout;
   banner.timeScale = speed;
   banner.playActionWithNoLoaded = false;
