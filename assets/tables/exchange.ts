@@ -54,6 +54,9 @@ const goods: Record<number, Goods[]> = {
     forBlood("30000_20314_1", "橙色血脉箱", 400),
     forBlood("30000_20315_1", "红色血脉箱", 1000),
     forBlood("30000_20301_1", "五星血脉自选箱", 1500, { limitRefresh: 1 }),
+    ...["I", "II", "III", "IV"].map((part, index) =>
+      forBlood(`40000_${8_040_001 + index}_1`, `4星雷霆血脉${part}`, 500, { limitRefresh: 1 }),
+    ),
   ],
 };
 

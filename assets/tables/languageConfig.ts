@@ -1,5 +1,6 @@
 import { agreementTexts } from "#assets/texts/agreements.ts";
 import { battleTexts } from "#assets/texts/battle.ts";
+import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
@@ -559,6 +560,7 @@ const parts: Record<number, string>[] = [
   traitTexts,
   agreementTexts,
   battleTexts,
+  bloodWeaponTexts,
   equipmentTexts,
   heroTexts,
   recruitmentTexts,

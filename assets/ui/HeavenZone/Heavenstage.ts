@@ -221,7 +221,7 @@ export const Heavenstage = component({
 
     // The shop
     guildShopList: list([18, 92, 604, 848], {
-      item: "common/ItemCell",
+      item: "Shop/CommonShopItem",
       gap: [0, 8],
       select: "none",
       stick: "height",

@@ -1,5 +1,4 @@
 import { bad, darker, gold, ground, lighter, magic, mix } from "#assets/art/colors.ts";
-import { roundEmblem } from "#assets/art/emblems.ts";
 import { chest } from "#assets/art/items/goods.ts";
 import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
@@ -54,6 +53,13 @@ function podium(color: string): Picture {
   return { svg, width: 180, height: 112 };
 }
 
+/** The ground of a place on the board. */
+const coin = (color: string): Picture => ({
+  svg: `<defs>${down("m", [0, lighter(color, 0.35)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 28, "#000", 'opacity=".35"')}${circle(32, 31, 27, "url(#m)", `stroke="${darker(color, 0.45)}" stroke-width="3"`)}${circle(32, 31, 20, "none", `stroke="${darker(color, 0.3)}" stroke-width="2"`)}`,
+  width: 64,
+  height: 64,
+});
+
 const box = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
 export const pictures: Pictures = {
@@ -76,9 +82,9 @@ export const pictures: Pictures = {
   power: sign("fight", gold.light, 5.5),
   wish: sign("plus", "#ffb7a8", 5),
   unknown: sign("help", magic, 5),
-  medal1: roundEmblem("crown", gold.light),
-  medal2: roundEmblem("crown", "#c3cede"),
-  medal3: roundEmblem("crown", "#d08a4e"),
+  medal1: coin(gold.light),
+  medal2: coin("#c3cede"),
+  medal3: coin("#d08a4e"),
   podium1: podium(gold.light),
   podium2: podium("#c3cede"),
   podium3: podium("#d08a4e"),

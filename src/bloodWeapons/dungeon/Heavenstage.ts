@@ -73,7 +73,7 @@ export class Heavenstage extends PageWindow {
   private readonly rankingPage = new RankingPage(this);
 
   constructor() {
-    super(WindowType.Heavenstage, "HeavenZone", WindowOptionType.FULL);
+    super(WindowType.Heavenstage, ["HeavenZone", "Shop"], WindowOptionType.FULL);
   }
 
   // Showing
@@ -112,6 +112,7 @@ export class Heavenstage extends PageWindow {
     this.on(GameEvent.BloodFightUpdate, () => dungeonPage.updateFight());
     this.on(GameEvent.BloodDungeonDATA, this.updateView);
     this.on(GameEvent.BloodFindChapter, ({ params }: Event<number>) => dungeonPage.findChapter(params));
+    this.on("shopmainviewUpdate", this.updateView);
     this.on(GameEvent.BloodBXRewardUpdate, () => dungeonPage.updateBaoXiang());
     HeavenService.ins.sendGetBloodDungeonData();
   }

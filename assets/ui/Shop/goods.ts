@@ -1,0 +1,78 @@
+import { row } from "#kit/layout/boxes.ts";
+import { buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
+import type { ItemCell } from "../common/cells.ts";
+
+const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
+const [width, height] = [146, 232];
+
+/** A price on a button. */
+export const GoodsPrice = buttonComponent({
+  size: [126, 52],
+  children: {
+    plate: image("common/buttonBlue", [0, 0, 126, 52]),
+    icon: loader([8, 6, 34, 34]),
+    title: text([42, 0, 78, 46], { ...strong, size: 21, align: "center", fit: "shrink" }),
+  },
+});
+
+/** The same for goods at a lower price. */
+export const SalePrice = buttonComponent({
+  size: [126, 52],
+  children: {
+    plate: image("common/buttonGreen", [0, 0, 126, 52]),
+    icon: loader([8, 6, 34, 34]),
+    title: text([42, 0, 78, 46], { ...strong, size: 21, align: "center", fit: "shrink" }),
+    oldPriceTxt: text([42, -24, 78, 24], { size: 17, color: "#9fb4d6", align: "center" }),
+    redline: image("common/barRed", [46, -14, 70, 3]),
+  },
+});
+
+/** Something that a shop sells. */
+export const DailyShopItem = buttonComponent({
+  size: [width, height],
+  controllers: {
+    rebate: ["no", "yes"],
+    buyLimit: ["no", "yes"],
+    timeLimit: ["no", "yes"],
+    isSpecial: ["no", "yes"],
+    finished: ["no", "yes"],
+  },
+  children: {
+    frameImg: image("common/card", [0, 0, width, height]),
+    nameTxt: text([6, 6, width - 12, 30], { ...strong, size: 19, align: "center", fit: "shrink" }),
+    icon: part<typeof ItemCell>("common/ItemCell", [26, 40, 104, 104], { scale: 0.9 }),
+    limitetext: text([4, 108, width - 8, 26], { ...strong, size: 17, color: "#ff9b8a", align: "center" }),
+    buyLimitTxt: text([4, 140, width - 8, 28], {
+      ...{ size: 17, color: "#9fb4d6", align: "center", valign: "middle", fit: "shrink" },
+    }),
+    timeLimitTxt: text([4, 140, width - 8, 28], {
+      ...{ size: 17, align: "center", valign: "middle", rich: true, fit: "shrink" },
+    }),
+    buyBtn: part<typeof GoodsPrice>("Shop/GoodsPrice", [10, 170, 126, 52]),
+    saleBtn: part<typeof SalePrice>("Shop/SalePrice", [10, 170, 126, 52]),
+    rebatePlate: image("common/flagRed", [-4, 34, 58, 28]),
+    rebateTxt: text([-4, 34, 54, 26], { ...strong, size: 17, align: "center" }),
+    soldPlate: image("common/veil", [0, 0, width, height]),
+    soldTxt: text([0, 92, width, 44], { ...strong, text: "已售空", size: 25, align: "center" }),
+  },
+  show: {
+    buyLimitTxt: { buyLimit: ["yes"] },
+    timeLimitTxt: { timeLimit: ["yes"] },
+    buyBtn: { rebate: ["no"] },
+    saleBtn: { rebate: ["yes"] },
+    rebatePlate: { rebate: ["yes"] },
+    rebateTxt: { rebate: ["yes"] },
+    soldPlate: { finished: ["yes"] },
+    soldTxt: { finished: ["yes"] },
+  },
+});
+
+const [first, second, third, fourth] = row([0, 0, 604, height], ["*", "*", "*", "*"], 6);
+const item = (box = first!) =>
+  part<typeof DailyShopItem>("Shop/DailyShopItem", [box[0], box[1], width, height]);
+
+export const CommonShopItem = component({
+  size: [604, height],
+  passive: true,
+  children: { item1: item(), item2: item(second), item3: item(third), item4: item(fourth) },
+});
