@@ -100,3 +100,12 @@ const rows = pools.flatMap(([type, group, draws]) => {
 });
 
 export const draw = table("draw", ["id"], [...rows, ...riftDraws, ...bloodDraws]);
+
+/** The chances of a kind of draw by stars, as players read them: "3星76%，4星20%，5星4%". */
+export function starOdds(type: DrawType): string {
+  const pool = rows.filter((row) => row.type === type);
+  const weigh = (some: readonly DrawRow[]) => some.reduce((sum, { pro }) => sum + pro, 0);
+  const stars = [...new Set(pool.map(({ star }) => star))].sort();
+  const shares = stars.map((star) => weigh(pool.filter((row) => row.star === star)) / weigh(pool));
+  return stars.map((star, index) => `${star}星${Math.round(shares[index]! * 1000) / 10}%`).join("，");
+}

@@ -1,4 +1,6 @@
 import { table } from "#declarations/tables.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { starOdds } from "./draw.ts";
 
 /** What the help button of a screen explains. */
 export interface HelpRow {
@@ -86,6 +88,9 @@ const helps: Readonly<Record<number, Help>> = {
     "高级招募更容易遇到高星英雄，十连必得4星以上英雄，每次还会获得推荐信。",
     "15级后，每3天有一次用一半金条高级十连的机会。",
     "英雄背包已满时无法招募，请先整理背包。",
+    `普通招募概率：${starOdds(DrawType.ORDINARY)}。`,
+    `高级招募概率：${starOdds(DrawType.ADVANCED)}。`,
+    `友情招募概率：${starOdds(DrawType.FRIEND)}。`,
   ],
   3: [
     "阵营招募",
