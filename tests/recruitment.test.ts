@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { enterGame } from "./game.ts";
+
+test("a new player recruits ten heroes, and once more from their screen, and has them all at once", async () => {
+  await using game = await enterGame();
+  const { page } = game;
+  const until = (state: string) => page.waitForFunction(state);
+  const results = `ak.FairyGUI.getOpenUI("SummonIngView")[0]`;
+  /** Taps away whatever enters until all cards lie there. */
+  const lookAtAll = async () => {
+    await until(`${results}?.showed && ${results}.isPlaying`);
+    while (await page.evaluate(`${results}.isPlaying`)) await game.tap(320, 1110);
+    return page.evaluate(`${results}.cardData.length`);
+  };
+
+  await game.tapOn("HomeView", "map/map/icon1");
+  await until(
+    `ak.FairyGUI.getOpenUI("RecruitmentMainView")[0]?.viewStack.page?.listContent.cellAt(1)?.stage`,
+  );
+  await game.shows("RecruitmentMainView");
+  await game.tap(480, 880);
+  expect(await lookAtAll()).toBe(10);
+  // The contracts are used up, and gold bars pay for ten more.
+  await game.tapOn("SummonIngView", "btnAgain");
+  expect(await lookAtAll()).toBe(10);
+  await game.tapOn("SummonIngView", "btnClose");
+  await game.tapBeside("GainitemView");
+  await page.evaluate(`ak.FairyGUI.open("NewHeroBagView")`);
+  await until(`ak.FairyGUI.getOpenUI("NewHeroBagView")[0]?.heroList?.numItems === 28`);
+  expect(game.errors).toEqual([]);
+});
