@@ -74,25 +74,38 @@ test("the first fight of a new player ends as it says", () => {
   ]);
 });
 
-test("a super weapon gathers energy and strikes all enemies", () => {
+/** A player against himself, with a super weapon on the first side only. */
+function fightBeside(owned: number, missing = 0): { report: BattleReport; time: number } {
   const player = new Player(1, "armed");
-  const [owned, missing] = [1_000_001, 1_000_003];
+  const number = owned - 999_999;
   weaponsOf(player).set(owned, {
     ...Artifact_proto.ArtifactInfo(),
-    ...{ Id: owned, levelId: 20_001, skillId: 2003 },
+    ...{ Id: owned, levelId: 10_000 * number + 1, skillId: 1000 * number + 3 },
   });
   const heroes = ["1_1", "1_2", "1_3", "1_4", "1_5", "1_6"];
-  const report = simulate(
-    [sideOfIds(player, [...heroes, owned]), sideOfIds(player, [...heroes, missing])],
-    3,
-  );
-  expect(report.roleArr1.at(-1)).toMatchObject({ heroID: owned, pos: 6, level: 1, skillID: 20_102 });
+  const sides = [owned, missing].map((weapon) => sideOfIds(player, [...heroes, weapon]));
+  const report = simulate([sides[0]!, sides[1]!], 3);
+  return { report, time: report.eventArr.findIndex((event) => event[0] === "skill" && event[3] === 6) };
+}
+
+test("a super weapon gathers energy and strikes all enemies", () => {
+  const { report, time } = fightBeside(1_000_001, 1_000_003);
+  expect(report.roleArr1.at(-1)).toMatchObject({ heroID: 1_000_001, pos: 6, level: 1, skillID: 20_102 });
   expect(report.roleArr2).toHaveLength(6);
-  const time = report.eventArr.findIndex((event) => event[0] === "skill" && event[3] === 6);
   const life = follow({ ...report, eventArr: report.eventArr.slice(0, time) });
   const enemies = [...life].filter(([key, hp]) => key.startsWith("2_") && hp > 0);
   expect(report.eventArr[time]).toEqual(["skill", 20_102, 1, 6, 2, expect.any(Array)]);
   expect(report.eventArr[time]![5]).toHaveLength(enemies.length);
+});
+
+test.each([
+  ["life", 1_000_002, "buffAddHP"],
+  ["energy", 1_000_003, "addPower"],
+])("the weapon of %s helps its own side", (_, weapon, help) => {
+  const { report, time } = fightBeside(weapon);
+  const helped = report.eventArr.slice(time + 1).filter(([kind]) => kind === help);
+  expect(helped.length).toBeGreaterThan(1);
+  expect(helped.every(([, side]) => side === 1)).toBe(true);
 });
 
 const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
