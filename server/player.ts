@@ -34,7 +34,7 @@ onEnter((player) => {
 
 onEnter((player) => {
   player.push(HP_proto.code.ASSEMBLE_FINISH_S, { PlayerId: player.info.PlayerId });
-}, Moment.last);
+}, Moment.end);
 
 /** Tells the client what stands at the head of the player's record. */
 export function tellPlayer(player: Player): void {

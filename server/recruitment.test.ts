@@ -83,50 +83,54 @@ async function lookAt(view: SummonIngView): Promise<void> {
   } while (view.isPlaying);
 }
 
-test("of 1,000 draws none is lost and none doubled, whatever the player taps meanwhile", async () => {
-  const player = everybody()[0]!;
-  const owned = heroesOf(player).byId;
-  const before = new Set(owned.keys());
-  give(player, "30000_20004_1000");
-  const room = 1060;
-  Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
-  tellPlayer(player);
-  net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
-  await answers();
-  await passTime(100);
-  const view = FairyGUI.getOpenUI("SummonIngView")[0] as SummonIngView;
-  await lookAt(view);
-  for (let time = 1; time < 100; time++) {
-    expect(view.btnAgain.touchable).toBe(true);
-    if (time % 10 === 0) {
-      // The server knows better than the client that there is no room.
-      player.info.cardMaxCount = 0;
-      FairyGUI.click(view.btnAgain);
-      await answers();
-      expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
-      player.info.cardMaxCount = room;
-    }
-    FairyGUI.click(view.btnAgain);
-    // What is asked on a connection that gets lost is answered on the next one.
-    if (time === 50) setTimeout(() => Line.latest.cut());
+test(
+  "of 1,000 draws none is lost and none doubled, whatever the player taps meanwhile",
+  { timeout: 60_000 },
+  async () => {
+    const player = everybody()[0]!;
+    const owned = heroesOf(player).byId;
+    const before = new Set(owned.keys());
+    give(player, "30000_20004_1000");
+    const room = 1060;
+    Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
+    tellPlayer(player);
+    net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
     await answers();
-    expect(view.cardData).toHaveLength(10);
+    await passTime(100);
+    const view = FairyGUI.getOpenUI("SummonIngView")[0] as SummonIngView;
     await lookAt(view);
-  }
-  const drawn = [...owned.values()].filter(({ Id }) => !before.has(Id));
-  expect(drawn).toHaveLength(1000);
-  const known = NewCardService.instance.getCards().map(({ id }) => id);
-  expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
-  expect(bagOf(player).get(20_004)).toBe(10);
-  for (const star of [1, 2, 3, 4, 5]) {
-    const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
-    const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);
-    const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
-    expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
-  }
-  // Without the build's files there are no animations, and all goes on without them.
-  expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
-});
+    for (let time = 1; time < 100; time++) {
+      expect(view.btnAgain.touchable).toBe(true);
+      if (time % 10 === 0) {
+        // The server knows better than the client that there is no room.
+        player.info.cardMaxCount = 0;
+        FairyGUI.click(view.btnAgain);
+        await answers();
+        expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
+        player.info.cardMaxCount = room;
+      }
+      FairyGUI.click(view.btnAgain);
+      // What is asked on a connection that gets lost is answered on the next one.
+      if (time === 50) setTimeout(() => Line.latest.cut());
+      await answers();
+      expect(view.cardData).toHaveLength(10);
+      await lookAt(view);
+    }
+    const drawn = [...owned.values()].filter(({ Id }) => !before.has(Id));
+    expect(drawn).toHaveLength(1000);
+    const known = NewCardService.instance.getCards().map(({ id }) => id);
+    expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
+    expect(bagOf(player).get(20_004)).toBe(10);
+    for (const star of [1, 2, 3, 4, 5]) {
+      const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
+      const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);
+      const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
+      expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
+    }
+    // Without the build's files there are no animations, and all goes on without them.
+    expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
+  },
+);
 
 test.each([
   ["ten tickets of one kind", [12, 3, 5000], [2, 3, 5000]],

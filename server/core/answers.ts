@@ -74,6 +74,8 @@ export enum Moment {
   guild,
   features,
   last,
+  /** Tells the client that it has everything. */
+  end,
 }
 
 const pushes: { moment: Moment; push: (player: Player) => void }[] = [];
