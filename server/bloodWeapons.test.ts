@@ -94,6 +94,12 @@ test("power follows what a hero wears, its refines and its suit to the digit", a
   for (const { id } of best) await dress(id, "", Dress.takeOff);
   check();
   expect([powers.at(-1), BloodWeaponService.instance.getEquipByUnDress().length]).toEqual([without, 1200]);
+
+  // With a hero who is given up, nothing is lost.
+  await dress(refined, second!.id, Dress.wear);
+  await client.ask(code.CARD_RESOLVE_C, { cardIds: [second!.id] });
+  follow();
+  expect(BloodWeaponService.instance.getEquipById(refined)!.cardId).toBe("");
 });
 
 test("a hero needs nine stars, and a refine its price", async () => {

@@ -3,7 +3,7 @@ import type { Box } from "#kit/layout/source.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
-import type { ZoneComView } from "./map.ts";
+import type { ZoneComView, ZoneLand } from "./map.ts";
 
 export const HeavenTabs = tabStrip(["副本", "祈愿", "图鉴", "排行", "商店"], { tabWidth: 116 });
 
@@ -20,7 +20,7 @@ export const HeavenFrame = component({
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
 const dungeon = { group: "dungeon" } as const;
-const summon = { group: "summon" } as const;
+const summon = { group: "summon", stick: "middle" } as const;
 const suits = { group: "suits" } as const;
 const ranking = { group: "ranking" } as const;
 
@@ -55,9 +55,13 @@ export const Heavenstage = component({
     }),
 
     // The dungeon
-    zoneCom: part<typeof ZoneComView>("HeavenZone/ZoneComView", [0, 78, 640, 438], {
+    zoneLand: part<typeof ZoneLand>("HeavenZone/ZoneLand", [0, 78, 640, 438], {
       ...dungeon,
       stick: "height",
+    }),
+    zoneCom: part<typeof ZoneComView>("HeavenZone/ZoneComView", [0, 78, 640, 438], {
+      ...dungeon,
+      stick: "middle",
     }),
     chapterTxt: text([190, 12, 260, 56], {
       ...strong,
@@ -144,16 +148,16 @@ export const Heavenstage = component({
       },
     }),
     gailvBtn: button("common/GrayButton", [245, 504, 150, 60], { title: "概率", ...small, ...summon }),
-    pointPlate: image("common/hollow", [18, 590, 604, 186], { ...low, ...summon }),
+    pointPlate: image("common/hollow", [18, 590, 604, 186], { ...summon, ...low }),
     pointTxt: text([36, 598, 130, 36], {
       ...strong,
       text: "祈愿积分",
       size: 21,
       color: "#ffd36a",
-      ...low,
       ...summon,
+      ...low,
     }),
-    bxProgress2: part<typeof GoldBar>("common/GoldBar", [166, 604, 436, 24], { ...low, ...summon }),
+    bxProgress2: part<typeof GoldBar>("common/GoldBar", [166, 604, 436, 24], { ...summon, ...low }),
     bxList2: list([62, 660, 540, 100], {
       item: "HeavenZone/BaoXiangItem",
       flow: "row",
@@ -161,18 +165,18 @@ export const Heavenstage = component({
       margin: [0, 4, 0, 0],
       scroll: "none",
       select: "none",
-      ...low,
       ...summon,
+      ...low,
     }),
     qyBtn1: part<typeof SummonOne>("HeavenZone/SummonOne", [30, 812, 280, 92], {
       title: "祈愿1次",
-      ...low,
       ...summon,
+      ...low,
     }),
     qyBtn2: part<typeof SummonTen>("HeavenZone/SummonTen", [330, 812, 280, 92], {
       title: "祈愿10次",
-      ...low,
       ...summon,
+      ...low,
     }),
     summon: group(),
 

@@ -69,15 +69,23 @@ const places = (formation: number) =>
     { x: number; y: number }
   >;
 
+/** Under the map: of a land as high as the stage, the part around the horizon. */
+export const ZoneLand = component({
+  size: [...mapSize],
+  clipped: true,
+  passive: true,
+  children: {
+    land: loader([0, -330, 640, 1330]),
+    veil: shape([0, 0, ...mapSize], { color: "#240612", colorAlpha: 0.42, stick: "height" }),
+  },
+});
+
 /** The way through the ten stages of a chapter. */
 export const ZoneComView = component({
   size: [...mapSize],
+  passive: true,
   controllers: { c1: ["0", "1", "2"] },
-  clipped: true,
   children: {
-    // Of a land as high as the stage, the part around the horizon
-    land: loader([0, -330, 640, 1330]),
-    veil: shape([0, 0, ...mapSize], { color: "#240612", colorAlpha: 0.42, stick: "height" }),
     trail0: image("HeavenZone/trail0", [0, 0, ...mapSize]),
     trail1: image("HeavenZone/trail1", [0, 0, ...mapSize]),
     trail2: image("HeavenZone/trail2", [0, 0, ...mapSize]),

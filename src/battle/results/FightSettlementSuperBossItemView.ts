@@ -56,7 +56,7 @@ export class FightSettlementSuperBossItemView extends FightSettlementView {
     this.frame.labelTitle.text = lang(26114);
     this.listCondition.itemRenderer = ConditionItem;
     this.listCondition.data = conditionsOf(params);
-    this.setPanelHeight(376 + showItems(this.listItem, itemsOf(dropMap)));
+    this.setPanelHeight(346 + showItems(this.listItem, itemsOf(dropMap)));
   }
 }
 

@@ -56,7 +56,10 @@ export class DungeonPage {
 
   private showMap(curMapID: number): void {
     const group = this.selectGroupid;
-    this.view.zoneCom.data = { group, curMapID, data: stagesOfChapter(group) };
+    const stages = stagesOfChapter(group);
+    this.view.zoneCom.data = { group, curMapID, data: stages };
+    // Each chapter has the land in which its fights take place.
+    this.view.zoneLand.land.url = String(stageRow(stages[0]?.id ?? 0)?.map ?? "").replace(".", "_");
     this.view.chapterTxt.text = chapterRow(group)?.name ?? "";
   }
 

@@ -5,7 +5,7 @@ import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { chapterRow, placeOf, stageRow, type StageStars } from "./stages.ts";
+import { chapterRow, placeOf, type StageStars } from "./stages.ts";
 
 enum State {
   won,
@@ -93,8 +93,6 @@ export class ZoneComView extends GListItemRender<ShownChapter> {
   protected override dataChanged(): void {
     const { group, curMapID, data } = this.data;
     this.ui.getController("c1")!.selectedIndex = chapterRow(group)?.formation ?? 0;
-    // Each chapter has the land in which its fights take place.
-    this.land.url = String(stageRow(data[0]?.id ?? 0)?.map ?? "").replace(".", "_");
     for (const [index, { id, starArr }] of data.entries())
       this[names[index]!].data = { group, gkID: id, starALL: starArr.filter(Boolean).length, curMapID };
   }

@@ -1,0 +1,156 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { awardBase } from "#assets/tables/awardBase.ts";
+import { bloodBaseEquip } from "#assets/tables/bloodBaseEquip.ts";
+import { bloodContidtion } from "#assets/tables/bloodContidtion.ts";
+import { bloodDungeon } from "#assets/tables/bloodDungeon.ts";
+import { bloodDungeonGroup } from "#assets/tables/bloodDungeonGroup.ts";
+import { bloodSuit } from "#assets/tables/bloodSuit.ts";
+import { bloodSummon } from "#assets/tables/bloodSummon.ts";
+import { draw } from "#assets/tables/draw.ts";
+import { drawBase } from "#assets/tables/drawBase.ts";
+import { item } from "#assets/tables/item.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import * as heavenCells from "#assets/ui/HeavenZone/cells.ts";
+import * as heavenDialogs from "#assets/ui/HeavenZone/dialogs.ts";
+import * as heavenstage from "#assets/ui/HeavenZone/Heavenstage.ts";
+import * as map from "#assets/ui/HeavenZone/map.ts";
+import * as goods from "#assets/ui/Shop/goods.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as frameLayouts from "#assets/ui/common/frames.ts";
+import * as heads from "#assets/ui/common/heads.ts";
+import * as values from "#assets/ui/common/values.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import "#home/bars/ResourceBarLayer.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BagService } from "#services/items/BagService.ts";
+import "#services/money/MoneyService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { setDebug } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import "#shop/goods/DailyShopItem.ts";
+import type { ChapterFind } from "./ChapterFind.ts";
+import "./ChapterFind.ts";
+import type { Heavenstage } from "./Heavenstage.ts";
+import "./Heavenstage.ts";
+import type { SelectAddRateEquipView } from "./SelectAddRateEquipView.ts";
+import "./SelectAddRateEquipView.ts";
+
+let toasts: string[];
+let sent: [id: number, values: object][];
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", buttons, cells, frameLayouts, heads, values);
+  useLayouts("CommonPlus");
+  useLayouts("HeavenZone", heavenCells, heavenDialogs, heavenstage, map);
+  useLayouts("Shop", goods);
+  useTables(awardBase, bloodBaseEquip, bloodContidtion, bloodDungeon, bloodDungeonGroup, bloodSuit);
+  useTables(bloodSummon, draw, drawBase, item, languageConfig);
+  services.setup();
+});
+beforeEach(() => {
+  [toasts, sent] = [[], []];
+  setDebug(false);
+  vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void toasts.push(text));
+  const send = (id: unknown, values: object) => void sent.push([Number(id), values]);
+  vi.spyOn(MyClient.inst, "rpc").mockImplementation(send as never);
+  vi.spyOn(MyClient.inst, "sendMsg").mockImplementation(send as never);
+  MyData.user = Object.assign(new UserData(), { json: {} });
+  MyData.DrawInfo = { godEquipIds: [], godEquipIntegral: 0, godEquipAwards: [] };
+});
+afterEach(async () => {
+  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
+  await passTime();
+  vi.restoreAllMocks();
+});
+
+/** A player who has won so many stages with two stars each. */
+function stand(won: number, { remainTimes = 5, status = 1 } = {}): void {
+  const nodes = Array.from({ length: won }, (_, index) => ({ dupCid: 10_001 + index, stars: [1, 3] }));
+  MyData.BloodDungeonNodes = Object.fromEntries(nodes.map((node) => [node.dupCid, node]));
+  MyData.BloodDungeonData = { status, playerInfo: { remainTimes, maxTimes: 10, nodes, groups: [] } };
+}
+
+async function open(): Promise<Heavenstage> {
+  FairyGUI.open("Heavenstage");
+  await passTime();
+  return FairyGUI.getOpenUI("Heavenstage")[0] as Heavenstage;
+}
+const tap = (button: { emit(type: string): unknown }) => button.emit("touchTap");
+
+test("the map goes from chapter to chapter and back to the next stage", async () => {
+  stand(12, { remainTimes: 0 });
+  const view = await open();
+  const shown = () => [view.chapterTxt.text, view.curGroupTxt.text, view.bxTxt.text, view.backBtn.visible];
+  expect(shown()).toEqual(["第2章", "第3关", "4/30", false]);
+  tap(view.fightBtn);
+  tap(view.zoneCom.n5.ui);
+  expect(toasts).toEqual(["挑战次数已用完", "上一个关卡还未通关！"]);
+  tap(view.zoneCom.n1.ui);
+  expect([shown()[1], view.leftTimeTxt.text]).toEqual(["第1关", "已通关卡可无限挑战"]);
+
+  EventMgr.dispatch(GameEvent.BloodFindChapter, 1);
+  expect(shown()).toEqual(["第1章", "第1关", "20/30", true]);
+  EventMgr.dispatch(GameEvent.BloodFindChapter, 1);
+  expect(toasts.at(-1)).toBe("您已经在此章节了");
+  tap(view.backBtn);
+  expect(shown()).toEqual(["第2章", "第3关", "4/30", false]);
+});
+
+test("the window waits for its record, and closes where the dungeon is locked", async () => {
+  MyData.BloodDungeonData = undefined;
+  await open();
+  expect([toasts, FairyGUI.isOpenUI("Heavenstage")]).toEqual([[], true]);
+  stand(0, { status: 2 });
+  EventMgr.dispatch(GameEvent.BloodDungeonDATA);
+  await passTime();
+  expect([toasts, FairyGUI.isOpenUI("Heavenstage")]).toEqual([["血脉副本还未开启!"], false]);
+});
+
+test("draws take tickets while they last; wishes are sent by their places", async () => {
+  stand(0);
+  BagService.instance.updateItems({ itemInfos: [{ itemID: 20_045, count: 9 }] } as never);
+  const view = await open();
+  view.selectTab(1);
+  await passTime();
+  expect([view.qyBtn1.cost.text, view.qyBtn2.cost.text, view.qyBtn2.cost.color]).toEqual([
+    "1",
+    "1800",
+    0xff5a4e,
+  ]);
+  sent = [];
+  tap(view.qyBtn2);
+  expect(sent).toEqual([]);
+  tap(view.qyBtn1);
+  tap(view.equipCom3.ui);
+  await passTime();
+  const [choice] = FairyGUI.getOpenUI("SelectAddRateEquipView") as unknown as SelectAddRateEquipView[];
+  expect(choice!.listEquips.data).toHaveLength(56);
+  EventMgr.dispatch("SelectAddRateBloodEquip", { id: 1_030_002, type: 1 });
+  expect([view.equipCom3.labRate.text, sent.map(([, values]) => values)]).toMatchObject([
+    "概率+0.50%",
+    [
+      { drawType: 13, isTen: 0 },
+      { drawType: 14, cardId: "0,0,13008,0" },
+    ],
+  ]);
+  MyData.DrawInfo.godEquipIds = [0, 0, 0, 0];
+  EventMgr.dispatch(code.DRAW_INFO_SYNC_S);
+  expect(view.equipCom3.data).toBeUndefined();
+});
+
+test("chapters without a star are not to be found", async () => {
+  stand(10);
+  FairyGUI.open(["ChapterFind", 2]);
+  await passTime();
+  const [view] = FairyGUI.getOpenUI("ChapterFind") as unknown as ChapterFind[];
+  expect(view!.list.data).toMatchObject([{ jsonData: { id: 1 }, curStar: 20, maxStar: 30 }]);
+});
