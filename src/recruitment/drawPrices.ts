@@ -28,7 +28,7 @@ export interface DrawPrice {
 const highRow = 2;
 
 /** The first way to pay some draws that the player has enough of, else the last one. */
-export function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
+function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
   const { costOrder, tenthCost } = JsonTableMgr.getByKey(ConfigType.DrawBase, row) ?? {};
   const prices = readDropText(costOrder).map(({ type, itemID, count }): DrawPrice => {
     const isDiscounted = draws === 10 && type === ShowItemType.ItemType_1 && Number(tenthCost) > 0;
@@ -40,7 +40,7 @@ export function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
 }
 
 /** Ten high draws: contracts are used up first, and gold bars stand in for the missing ones. */
-export function priceOfTenHigh(): DrawPrice | undefined {
+function priceOfTenHigh(): DrawPrice | undefined {
   const contracts = Number(amountOf(MoneyType.gaojiheyue));
   if (!contracts || contracts >= 10) return priceOf(highRow, 10);
   const isEnough = MoneyService.instance.CanDraw(highRow, 1);

@@ -22,14 +22,9 @@ export interface FillingUp {
 const goldBars = 2;
 
 const black = (value: number) => `[color=#000000]${value}[/color]`;
-const short = `当前|不足[color=#FF3737]10[/color]。`;
+const short = "当前|不足[color=#FF3737]10[/color]。";
 
-function ask(
-  { tickets, money, price }: FillingUp,
-  question: string,
-  onConfirm: () => void,
-  onCancel?: () => void,
-) {
+function ask({ tickets, money, price }: FillingUp, question: string, onConfirm: () => void): void {
   openScreen(WindowType.TipsFrameView, {
     title: lang(842),
     type: 2,
@@ -39,14 +34,13 @@ function ask(
     money2: money,
     content: [short + question, `确定花费|${black(price)}继续本次十连抽卡？`],
     onConfirm,
-    onCancel,
   });
 }
 
 /** Whether the player wants to pay for the missing ones. */
-export function askToFillUp(filling: FillingUp, onConfirm: () => void, onCancel?: () => void): void {
+export function askToFillUp(filling: FillingUp, onConfirm: () => void): void {
   if (Number(amountOf(filling.money[1])) < filling.price) TipsViewSystem.show("资源不足");
-  ask(filling, `确定花费|${black(filling.price)}，继续本次十连抽卡？`, onConfirm, onCancel);
+  ask(filling, `确定花费|${black(filling.price)}，继续本次十连抽卡？`, onConfirm);
 }
 
 /** Ten draws cannot be paid. Whoever has some of the tickets is led to more gold bars, others are told. */

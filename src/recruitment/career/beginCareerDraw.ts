@@ -42,10 +42,6 @@ export function beginCareerDraw(kind: SUMMON_TYPE): void {
   }
   service.careerType = kind;
   if (price?.isHalf && isEnough && !service.careerNoTip) return openScreen(WindowType.TenDrawsTips);
-  if (!filling) return sendCareerDraw(kind);
-  askToFillUp(
-    filling,
-    () => sendCareerDraw(kind),
-    () => (service.careerWorking = false),
-  );
+  if (filling) askToFillUp(filling, () => sendCareerDraw(kind));
+  else sendCareerDraw(kind);
 }
