@@ -61,9 +61,13 @@ export class CoreView extends GameWindow {
     super("CoreView", "GodWeapon", { ...WindowOptionType.FULL, fadein: undefined });
   }
 
+  override onInit(): void {
+    super.onInit();
+    this.ui!.getController("type")!.on("changed", this.updateView, this);
+  }
+
   override onLoad(): void {
     this.on(GameEvent.GODWEAPON_CORE_UPDATE, this.updateView);
-    this.ui!.getController("type")!.on("changed", this.updateView, this);
     this.addClickListener(this.levelUpBtn, this.levelUpHandler);
     this.addClickListener(this.betaLoder, () => openScreen("CoreInfoView"));
     this.coreMC.load("hy_aef");

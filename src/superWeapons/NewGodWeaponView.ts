@@ -63,11 +63,11 @@ export class NewGodWeaponView extends GameWindow {
     this.weaponList.itemRenderer = WeaponItem;
     this.taskList.itemRenderer = GodWeaponTaskItem;
     this.bg.url = "ui_di_cjwu_dipan_001_jpg";
+    this.weaponList.on("itemTap", this.onWeapon, this);
+    this.ui!.getController("type")!.on("changed", this.showTab, this);
   }
 
   override onLoad(): void {
-    this.weaponList.on("itemTap", this.onWeapon, this);
-    this.ui!.getController("type")!.on("changed", this.showTab, this);
     this.addClickListener(this.levelUpBtn, this.levelUpHandler);
     this.addClickListener(this.leftBtn, () => this.turn(-1));
     this.addClickListener(this.rightBtn, () => this.turn(1));
