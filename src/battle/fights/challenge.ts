@@ -81,6 +81,9 @@ export function begin(type: FightTypeEnum): boolean {
   return true;
 }
 
+/** After a lost connection nobody hears the answers any more: who asks again is not to wait. */
+export const forgetAsked = () => underway.clear();
+
 export function end(type: FightTypeEnum): void {
   underway.delete(type);
   PreloadSystem.inst.showSmallLoading(false);

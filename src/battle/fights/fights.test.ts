@@ -13,6 +13,7 @@ import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { register } from "#declarations/classes.ts";
 import { frames } from "#engine/frames.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -22,7 +23,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -107,6 +108,10 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   asked[2].refuse();
   onBattle!(ids);
   expect(asked).toHaveLength(4);
+  // The connection is lost with the answer.
+  EventMgr.dispatch(GameEvent.LOGINED);
+  onBattle!(ids);
+  expect(asked).toHaveLength(5);
 });
 
 test("a lineup that the server refuses is not kept, and there is no fight", () => {
