@@ -90,6 +90,13 @@ const modules: Record<number, Sign> = {
   509: "skull",
 };
 
+/** The ways to more room for heroes: privileges, dismissals, a purchase. */
+const roomWays: Record<string, [Sign, string]> = {
+  "033": ["vip", "#8a63e0"],
+  "034": ["heroes", "#3d6fb0"],
+  "035": ["coins", "#e0862a"],
+};
+
 const named = <Value>(
   values: Record<string, Value>,
   name: (key: string) => string,
@@ -124,6 +131,11 @@ export const sheets: Sheets = {
       modules,
       (key) => `open_${key}`,
       (sign) => roundEmblem(sign, gold.dark),
+    ),
+    ...named(
+      roomWays,
+      (key) => `yeqian_${key}`,
+      (mark) => roundEmblem(...mark),
     ),
   },
 };
