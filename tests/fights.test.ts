@@ -55,5 +55,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   await game.tapOn("FightView", "btn_jumpOver");
   await game.tapOn(result, "frame/listButton", 0);
   await expect.poll(stage).toContain("1-3");
+  // It earns more.
+  await expect.poll(() => game.ask("ExplorationView", "levelTips.ui.visible")).toBe(true);
   expect(game.errors).toEqual([]);
 });

@@ -22,7 +22,7 @@ export const ExplorationView = component({
   },
   children: {
     ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
-    hookScene: holder([0, 0, 640, 1136], { touchable: false }),
+    hookScene: holder([0, 0, 640, 1136], { touchable: false, stick: "middle" }),
     shade: image("ExplorationView/shade", [0, 760, 640, 376], { stick: "bottom" }),
 
     plate: image("common/hollow", plate),

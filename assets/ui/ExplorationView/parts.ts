@@ -4,6 +4,7 @@ import {
   component,
   image,
   list,
+  loader,
   part,
   progressComponent,
   text,
@@ -29,9 +30,9 @@ export const AwardBar = component({
   size: [372, 68],
   children: {
     plate: image("common/hollow", [0, 0, 372, 68]),
-    lblProgress: text([14, 4, 160, 60], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
-    listReward: list([176, 6, 4 * 46, 56], {
-      ...{ item: "ExplorationView/SmallCell", flow: "row", gap: [-10, 0], scroll: "none", select: "none" },
+    lblProgress: text([14, 4, 112, 60], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
+    listReward: list([130, 6, 4 * 58, 56], {
+      ...{ item: "ExplorationView/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
     }),
     imgRed: image("common/redDot", [352, -8, 26, 28], { visible: false }),
   },
@@ -61,12 +62,14 @@ export const LevelTipsRow = component({
   size: [380, 44],
   passive: true,
   children: {
-    icon: image("common/barGold", [16, 12, 6, 20]),
     value1: change([32, 0, 140, 44], "#ffffff"),
     arrow: image("common/arrow", [178, 10, 24, 24]),
     value2: change([212, 0, 150, 44], "#3ecf8e"),
   },
 });
+
+const incomeIcon = (row: number, currency: number) =>
+  loader([46, 104 + 46 * row, 32, 32], { url: `money${currency}_png` });
 
 /** Shows after a won stage how much more the land earns now. */
 export const LevelTips = component({
@@ -85,6 +88,10 @@ export const LevelTips = component({
     list: list([30, 98, 380, 4 * 46], {
       ...{ item: "ExplorationView/LevelTipsRow", gap: [0, 2], scroll: "none", select: "none" },
     }),
+    icon0: incomeIcon(0, 1004),
+    icon1: incomeIcon(1, 1014),
+    icon2: incomeIcon(2, 1002),
+    icon3: incomeIcon(3, 1015),
   },
   transitions: {
     t0: [

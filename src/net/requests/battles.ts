@@ -13,6 +13,7 @@ import {
   form,
   members,
   olderFight,
+  once,
   retCode,
   retCodeAndDrop,
 } from "./forms.ts";
@@ -22,10 +23,10 @@ import type { Drop } from "./rewards.ts";
 
 export const hookBattle = fight(code.MAIN_FB_FIGHT_C);
 export const hookSelectPlace = done(NetConst.GW_CLIENT_HOOK_SELECT_POS, ["selectBarrierID"]);
-export const hookGetRes = drop(code.MAIN_FB_ON_HOOK_C);
-export const getResQuick = drop(code.MAIN_FB_QUICK_C);
+export const hookGetRes = once(code.MAIN_FB_ON_HOOK_C, drop(code.MAIN_FB_ON_HOOK_C));
+export const getResQuick = once(code.MAIN_FB_QUICK_C, drop(code.MAIN_FB_QUICK_C));
 
-const reachAward = drop(code.MAIN_FB_REACH_AWARD_C, ["awardId", "type"]);
+const reachAward = once(code.MAIN_FB_REACH_AWARD_C, drop(code.MAIN_FB_REACH_AWARD_C, ["awardId", "type"]));
 
 export function getResFromHookAchievement(
   awardId: number,

@@ -76,6 +76,13 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
   };
 }
 
+/** Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. */
+export const once =
+  <Args extends unknown[]>(id: MessageId, request: (...args: Args) => void) =>
+  (...args: Args): void => {
+    if (!MyClient.inst.underWay(id).length) request(...args);
+  };
+
 function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: object): object {
   const values: Record<string, unknown> = { ...fixed };
   fields.forEach((field, index) => {

@@ -107,6 +107,18 @@ test("each form gives its callback what it promises, on its owner", async () => 
   expect(owner.heard).toHaveBeenCalledTimes(9);
 });
 
+test("a second tap does not explore again before the first answer", async () => {
+  const callback = vi.fn();
+  const sent = server.frames.length;
+  net.getResQuick(callback);
+  net.getResQuick(callback);
+  await reply(code.MAIN_FB_QUICK_C, { RewardInfo: { ShowItems } });
+  expect([server.frames.length - sent, callback.mock.calls.length]).toEqual([1, 1]);
+  net.getResQuick(callback);
+  await reply(code.MAIN_FB_QUICK_C, { RewardInfo: { ShowItems } });
+  expect(callback).toHaveBeenCalledTimes(2);
+});
+
 test("a refused request calls nothing back; the player is told, where that is wanted", async () => {
   const callback = vi.fn();
   net.GetShopData(1, 51, callback);

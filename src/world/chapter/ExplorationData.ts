@@ -55,7 +55,14 @@ const enoughPoints = 2000;
 
 export const cleared = () => MyData.user.barrierID - 1;
 
-export const presentStage = () => JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
+/** Every stage is cleared. */
+export const isOver = () => !JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
+
+/** Whoever has cleared them all stays in the last one. */
+const stageAt = (stage: number) =>
+  JsonTableMgr.getByKey(ConfigType.mainFb, stage) ?? JsonTableMgr.getList(ConfigType.mainFb)!.at(-1)!;
+
+export const presentStage = () => stageAt(MyData.user.barrierID);
 
 const worth = (right: Right): number | undefined => MyData.user.json?.privilegeData?.[right];
 
@@ -73,7 +80,7 @@ export class ExplorationData {
   tavernReceiveState = false;
 
   GetInfoById(stage: number): StageIncome {
-    const { name, onHookBaseAwards, lvLimit } = JsonTableMgr.getByKey(ConfigType.mainFb, stage)!;
+    const { name, onHookBaseAwards, lvLimit } = stageAt(stage);
     const [heroExpPer, goldPer, expPer, jifenPer] = onHookBaseAwards
       .split(",")
       .map((entry) => entry.split("_")[2]!);
@@ -116,7 +123,7 @@ export class ExplorationData {
   }
 
   getjifenMax(): number {
-    return Number(JsonTableMgr.getByKey(ConfigType.mainFb, MyData.mainFBInfo.ingFbId)!.maxEnergy);
+    return Number(stageAt(MyData.mainFBInfo.ingFbId).maxEnergy);
   }
 
   /** Whether the tavern deserves a visit. */

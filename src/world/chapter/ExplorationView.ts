@@ -28,7 +28,14 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
-import { ExplorationData, presentStage, ReachState, shownRow, type StageIncome } from "./ExplorationData.ts";
+import {
+  ExplorationData,
+  isOver,
+  presentStage,
+  ReachState,
+  shownRow,
+  type StageIncome,
+} from "./ExplorationData.ts";
 import { gainExperience } from "./gainExperience.ts";
 import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
@@ -45,7 +52,7 @@ const heaps: readonly (readonly [seconds: number, name: string])[] = [
   [Infinity, "start3"],
 ];
 
-/** "01:02:05" */
+/** Hours and minutes, as "01:25". */
 const timeFormat = 17;
 
 /** What is to be shown anew. */
@@ -172,6 +179,7 @@ export class ExplorationView extends GameWindow {
 
   override onHide(): void {
     TimerManager.ins().removeAll(this);
+    this.levelTips.close();
     this.showWorldTips(false);
   }
 
@@ -184,15 +192,16 @@ export class ExplorationView extends GameWindow {
   // The stage and what it earns
 
   private updataViewInfo(): void {
-    this.lastResRarrierInfo = this.curResRarrierInfo;
+    // Kept until the player was told: much else calls for new texts while a fight covers the screen.
+    this.lastResRarrierInfo ??= this.curResRarrierInfo;
     const income = (this.curResRarrierInfo = ExplorationData.inst.GetInfoById(MyData.user.getResBarrierID));
     this.names.text = `关卡 ${income.name}`;
     const texts = [this.now0, this.now1, this.now2, this.now3];
     texts.forEach((text, index) => (text.text = `${income[incomes[index]!]}/m`));
-    const isReady = MyData.user.level >= income.needLv;
+    const isReady = !isOver() && MyData.user.level >= income.needLv;
     this.btnBoss.visible = isReady;
     this.btnLv.visible = !isReady;
-    this.btnLv.title = `${income.needLv}级可挑战`;
+    this.btnLv.title = isOver() ? "已通关全部关卡" : `${income.needLv}级可挑战`;
     this.ui!.getController("cShowRightTips")!.page = isReady ? "no" : "yes";
     this.updatejifen();
     this.invalidateProperties(Part.rewards);
@@ -216,8 +225,8 @@ export class ExplorationView extends GameWindow {
   /** Tells once that a stage earns more than the one before. */
   private checkLevelupTips(): void {
     const { lastResRarrierInfo: before, curResRarrierInfo: after } = this;
-    if (!this.topShow || !after) return;
-    if (!before || incomes.every((key) => before[key] === after[key])) return this.levelTips.close();
+    if (!this.topShow || !before || !after) return;
+    if (incomes.every((key) => before[key] === after[key])) return;
     this.levelTips.setData(
       incomes.map((key) => [before[key], after[key]]),
       after.name,
@@ -249,7 +258,7 @@ export class ExplorationView extends GameWindow {
 
   private receiveHookTime(): void {
     if (!this.isrpcTime) return TipsViewSystem.show(lang(238));
-    const { maxEnergy } = presentStage()!;
+    const { maxEnergy } = presentStage();
     const { jifenPer } = ExplorationData.inst.GetInfoById(MyData.user.barrierID);
     const points = Number(jifenPer) * (MyData.mainFBInfo.onHookAwardTime / 60);
     const collect = () => this.collect();

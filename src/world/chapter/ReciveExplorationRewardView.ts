@@ -33,7 +33,7 @@ export class ReciveExplorationRewardView extends GameWindow {
     this.timeText.text = DateUtils.getFormatBySecond(Math.min(inst.GetTime(), inst.GetMaxTime()), 11);
     this.list.itemRenderer = ShowItemRender;
     const last = { type: 1, itemID: Number(CommonConfig.getData(Enumcommon.ID_3003)), count: 0 };
-    this.list.data = [...readDropText(presentStage()?.hookShowItems), last];
+    this.list.data = [...readDropText(presentStage().hookShowItems), last];
     this.addClickListener(this.reciveBtn, this.recive);
   }
 

@@ -16,10 +16,10 @@ export class SelectHookDropView extends GameWindow {
   }
 
   override onLoad(): void {
-    const stage = presentStage();
-    this.labelStage.text = stage?.name ?? "";
+    const { name, hookShowItems } = presentStage();
+    this.labelStage.text = name;
     this.listItem.itemRenderer = ShowItemRender;
-    this.listItem.data = readDropText(stage?.hookShowItems);
+    this.listItem.data = readDropText(hookShowItems);
     this.addClickListener(this.btnConfirm, () => this.close());
   }
 }

@@ -53,6 +53,8 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
   expect(inst.GetRewardFlaglistInfo().map(([reached]) => reached)).toEqual([15, 30, 50, 75, 100]);
   stand(601, 600);
   expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(600);
+  // There is no stage 601: the last one goes on earning.
+  expect([inst.GetInfoById(601), inst.getjifenMax()]).toEqual([inst.GetInfoById(600), 14_000]);
 });
 
 test.each([

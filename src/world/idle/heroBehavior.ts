@@ -26,7 +26,7 @@ enum Pace {
 }
 
 /** Where heroes walk, seen from the left edge of the view. */
-const place = 150;
+const place = 220;
 /** From here on they shoot at whatever they see. */
 const farAhead = 450;
 const [fightFrom, seen, edge] = [500, 640, 580];

@@ -10,7 +10,6 @@ import { Actor } from "../engine/units/Actor.ts";
 import { CollisionBox2D, SizeBox } from "../engine/units/boxes.ts";
 import { Warer } from "../engine/units/Warer.ts";
 import { Camp, type HookWorld } from "../skills/HookWorld.ts";
-import { skeletonOf } from "./heroes.ts";
 import type { Level } from "./levels.ts";
 
 export const viewWidth = 640;
@@ -57,9 +56,20 @@ export function makeWave(
   }
 }
 
-function createMonster(world: HookWorld, kind: number): Entity {
+const creatures = ["golem", "beast", "slime", "flyer"];
+
+/**
+ * In fights monsters look like the heroes whose skills they have. Here, small and among the player's own, nobody could tell
+ * them apart: each is a creature in the colour of its camp.
+ */
+function creatureOf(kind: number): string {
   const hero = JsonTableMgr.getByKey(ConfigType.monster, kind)?.heroID ?? 0;
-  const unit = world.createUnit({ resource: skeletonOf(hero) });
+  const camp = JsonTableMgr.getByKey(ConfigType.card, hero)?.camp ?? 1;
+  return `monster_${creatures[hero % creatures.length]}_${camp}`;
+}
+
+function createMonster(world: HookWorld, kind: number): Entity {
+  const unit = world.createUnit({ resource: creatureOf(kind) });
   Object.assign(unit.addComponent(SizeBox), { width: 20, height: 100, offsetY: -50 });
   unit.addComponent(EffectComponent);
   const box = unit.addComponent(CollisionBox2D);

@@ -2,6 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -77,6 +78,8 @@ export class StoryMissionService extends BaseService {
   }
 
   receiveReward(type: StoryReward, id: number): void {
+    // A second tap
+    if (MyClient.inst.underWay(code.GET_CHAPTER_TASK_AWARD).length) return;
     this.rpc(code.GET_CHAPTER_TASK_AWARD, { type, id }, null, () => {
       if (type !== StoryReward.big) EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
       EventMgr.dispatch(GameEvent.STORYMISSION_RECEIVE);
