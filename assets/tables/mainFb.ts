@@ -35,7 +35,7 @@ function fightOf(stage: number): number {
   return Math.round(stage + steepness * topFight * walked * (1 - walked) ** 2);
 }
 const easy = 8;
-const steepness = 1;
+const steepness = 1.1;
 
 /** Badges for steps, contracts, boxes, and now and then a piece of equipment. */
 function foundOn(stage: number): string {
