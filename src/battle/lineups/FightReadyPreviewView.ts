@@ -8,7 +8,7 @@ import type { ItemTap } from "#kit/List.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { FightReadyPreviewItemRender } from "#home/cells/small/modes.ts";
+import { titleCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
 import { FightUtils } from "../fights/FightUtils.ts";
@@ -26,6 +26,8 @@ interface PreviewData {
   /** The row of `formation` to begin with. */
   index?: number;
 }
+
+const FightReadyPreviewItemRender = titleCell(({ formation }: { formation: string }) => formation);
 
 export interface FightReadyPreviewView extends OwnChildren<typeof layout> {}
 

@@ -1,11 +1,17 @@
-import { CampListItemRender } from "#home/cells/small/heroes.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import type { ItemTap, List } from "#kit/List.ts";
+import { R } from "#shell/ui/R.ts";
 
 interface CampEntry {
   selected: 0 | 1;
   camp: number;
 }
+
+const CampListItemRender = plainCell(({ selected, camp }: CampEntry) => ({
+  "@button": selected,
+  "icon.url": R.getCardRaceBigIconURL(camp),
+}));
 
 /** The camps above a list of heroes. One can be chosen, and unless `always` is set, none as well. */
 export class CampFilter {

@@ -1,11 +1,11 @@
 import type { HeroAttView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { HeroAttItem } from "#home/cells/small/attributes.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroAttItem } from "../attributeCells.ts";
 
 const plain = [201, 202, 203, 204];
 const rates = [211, 212, 213, 214, 215, 216, 217, 218, 219, 220, 225];

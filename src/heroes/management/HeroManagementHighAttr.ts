@@ -1,12 +1,12 @@
 import type { HeroManagementHighAttr as layout } from "#assets/ui/HeroManagement/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { HeroManagementHighAttrItemRender } from "#home/cells/small/attributes.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroManagementHighAttrItemRender } from "../attributeCells.ts";
 
 const { SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PURE_R, CRIT_SUB_R } =
   AttributeIdType;

@@ -2,13 +2,13 @@ import type { HeroSkinMilestoneView as layout, MilestoneRow } from "#assets/ui/H
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { MilestoneAttrRender } from "#home/cells/small/attributes.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { MilestoneAttrRender } from "../attributeCells.ts";
 import { HeroSkinService } from "./HeroSkinService.ts";
 
 export interface HeroSkinMilestoneView extends Children<typeof layout> {}

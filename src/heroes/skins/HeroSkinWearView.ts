@@ -5,7 +5,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import { skinWearAttrItem } from "#home/cells/small/attributes.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Children } from "#kit/layout/layout.ts";
@@ -20,6 +19,7 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { skinWearAttrItem } from "../attributeCells.ts";
 import { HeroSkinService, type OwnedSkin, SkinOperation } from "./HeroSkinService.ts";
 import { skinAttributes } from "./skinAttributes.ts";
 

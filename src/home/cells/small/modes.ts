@@ -1,7 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
-import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import type { TextField } from "#engine/text/TextField.ts";
@@ -18,7 +16,6 @@ import { framed, plainCell, titleCell } from "./plainCell.ts";
 
 export const FogAnswerItem = titleCell((answer: string) => answer);
 export const SpaceCopyAnswerItem = FogAnswerItem;
-export const FightReadyPreviewItemRender = titleCell(({ formation }: { formation: string }) => formation);
 
 /** The condition of a boss's star: the task, and how much of it. */
 export const SuperConditionItem = plainCell(([task, value]: readonly [task: number, value: number]) => {
@@ -64,12 +61,6 @@ export const YinglingMiniRankHurtItemRender = plainCell(
     scoreTxt: overLength(FightValue),
   }),
 );
-
-/** The frame of the window after a fight. */
-export class FightSettlementFrame extends FairyRender {
-  grapMode = onChild(HeroGraphRender);
-  movie = onChild(DBGraphRender);
-}
 
 /** The great reward of a boss that all servers fight. */
 export class CrossBossBigRewardItem extends FairyRender {

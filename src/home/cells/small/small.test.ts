@@ -7,7 +7,6 @@ import type { ListRender } from "#kit/List.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
-import { HeroAttItem } from "./attributes.ts";
 import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./heroes.ts";
 import { GuildWarDonateItem } from "./social.ts";
 
@@ -25,12 +24,6 @@ function texts(type: new (view: Component) => ListRender, names: string[], items
     return view.children.map((child) => (child as unknown as { text: string }).text).join(" ");
   });
 }
-
-test("attributes are written as the kind of their value asks", () => {
-  const bonus = (attrAbs: number, attrValue: number) => ({ attrType: 201, attrAbs, attrValue });
-  const hero = [bonus(1, 12.3456), bonus(0, 12.3456), bonus(0, 3)];
-  expect(texts(HeroAttItem, ["title", "valTxt"], hero)).toEqual(["攻击 12.35", "攻击 12.35%", "攻击 3%"]);
-});
 
 test("chances are shares of one in one list and of a hundred in the other", () => {
   const chances = (...rates: number[]) => rates.map((rate) => ({ rate }));

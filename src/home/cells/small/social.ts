@@ -1,7 +1,5 @@
 import { MyData } from "#shell/start/MyData.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
@@ -75,9 +73,3 @@ export class AchievementProgressItem extends GListItemRender<{
     this.taskProgressBar.value = progress.count;
   }
 }
-
-/** A way to get something: the number of a row of `Jump`. */
-export const JumpItemRender = plainCell((way: number | string) => {
-  const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
-  return row ? { "icon.url": row.pic, wayName: row.name } : {};
-});

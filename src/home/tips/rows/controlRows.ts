@@ -2,11 +2,13 @@ import type {
   ItemTipsButtonRender as buttonsLayout,
   ItemTipsWayRender as waysLayout,
 } from "#assets/ui/ItemTipsView/tips.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { JumpItemRender } from "#home/cells/small/social.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 
 export interface TipsButton {
@@ -32,6 +34,12 @@ export class ItemTipsButtonRender extends FairyRender {
     ui.height = buttons.length === 4 ? 140 : 80;
   }
 }
+
+/** A way to get something: the number of a row of `Jump`. */
+const JumpItemRender = plainCell((way: number | string) => {
+  const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
+  return row ? { "icon.url": row.pic, wayName: row.name } : {};
+});
 
 export interface ItemTipsWayRender extends Children<typeof waysLayout> {}
 
