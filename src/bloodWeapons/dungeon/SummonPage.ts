@@ -36,6 +36,8 @@ type DrawButton = View<typeof SummonOne>;
 
 /** The second page of the dungeon's window: the summon of blood weapons, with four places for wishes. */
 export class SummonPage {
+  /** What can be paid with. */
+  static readonly resources = [20_045, MoneyType.DIADOM];
   /** The place that the player tapped last, from 1. */
   private selectAddRateIndex = 1;
 
@@ -123,6 +125,4 @@ export class SummonPage {
       ? BloodWeaponService.instance.getBloodDataToView(id, WishStep.remove)
       : undefined;
   }
-
-  static readonly resources = [20_045, MoneyType.DIADOM];
 }

@@ -35,7 +35,12 @@ const orders = [
   { name: "品质", order: sortQuality },
 ];
 const help = 42;
-const updates = [GameEvent.BLOOD_WEAPON_UPDATE, GameEvent.CARD_UPDATE, code.BLOOD_EQUIP_LIST_SYNC_S];
+const updates = [
+  GameEvent.BLOOD_WEAPON_UPDATE,
+  GameEvent.CARD_UPDATE,
+  code.BLOOD_EQUIP_LIST_SYNC_S,
+  code.BLOOD_EQUIP_ADD_S,
+];
 
 enum Tab {
   bag,
@@ -88,18 +93,23 @@ export class BloodWeaponView extends GameWindowPage {
   }
 
   override onShow(): void {
-    for (const update of updates) EventMgr.addEventListener(String(update), this.updateView, this);
+    for (const update of updates) EventMgr.addEventListener(String(update), this.refresh, this);
     this.page.selectedIndex = Tab.bag;
     this.updateView();
   }
 
   override onHide(): void {
-    for (const update of updates) EventMgr.removeEventListener(String(update), this.updateView, this);
+    for (const update of updates) EventMgr.removeEventListener(String(update), this.refresh, this);
   }
 
   protected override commitProperties(): void {
     (MyGame.inst.resourceBarLayer as ResourceBarLayer).hideResources(WindowType.NewHeroDetailView);
     this.updateView();
+  }
+
+  /** Many heroes may change at once: the page follows them together. */
+  private refresh(): void {
+    this.invalidateProperties();
   }
 
   updateView(): void {

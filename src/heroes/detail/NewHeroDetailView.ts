@@ -135,6 +135,7 @@ export class NewHeroDetailView extends PageWindow {
       if (params.CardInfos.some(({ Id }) => Id === this.args.id)) this.onCardUpdate();
     });
     this.on(code.HERO_YOKE_INFO, () => this.onCardUpdate());
+    this.on(code.BLOOD_EQUIP_ADD_S, () => HeroCultivateData.checkBloodRed(this.heroId));
     this.on(HERO_EQUIP_SELECT, ({ params }: Event<{ data: number[] }>) => {
       const [item] = params.data;
       if (item) net.cardWearEqu(item, this.heroId);
