@@ -42,10 +42,11 @@ const commands: Readonly<Record<string, Command>> = {
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, level);
   },
 
-  /** "s_age_6": makes the role so many days older, from the next login on. */
+  /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */
   age(player, days) {
     if (days > longestAge) refuse(ReturnCode.failed);
     player.info.genTime -= days * day;
+    player.info.loginTime -= days * day;
   },
 };
 

@@ -8,6 +8,11 @@ import { heroesOf, onHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
 
+/** Counts the days on which the player has come. */
+onEnter(({ info }) => {
+  if (info.loginTime < midnight(now())) info.loginDays++;
+}, Moment.server);
+
 /** So many days ago that no module waits for the server's age any more. */
 export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
 

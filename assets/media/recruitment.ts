@@ -24,6 +24,7 @@ function starRange(from: number, to: number): Picture {
 export const resources: Resources = {
   zhaomu_hall_jpg: scene(scenes.crystal, 6),
   zhaomu_square_jpg: scene(scenes.dusk, 9),
+  ui_di_xshd_xianshizhaomu_jpg: scene(scenes.temple, 12),
 };
 
 export const sheets: Sheets = {

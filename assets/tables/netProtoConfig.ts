@@ -42,6 +42,28 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_GODWEAPON_RESET]: { request: { godWID: "uint8" } },
   [NetConst.GW_CLIENT_GODWEAPON_CORE_UP]: { request: { m_nSecCoreId: "uint8" } },
   [NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK]: { request: { m_nCoreType: "uint8" } },
+  [NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD]: { request: { m_nType: "uint8" } },
+  [NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST]: { reply: { jsonActivity: "json" } },
+  [NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT]: {
+    request: { m_nOpt: "uint8", m_nData: "uint32" },
+    reply: { jsonCard: "json" },
+  },
+  [NetConst.GW_CLIENT_GET_RANK]: {
+    request: { m_nType: "uint8" },
+    reply: {
+      m_nMyScore: "uint32",
+      m_vecRank: [
+        {
+          m_nPlayerID: "uint32",
+          m_strNickname: "string",
+          m_nScore: "uint32",
+          m_nLevel: "uint16",
+          m_nHead: "uint32",
+          m_nPicframeID: "uint32",
+        },
+      ],
+    },
+  },
 } satisfies Record<string, OlderMessage>;
 
 export const resources = { netProtoConfig_json: fieldListFile(olderMessages) };

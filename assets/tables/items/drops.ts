@@ -11,6 +11,8 @@ const all = (id: number, contents: string): DropPlan => ({ id, contents, kind: B
 /** What features give or show by the number of a drop. */
 const features: Record<string, DropPlan[]> = {
   commission: [all(9, "30000_2010_1")],
+  // The hero of the limited recruitment
+  "limited recruitment": [all(108_001, "60000_40511_1")],
   // By camp, for the super rebirth
   "hero souls": [1, 2, 3, 4, 5, 6].map((camp) =>
     all(504_000 + camp, `60000_${camp}0400_2,60000_${camp}0500_1`),

@@ -87,7 +87,7 @@ export function showSettlement(
   info?: FightStartInfo["info"],
   params?: unknown,
 ): void {
-  if (!won && type !== Type.WORLD_BOSS) service("ActivityService")?.openFirstRechargeView();
+  if (!won && type !== Type.WORLD_BOSS) service("ActivityService")?.openFirstRechargeView?.();
   const next = inWaves.includes(type) ? driver().multipleReportsMap[type]?.shift() : undefined;
   if (next) return driver().startFight(next);
 

@@ -51,9 +51,9 @@ const [plain, withCard] = [1, 2];
 const contracts = (): Record<number, Contract | undefined> =>
   MyData.user.json.heroContract?.contractMap ?? {};
 const hasSuperCard = () =>
-  !!findService<{ getCardStatusByType(type: MonthlyCardType): boolean }>(
+  !!findService<{ getCardStatusByType?(type: MonthlyCardType): boolean }>(
     "ActivityService",
-  )?.getCardStatusByType(MonthlyCardType.super);
+  )?.getCardStatusByType?.(MonthlyCardType.super);
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
 export interface HeroContractMainView extends Children<typeof layout> {}

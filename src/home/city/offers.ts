@@ -1,7 +1,9 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
@@ -21,13 +23,28 @@ const worldBoss: IconEntry = {
   red: "V_SOLDIER",
 };
 
-/** The icons below the activities: the world boss, the online reward, and one kind of free draws. */
+/** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
+const recruitments = [9, 213];
+
+/** The icons below the activities: the world boss, the online reward, recruitments, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
-  const offers: IconEntry[] = [worldBoss, ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" }))];
+  const offers: IconEntry[] = [
+    worldBoss,
+    ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
+    ...recruitments.flatMap(runningRecruitment),
+  ];
   const draws = freeDraws();
   return draws ? [...offers, draws] : offers;
+}
+
+/** The server lists the ones that run. */
+function runningRecruitment(id: number): IconEntry[] {
+  const row = JsonTableMgr.getByKey(ConfigType.iconInfo, id);
+  if (!row || !MyData.limitActivity[id] || !OpenService.instance.checkOpen(row.openid)) return [];
+  const { name, icon, click, red_type: red } = row;
+  return [{ id, name, icon, click, red }];
 }
 
 function freeDraws(): IconEntry | undefined {

@@ -47,7 +47,7 @@ interface Money {
 }
 
 interface Offers {
-  openFirstRechargeView(): void;
+  openFirstRechargeView?(): void;
 }
 
 /** The player's items. Whoever needs a count asks here; the network layer enters what the server says. */
@@ -197,7 +197,7 @@ export class BagService extends BaseService {
   }
 
   private showShortage(id: number, tipMode: Shortage): void {
-    if (id === MoneyType.DIADOM) findService<Offers>("ActivityService")?.openFirstRechargeView();
+    if (id === MoneyType.DIADOM) findService<Offers>("ActivityService")?.openFirstRechargeView?.();
     const usual = id < 100 ? Shortage.warn : Shortage.offer;
     UIUtils.checkItemOrMoneyCount(
       id === 99 ? MoneyType.BIND_DIAMON : id,

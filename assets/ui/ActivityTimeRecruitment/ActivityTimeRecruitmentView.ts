@@ -1,0 +1,69 @@
+import { button, component, group, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
+
+/** Three tasks, each with a hero, and a fourth hero for those who have done all. */
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+
+const rowTop = 484;
+const rowHeight = 124;
+type Task = 1 | 2 | 3;
+const tasks: readonly Task[] = [1, 2, 3];
+const byTask = <Name extends string, Value>(name: Name, make: (top: number) => Value) =>
+  Object.fromEntries(tasks.map((task) => [name + task, make(rowTop + (task - 1) * rowHeight)])) as Record<
+    `${Name}${Task}`,
+    Value
+  >;
+
+const skillAt = (place: number) => part("common/SkillCell", [318 + place * 66, 364, 88, 88], { scale: 0.68 });
+
+export const ActivityTimeRecruitmentView = component({
+  size: [600, 960],
+  controllers: { recive1: ["open", "claimed"], recive2: ["open", "claimed"], recive3: ["open", "claimed"] },
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 600, 960], { inside: { title: { text: "英雄招募" } } }),
+    scene: image("ActivityTimeRecruitment/stage", [22, 84, 556, 386]),
+    light: holder([176, 404, 0, 0], { touchable: false }),
+    graphHero: holder([176, 400, 0, 0], { touchable: true }),
+    imgcamp: loader([318, 104, 52, 52]),
+    heroName: text([378, 104, 190, 52], { ...edged, size: 36, color: "#ffe6a3", fit: "shrink" }),
+    starList: list([314, 164, 250, 30], {
+      ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
+    }),
+    timeCaption: text([318, 206, 240, 28], { ...strong, text: "剩余时间", size: 20, color: "#c3d2ee" }),
+    timeTxt: text([318, 232, 240, 36], { ...edged, size: 27, color: "#3ecf8e" }),
+    btnTip: button("common/HelpButton", [28, 92, 60, 62]),
+    btnTxt: button("common/BlueButton", [318, 282, 200, 64]),
+    skillItem0: skillAt(0),
+    skillItem1: skillAt(1),
+    skillItem2: skillAt(2),
+    skillItem3: skillAt(3),
+    heroGroup: group({ visible: false }),
+
+    ...byTask("row", (top) => image("common/card", [22, top, 556, 114])),
+    ...byTask("hero", (top) => part("common/ItemCell", [34, top + 5, 104, 104])),
+    ...byTask("conditionTxt", (top) => text([154, top + 8, 212, 98], { ...strong, size: 25 })),
+    ...byTask("btnAct", (top) =>
+      button("common/BlueButton", [380, top + 23, 184, 68], { inside: { title: { size: 25 } } }),
+    ),
+    ...byTask("claimed", (top) =>
+      text([380, top + 27, 184, 60], {
+        ...{ text: "已领取", size: 26, color: "#3ecf8e", align: "center" },
+        ...strong,
+      }),
+    ),
+
+    receiveGroup: group(),
+    receivePlate: image("common/pill", [70, 866, 460, 52], { group: "receiveGroup" }),
+    tipsTxt: text([80, 866, 440, 50], { ...strong, size: 23, color: "#ffe6a3", align: "center" }),
+    btnRecive: button("common/GoldButton", [180, 858, 240, 76]),
+  },
+  show: {
+    btnAct1: { recive1: ["open"] },
+    btnAct2: { recive2: ["open"] },
+    btnAct3: { recive3: ["open"] },
+    claimed1: { recive1: ["claimed"] },
+    claimed2: { recive2: ["claimed"] },
+    claimed3: { recive3: ["claimed"] },
+  },
+});

@@ -1,0 +1,26 @@
+import { component, image, list, part, text } from "#kit/layout/layout.ts";
+
+export const TierRow = component({
+  size: [520, 104],
+  children: {
+    plate: image("common/card", [0, 0, 520, 100]),
+    rankText: text([8, 14, 110, 70], {
+      ...{ size: 28, bold: true, color: "#ffd56b", align: "center", valign: "middle" },
+    }),
+    scoreText: text([118, 14, 150, 70], {
+      ...{ text: "积分达到{score=0}", variables: true, size: 19, color: "#c3d2ee", valign: "middle" },
+    }),
+    list: list([276, 16, 236, 68], {
+      ...{ item: "ActivityTimeView/SmallItem", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+    }),
+  },
+});
+
+/** What the places of the ranking bring. */
+export const LimitRecruitRewardView = component({
+  size: [560, 560],
+  children: {
+    frame: part("common/DialogFrame", [0, 0, 560, 560], { inside: { title: { text: "排名奖励" } } }),
+    list: list([20, 92, 520, 440], { item: "ActivityTimeView/TierRow", gap: [0, 6], select: "none" }),
+  },
+});

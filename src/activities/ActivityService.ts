@@ -1,0 +1,183 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { lightHeroes } from "./recruitment/firstHeroes.ts";
+import {
+  type LimitedConf,
+  type LimitedRanking,
+  type Place,
+  placesOf,
+} from "./recruitment/limitedRecruitment.ts";
+
+/** An activity that the server runs with a configuration of its own. Times are in seconds. */
+export interface Activity {
+  id: number;
+  /** The list of icons that it belongs to. */
+  position?: number;
+  conf: any;
+  beginTime: number;
+  endTime: number;
+  rankData: unknown;
+}
+
+/** What the player has done in such an activity. */
+interface Progress {
+  score?: number;
+  data?: { activityTimes: number; activityDayTimes: number };
+  gift?: { dropMap?: object }[];
+}
+
+const limitedRecruitment = 108;
+const limitedRanking = 9;
+const claimBox = 3;
+const limitedDot = `M_ACTIVE_213`;
+
+/** The activities that run, by their ids. */
+export class ActivityService extends BaseService {
+  static get instance(): ActivityService {
+    return services.get(this);
+  }
+
+  limitRecruitRankData?: LimitedRanking;
+  /** The player's own place in the limited recruitment, 0 for none. */
+  myLimitRank = 0;
+  private readonly activities = new Map<number, Activity>();
+
+  override onStart(): void {
+    const listen = (event: string, handler: (event: any) => void) =>
+      EventMgr.addEventListener(event, handler, this);
+    listen(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, this.getDynamicActivity);
+    listen(GameEvent.ACTIVITY_END, ({ params }) => this.activities.delete(Number(params.id)));
+    listen(GameEvent.getHeroActivityResult, lightHeroes);
+    listen(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkLimitRecruitRed);
+    TimerManager.ins().doTimer(1000, 0, this.checkEndTime, this);
+  }
+
+  // The activities
+
+  /** Each comes as a text. One without a configuration has ended. */
+  private getDynamicActivity({
+    params,
+  }: ServerMessageEvent<{ jsonActivity?: Record<string, string> }>): void {
+    for (const [id, text] of Object.entries(params?.jsonActivity ?? {})) {
+      const record = text ? JSON.parse(text) : {};
+      const position = JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position;
+      if (record.conf) this.begin({ ...record, id: Number(id), position, conf: JSON.parse(record.conf) });
+      else if (position !== undefined)
+        EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: Number(id), position });
+    }
+  }
+
+  private begin(activity: Activity): void {
+    this.activities.set(activity.id, activity);
+    EventMgr.dispatch(GameEvent.ACTIVITY_BEGIN, { id: activity.id });
+    this.checkLimitRecruitRed();
+  }
+
+  private checkEndTime(): void {
+    for (const activity of this.activities.values())
+      if (this.getActivityLeftTime(activity.id) <= 0) EventMgr.dispatch(GameEvent.ACTIVITY_END, activity);
+  }
+
+  getActivityById(id: number): Activity | undefined {
+    return this.activities.get(Number(id));
+  }
+
+  /** In seconds; −1 for an activity that does not run. */
+  getActivityLeftTime(id: number): number {
+    const activity = this.getActivityById(id);
+    return activity ? activity.endTime - MyData.serverTime : -1;
+  }
+
+  getDynamicActivityConfigById(id: number): any {
+    return this.getActivityById(id)?.conf;
+  }
+
+  getDynamicActivityServerDataById(id: number): Progress | null {
+    return MyData.user?.json?.dynamicActivity?.[id] ?? null;
+  }
+
+  // The first heroes
+
+  /** Lights the dots of the heroes who can be taken. */
+  static updateLimitRecruitRed(): void {
+    lightHeroes();
+  }
+
+  // The limited recruitment
+
+  private get limitedConf(): LimitedConf | undefined {
+    return this.getDynamicActivityConfigById(limitedRecruitment);
+  }
+
+  /** The item that pays its draws. */
+  getLimitItemId(): number {
+    return this.limitedConf?.common.cost[0]?.[1] ?? 0;
+  }
+
+  getLimityRecruitServerData() {
+    const progress = this.getDynamicActivityServerDataById(limitedRecruitment);
+    const activity = this.getActivityById(limitedRecruitment);
+    if (!activity || !progress?.data) return null;
+    const { score: activityScore = 0, gift: activityScoreRewar = [] } = progress;
+    return { ...progress.data, activityScore, beginTime: activity.beginTime, activityScoreRewar };
+  }
+
+  sendGetLimitRecruitRank(): void {
+    const keep = ({ params }: ServerMessageEvent<LimitedRanking | undefined>) => {
+      this.limitRecruitRankData = { m_nMyScore: 0, ...params, m_vecRank: params?.m_vecRank ?? [] };
+      EventMgr.dispatch(GameEvent.LIMITRECRUIT_UPDATE);
+    };
+    this.rpc(NetConst.GW_CLIENT_GET_RANK, { m_nType: limitedRanking }, null, keep, this);
+  }
+
+  getLimitRankList(): Place[] {
+    const places = placesOf(this.limitedConf?.rank ?? [], this.limitRecruitRankData?.m_vecRank ?? []);
+    this.myLimitRank = places.findIndex(({ player }) => player?.m_nPlayerID === MyData.user.id) + 1;
+    return places;
+  }
+
+  /** 1 draws once, 2 ten times, 3 opens the box whose id is given. */
+  sendRecruitLimitActivity(option: number, value = 0): void {
+    const onDone = ({ params }: ServerMessageEvent<{ jsonCard?: object[] } | undefined>) => {
+      this.sendGetLimitRecruitRank();
+      this.checkLimitRecruitRed();
+      this.showCards(option, params?.jsonCard ?? []);
+    };
+    this.rpc(
+      NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT,
+      { m_nOpt: option, m_nData: value },
+      null,
+      onDone,
+      this,
+    );
+  }
+
+  private showCards(option: number, cards: object[]): void {
+    if (!cards.length) return;
+    const isShown = findService<{ endViewIsOpen: boolean }>("RecruitmentService")?.endViewIsOpen;
+    const kind = option === 1 ? SUMMON_TYPE.LIMIT_1 : SUMMON_TYPE.LIMIT_10;
+    if (option === claimBox || isShown) EventMgr.dispatch(GameEvent.LIMITRECRUIT_GETCARD, cards);
+    else openScreen(WindowType.SummonIngView, cards, kind);
+  }
+
+  /** A free draw, or a box that can be opened. */
+  checkLimitRecruitRed(): void {
+    const { limitedConf: conf } = this;
+    const { activityDayTimes = 0, activityScoreRewar = [] } = this.getLimityRecruitServerData() ?? {};
+    const hasBox = activityScoreRewar.some(({ dropMap }) => Object.keys(dropMap ?? {}).length > 0);
+    RedMgr.updateValue(limitedDot, Boolean(conf) && (activityDayTimes < conf!.common.freetimes || hasBox));
+  }
+}
+register("ActivityService", ActivityService);

@@ -1,0 +1,38 @@
+import type { RankRow as layout } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { lang } from "#shell/start/lang.ts";
+import { itemOf, type Place } from "./limitedRecruitment.ts";
+
+/** A small entry of a prize. */
+export const PrizeItem = plainCell((item: ReturnType<typeof itemOf>) => framed(ShowItemRender, item));
+
+export interface LimitRecruitRankTextItem extends Omit<Children<typeof layout>, "face"> {}
+
+/** A place of the limited recruitment: who holds it, or the score that it takes. */
+export class LimitRecruitRankTextItem extends GListItemRender<Place | null> {
+  face = onChild(FacePanel);
+
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = PrizeItem;
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { player, prize, score } = this.data;
+    this.rankText.text = String(this.index + 1);
+    this.ui.getController("rankText")!.selectedIndex = Math.min(this.index, 3);
+    this.rewardList.data = prize.map(itemOf);
+    this.nameText.text = player?.m_strNickname ?? lang(4504, score);
+    this.scoreText.text = player ? String(player.m_nScore) : "";
+    this.ui.getController("holder")!.selectedIndex = player ? 0 : 1;
+    if (!player) return;
+    const { m_nLevel: level, m_nHead: head, m_nPicframeID: picframeID, m_nPlayerID: id } = player;
+    this.face.setData({ level, head, picframeID });
+    this.face.setHead(head, true, id, player.m_strNickname);
+  }
+}
