@@ -130,6 +130,7 @@ test("draws take tickets while they last; wishes are sent by their places", asyn
   tap(view.qyBtn2);
   expect(sent).toEqual([]);
   tap(view.qyBtn1);
+  tap(view.qyBtn1);
   tap(view.equipCom3.ui);
   await passTime();
   const [choice] = FairyGUI.getOpenUI("SelectAddRateEquipView") as unknown as SelectAddRateEquipView[];
