@@ -7,7 +7,9 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { everybody } from "./core/everybody.ts";
 import { TestClient } from "./core/TestClient.ts";
+import { heroesOf } from "./heroes.ts";
 import { start } from "./main.ts";
 
 const { code } = HP_proto;
@@ -106,6 +108,17 @@ test("a hero wears medals where it has a place for them, and client and server c
   await change(second, 2);
   await client.ask(code.CARD_RESOLVE_C, { cardIds: [cardId] });
   expect(partOf(second)).toBe(0);
+});
+
+test("a medal whose place closes lies in the bag again", async () => {
+  const cardId = await newHero(5);
+  const hero = heroesOf(everybody()[0]!).byId.get(cardId)!;
+  const [runeId] = await newMedals(5, 1);
+  hero.LvDefId = 100;
+  await client.ask(code.RUNE_EQUIP_C, { cardId, runeId: runeId!, part: 1, opType: wear });
+  expect(partOf(runeId!)).toBe(1);
+  await client.ask(code.CARD_REBIRTH_C, { OprCardId: cardId });
+  expect([partOf(runeId!), hero.RuneInfo]).toEqual([0, []]);
 });
 
 test("medals are refined into a better one, or one of them is lost; a gift thanks for many", async () => {

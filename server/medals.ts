@@ -77,11 +77,13 @@ answer(HP_proto.code.RUNE_EQUIP_C, (player, { cardId, runeId, part, opType }) =>
 /** What a hero who has left wore, or who has begun anew and has no place for it, is not lost. */
 onHeroes((player) => {
   const heroes = [...heroesOf(player).byId.values()];
-  const changed = heroes.filter((hero) => hero.RuneInfo.some(({ part }) => !isPlaceOpen(player, hero, part)));
-  for (const hero of changed) strip(hero, ({ part }) => !isPlaceOpen(player, hero, part));
+  const isHomeless = (hero: CardInfo) => (medal: RuneInfo) => !isPlaceOpen(player, hero, medal.part);
+  const changed = heroes.filter((hero) => hero.RuneInfo.some(isHomeless(hero)));
+  const stripped = changed.flatMap((hero) => strip(hero, isHomeless(hero)));
   const worn = new Set(heroes.flatMap(({ RuneInfo }) => RuneInfo));
-  const free = [...medalsOf(player).byId.values()].filter((medal) => medal.part && !worn.has(medal));
-  for (const medal of free) medal.part = 0;
+  const left = [...medalsOf(player).byId.values()].filter((medal) => medal.part && !worn.has(medal));
+  for (const medal of left) medal.part = 0;
+  const free = [...stripped, ...left];
   if (free.length) tellMedals(player, free);
   if (changed.length) sendHeroes(player, changed);
 });

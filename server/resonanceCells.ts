@@ -7,7 +7,7 @@ import { getCardMaxLevel, getCardStepIdByLevel, getStarConfigByStarId } from "#s
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { take } from "./goods.ts";
-import { heroesOf, heroOf, onHeroes } from "./heroes.ts";
+import { heroesOf, heroOf, onHeroes, sendHeroes } from "./heroes.ts";
 
 interface Cell {
   hero: string;
@@ -73,11 +73,11 @@ answer(HP_proto.code.OPEN_RESONANCE_CELL, (player, { CellId, Prop }) => {
 
 answer(HP_proto.code.ADD_HERO_RESONANCE_CELL, (player, { CellId, cardId }) => {
   const cell = cellOf(player, CellId);
-  const { Id } = heroOf(player, cardId);
-  const isBusy = guardiansOf(player).some((hero) => hero.Id === Id) || isResting(player, Id);
+  const hero = heroOf(player, cardId);
+  const isBusy = guardiansOf(player).includes(hero) || isResting(player, hero.Id);
   if (cell.hero || cell.coolUntil > Date.now() || isBusy) refuse(ReturnCode.failed);
-  cell.hero = Id;
-  tell(player);
+  cell.hero = hero.Id;
+  sendHeroes(player, [hero]);
   return { CellId, cardId };
 });
 
@@ -85,8 +85,9 @@ answer(HP_proto.code.OUT_RESONANCE_CELL, (player, { CellId, cardId }) => {
   const cell = cellOf(player, CellId);
   if (!cardId || cell.hero !== cardId) refuse(ReturnCode.failed);
   Object.assign(cell, { hero: "", coolUntil: Date.now() + coolDown });
-  tell(player);
-  return { CellId, time: String(cell.coolUntil), cardLv: heroOf(player, cardId).LvDefId };
+  const hero = heroOf(player, cardId);
+  sendHeroes(player, [hero]);
+  return { CellId, time: String(cell.coolUntil), cardLv: hero.LvDefId };
 });
 
 answer(HP_proto.code.REFRESH_RESONANCE_CELL, (player, { CellId }) => {
