@@ -1,10 +1,12 @@
 import { Color } from "#declarations/Color.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
@@ -16,6 +18,9 @@ interface ResourceBar {
   addResource?(id: number, price: DisplayObject): void;
   delResource?(price: DisplayObject): void;
 }
+
+/** After these the player may have more or less to pay with. */
+const purseEvents = [GameEvent.resourceResult, GameEvent.updateItem, GameEvent.updateItems];
 
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBar;
 
@@ -36,6 +41,7 @@ export class MoneyCostLabel extends FairyRender {
   private _value = 0;
   private _max?: number;
   private ownColor = 0;
+  private written?: string;
 
   protected override createChildren(): void {
     this.ownColor = this.title.color;
@@ -85,11 +91,18 @@ export class MoneyCostLabel extends FairyRender {
   protected override onUIAdded(): void {
     super.onUIAdded();
     this.invalidateProperties("bar");
+    for (const event of purseEvents) EventMgr.addEventListener(event, this.onPurse, this);
   }
 
   protected override onUIRemoved(): void {
     super.onUIRemoved();
+    EventMgr.removeEvents(this);
     this.leaveBar();
+  }
+
+  /** A text of the screen's own stays. */
+  private onPurse(): void {
+    if (this.title.text === this.written) this.invalidateProperties("text");
   }
 
   private leaveBar(): void {
@@ -111,7 +124,8 @@ export class MoneyCostLabel extends FairyRender {
       return;
     }
     const number = isCost && isFormat ? overLength(value) : String(value);
-    title.text = isShowMax ? `${number}/${max ?? MoneyService.instance.getMoneyValue(type)}` : number;
+    this.written = isShowMax ? `${number}/${max ?? MoneyService.instance.getMoneyValue(type)}` : number;
+    title.text = this.written;
     if (!isCost) return;
     const isEnough = BagService.instance.checkEnough(type, value);
     title.color = isEnough ? this.ownColor : Color.dark.text_unpass;
