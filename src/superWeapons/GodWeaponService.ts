@@ -33,6 +33,11 @@ export class GodWeaponService extends BaseService {
     return services.get(this);
   }
 
+  override onInit(): void {
+    for (const cause of [GameEvent.godWeaponSysDataResult, GameEvent.resourceResult])
+      EventMgr.addEventListener(cause, this.checkReds, this);
+  }
+
   private get state(): (WeaponState & Record<string, { skillLevel?: number } | undefined>) | undefined {
     return MyData.user?.json?.godWeaponSys;
   }
@@ -117,11 +122,15 @@ export class GodWeaponService extends BaseService {
 
   private onCores(): void {
     EventMgr.dispatch(GameEvent.GODWEAPON_CORE_UPDATE);
-    this.checkCoreRed();
-    this.checkBetaRed();
+    this.checkReds();
   }
 
   // Red dots
+
+  private checkReds(): void {
+    this.checkCoreRed();
+    this.checkBetaRed();
+  }
 
   checkCoreRed(): void {
     if (!this.state?.weaponCore || this.state.activeCount < weaponCount) return;

@@ -38,6 +38,7 @@ const causes = [
   GameEvent.remoteBattleDataResult,
   GameEvent.godWeaponSysDataResult,
   GameEvent.towerRewardResult,
+  GameEvent.resourceResult,
   "SORTTASKLIST_ALL",
 ];
 

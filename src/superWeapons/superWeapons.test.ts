@@ -7,11 +7,13 @@ import { attrType } from "#assets/tables/attrType.ts";
 import { godWeaponCore } from "#assets/tables/godWeaponCore.ts";
 import { item } from "#assets/tables/item.ts";
 import { task } from "#assets/tables/task.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
 import "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -82,12 +84,15 @@ test("the dots of growth follow the materials, the levels and their end", () => 
 
 test("a core waits at the end of its stage for the others", () => {
   const cores = GodWeaponService.ins();
+  const dots = () => ["CORE_1", "CORE_2", "CORE_3", "BETA"].filter((name) => RedMgr.getTips(`V_${name}`));
   const dotsAt = (second: Record<number, number>, level = 0) => {
     MyData.user.json.godWeaponSys = { activeCount: 5, weaponCore: { alpha: { second }, beta: { level } } };
-    cores.checkCoreRed();
-    cores.checkBetaRed();
-    return ["CORE_1", "CORE_2", "CORE_3", "BETA"].filter((name) => RedMgr.getTips(`V_${name}`));
+    EventMgr.dispatch(GameEvent.godWeaponSysDataResult);
+    return dots();
   };
+  expect(dotsAt({ 1: 5, 2: 5, 3: 4 })).toEqual([]);
+  BagService.instance.updateItemFrom({ itemInfo: [{ itemID: 2077, count: 1000 }] });
+  expect(dots()).toEqual(["CORE_3"]);
   has({ 2077: 1000, 2078: 1000, 2079: 4 });
   expect(dotsAt({ 1: 5, 2: 5, 3: 4 })).toEqual(["CORE_3"]);
   expect(dotsAt({ 1: 5, 2: 5, 3: 5 })).toEqual(["CORE_1", "CORE_2", "CORE_3"]);

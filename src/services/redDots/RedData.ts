@@ -33,6 +33,10 @@ const checksByUseWay: Readonly<Record<number, Check>> = {
 };
 const checksByItem: Readonly<Record<number, Check>> = {
   2065: ["FreeVipDevelopService", "updateFreeVipRed"],
+  2077: ["GodWeaponService", "checkCoreRed"],
+  2078: ["GodWeaponService", "checkCoreRed"],
+  2079: ["GodWeaponService", "checkBetaRed"],
+  20031: ["SmithyService", "updateRefineRed"],
   20061: ["GuildService", "checkGuardRed", true],
 };
 
