@@ -64,9 +64,9 @@ addTraining(({ json }) =>
   tracks.flatMap((track) => {
     const row = itemEquipEnchant.rows[levelOf(json.itemEquipEnchant, track)]!;
     const tier = itemEquipEnchantUp.rows[row.up_lv]!;
-    const raised = 1 + tier.enchant_pro / 10_000;
+    const raised = (value: number) => value + Math.trunc((value * tier.enchant_pro) / 10_000);
     return [
-      ...entriesOf(row, track).map(([id, value]) => [id, value * raised] as const),
+      ...entriesOf(row, track).map(([id, value]) => [id, raised(value)] as const),
       ...entriesOf(tier, track),
     ]
       .filter(([, value]) => value)
