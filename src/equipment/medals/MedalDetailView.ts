@@ -61,7 +61,7 @@ export class MedalDetailView extends GameWindow {
 
   override onLoad(): void {
     this.refresh();
-    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate]) this.on(event, this.refresh);
+    for (const event of [code.RUNE_SYNC_S, GameEvent.MedalUpdate]) this.on(event, this.onMedals);
     this.addClickListener(this.btnConfirm, this.onConfirm);
     this.addClickListener(this.btnUnload, this.takeOff);
     this.addClickListener(this.btnReplace, this.onReplace);
@@ -69,11 +69,20 @@ export class MedalDetailView extends GameWindow {
     this.addClickListener(this.btnCompose, () => UIUtils.openView(ModuleId.SMITHY_E_MEDAL));
   }
 
+  /** As it is now, if it is the player's and was not refined away. */
+  private get own(): RuneInfo | undefined {
+    const { runeData, type } = this.detail;
+    return type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);
+  }
+
+  private onMedals(): void {
+    if (this.own || this.detail.type === MedalMode.foreign) this.refresh();
+    else this.close();
+  }
+
   private refresh(): void {
     const { runeData, type, card } = this.detail;
-    const own =
-      type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);
-    const medal = own ?? runeData;
+    const medal = this.own ?? runeData;
     const skills = skillsIn(medal.skillIds);
     showMedalName(this.nameTxt, runeData.defId);
     this.medalItem.data = medal;

@@ -5,6 +5,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
+import { code } from "#schema/HP_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
@@ -46,6 +47,11 @@ export class MedalSelectView extends GameWindow {
     this.onDisplayEvent(this.list, "itemTap", this.onMedal);
     this.addClickListener(this.empty.btnGoto, () => UIUtils.openView(dungeons));
     this.list.itemRenderer = MedalItemRender2;
+    this.on(code.RUNE_SYNC_S, this.showMedals);
+    this.showMedals();
+  }
+
+  private showMedals(): void {
     const medals = this.offered().sort(NewMedalService.instance.onMedalSort);
     this.list.data = medals;
     this.ui!.getController("type")!.page = medals.length ? "some" : "none";
