@@ -83,6 +83,7 @@ export const RankRow = component({
     },
     holder: { nobody: { nameText: { x: 88, y: 22, color: "#9fb4d6" } } },
   },
+  show: { face: { holder: ["player"] }, scoreText: { holder: ["player"] } },
 });
 
 export const SmallItem = buttonComponent({
@@ -106,7 +107,8 @@ export const DrawOnce = drawButton("buttonBlue", "招募一次", "#ffffff");
 export const DrawTen = drawButton("buttonGold", "招募十次", "#3a1c00");
 
 const below = { stick: "bottom" } as const;
-const skillAt = (place: number) => part("common/SkillCell", [20, 176 + place * 78, 88, 88], { scale: 0.78 });
+const skillAt = (place: number) =>
+  part("common/SkillCell", [20, 176 + place * 78, 88, 88], { scale: 0.78, stick: "middle" });
 
 export const LimitRecruitView = component({
   size: [640, 950],
@@ -120,13 +122,13 @@ export const LimitRecruitView = component({
     heroName: text([84, 104, 240, 56], { ...edged, size: 38, color: "#ffe6a3", fit: "shrink" }),
     timeCaption: text([340, 90, 130, 28], { ...edged, text: "剩余时间", size: 19, align: "center" }),
     timeTxt: text([330, 116, 150, 32], { ...edged, size: 24, color: "#3ecf8e", align: "center" }),
-    light: holder([280, 484, 0, 0], { touchable: false }),
-    heroGraph: holder([280, 480, 0, 0], { touchable: false }),
+    light: holder([280, 484, 0, 0], { stick: "middle", touchable: false }),
+    heroGraph: holder([280, 480, 0, 0], { stick: "middle", touchable: false }),
     skillItem0: skillAt(0),
     skillItem1: skillAt(1),
     skillItem2: skillAt(2),
     skillItem3: skillAt(3),
-    score: part<typeof ScoreColumn>("ActivityTimeView/ScoreColumn", [462, 78, 176, 440]),
+    score: part<typeof ScoreColumn>("ActivityTimeView/ScoreColumn", [462, 78, 176, 440], { stick: "middle" }),
     certainPlate: image("common/pillGold", [120, 512, 400, 42], below),
     countText: text([120, 512, 400, 41], {
       ...{

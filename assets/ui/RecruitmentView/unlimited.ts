@@ -40,11 +40,11 @@ export const FreeThreeHundredRecruitView = component({
     light: holder([320, 668, 0, 0], { stick: "middle", touchable: false }),
     imgBG: holder([176, 664, 0, 0], { stick: "middle", touchable: false }),
     mode: holder([464, 664, 0, 0], { stick: "middle", touchable: false }),
-    previewBtn: button("common/BlueButton", [24, 216, 150, 62], { title: "抽取概率", stick: "middle" }),
-    wishPlate: image("common/panel", [480, 204, 140, 166], { stick: "middle" }),
-    targetHero: part("common/HeroCell", [498, 216, 104, 104], { stick: "middle" }),
+    previewBtn: button("common/BlueButton", [24, 216, 150, 62], { title: "抽取概率" }),
+    wishPlate: image("common/panel", [480, 204, 140, 166]),
+    targetHero: part("common/HeroCell", [498, 216, 104, 104]),
     wishTxt: text([480, 324, 140, 32], {
-      ...{ text: "心愿英雄", size: 22, color: "#ffe6a3", align: "center", stick: "middle" },
+      ...{ text: "心愿英雄", size: 22, color: "#ffe6a3", align: "center" },
       ...strong,
     }),
     steps: text([60, 726, 520, 108], {

@@ -62,7 +62,7 @@ export class TimeAndSpaceRiftListItemRender extends GListItemRender<RiftHeroEntr
     if (!this.data || !hero) return;
     this.mcGraph.load(JsonTableMgr.getByKey(ConfigType.cardStar, hero.starBaseDefId)?.dragonBones ?? "");
     this.mcGraph.setAction("wait");
-    this.mcGraph.model?.setScale(0.5);
+    this.mcGraph.setScale(0.5);
     for (const [place, action] of [
       [this.effGraph1, "guangzhu"],
       [this.effGraph2, "lizi"],
