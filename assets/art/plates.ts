@@ -167,7 +167,8 @@ export function signPlate(): Picture {
 export function screenGround(): Picture {
   const svg = `<defs>${around("n", [0.5, 0.1, 0.95], [0, "#35528a"], [0.42, "#18263f"], [1, "#0b1220"])}</defs>
 <rect width="160" height="284" fill="url(#n)"/>`;
-  return { svg, width: 160, height: 284 };
+  // Its rim is not stretched: it would let through what lies under the screen.
+  return { svg, width: 160, height: 284, slice: edges(2) };
 }
 
 /** A place for something worn, with its sign. */
