@@ -23,6 +23,9 @@ export interface Written extends DisplayObject {
 const sheetWidth = 2048;
 const sheetHeight = 512;
 
+/** Stays empty around each text: between pixels, as in a grey or moving window, its neighbours would show. */
+const rim = 1;
+
 /** With so many sheets, texts that left the stage give up their places before there is another one. */
 const enoughSheets = 4;
 
@@ -104,14 +107,15 @@ class TextPictures {
     const area = text.letterArea;
     if (!area) return;
     const { sharpness } = this;
-    const place = this.take(Math.ceil(area.width * sharpness), Math.ceil(area.height * sharpness));
+    const [wide, high] = [area.width, area.height].map((size) => Math.ceil(size * sharpness) + 2 * rim);
+    const place = this.take(wide!, high!);
     this.places.set(text, place);
     const { context } = place.sheet;
     context.save();
     context.beginPath();
-    context.rect(place.x, place.y, place.width, place.height);
+    context.rect(place.x + rim, place.y + rim, place.width - 2 * rim, place.height - 2 * rim);
     context.clip();
-    context.translate(place.x - area.x * sharpness, place.y - area.y * sharpness);
+    context.translate(place.x + rim - area.x * sharpness, place.y + rim - area.y * sharpness);
     context.scale(sharpness, sharpness);
     text.drawLetters(context);
     context.restore();
@@ -120,7 +124,7 @@ class TextPictures {
       source: place.sheet,
       frame: new Rectangle(place.x / sharpness, place.y / sharpness, width, height),
       orig: new Rectangle(0, 0, text.width, text.height),
-      trim: new Rectangle(area.x, area.y, width, height),
+      trim: new Rectangle(area.x - rim / sharpness, area.y - rim / sharpness, width, height),
     });
   }
 
