@@ -119,6 +119,22 @@ test("trainings add up, and come back whole", async () => {
   await expect(train(0)).rejects.toThrow("1");
   await client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 });
   expect(await countOf(2021)).toBe(before);
+  // There is nothing left to pay for.
+  await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow("1");
+});
+
+test("ten trainings end at a node when the hero's level has not opened the one behind it", async () => {
+  const [cardId] = await newHeroes(hero.id, 1, 4);
+  await add(10_000, 1014, 1_000_000);
+  await add(10_000, 1002, 1_000_000);
+  await add(30_000, 2021, 5000);
+  for (let level = 1; level < 20; level += 5)
+    await client.ask(code.CARD_LV_UP_C, { OprCardId: cardId!, num: 5 });
+  const train = (nums: number) => client.ask(code.CHIP_INTENSIFY, { cardId: cardId!, holdType: 201, nums });
+  for (let tens = 0; tens < 3; tens++) await train(1);
+  const before = await countOf(2021);
+  expect(await train(1)).toMatchObject({ holdId: 10_001, holdLv: 0 });
+  expect(await countOf(2021)).toBe(before - 2 * 50);
 });
 
 test("rewards of the handbook are taken once; room is bought", async () => {

@@ -6,6 +6,7 @@ import { cardSteps } from "#assets/tables/cardSteps.ts";
 import { heroResetConfig } from "#assets/tables/heroResetConfig.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import { possibleSteps } from "#heroes/detail/training.ts";
 import { ComposeGroupType, groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
 import { dismissalReturns, rebirthReturns } from "#heroes/rules/returns.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -24,7 +25,7 @@ import { count, countOf } from "./counters.ts";
 import { amountOf, give, show, take } from "./goods.ts";
 import { heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "./newPlayer/heroes.ts";
-import { isResting } from "./resonanceCells.ts";
+import { isResting, lentLevelOf } from "./resonanceCells.ts";
 
 useTables(card, cardHold, cardLv, cardStar, cardSteps);
 
@@ -167,9 +168,11 @@ answer(HP_proto.code.CHIP_INTENSIFY, (player, { cardId, holdType, nums }) => {
   const hero = heroOf(player, cardId);
   const hold = hero.cardHold.find((entry) => entry.holdType === holdType) ?? refuse(ReturnCode.failed);
   let [holdId, holdLv] = [hold.holdId!, hold.holdLv ?? 0];
-  for (let trained = 0; trained < (nums ? 10 : 1); trained++) {
+  const level = Math.max(hero.LvDefId, lentLevelOf(player, cardId));
+  const { steps } = possibleSteps({ holdId, holdLv }, nums ? 10 : 1, level);
+  for (let trained = 0; trained < steps; trained++) {
     const next = nodes.get(nodes.get(holdId)!.nextId);
-    const isOpen = next && hero.LvDefId >= nodes.get(holdId)!.limitLv;
+    const isOpen = next && level >= nodes.get(holdId)!.limitLv;
     if (!isOpen || !canPay(player, next.cost)) {
       if (trained) break;
       refuse(isOpen ? ReturnCode.notEnough : ReturnCode.failed);
@@ -183,7 +186,8 @@ answer(HP_proto.code.CHIP_INTENSIFY, (player, { cardId, holdType, nums }) => {
 
 answer(HP_proto.code.CHIP_RESET, (player, { cardId, holdType }) => {
   const hold = heroOf(player, cardId).cardHold.find((entry) => entry.holdType === holdType);
-  if (!hold) refuse(ReturnCode.failed);
+  const isFresh = hold?.holdId === firstNodeOf(holdType) && !hold.holdLv;
+  if (!hold || isFresh) refuse(ReturnCode.failed);
   take(player, goldBars(resetPrice));
   const returns = getCardTrainCost(hold.holdId!, hold.holdLv ?? 0);
   const holdId = firstNodeOf(holdType);

@@ -3,7 +3,12 @@ import { resonanceCell } from "#assets/tables/resonanceCell.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { getCardMaxLevel, getCardStepIdByLevel, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import {
+  getCardMaxLevel,
+  getCardStepIdByLevel,
+  getConfigByDefId,
+  getStarConfigByStarId,
+} from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { take } from "./goods.ts";
@@ -29,7 +34,7 @@ const coolDown = 1000 * timeCd.reduce((sum, part) => 60 * sum + part, 0);
 function guardiansOf(player: Player) {
   const resting = new Set([...cellsOf(player).values()].map(({ hero }) => hero));
   return [...heroesOf(player).byId.values()]
-    .filter(({ Id }) => !resting.has(Id))
+    .filter(({ Id, DefId }) => !resting.has(Id) && getConfigByDefId(DefId)?.type)
     .sort((a, b) => b.LvDefId - a.LvDefId)
     .slice(0, guardians);
 }

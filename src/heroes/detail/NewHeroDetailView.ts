@@ -34,6 +34,7 @@ import { HeroHead } from "./HeroHead.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
 import { MedalSlot } from "./MedalSlot.ts";
 import { NewHeroDetailCultivatePage } from "./NewHeroDetailCultivatePage.ts";
+import { showResourcesAgain } from "./resources.ts";
 import { WornThings } from "./WornThings.ts";
 
 enum Tab {
@@ -141,6 +142,7 @@ export class NewHeroDetailView extends PageWindow {
       if (item) net.cardWearEqu(item, this.heroId);
     });
     this.on(HERO_YOKE_LIGHT, () => this.updateHeroYokeBtn());
+    this.on(GameEvent.windowListChanged, showResourcesAgain);
   }
 
   override addRed(): void {

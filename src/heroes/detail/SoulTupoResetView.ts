@@ -6,6 +6,8 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -34,6 +36,8 @@ export class SoulTupoResetView extends GameWindow {
   }
 
   private onYes(): void {
+    // A second tap would pay once more.
+    if (MyClient.inst.underWay(code.CHIP_RESET).length) return;
     if (!MyData.isEnoughDiamond(price)) return TipsViewSystem.show(lang(623));
     NewCardService.instance.onCardTrainReset(this.data.id, this.data.type);
   }

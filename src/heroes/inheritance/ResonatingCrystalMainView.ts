@@ -83,8 +83,10 @@ export class ResonatingCrystalMainView extends GameWindowPage {
   private updateInfo(): void {
     this.getTopSixHero();
     this.updateHeroList();
-    const hero = NewCardService.instance.getCardDataById(this.service.updateMark);
-    if (hero) {
+    const { updateMark } = this.service;
+    const hero = NewCardService.instance.getCardDataById(updateMark);
+    // The server may have refused it.
+    if (hero && this.service.checkCardHasInCells(updateMark)) {
       openScreen(WindowType.ResonatingCrystalTipsView, { type: 0, oldCard: onOwnLevel(hero), newCard: hero });
     }
     ResonatingCrystalServices.checkCellsRed();

@@ -19,6 +19,8 @@ export class HeroManagementFiredListRender extends GListItemRender<NewCardData |
     const { isFire } = HeroManagementService.instance;
     data.constractType = 1;
     frame.data = { ...data, isGray: isFire && !!data.targetHeroID };
+    // The cell may have shown a hero that can be composed.
+    frame.ui.child("imgRed")!.visible = false;
     ui.getController("ctype")!.page = "own";
     ui.getController("lock")!.page = isFire && data.lock > 0 ? "locked" : "free";
     const fights = HeroManagementService.instance.getHeroBattleCampInfo(data.id).length > 0;

@@ -42,6 +42,8 @@ const baseAttributes = [201, 202, 203, 204];
 const medalLevel = 100;
 const medalStar = 7;
 
+const mainStory = `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.HOOK_BATTLE}`;
+
 const heroOf = (id: string) => NewCardService.instance.getCardDataById(id);
 const canPay = ({ itemID, count }: ShowItem) => BagService.instance.checkEnough(itemID, count);
 
@@ -190,11 +192,12 @@ export class HeroCultivateData {
 
   /** Whether a hero stands in the lineup of the main story. */
   static hasInMainStory(id: string | null | undefined): boolean {
-    const lineup: string | undefined = MyData.getSetting(
-      `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.HOOK_BATTLE}`,
-    );
-    return !!id && !!lineup && lineup.split(",").includes(id);
+    const lineup: string = MyData.getSetting(mainStory) ?? "";
+    // Lists of hundreds of heroes ask this for each comparison.
+    if (lineup !== this.mainLineup.text) this.mainLineup = { text: lineup, ids: new Set(lineup.split(",")) };
+    return !!id && this.mainLineup.ids.has(id);
   }
+  private static mainLineup = { text: "", ids: new Set<string>() };
 }
 
 /** The price of a level: the common currency, then experience, each summed up. */

@@ -18,7 +18,7 @@ export const successWords: Readonly<Record<number, string>> = {
   7: "形象更换",
   8: "恭喜中奖",
   9: "升星成功",
-  10: "升星成功",
+  10: "进阶成功",
 };
 
 /** A stamp over the screen. As long as one is seen, others are left out. */

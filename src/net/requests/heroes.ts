@@ -4,21 +4,24 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { neighbour } from "../neighbours.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, form, quietly, record } from "./forms.ts";
+import { type Callback, done, event, form, once, quietly, record } from "./forms.ts";
 
 // Heroes
 
-export const cardCompose = done(
+export const cardCompose = once(
   code.CARD_STAR_UP_C,
-  ["OprCardId", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"],
-  {},
-  () => neighbour("HeroManagementService")?.upCompseRed(),
+  done(
+    code.CARD_STAR_UP_C,
+    ["OprCardId", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"],
+    {},
+    () => neighbour("HeroManagementService")?.upCompseRed(),
+  ),
 );
-export const cardDecompose = done(code.CARD_RESOLVE_C, ["cardIds"]);
+export const cardDecompose = once(code.CARD_RESOLVE_C, done(code.CARD_RESOLVE_C, ["cardIds"]));
 export const cardUp = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 1 });
 export const cardUp_5 = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 5 });
-export const cardUpStar = done(code.CARD_STEPS_UP_C, ["OprCardId"]);
-export const upgradeCardMaxCount = done(code.CARD_GRID_BUY_C);
+export const cardUpStar = once(code.CARD_STEPS_UP_C, done(code.CARD_STEPS_UP_C, ["OprCardId"]));
+export const upgradeCardMaxCount = once(code.CARD_GRID_BUY_C, done(code.CARD_GRID_BUY_C));
 export const activeHeroId = quietly(code.CARD_AWARD_GET_C, ["cardId"]);
 export const cardLock = done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]);
 
@@ -35,8 +38,14 @@ export const ronghunOpt = ownedEvent(NetConst.GW_CLIENT_fUSHION_SOUL, ["m_nOpt",
 const [wear, takeOff] = [1, 2];
 export const cardWearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: wear });
 export const cardUnwearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: takeOff });
-export const cardOneKeyWearEqu = done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear });
-export const cardOneKeyUnwearEqu = done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff });
+export const cardOneKeyWearEqu = once(
+  code.EQUIP_NEW_ONE_KEY_C,
+  done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear }),
+);
+export const cardOneKeyUnwearEqu = once(
+  code.EQUIP_NEW_ONE_KEY_C,
+  done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff }),
+);
 export const cardEquCompose = done(
   code.EQUIP_NEW_COMPOUND_C,
   ["CompoundType?", "EquipId?", "part?", "compoundNum?"],
