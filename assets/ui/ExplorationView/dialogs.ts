@@ -6,7 +6,8 @@ const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) =>
   part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
-const items = { item: "common/ItemCell", flow: "grid", gap: [14, 14], select: "none" } as const;
+/** Rows of five; of a third one so much is seen that players look for it. */
+const items = { item: "ExplorationView/MiddleCell", flow: "grid", gap: [14, 14], select: "none" } as const;
 
 /** The rewards for cleared stages. */
 export const ExplorationBossAwardView = component({
@@ -22,9 +23,9 @@ export const ExplorationBossAwardView = component({
 
 /** Reminds a player who was away of what has been earned. */
 export const ReciveExplorationRewardView = component({
-  size: [584, 640],
+  size: [584, 744],
   children: {
-    frame: frame(640, "挂机收益"),
+    frame: frame(744, "挂机收益"),
     roleImg: loader([32, 88, 520, 180], { sizing: "stretch" }),
     hint: text([40, 280, 504, 36], {
       ...middle,
@@ -33,8 +34,8 @@ export const ReciveExplorationRewardView = component({
       color: "#b9cbe8",
     }),
     timeText: text([40, 316, 504, 44], { ...middle, size: 32, color: "#ffd36a" }),
-    list: list([58, 374, 468, 110], { ...items, align: "center" }),
-    reciveBtn: button("common/GoldButton", [172, 520, 240, 84], { title: "前往领取" }),
+    list: list([58, 374, 468, 214], items),
+    reciveBtn: button("common/GoldButton", [172, 624, 240, 84], { title: "前往领取" }),
   },
 });
 
