@@ -5,8 +5,11 @@ declare const bench: {
   roam(): Promise<[number, number]>;
 };
 
-/** How much slower a phone of the middle class is. */
-const throttling = 4;
+/**
+ * How much slower a phone of the middle class is. The browser's own throttling stops the page for milliseconds now and
+ * then, which says nothing of frames that are over sooner.
+ */
+const slower = 4;
 /** Milliseconds of script that a frame may take there. */
 const budget = 8;
 
@@ -15,8 +18,7 @@ export const ratios = () =>
   inPage("world", async (page) => {
     // The first time everything loads.
     await page.evaluate(() => bench.play().then(() => 0));
-    const session = await page.context().newCDPSession(page);
-    await session.send("Emulation.setCPUThrottlingRate", { rate: throttling });
-    const [ours] = await page.evaluate(() => bench.roam());
+    const [time] = await page.evaluate(() => bench.roam());
+    const ours = slower * time;
     return [{ name: "the idle world on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 }];
   });

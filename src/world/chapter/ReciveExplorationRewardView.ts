@@ -2,6 +2,7 @@ import type { ReciveExplorationRewardView as layout } from "#assets/ui/Explorati
 import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NavigationService } from "#home/navigation/NavigationService.ts";
 import type { Children } from "#kit/layout/layout.ts";
@@ -10,14 +11,15 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { ExplorationData, presentStage } from "./ExplorationData.ts";
 
 /** The page of the bottom bar on which income is collected. */
 const explorationPage = 3;
-/** Milliseconds until that page stands. */
-const arrival = 300;
+/** Milliseconds until that page stands, at best. On a slow line it is looked for again, so many times. */
+const [arrival, looks] = [300, 100];
 
 export interface ReciveExplorationRewardView extends Children<typeof layout> {}
 
@@ -39,10 +41,14 @@ export class ReciveExplorationRewardView extends GameWindow {
 
   private recive(): void {
     NavigationService.instance.goto(explorationPage);
-    TimerManager.ins().doTimer(arrival, 1, () => TimerManager.ins().doNext(collect, collect), collect);
+    TimerManager.ins().doTimer(arrival, looks, collect, collect);
     this.close();
   }
 }
 register("ReciveExplorationRewardView", ReciveExplorationRewardView);
 
-const collect = () => EventMgr.dispatch(GameEvent.GUIDE_RECIVE_OFFLINEREWARD);
+function collect(): void {
+  if (!FairyGUI.getOpenUI(WindowType.ExplorationView)[0]?.showed) return;
+  TimerManager.ins().remove(collect, collect);
+  EventMgr.dispatch(GameEvent.GUIDE_RECIVE_OFFLINEREWARD);
+}
