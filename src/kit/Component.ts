@@ -5,7 +5,7 @@ import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
 import { Controller } from "./Controller.ts";
 import { applyLook, make } from "./making.ts";
 import { Group } from "./Group.ts";
-import { stick } from "./sticking.ts";
+import { afterSticking, stick } from "./sticking.ts";
 import { ScrollPane } from "./ScrollPane.ts";
 import { Places, Transition } from "./Transition.ts";
 import type { ChildLook, ChildSource, ComponentSource } from "./layout/source.ts";
@@ -145,7 +145,8 @@ export class Component extends Container {
       if (!child || !source) continue;
       // What another page changes and this one does not is as the layout made it.
       const names = Object.values(looks).flatMap((look) => Object.keys(look[name] ?? {}));
-      applyLook(child, { ...plainLook(source, names), ...(page === undefined ? {} : looks[page]?.[name]) });
+      const look = { ...plainLook(source, names), ...(page === undefined ? {} : looks[page]?.[name]) };
+      applyLook(child, afterSticking(child, look));
     }
   }
 

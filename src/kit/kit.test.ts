@@ -122,10 +122,12 @@ test("a page is as large as the loader that shows it, and a page without a class
   expect(pages.page).not.toBe(first);
 });
 
-test("children stick to the edges and to each other", () => {
+test("children stick to the edges and to each other, on whatever page they stand", () => {
   const view = show({
     Frame: component({
       size: [200, 100],
+      controllers: { side: ["right", "left"] },
+      pages: { side: { left: { badge: { x: 40 } } } },
       children: {
         fill: shape([10, 10, 180, 80], { stick: ["width", "height"] }),
         close: shape([180, 0, 20, 20], { stick: "right" }),
@@ -140,6 +142,11 @@ test("children stick to the edges and to each other", () => {
     [280, 0, 20, 20],
     [270, 0, 10, 10],
   ]);
+  const pages = ["left", "right"].map((page) => {
+    view.getController("side")!.page = page;
+    return view.child("badge")!.x;
+  });
+  expect(pages).toEqual([140, 270]);
 });
 
 test("tabs follow their controller, and a check button gives its new state to its listeners", () => {
