@@ -1,7 +1,6 @@
 import type { ManagedHero } from "#assets/ui/HeroManagement/HeroManagementView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
@@ -14,23 +13,23 @@ import { onChild } from "#kit/renders/binding.ts";
 import type { Flags } from "#kit/renders/FairyRender.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { net } from "#net/net.ts";
-import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { HeroBagService } from "../bag/HeroBagService.ts";
 import { type ComposeSlot, HeroDetailUpstarItemRender } from "../detail/HeroDetailUpstarItemRender.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
-import {
-  type ComposeGroup,
-  ComposeGroupType,
-  groupsOf,
-  heroStarGetComposeData,
-  heroStarParseCompose,
-  meets,
-} from "../rules/materialTexts.ts";
+import { type ComposeGroup, ComposeGroupType, heroStarParseCompose } from "../rules/materialTexts.ts";
 import { fillNamedGroup } from "../rules/starMaterials.ts";
+import {
+  bestMainHero,
+  composeCandidates,
+  getCompose,
+  mainHero,
+  type Progress,
+  progressOf,
+} from "./composition.ts";
 import { HeroManagementPage } from "./HeroManagementPage.ts";
 
 /** A hero that can be composed, at the star that it would have. */
@@ -38,7 +37,7 @@ interface Target {
   id: number;
   card: { defId: number; camp: number; star: number };
   /** How many of the heroes that it takes are there. */
-  getValue: { cur: number; max: number };
+  getValue: Progress;
 }
 
 const doneKey = 5;
@@ -132,20 +131,9 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
 
   // The heroes that are given up
 
-  private candidatesOf(index: number): string[] {
-    const asked = heroStarParseCompose(this.composeList[index]!.composeData);
-    const taken = new Set(
-      this.composeList.flatMap(({ selected }, place) => (place === index ? [] : selected)),
-    );
-    return NewCardService.instance
-      .getCards()
-      .filter((hero) => !taken.has(hero.id) && meets(hero, asked))
-      .map(({ id }) => id);
-  }
-
-  /** The same, after spare copies of a particular hero were chosen by themselves. */
+  /** The heroes for a slot; spare copies of a particular hero are chosen by themselves. */
   private getHeroItems(index: number): string[] {
-    const candidates = this.candidatesOf(index);
+    const candidates = composeCandidates(this.composeList, index);
     fillNamedGroup(this.composeList[index]!, candidates);
     return candidates;
   }
@@ -154,15 +142,9 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
   private autoSelectedMainHero(): void {
     const [main] = this.composeList;
     if (!main || main.selected.length) return;
-    const asked = heroStarParseCompose(main.composeData);
-    const fits = (hero: NewCardData) => !(hero.lock > 0) && meets(hero, asked);
-    const [best] = NewCardService.instance
-      .getNormalCards()
-      .filter(fits)
-      .sort(HeroBagService.inst.GroupSort1)
-      .sort((a, b) => b.level - a.level);
+    const best = bestMainHero(main);
     if (!best) return;
-    main.selected = [best.id];
+    main.selected = [best];
     this.updateComposeList();
   }
 
@@ -225,34 +207,6 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
   }
 }
 register("HeroManagementUpgradePage", HeroManagementUpgradePage);
-
-/** The group of the hero that is raised itself. */
-const mainHero = 0;
-
-function getCompose(hero: number): ComposeGroup[] {
-  const next = getStarConfigByStarId(
-    getStarConfigByStarId(getConfigByDefId(hero)?.starBaseDefId ?? 0)?.nextId ?? 0,
-  );
-  if (!next) return [];
-  const groups: ComposeGroup[] = [];
-  heroStarGetComposeData(next.cardTarget, groups, mainHero as ComposeGroupType);
-  return [...groups, ...groupsOf(next)];
-}
-
-/** Nobody counts twice. */
-function progressOf(groups: readonly ComposeGroup[]): Target["getValue"] {
-  const service = NewCardService.instance;
-  const counted: string[] = [];
-  for (const { type, composeData, needCount } of groups) {
-    const { defId, camp, star } = heroStarParseCompose(composeData);
-    const isNamed = type <= ComposeGroupType.cardCost;
-    const found = isNamed
-      ? service.getComposeCardIdByDefId(defId, star, needCount, counted)
-      : service.getComposeCardIdByCampAndStar(Math.max(0, camp), star, needCount, counted);
-    counted.push(...found);
-  }
-  return { cur: counted.length, max: groups.reduce((sum, { needCount }) => sum + needCount, 0) };
-}
 
 /** Whoever can be composed comes first. */
 const cardProSort = (a: Target, b: Target) => {

@@ -17,10 +17,12 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { HeroBagService } from "../bag/HeroBagService.ts";
+import { bestMainHero, composeCandidates, getCompose, progressOf } from "../management/composition.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { HeroCultivateData } from "./HeroCultivateData.ts";
 import { type ComposeGroup } from "./materialTexts.ts";
-import { candidatesOf, onAutoSetTargetCard } from "./starMaterials.ts";
+import { candidatesOf, fillNamedGroup, onAutoSetTargetCard } from "./starMaterials.ts";
 
 let store: NewCardService;
 
@@ -87,6 +89,60 @@ test("heroes as material: offered, refused, chosen by themselves", () => {
     "fights",
     "rests",
   ]);
+});
+
+test("composing: all that fit are offered, spare copies chosen, and the best copy is raised if none is spare", () => {
+  const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
+  own("fights", kane!.id, 4, { isFight: 1 }, 30);
+  own("locked", kane!.id, 4, { lock: 1 }, 50);
+  own("rests", kane!.id, 4, { resonancelevel: 60 });
+  for (const id of ["f1", "f2"]) own(id, filler.id, 3);
+  own("grown", filler.id, 4);
+  /** For each slot the heroes that are offered, and then those that were chosen by themselves. */
+  const slots = () => {
+    const groups = getCompose(kane!.id);
+    return groups.map((slot, index) => {
+      const offered = composeCandidates(groups, index);
+      fillNamedGroup(slot, offered);
+      return [offered.join(), slot.selected.join()];
+    });
+  };
+  const busy = "fights,locked,rests";
+  expect(slots()).toEqual([
+    [busy, ""],
+    [busy, ""],
+    ["f1,f2", ""],
+  ]);
+  expect(bestMainHero(getCompose(kane!.id)[0]!)).toBe("fights");
+  own("copy1", kane!.id, 4);
+  own("copy2", kane!.id, 4);
+  expect(slots()).toEqual([
+    [`${busy},copy1,copy2`, "copy1"],
+    [`${busy},copy2`, "copy2"],
+    ["f1,f2", ""],
+  ]);
+  // Two copies and two of the four others.
+  expect(progressOf(getCompose(kane!.id))).toEqual({ cur: 4, max: 6 });
+});
+
+test("heroes in their order: the main story's, then by the level that counts, star, camp and number", () => {
+  MyData.user.json.clientSetting = { "1000_101": "0,main,0,0,0,0,0" };
+  const [low, high] = [kane!.id, other!.id].sort((a, b) => a - b);
+  const foreigner = card.rows.find(({ type, initStar, camp }) => type && initStar === 4 && camp === 2)!;
+  own("low", low!, 4, {}, 20);
+  own("high", high!, 4, {}, 20);
+  own("otherCamp", foreigner.id, 4, {}, 20);
+  own("star5", low!, 5, {}, 20);
+  own("rests", low!, 4, { resonancelevel: 40 }, 1);
+  own("level30", low!, 4, {}, 30);
+  own("main", low!, 4);
+  const order = (camp: number) => HeroBagService.inst.GetHeroGroupInfoByIndex(camp, 0).map(({ id }) => id);
+  expect(order(0)).toEqual(["main", "rests", "level30", "star5", "high", "low", "otherCamp"]);
+  expect(order(2)).toEqual(["otherCamp"]);
+  expect(order(7)).toEqual([]);
+  // Another lineup counts at once.
+  MyData.user.json.clientSetting = { "1000_101": "0,low,0,0,0,0,0" };
+  expect(order(1)[0]).toBe("low");
 });
 
 test("the dot of a star goes on when every group can be filled, the raised hero aside", () => {

@@ -2,6 +2,10 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { any, type ComposeGroup, heroStarParseCompose, meets } from "./materialTexts.ts";
 
+/** The heroes that were chosen for the other groups. */
+export const takenByOthers = (groups: readonly ComposeGroup[], index: number): ReadonlySet<string> =>
+  new Set(groups.flatMap(({ selected }, place) => (place === index ? [] : selected)));
+
 /**
  * The heroes that may fill a group: not the one that is raised, none that is locked or chosen for another group. A hero in
  * a lineup or a resonance cell may; only what is chosen by itself passes it over.
@@ -14,7 +18,7 @@ export function heroStarUpGetHeroItems(
   camp: number,
   star: number,
 ): string[] {
-  const taken = new Set(groups.flatMap(({ selected }, place) => (place === index ? [] : selected)));
+  const taken = takenByOthers(groups, index);
   const fits = (hero: NewCardData) =>
     hero.id !== raised && !(hero.lock > 0) && !taken.has(hero.id) && meets(hero, { defId, camp, star });
   return NewCardService.instance
@@ -40,8 +44,8 @@ export function fillGroups(groups: readonly ComposeGroup[], raised: string): boo
 }
 
 /**
- * Fills a group that asks for one particular hero, as far as there are copies that nobody misses: in no lineup and in no
- * resonance cell.
+ * Fills a group that asks for one particular hero, as far as there are copies that nobody misses: not locked, in no lineup
+ * and in no resonance cell.
  */
 export function onAutoSetTargetCard(groups: readonly ComposeGroup[], raised: string, index: number): void {
   fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index));
@@ -51,7 +55,7 @@ export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[
   if (heroStarParseCompose(group.composeData).defId === any) return;
   const isSpare = (id: string) => {
     const hero = NewCardService.instance.getCardDataById(id)!;
-    return !hero.isFight && !hero.resonancelevel && !group.selected.includes(id);
+    return !(hero.lock > 0) && !hero.isFight && !hero.resonancelevel && !group.selected.includes(id);
   };
   const spare = candidates.filter(isSpare);
   group.selected = [
