@@ -1,6 +1,7 @@
 import type { NewSmithyView as layout } from "#assets/ui/Smithy/NewSmithyView.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
@@ -68,6 +69,7 @@ export class NewSmithyView extends PageWindow {
 
   override onLoad(): void {
     this.on(code.PUSH_ITEM_UPDATE, this.redraw);
+    this.on(GameEvent.resourceResult, this.onMoney);
     this.onDisplayEvent(this.propList, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
       this.choose(data.index),
     );
@@ -115,6 +117,11 @@ export class NewSmithyView extends PageWindow {
     showName(this.rearTxt, row?.itemID);
     this._maxCount = row ? Math.floor((material.count ?? 0) / row.needNum) : 0;
     this.setCount(row ? Math.min(this._maxCount, Math.floor(goldOf() / row.needGold)) : 0);
+  }
+
+  /** Who had no gold and gets some can go on. A count that was chosen stays. */
+  private onMoney(): void {
+    if (!this._count) this.redraw();
   }
 
   private setCount(count: number): void {

@@ -106,9 +106,12 @@ test.each([
 
 test("equipment is composed as far as material and gold go", async () => {
   hold([first, 10]);
-  setGold(2 * 1056);
+  setGold(0);
   const view = await open<NewSmithyView>("NewSmithyView");
   const shown = () => [view.countText.text, view.cost.value, view.levelUpBtn.enabled];
+  expect(shown()).toEqual(["0", 0, false]);
+  setGold(2 * 1056);
+  EventMgr.dispatch(GameEvent.resourceResult);
   expect(shown()).toEqual(["2", 2112, true]);
   // The material allows one more than the gold.
   for (let taps = 0; taps < 3; taps++) tap(view.addBtn);
