@@ -6,7 +6,7 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
-import { day, midnight, now } from "./core/time.ts";
+import { monday, now } from "./core/time.ts";
 import { give, oneOf, take } from "./goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
@@ -58,11 +58,11 @@ onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
 const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
 const offer: { item: number; num: number; costNum: number; sales: number } = constant(13103);
 const [[, , refreshPrice]] = constant(13104) as [[number, number, number]];
-const [renewal, purchases]: [number, number] = [constant(13105) * day, constant(13106)];
+const purchases: number = constant(13106);
 const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
 
 onEnter(({ json }) => {
-  const week = Math.floor(midnight(now()) / renewal);
+  const week = monday(now());
   if (json.trumpDrawWeek === week) return;
   Object.assign(json, { trumpDrawWeek: week, trumpDrawBuyNum: purchases });
 }, Moment.server);

@@ -5,7 +5,7 @@ import { runActivity } from "./activities.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { everybody } from "./core/everybody.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
-import { day, midnight, now } from "./core/time.ts";
+import { day, midnight, monday, now } from "./core/time.ts";
 import { contentsOf, give, show, take } from "./goods.ts";
 import { needRoom } from "./heroes.ts";
 import { tell } from "./money.ts";
@@ -49,11 +49,7 @@ const conf = {
   ],
 };
 
-/** Weeks begin on Mondays. */
-const beginTime = () => {
-  const today = midnight(now());
-  return today - (Math.floor(today / day + 4) % 7) * day;
-};
+const beginTime = () => monday(now());
 const endTime = () => beginTime() + 7 * day;
 runActivity(shortcut, endTime);
 

@@ -6,7 +6,7 @@ import { Const_proto, Draw_proto, HP_proto } from "#schema/schema.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
-import { day, midnight, now } from "./core/time.ts";
+import { day, monday, now } from "./core/time.ts";
 import { give, oneOf, show, take } from "./goods.ts";
 import { needRoom } from "./heroes.ts";
 import { drawsOf, onDraw, sendDraws } from "./recruitment.ts";
@@ -26,8 +26,7 @@ const heroes = new Map(drawTable.rows.filter(({ type }) => type === kind).map((r
 const weeks = new Set([...heroes.values()].map(({ group }) => group)).size;
 const neededVip = Number(common.rows.find(({ id }) => id === 7413)!.common);
 
-/** Weeks begin on Mondays. */
-const thisWeek = () => Math.floor((midnight(now()) / day + 4) / 7);
+const thisWeek = () => Math.floor(monday(now()) / (7 * day));
 
 const offerOf = perPlayer(() => ({ week: 0, group: 0 }));
 

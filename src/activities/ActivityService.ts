@@ -4,11 +4,14 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -39,6 +42,7 @@ interface Progress {
 }
 
 const limitedRecruitment = 108;
+const limitedDraw = NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT;
 const limitedRanking = 9;
 const claimBox = 3;
 const limitedDot = `M_ACTIVE_213`;
@@ -52,6 +56,8 @@ export class ActivityService extends BaseService {
   limitRecruitRankData?: LimitedRanking;
   /** The player's own place in the limited recruitment, 0 for none. */
   myLimitRank = 0;
+  /** What the limited recruitment was asked for last: its answers do not say. */
+  private option = 0;
   private readonly activities = new Map<number, Activity>();
 
   override onStart(): void {
@@ -61,6 +67,7 @@ export class ActivityService extends BaseService {
     listen(GameEvent.ACTIVITY_END, ({ params }) => this.activities.delete(Number(params.id)));
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkLimitRecruitRed);
+    EventMgr.addEventListener(Number(limitedDraw), this.onRecruited, this);
     TimerManager.ins().doTimer(1000, 0, this.checkEndTime, this);
   }
 
@@ -148,23 +155,22 @@ export class ActivityService extends BaseService {
     return places;
   }
 
-  /** 1 draws once, 2 ten times, 3 opens the box whose id is given. */
+  /** 1 draws once, 2 ten times, 3 opens the box whose id is given. A second tap must not pay once more. */
   sendRecruitLimitActivity(option: number, value = 0): void {
-    const onDone = ({ params }: ServerMessageEvent<{ jsonCard?: object[] } | undefined>) => {
-      this.sendGetLimitRecruitRank();
-      this.checkLimitRecruitRed();
-      this.showCards(option, params?.jsonCard ?? []);
-    };
-    this.rpc(
-      NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT,
-      { m_nOpt: option, m_nData: value },
-      null,
-      onDone,
-      this,
-    );
+    if (MyClient.inst.underWay(limitedDraw).length) return TipsViewSystem.show(lang(3003));
+    this.option = option;
+    this.rpc(limitedDraw, { m_nOpt: option, m_nData: value });
   }
 
-  private showCards(option: number, cards: object[]): void {
+  /** Answers come this way also after a lost connection. */
+  private onRecruited({ params }: ServerMessageEvent<{ jsonCard?: object[] } | undefined>): void {
+    this.sendGetLimitRecruitRank();
+    this.checkLimitRecruitRed();
+    this.showCards(params?.jsonCard ?? []);
+  }
+
+  private showCards(cards: object[]): void {
+    const { option } = this;
     if (!cards.length) return;
     const isShown = findService<{ endViewIsOpen: boolean }>("RecruitmentService")?.endViewIsOpen;
     const kind = option === 1 ? SUMMON_TYPE.LIMIT_1 : SUMMON_TYPE.LIMIT_10;

@@ -35,6 +35,9 @@ export class ActivityTimeMainView extends GameWindow {
     this.frame.title.text = JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.name ?? "";
     this.viewStack.itemRenderers = [page as new () => FairyRender];
     this.viewStack.itemURLs = [`ui://ActivityTimeView/${name}`];
+  }
+
+  override onShow(): void {
     this.viewStack.switchPage(0);
   }
 

@@ -1,4 +1,12 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ActivityService } from "../ActivityService.ts";
 import { drawsUntilCertain, placesOf, type RankedPlayer } from "./limitedRecruitment.ts";
 
 const player = (m_nPlayerID: number, m_nScore: number) => ({ m_nPlayerID, m_nScore }) as RankedPlayer;
@@ -18,4 +26,23 @@ test("places go to the best players whose score is enough for them", () => {
 
 test("in each round one draw brings the hero for certain", () => {
   expect([0, 6, 7, 8, 9, 10].map((draws) => drawsUntilCertain(draws, 10))).toEqual([7, 1, 0, 9, 8, 7]);
+});
+
+test("a second tap pays for no second draw, and cards are shown also when the connection was lost meanwhile", () => {
+  const sent = vi.spyOn(MyClient.inst, "sendMsg").mockReturnValue(undefined as never);
+  vi.spyOn(MyClient.inst, "rpc").mockReturnValue(undefined as never);
+  const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
+  const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue(undefined as never);
+  const service = new ActivityService();
+  service.onStart();
+  service.sendRecruitLimitActivity(2);
+  const underWay = vi.spyOn(MyClient.inst, "underWay").mockReturnValue([{}]);
+  service.sendRecruitLimitActivity(2);
+  underWay.mockRestore();
+  expect([sent.mock.calls.length, told.mock.calls.length]).toEqual([1, 1]);
+
+  const cards = [{ ItemType: 60_000, ItemId: 40_511, ItemCount: 1 }];
+  const draw = Number(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT);
+  EventMgr.dispatchEvent(new ServerMessageEvent(draw, 0, { jsonCard: cards }));
+  expect(opened).toHaveBeenCalledExactlyOnceWith([WindowType.SummonIngView, cards, SUMMON_TYPE.LIMIT_10]);
 });

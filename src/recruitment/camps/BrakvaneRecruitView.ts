@@ -30,7 +30,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import { RecruitmentService } from "../RecruitmentService.ts";
+import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
 import { divided } from "../result/drawnCards.ts";
 import { HeroExchange } from "./HeroExchange.ts";
 
@@ -152,6 +152,7 @@ export class BrakvaneRecruitView extends GameWindowPage {
 
   private begin(count: 1 | 10): void {
     if (!this.isNoLimit || !this.chosen) return TipsViewSystem.show(lang(20610));
+    if (isDrawing()) return TipsViewSystem.show(lang(3003));
     const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
     if (heroes.heroBagIsFullAndView(count)) return;
     const kind = count === 1 ? BRAKVANE_1 : BRAKVANE_10;

@@ -23,6 +23,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { isDrawing } from "../RecruitmentService.ts";
 
 /** The row of `drawBase` with the price of an exchange. */
 const priceRow = 7;
@@ -107,11 +108,16 @@ export class HeroExchange {
       !price().every(({ itemID, count }) => UIUtils.checkItemOrMoneyCount(itemID, Shortage.tell, count))
     )
       return;
-    net.GetSpecialCard(DrawType.CONVERT, hero.camp, hero.id, 0);
+    this.send(DrawType.CONVERT, hero.id);
   }
 
   private decide(id: string): void {
-    net.GetSpecialCard(DrawType.CONVERT_CONFIRM, this.hero!.camp, id, 0);
+    this.send(DrawType.CONVERT_CONFIRM, id);
+  }
+
+  /** One after the other: a second tap would pay once more, or take an offer that nobody has seen. */
+  private send(kind: DrawType, id: string): void {
+    if (!isDrawing()) net.GetSpecialCard(kind, this.hero!.camp, id, 0);
   }
 
   private ask(button: string, text: number, onConfirm: () => void): void {

@@ -50,7 +50,6 @@ export class SummonIngView extends CardShow {
   /** What came with the cards; some kinds show it at the end. */
   extraItemData: Drawn[] = [];
 
-  private drawsAlone = false;
   private hasDrawnAgain = false;
 
   constructor() {
@@ -62,7 +61,7 @@ export class SummonIngView extends CardShow {
     this.summonType = kind;
     this.itemIDGruop = recordsOf(drawn, kind);
     if (extras) this.extraItemData = [...extras];
-    this.drawsAlone = this.hasDrawnAgain = false;
+    this.hasDrawnAgain = false;
   }
 
   override onInit(): void {
@@ -158,14 +157,13 @@ export class SummonIngView extends CardShow {
 
   /** Another draw has to wait for this one. Lost and refused requests hold nobody up. */
   get isContinue(): boolean {
-    return this.drawsAlone && (this.isPlaying || isDrawing());
+    return this.isPlaying || isDrawing();
   }
 
   private againSummon(): void {
     if (this.isContinue) return TipsViewSystem.show(lang(3003));
-    drawAgain(this.summonType, (ask, alone = false) => {
+    drawAgain(this.summonType, (ask) => {
       this.table.clearLights();
-      this.drawsAlone = alone;
       this.hasDrawnAgain = true;
       ask();
     });

@@ -22,8 +22,8 @@ interface Activities {
   sendRecruitLimitActivity(option: number): void;
 }
 
-/** Sends the request. With `alone` no other draw may begin before its cards have been shown. */
-type Begin = (ask: () => void, alone?: boolean) => void;
+/** Sends the request. */
+type Begin = (ask: () => void) => void;
 
 const limitedRecruitment = 108;
 const campRow = 5;
@@ -54,12 +54,12 @@ function drawCareer(begin: Begin, kind: number): void {
 function drawHigh(begin: Begin): void {
   if (!canDraw(baseRowOf[HIGH_1]!, HIGH_1)) return;
   holdOffersBack();
-  begin(() => net.randomCard(HIGH_1), true);
+  begin(() => net.randomCard(HIGH_1));
 }
 
 function drawTenHigh(begin: Begin): void {
   const filling = fillingUpHigh();
-  const ask = () => begin(() => net.randomCard(HIGH_10), true);
+  const ask = () => begin(() => net.randomCard(HIGH_10));
   const isEnough = !filling && againPrice(HIGH_10)?.isEnough;
   if (!isEnough && !MoneyService.instance.CanDraw(baseRowOf[HIGH_10]!, 1)) return tellShortage(filling);
   if (filling) return askToFillUp(filling, ask);
@@ -70,7 +70,7 @@ function drawTenHigh(begin: Begin): void {
 function drawFromCamp(begin: Begin, kind: number): void {
   if (!canDraw(campRow, kind)) return;
   if (kind === BRAKVANE_10) holdOffersBack();
-  begin(() => net.GetSpecialCard(kind, RecruitmentService.instance.brakvaneCamp ?? 1, "0", 0), true);
+  begin(() => net.GetSpecialCard(kind, RecruitmentService.instance.brakvaneCamp ?? 1, "0", 0));
 }
 
 function drawLimited(begin: Begin, kind: number): void {
@@ -87,7 +87,7 @@ function drawChosen(begin: Begin, kind: number): void {
   const ask = () => net.GetActivity404Draw(MyData.Activity404info?.chooseId ?? 0, isTen);
   const canPay = MoneyService.instance.CanDraw404(isTen);
   const mix = canPay && isTen ? mixOfTen() : undefined;
-  if (mix) askToFillUp(mix, () => begin(ask, true));
+  if (mix) askToFillUp(mix, () => begin(ask));
   else if (canPay) begin(ask);
   else tellShortage(isTen ? missingForTen() : undefined);
 }
