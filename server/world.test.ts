@@ -18,8 +18,10 @@ const hours = (count: number) => {
   const time = Date.now() + count * 3_600_000;
   vi.spyOn(Date, "now").mockReturnValue(time);
 };
-const gold = ({ RewardInfo }: { RewardInfo: Reward_proto.RewardInfo | null }) =>
-  RewardInfo!.ShowItems.find(({ ItemId }) => ItemId === 1002)!.ItemCount;
+type Answer = { RewardInfo: Reward_proto.RewardInfo | null };
+const countIn = ({ RewardInfo }: Answer, item: number) =>
+  RewardInfo!.ShowItems.find(({ ItemId }) => ItemId === item)?.ItemCount ?? 0;
+const gold = (answer: Answer) => countIn(answer, 1002);
 const chapters = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!;
 const winStages = async (count: number) => {
   while (chapters().ingFbId <= count) await client.ask(code.MAIN_FB_FIGHT_C, {});
@@ -27,12 +29,15 @@ const winStages = async (count: number) => {
 
 test("income grows while the player is away, up to a cap, and is collected once", async () => {
   hours(5);
-  const some = gold(await client.ask(code.MAIN_FB_ON_HOOK_C, {}));
+  const first = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
+  const some = gold(first);
   await expect(client.ask(code.MAIN_FB_ON_HOOK_C, {})).rejects.toThrow();
   expect(chapters().onHookAwardTime).toBe(0);
   hours(1000);
-  const most = gold(await client.ask(code.MAIN_FB_ON_HOOK_C, {}));
-  expect(most / some).toBeCloseTo(12 / (5 + 1 / 6), 1);
+  const second = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
+  expect(gold(second) / some).toBeCloseTo(12 / (5 + 1 / 6), 1);
+  // So many bounty points can wait at the first stage.
+  expect(countIn(first, 1015) + countIn(second, 1015)).toBe(2020);
 });
 
 test("quick explorations are free once, then cost more each time, and end", async () => {

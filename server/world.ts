@@ -2,6 +2,7 @@ import { barrierConfig } from "#assets/tables/barrierConfig.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -11,7 +12,7 @@ import { perPlayer, type Player } from "./core/Player.ts";
 import { now } from "./core/time.ts";
 import { count, countOf } from "./counters.ts";
 import { give, type Goods, take } from "./goods.ts";
-import { tell } from "./money.ts";
+import { purseOf, tell } from "./money.ts";
 
 /** The seconds of income that wait for a new player. */
 const firstIncome = 600;
@@ -40,14 +41,20 @@ setInterval(() => everybody().forEach(tellChapters), pace).unref();
 /** How often a player has collected income and has explored quickly. */
 export const deedsOf = perPlayer(() => ({ incomes: 0, explorations: 0 }));
 
-/** What some seconds bring at the player's stage. */
+/** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
   const minutes = seconds / 60;
   const money = readDropText(stage.onHookBaseAwards);
   const found = readDropText(stage.hookShowItems);
+  const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
+  const most = (currency: number) =>
+    currency === MoneyType.XUANSHANGJIFEN ? stage.maxEnergy - points : Infinity;
   return [
-    ...money.map((entry) => ({ ...entry, count: Math.floor(entry.count * minutes) })),
+    ...money.map((entry) => ({
+      ...entry,
+      count: Math.min(Math.floor(entry.count * minutes), most(entry.itemID)),
+    })),
     ...found.map(({ rate = 0, ...entry }) => ({
       ...entry,
       count: Math.floor((entry.count * rate * minutes) / 6000 + Math.random()),
