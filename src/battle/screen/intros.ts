@@ -7,6 +7,7 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import type { Label } from "#kit/Label.ts";
 import { packages } from "#kit/packages.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+import { Common } from "#shell/util/Common.ts";
 
 const longestLoad = 1000;
 /** Between the middle of the screen and the head. */
@@ -59,7 +60,7 @@ function introduce(intro: DragonBonesLoader, { team1, team2 }: BattleReport): vo
 
 function powerOf({ battlePower }: ReportTeam): DisplayObject {
   const label = packages.create("Home/BattlePowerText") as Label;
-  label.title = String(battlePower);
+  label.title = Common.parseBattle(battlePower);
   label.titleFontSize = 24;
   label.setPivot(0.5, 0.5, true);
   return label;
