@@ -212,6 +212,8 @@ export const FightView = component({
     allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: 18, ...white }),
 
     bossStatusGraph: holder([160, 96, 470, 96]),
+    /** Over the bar of a boss, which would hide them. */
+    banners: holder([0, 0, 640, 1136], { touchable: false, ...amongFighters }),
 
     groupSumHurt: group(),
     sumHurtName: text([200, 314, 240, 30], {
@@ -229,10 +231,10 @@ export const FightView = component({
     weaponBar: part<typeof WeaponEnergy>("FightView/WeaponEnergy", atFloor(272, 206, 62), low),
     btnPlusDetail: button("FightView/BonusButton", atFloor(198, 64), low),
     btn_jumpOver: button("common/GoldButton", atFloor(486, 140), { title: "跳过", ...low }),
-    fastTips: image("FightView/hint", [12, floor - 174, 200, 62], low),
-    fastTipsTxt: text([12, floor - 172, 200, 46], {
+    fastTips: image("FightView/hint", [6, floor - 154, 150, 46], low),
+    fastTipsTxt: text([6, floor - 153, 150, 34], {
       text: "可以开启2倍速啦",
-      ...{ size: 20, bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
+      ...{ size: 16, bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
     }),
     homeChat: part<typeof FightChat>("FightView/FightChat", [14, floor - 36, 612, 34], low),
 

@@ -42,10 +42,10 @@ export const pictures: Pictures = {
   crown: sign("crown", gold.light, 4.5),
   hint: {
     svg: path(
-      "M14 2 H186 Q198 2 198 14 V34 Q198 46 186 46 H62 L50 60 L38 46 H14 Q2 46 2 34 V14 Q2 2 14 2z",
+      "M12 2 H138 Q148 2 148 12 V24 Q148 34 138 34 H62 L52 45 L42 34 H12 Q2 34 2 24 V12 Q2 2 12 2z",
       gold.light,
     ),
-    width: 200,
-    height: 62,
+    width: 150,
+    height: 46,
   },
 };

@@ -30,6 +30,8 @@ interface Sortable extends DisplayObject {
  */
 export class BattleField extends Container {
   readonly roleLayer = new Container();
+  /** Where the names of skills pass, if not behind the fighters: a layer of the same place and size. */
+  bannerLayer: Container | null = null;
   readonly heroArr1: (Hero | undefined)[] = [];
   readonly heroArr2: (Hero | undefined)[] = [];
   private readonly background = new Img(false);

@@ -156,6 +156,7 @@ export class FightView extends GameWindow {
     this.scene = scene;
     scene.isEndMove = Boolean(info.isEndMove);
     scene.setSize(sceneLoader.width, sceneLoader.height);
+    scene.bannerLayer = info.bossInfo ? this.banners : null;
     sceneLoader.addChild(scene);
     this.counter = new HurtCounter(this.groupSumHurt, this.labelSumHurt);
     this.weapon = new WeaponPanel(this.weaponBar, scene);

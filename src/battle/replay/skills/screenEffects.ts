@@ -57,7 +57,7 @@ export function showSkillBanner(field: BattleField, skill: Announced, speed: num
   banner.once("complete", end);
   banner.play("", null, 1);
   banner.load(R.getBattleSkillNameDB(skill.side));
-  field.roleLayer.addChild(banner);
+  (field.bannerLayer ?? field.roleLayer).addChild(banner);
 }
 
 function headOf({ hero, skin }: Announced): string {
