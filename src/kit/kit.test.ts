@@ -16,6 +16,7 @@ import {
   group,
   type Layout,
   list,
+  loader,
   part,
   progressComponent,
   shape,
@@ -23,7 +24,7 @@ import {
 } from "./layout/layout.ts";
 import type { Group } from "./Group.ts";
 import type { Cell, List } from "./List.ts";
-import { Loader } from "./Loader.ts";
+import { Loader, pictureSource } from "./Loader.ts";
 import { packages } from "./packages.ts";
 import type { ProgressBar } from "./ProgressBar.ts";
 import { FairyRender } from "./renders/FairyRender.ts";
@@ -120,6 +121,22 @@ test("a page is as large as the loader that shows it, and a page without a class
   pages.switchPage(0);
   expect(pages.page?.ui).toBe(loader.component);
   expect(pages.page).not.toBe(first);
+});
+
+test("a picture from outside is tapped only where its layout says so", () => {
+  const load = vi.spyOn(pictureSource, "load");
+  load.mockImplementation((_address, done) => (done(blankTexture(40, 40)), () => {}));
+  const view = show({
+    Icons: component({
+      size: [200, 100],
+      children: {
+        tapped: loader([0, 0, 100, 100], { url: "head", touchable: true }),
+        seen: loader([100, 0, 100, 100], { url: "head" }),
+      },
+    }),
+  });
+  expect([50, 150].map((x) => stage.hitTest(x, 50))).toEqual([view.child("tapped"), view]);
+  load.mockRestore();
 });
 
 test("children stick to the edges and to each other, on whatever page they stand", () => {

@@ -47,7 +47,12 @@ setMaker("shape", (source) => {
   const line = source.line ? { line: colorOf(source.line), lineWidth: source.lineWidth ?? 2 } : {};
   return shape.draw({ ...line, round: source.round ?? 0 });
 });
-setMaker("loader", (source) => new Loader().setUp(pick(source, ["sizing", "align", "valign", "url"])));
+setMaker("loader", (source) => {
+  const loader = new Loader().setUp(pick(source, ["sizing", "align", "valign", "url"]));
+  // Its picture lets touches through; one that is there to be tapped takes them all over.
+  loader.takesEmptyTouches = source.touchable === true;
+  return loader;
+});
 setMaker("list", (source) => new List().setUp(source));
 setMaker("group", () => new Group());
 setMaker("holder", () => new Container());

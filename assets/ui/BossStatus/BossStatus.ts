@@ -58,7 +58,7 @@ export const BossStatusView = component({
   children: {
     plate: image("BossStatus/plate", [0, 0, 470, 96]),
     face: image("BossStatus/face", [6, 5, 82, 82]),
-    bossIcon: loader([11, 9, 72, 72]),
+    bossIcon: loader([11, 9, 72, 72], { touchable: true }),
     progressBlood: part<typeof BloodBar>("BossStatus/BloodBar", [98, 8, 356, 28]),
     progressShield: part<typeof ShieldBar>("BossStatus/ShieldBar", [98, 8, 356, 28]),
     progressBloodTitle: text([98, 7, 356, 28], {

@@ -247,7 +247,7 @@ export const FightView = component({
     tierTreasure: part<typeof TierTreasure>("FightView/TierTreasure", [416, 200, 210, 74]),
 
     descCom: part<typeof TowerState>("FightView/TowerState", [170, 94, 290, 108]),
-    clickLoader: loader([470, 146, 156, 130]),
+    clickLoader: loader([470, 146, 156, 130], { touchable: true }),
     frameItem: part<typeof ItemCell>("common/ItemCell", [496, 146, 104, 104], { scale: 0.8 }),
     descTxt: text([460, 240, 176, 28], { size: 18, ...golden, align: "center" }),
     imgRed: image("common/redDot", [580, 146, 26, 28], { visible: false }),

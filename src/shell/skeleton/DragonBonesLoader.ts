@@ -113,11 +113,10 @@ export class DragonBonesLoader extends Container {
   protected onLoad(): void {}
 
   private fail(reason: unknown): void {
-    if (reason instanceof TooLate) log(`The skeleton "${this._resource}" is left out:`, reason.message);
-    else if (!faulty.has(this._resource)) {
-      error(`The skeleton "${this._resource}" cannot be shown:`, reason);
-      faulty.add(this._resource);
-    }
+    // Whoever sets a time limit can do without.
+    const tell = reason instanceof TooLate ? log : error;
+    if (!faulty.has(this._resource)) tell(`The skeleton "${this._resource}" cannot be shown:`, reason);
+    faulty.add(this._resource);
     this.ioerror = true;
     this.onFail();
     this.emit("failed");
