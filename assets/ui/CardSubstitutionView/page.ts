@@ -109,11 +109,13 @@ const camps = [
   ["diguoBtn", "帝国"],
   ["shangguBtn", "上古"],
 ] as const;
+/** What belongs to the draws stands above the tabs, near the thumb. */
+const low = { group: "draw", stick: "bottom" } as const;
 const campBoxes = cells([20, 566, 600, 140], 5, 5, 140, 10);
 const campButtons = Object.fromEntries(
   camps.map(([name, title], index) => [
     name,
-    button("CardSubstitutionView/CampCard", campBoxes[index]!, { title, group: "draw" }),
+    button("CardSubstitutionView/CampCard", campBoxes[index]!, { title, ...low }),
   ]),
 ) as Record<(typeof camps)[number][0], ReturnType<typeof button>>;
 
@@ -133,16 +135,16 @@ export const BrakvaneRecruitView = component({
     changePageBtn: button("common/BlueButton", [18, 74, 170, 60], { inside: { title: { size: 23 } } }),
 
     draw: group(),
-    light: image("CardSubstitutionView/light", [90, 130, 460, 420], { group: "draw" }),
-    girlGraph: holder([320, 500, 0, 0], { group: "draw", touchable: false }),
+    light: image("CardSubstitutionView/light", [90, 130, 460, 420], low),
+    girlGraph: holder([320, 500, 0, 0], { ...low, touchable: false }),
     shopBtn: button("CardSubstitutionView/ShopButton", [18, 170, 84, 92], { group: "draw" }),
     vipBtn: button("CardSubstitutionView/RightButton", [538, 170, 84, 92], { group: "draw" }),
     scoreIcon: loader([18, 274, 34, 34], { group: "draw" }),
     scoreProgress: part<typeof GoldBar>("common/GoldBar", [54, 278, 110, 26], { group: "draw" }),
     ...campButtons,
-    btnismovie: button("common/CheckButton", [196, 722, 260, 50], { group: "draw", title: "跳过招募动画" }),
-    recruitBtn: button("CardSubstitutionView/DrawOne", oneBox!, { group: "draw", title: "招募一次" }),
-    recruit10Btn: button("CardSubstitutionView/DrawTen", tenBox!, { group: "draw", title: "招募十次" }),
+    btnismovie: button("common/CheckButton", [196, 722, 260, 50], { ...low, title: "跳过招募动画" }),
+    recruitBtn: button("CardSubstitutionView/DrawOne", oneBox!, { ...low, title: "招募一次" }),
+    recruit10Btn: button("CardSubstitutionView/DrawTen", tenBox!, { ...low, title: "招募十次" }),
 
     swap: group(),
     changeItem: part<typeof HeroChange>("CardSubstitutionView/HeroChange", [24, 148, 250, 300], {

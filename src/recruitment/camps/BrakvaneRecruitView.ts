@@ -42,7 +42,7 @@ const priceRow = 5;
 const discountRight = 1;
 /** The last two camps are drawn from together, under the sign of the last one. */
 const future = 6;
-const [white, red] = [0xffffff, 0xff0000];
+const [white, red] = [0xffffff, 0xff5a4e];
 /** Milliseconds until the lights run through the camps, and from one camp to the next. */
 const [firstLight, nextLight] = [350, 150];
 

@@ -33,7 +33,7 @@ export interface CardShow extends Omit<Children<typeof layout>, "mcGroup" | "gro
 
 /**
  * How the results of a draw come to light: after the opening the cards turn over one by one, and each good hero enters
- * alone. A touch ends the opening, a tap shows all cards at once, and whatever begins anew ends the steps that wait.
+ * alone. A tap ends the opening, the next one shows all cards at once, and whatever begins anew ends the steps that wait.
  */
 export abstract class CardShow extends GameWindow {
   mcGroup = onChild(DBGraphRender);
@@ -45,7 +45,7 @@ export abstract class CardShow extends GameWindow {
   cardFlopIndex = 0;
   /** The cards are being turned: a tap skips the rest. */
   movieIsEnd = false;
-  /** The opening is over, or a touch has cut it short. */
+  /** The opening is over, or a tap has cut it short. */
   isBreak = true;
   isPlaying = false;
 
@@ -61,7 +61,6 @@ export abstract class CardShow extends GameWindow {
 
   override onLoad(): void {
     this.choose("status", "opening");
-    this.onDisplayEvent(this, "touchBegin", this.nextReward);
     this.onDisplayEvent(this, "touchTap", this.on_ClickUI);
   }
 
@@ -102,7 +101,7 @@ export abstract class CardShow extends GameWindow {
     this.mcGroup.setAction("start", 1, () => this.nextReward());
   }
 
-  /** The opening has ended, by itself or by a touch. */
+  /** The opening has ended, by itself or by a tap. */
   private nextReward(): void {
     if (this.isBreak) return;
     this.isBreak = true;
@@ -195,8 +194,9 @@ export abstract class CardShow extends GameWindow {
     this.closeBg.touchable = this.movieIsEnd = this.skipTip.visible = false;
   }
 
-  /** A tap anywhere shows all cards at once. */
+  /** A tap anywhere ends the opening, and another one shows all cards at once. */
   private on_ClickUI(): void {
+    if (!this.isBreak) return this.nextReward();
     if (this.movieIsEnd && !this.showsHero && this.summonType !== SUMMON_TYPE.UNLIMIT && !isInTutorial())
       this.directlyShow();
   }
