@@ -63,7 +63,7 @@ export const CampFilter = buttonComponent({
   controllers: { button: ["up", "selected"] },
   children: {
     icon: loader([5, 4, 50, 50]),
-    chosen: image("common/chosen", [-3, -4, 66, 66]),
+    chosen: image("common/chosen", [-6, -7, 72, 74]),
   },
   show: { chosen: { button: ["selected"] } },
 });

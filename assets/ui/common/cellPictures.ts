@@ -89,7 +89,7 @@ function chosen(): Picture {
     `<rect x="${inset}" y="${inset}" width="${118 - 2 * inset}" height="${115 - 2 * inset}" rx="${22 - inset}" fill="none" stroke="${color}" stroke-width="${width}" opacity="${alpha}"/>`;
   const glow = [2, 3.5, 5].map((inset) => ring(inset, 5, gold.light, 0.2)).join("");
   const svg = `${glow}${ring(6.5, 7, "#8a4706", 0.9)}${ring(6.5, 4.5, gold.light)}${ring(5.5, 1.5, "#fff", 0.8)}`;
-  return { svg, width: 118, height: 118 };
+  return { svg, width: 118, height: 118, slice: [24, 24, 24, 27] };
 }
 
 const inside = (marks: string): Picture => ({ svg: marks, width: size, height: size });
