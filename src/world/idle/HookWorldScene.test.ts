@@ -22,6 +22,7 @@ import { HeroData } from "./HeroData.ts";
 import { lineups } from "./heroes.ts";
 import { useStandIns } from "../standIns.ts";
 import { HookWorldScene } from "./HookWorldScene.ts";
+import { creatures } from "./waves.ts";
 
 beforeAll(() => {
   useTables(card, cardStar, common, hookLevel, mainFb, monster, monsterGroup, skillActive);
@@ -29,6 +30,7 @@ beforeAll(() => {
   // There are no pictures here, and each tells so.
   vi.spyOn(logger, "log").mockImplementation(() => {});
   useStandIns(...skillEffects, ...new Set(cardStar.rows.map(({ dragonBones }) => dragonBones)));
+  for (const camp of [1, 2, 3, 4, 5, 6]) useStandIns(...creatures.map((kind) => `monster_${kind}_${camp}`));
 });
 
 const sceneAt = (stage: number) => {

@@ -56,7 +56,7 @@ export function makeWave(
   }
 }
 
-const creatures = ["golem", "beast", "slime", "flyer"];
+export const creatures = ["golem", "beast", "slime", "flyer"];
 
 /**
  * In fights monsters look like the heroes whose skills they have. Here, small and among the player's own, nobody could tell
@@ -65,7 +65,9 @@ const creatures = ["golem", "beast", "slime", "flyer"];
 function creatureOf(kind: number): string {
   const hero = JsonTableMgr.getByKey(ConfigType.monster, kind)?.heroID ?? 0;
   const camp = JsonTableMgr.getByKey(ConfigType.card, hero)?.camp ?? 1;
-  return `monster_${creatures[hero % creatures.length]}_${camp}`;
+  // The stars and the number in the id: most numbers are small.
+  const look = Math.floor(hero / 100) + hero;
+  return `monster_${creatures[look % creatures.length]}_${camp}`;
 }
 
 function createMonster(world: HookWorld, kind: number): Entity {
