@@ -129,6 +129,9 @@ export class NewHeroDetailCultivatePage extends GameWindowPage {
   }
 
   private showBook(hero: ShownHero): void {
+    // Nothing can be paid here; the labels still hold the price of the hero before.
+    this.labelCost1.type = this.labelCost2.type = undefined;
+    showResources([]);
     this.controllers.maxLevel.page = "cap";
     const service = NewCardService.instance;
     const entry = JsonTableMgr.getByKey(ConfigType.cardCollection, hero.colId ?? 0);
