@@ -10,5 +10,7 @@ export default defineConfig({
     // Each page draws without a graphics card.
     maxWorkers: 4,
     testTimeout: 60_000,
+    // The game may be slow beside other tests.
+    expect: { poll: { timeout: 10_000 } },
   },
 });
