@@ -128,6 +128,17 @@ test("a lineup that the server refuses is not kept, and there is no fight", () =
   expect(TipsViewSystem.errorAt).toHaveBeenCalledTimes(2);
 });
 
+test("a lineup counts as saved when the server has answered, also for who saves it again meanwhile", () => {
+  vi.spyOn(MyClient.inst, "underWay").mockImplementation(() => asked.map(({ values }) => values));
+  const saved = vi.fn();
+  fights().saveFightPos(HOOK_BATTLE, ids, saved);
+  fights().saveFightPos(HOOK_BATTLE, ids, saved);
+  expect(saved).not.toHaveBeenCalled();
+  asked[1].refuse();
+  asked[0].refuse();
+  expect([saved.mock.calls, fights().loadFightPosIds(HOOK_BATTLE)]).toEqual([[], []]);
+});
+
 test("a fight that runs is shown instead of a new one, also in place of its window", () => {
   fights().startFight({ type: TOWER_BATTLE, report, drop: null });
   running.set(TOWER_BATTLE, {});

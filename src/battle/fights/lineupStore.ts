@@ -1,6 +1,8 @@
 import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
 import { findClass } from "#declarations/classes.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import type { LineupIds, SlotMap } from "../lineups/records.ts";
@@ -46,7 +48,9 @@ export function saveFightPos(
   owner?: unknown,
   onRefusal?: () => void,
 ): void {
-  if (ArrayIsEqual(ids, loadFightPosIds(type))) {
+  const isUnderWay = MyClient.inst.underWay(code.SET_SETTING_C).some(({ key }) => key === keyOf(type));
+  // Who saves again before the answer is told by an answer too.
+  if (!isUnderWay && ArrayIsEqual(ids, loadFightPosIds(type))) {
     callback?.call(owner, null);
     return;
   }

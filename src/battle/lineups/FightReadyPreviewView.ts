@@ -12,7 +12,6 @@ import { titleCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
 import { FightUtils } from "../fights/FightUtils.ts";
-import { previewed } from "./FightReadyCardRender.ts";
 import { idsOf, isManned, LineupScreen, type OwnChildren } from "./LineupScreen.ts";
 
 /** Where the screen was opened from, and where its way back leads. */
@@ -73,7 +72,7 @@ export class FightReadyPreviewView extends LineupScreen {
     const { bg, music } = FightService.instance.getBattleSceneConfig(jump);
     this.bg.url = bg;
     this.option.screen_bgm = music;
-    this.showCards(undefined, { onIsLock: () => 0, onFightType: previewed });
+    this.showCards(undefined, jump, { onIsLock: () => 0 });
     this.showHeroes(FightService.instance.loadFightPos(jump), false);
   }
 

@@ -75,9 +75,8 @@ export class FightReadyView extends LineupScreen {
     this.curLineupIndex = 0;
     this.listLineup.visible = this.lineups.length > 1;
     this.showButtons();
-    this.showCards(this.lineups[0].cards, {
+    this.showCards(this.lineups[0].cards, fightType, {
       onIsLock: (card) => this.getCardIsLock(card) || Number(this.isLent(card)),
-      onFightType: fightType,
       onCardHp: showHp ? onCardHp : undefined,
     });
     this.showLineup();
@@ -127,8 +126,9 @@ export class FightReadyView extends LineupScreen {
 
   private showLineup(): void {
     const { board, curLineupIndex } = this;
-    const heroes = Object.entries(this.heroMaps[curLineupIndex]);
-    this.showHeroes(Object.fromEntries(heroes.filter(([, { card }]) => !this.isFallen(card))), true);
+    const lineup = { ...this.heroMaps[curLineupIndex] };
+    for (const slot of heroSlots) if (lineup[slot] && this.isFallen(lineup[slot].card)) delete lineup[slot];
+    this.showHeroes(lineup, true);
     const { enemyMap = {} } = this.lineups[curLineupIndex];
     board.clearHeros(ENEMY);
     // A side alone stands in the middle.

@@ -1,10 +1,12 @@
 import type { lineupParts } from "#assets/ui/FightReady/FightReadyView.ts";
 import { FightReadyPosType, FightReadyTeamType } from "#declarations/battle.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Children, Layout } from "#kit/layout/layout.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -27,6 +29,12 @@ export const isManned = (lineup: SlotMap) => heroSlots.some((slot) => lineup[slo
 
 export const idsOf = (lineup: SlotMap): LineupIds =>
   [...heroSlots, weaponSlot].map((slot) => String(lineup[slot]?.card.id || "0"));
+
+/** Against other players, heroes under contract fight as themselves. */
+function isAmongPlayers(fightType = 0): boolean {
+  const kinds: readonly number[] = CommonConfig.getData(Enumcommon.ID_22102) ?? [];
+  return kinds.includes(fightType);
+}
 
 /** What a screen's layout has beyond that which all screens of lineups share. */
 export type OwnChildren<L extends Layout> = Omit<Children<L>, keyof typeof lineupParts>;
@@ -62,9 +70,16 @@ export abstract class LineupScreen extends GameWindow {
     chooseWeapon(this.board);
   }
 
-  /** Offers heroes, by default all that the player has. */
-  protected showCards(cards: readonly LineupCard[] | undefined, more: Omit<ChoiceItem, "card">): void {
+  /** Offers heroes for a kind of fight, by default all that the player has. */
+  protected showCards(
+    cards: readonly LineupCard[] | undefined,
+    fightType: number | undefined,
+    more: Omit<ChoiceItem, "card">,
+  ): void {
     const offered = (cards ?? NewCardService.instance.getNormalCards()).map(measure);
+    const constractType = isAmongPlayers(fightType) ? 1 : 2;
+    // Those on the field look the same as in the list, which draws only what is in sight.
+    for (const card of offered) card.constractType = constractType;
     this.choice.show(
       inOrder(offered).map((card) => ({ ...more, card })),
       (id) => this.board.slotOf(id) !== undefined,

@@ -41,8 +41,11 @@ export const RaceHelpUtils = {
   },
 };
 
-/** What all bonuses give together that some heroes earn. */
-export function currentEffect(heroes: readonly (number | undefined)[]): string {
+/** What all bonuses give together that some heroes earn, with a word before it; also when that is nothing. */
+export const currentEffect = (heroes: readonly (number | undefined)[]) =>
+  lang(614) + (effectsOf(heroes) || lang(615));
+
+export function effectsOf(heroes: readonly (number | undefined)[]): string {
   const sums = new Map<number, Bonus>();
   const levels = Object.values(RaceHelpUtils.getRaceObjs(heroes)).flatMap(({ raceChilds }) =>
     Object.values(raceChilds),
@@ -52,7 +55,7 @@ export function currentEffect(heroes: readonly (number | undefined)[]): string {
     sums.set(attrType, { ...bonus, attrValue: attrValue + (sums.get(attrType)?.attrValue ?? 0) });
   }
   const ordered = [...sums.values()].sort((one, other) => one.attrType - other.attrType);
-  return lang(614) + (ordered.map(bonusText).join("   ") || lang(615));
+  return ordered.map(bonusText).join("   ");
 }
 
 export function bonusText({ attrType, attrAbs, attrValue }: Bonus): string {

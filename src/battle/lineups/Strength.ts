@@ -10,7 +10,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightUtils, type RaceGroup } from "../fights/FightUtils.ts";
 import { powerOf } from "./lineupPower.ts";
-import { currentEffect } from "./RaceHelpUtils.ts";
+import { currentEffect, effectsOf } from "./RaceHelpUtils.ts";
 import type { LineupCard } from "./records.ts";
 
 /** Where the icons of new bonuses fly. */
@@ -57,7 +57,8 @@ export class Strength extends FairyRender {
       power: powerOf(heroes),
     };
     this.labelFight1.text = write(this.worth.power);
-    this.effect.text = currentEffect(idsOf(heroes));
+    // Three effects leave no room for the word before them.
+    this.effect.text = effectsOf(idsOf(heroes)) || currentEffect([]);
     this.told ??= this.worth;
     // Several heroes who come one after the other are one gain.
     TimerManager.ins().doTimer(pause, 1, this.tellGains, this);

@@ -23,6 +23,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Stage } from "#engine/Stage.ts";
+import { CardService } from "#services/heroes/CardService.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
@@ -31,6 +32,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { R } from "#shell/ui/R.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
@@ -213,17 +215,41 @@ test("a hero serves in one of several lineups only, and all of them have to be m
 });
 
 test("stars have a limit, and who has fallen rests", async () => {
-  const onCardHp = (id: unknown) => (id === "h2" ? 0 : id === "h3" ? 40 : -1);
+  // Who is no hero has no life either.
+  const onCardHp = (id: unknown) => (id === "h3" ? 40 : id === "h2" || id === "1000001" ? 0 : -1);
   const onBattle = vi.fn();
   const params = { readyType: ReadyType.stars, maxstar: 8, showHp: true, onCardHp, onBattle };
-  const view = await openFight({ ...params, heroMap: sideOf("h1", "h2") });
-  expect(standing(view)).toBe("h1 0 0 0 0 0 0");
+  const view = await openFight({
+    ...params,
+    heroMap: { ...sideOf("h1", "h2"), 6: { card: { id: "1000001" } } },
+  });
+  expect(standing(view)).toBe("h1 0 0 0 0 0 1000001");
   choose(view, "h2");
   choose(view, "h3");
   choose(view, "h4");
-  expect([standing(view), told]).toEqual(["h1 h3 0 0 0 0 0", ["英雄已阵亡", "上阵英雄的总星数超过了上限"]]);
+  expect([standing(view), told]).toEqual([
+    "h1 h3 0 0 0 0 1000001",
+    ["英雄已阵亡", "上阵英雄的总星数超过了上限"],
+  ]);
   tap(view.choice.btnQuick, view.btnBattle);
-  expect([standing(view), onBattle.mock.calls.length]).toEqual(["h3 h4 h5 h6 h8 h7 0", 0]);
+  expect([standing(view), onBattle.mock.calls.length]).toEqual(["h3 h4 h5 h6 h8 h7 1000001", 0]);
+});
+
+test("a hero under contract stands on the field as that of the contract, but not against players", async () => {
+  const { HOOK_BATTLE, JINGJI } = FightTypeEnum;
+  const target = card.rows.find(({ camp, type }) => camp === 5 && type)!.id;
+  MyData.user.json.heroContract = {
+    contractMap: { 1: { sourceCardID: "h1", targetHeroID: target } },
+  } as never;
+  vi.spyOn(CardService.instance, "heroConstractByIDMap", "get").mockReturnValue({ h1: 1 } as never);
+  const camps: unknown[] = [];
+  for (const fightType of [HOOK_BATTLE, JINGJI, HOOK_BATTLE]) {
+    const view = await openFight({ fightType, heroMap: sideOf("h1") });
+    camps.push(view.board.posSlotMap[HERO][0]!.renderDown!.iconRace.url);
+    view.close();
+    await passTime();
+  }
+  expect(camps).toEqual([5, 1, 5].map((camp) => R.getCardRaceIconURL(camp)));
 });
 
 test("the lineups of the fights are arranged one by one and kept when the server has taken them", async () => {
