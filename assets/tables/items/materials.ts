@@ -55,12 +55,12 @@ const heroes = things({}, [
 ]);
 
 const forging = things({}, [
-  [2026, "改造图纸", purple, "map", "照着画，装备就能更上一层楼。", usedAt(83)],
-  [MoneyType.MEDAL_LEVEL, "勋章原石", blue, "money", "打磨成勋章之前，它只是块石头。", { way: [151] }],
-  [20_031, "勋章石", purple, "medal", "精炼勋章的主要材料。", usedAt(82, 151)],
-  [20_021, "超级合金", blue, "ingot", "超级武器升级用，少一块都不转。", usedAt(180, 151)],
-  [20_022, "聚变电池", purple, "battery", "技能要放得响，先得把电充满。", usedAt(180, 155)],
-  [20_023, "超武核心", orange, "core", "精炼超级武器用，装得越多，打得越疼。", usedAt(180)],
+  [2026, "改造图纸", purple, "map", "照着画，装备就能更上一层楼。", usedAt(83, 30)],
+  [MoneyType.MEDAL_LEVEL, "勋章原石", blue, "money", "打磨成勋章之前，它只是块石头。", { way: [30, 151] }],
+  [20_031, "勋章石", purple, "medal", "精炼勋章的主要材料。", usedAt(82, 30, 151)],
+  [20_021, "超级合金", blue, "ingot", "超级武器升级用，少一块都不转。", usedAt(180, 30, 151)],
+  [20_022, "聚变电池", purple, "battery", "技能要放得响，先得把电充满。", usedAt(180, 30, 155)],
+  [20_023, "超武核心", orange, "core", "精炼超级武器用，装得越多，打得越疼。", usedAt(180, 30)],
   [2077, "能量矿石", blue, "stone", "挖土时顺手捡的，超级武器的核心最爱吃。", usedAt(180, 250)],
   [2078, "突破晶核", purple, "crystal", "核心到了瓶颈，就差它推一把。", usedAt(180, 250)],
   [2079, "贝塔粒子", orange, "battery", "看不见，摸不着，但武器知道它在。", usedAt(180)],

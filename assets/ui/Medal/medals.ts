@@ -115,9 +115,9 @@ export const MedalSelectView = component({
       margin: [24, 20, 20, 20],
     }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [10, 140, 560, 400], {
-      title: "没有合适的勋章，副本里的勋章在等你",
+      title: "没有合适的勋章，探索路上的勋章在等你",
       icon: "Medal/noMedal",
-      inside: { btnGoto: { text: "前往副本" } },
+      inside: { btnGoto: { text: "前往探索" } },
     }),
   },
   show: { list: { type: ["some"] }, empty: { type: ["none"] } },

@@ -26,7 +26,7 @@ interface Picking {
 }
 
 /** Where medals are found, in the table `Jump`. */
-const dungeons = 151;
+const exploration = 30;
 
 export interface MedalSelectView extends Children<typeof layout> {}
 
@@ -45,7 +45,7 @@ export class MedalSelectView extends GameWindow {
   override onLoad(): void {
     this.chosen = [];
     this.onDisplayEvent(this.list, "itemTap", this.onMedal);
-    this.addClickListener(this.empty.btnGoto, () => UIUtils.openView(dungeons));
+    this.addClickListener(this.empty.btnGoto, () => UIUtils.openView(exploration));
     this.list.itemRenderer = MedalItemRender2;
     this.on(code.RUNE_SYNC_S, this.showMedals);
     this.showMedals();

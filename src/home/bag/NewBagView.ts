@@ -32,9 +32,9 @@ enum Page {
 
 /** What an empty page says, and where there is more: a row of `Jump` with its name. */
 const sources: Record<Page, { words: string; jump: number; place: string }> = {
-  [Page.equipment]: { words: "装备架空空的，去副本搬几件回来吧", jump: 151, place: "前往副本" },
+  [Page.equipment]: { words: "装备架空空的，出门探索搬几件回来吧", jump: 30, place: "前往探索" },
   [Page.items]: { words: "背包轻得能飘起来，出门探索装满它", jump: 30, place: "前往探索" },
-  [Page.medals]: { words: "胸前还空着，副本里的勋章在等你", jump: 151, place: "前往副本" },
+  [Page.medals]: { words: "胸前还空着，探索路上的勋章在等你", jump: 30, place: "前往探索" },
   [Page.cores]: { words: "一枚核芯也没有，出门探索找找看", jump: 30, place: "前往探索" },
 };
 
