@@ -81,7 +81,7 @@ export const NewHeroDetailView = component({
     imgStar: loader([114, 60, 140, 36], { sizing: "none", valign: "middle" }),
     lblStar: text([126, 62, 40, 28], { size: 18, align: "center", ...written }),
     iconJob: button("HeroCultivate/IconButton", [254, 56, 52, 52], { scale: 0.78 }),
-    careerTxt: text([304, 60, 130, 34], { size: 19, color: "#cfe0ff", ...written }),
+    careerTxt: text([320, 76, 120, 34], { size: 19, color: "#cfe0ff", ...written }),
     powerIcon: image("HeroCultivate/power", [448, 66, 40, 40]),
     labelFight: text([494, 64, 134, 44], { text: "0", size: 31, color: "#ffd36a", ...written }),
     tipsTxt: text([220, 112, 402, 28], { size: 18, align: "right", fit: "shrink", rich: true, ...written }),

@@ -32,8 +32,8 @@ export const InheritanceRoomMainView = component({
 
 /** The six guardians around the light: their places and the label of the level below each. */
 const places = [
-  [104, 236],
-  [536, 236],
+  [196, 236],
+  [444, 236],
   [84, 376],
   [556, 376],
   [214, 446],
