@@ -59,6 +59,6 @@ export const armory = parts.flatMap(({ first, part, noun, picture, text }) =>
 
 export const equipmentItems = armory.flatMap(({ id, name, quality, picture, text, part, level, star }) =>
   things({ bagtype: ItemBagType.EQUIP, usetype: ItemUseType.EQUIP, position: part }, [
-    [id, name, quality, picture, text, { star, sales: 200 * level ** 2, way: [81] }],
+    [id, name, quality, picture, text, { star, sales: 200 * level ** 2, way: [level > 1 ? 81 : 30] }],
   ]),
 );
