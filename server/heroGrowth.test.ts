@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { everybody } from "./core/everybody.ts";
 import { TestClient } from "./core/TestClient.ts";
 import { start } from "./main.ts";
 
@@ -112,13 +113,16 @@ test("trainings add up, and come back whole", async () => {
   await add(30_000, 2021, 2000);
   const before = await countOf(2021);
   const train = (nums: number) => client.ask(code.CHIP_INTENSIFY, { cardId: cardId!, holdType: 201, nums });
+  const power = () => Number(everybody()[0]!.info.combat);
+  const untrained = power();
   await train(0);
   for (let tens = 0; tens < 3; tens++) await train(1);
   expect(await train(0)).toMatchObject({ holdId: 10_001, holdLv: 0, attr: { value: 32 * 8 } });
+  expect(power()).toBeGreaterThan(untrained);
   // Behind the first node the hero's level counts.
   await expect(train(0)).rejects.toThrow("1");
   await client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 });
-  expect(await countOf(2021)).toBe(before);
+  expect([await countOf(2021), power()]).toEqual([before, untrained]);
   // There is nothing left to pay for.
   await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow("1");
 });

@@ -181,17 +181,20 @@ answer(HP_proto.code.CHIP_INTENSIFY, (player, { cardId, holdType, nums }) => {
     if (++holdLv === next.exp) [holdId, holdLv] = [next.id, 0];
   }
   Object.assign(hold, { holdId, holdLv, attr: bonusAt(holdType, holdId, holdLv) });
+  sendHeroes(player, [hero]);
   return { cardId, holdType, holdId, holdLv, attr: hold.attr };
 });
 
 answer(HP_proto.code.CHIP_RESET, (player, { cardId, holdType }) => {
-  const hold = heroOf(player, cardId).cardHold.find((entry) => entry.holdType === holdType);
+  const hero = heroOf(player, cardId);
+  const hold = hero.cardHold.find((entry) => entry.holdType === holdType);
   const isFresh = hold?.holdId === firstNodeOf(holdType) && !hold.holdLv;
   if (!hold || isFresh) refuse(ReturnCode.failed);
   take(player, goldBars(resetPrice));
   const returns = getCardTrainCost(hold.holdId!, hold.holdLv ?? 0);
   const holdId = firstNodeOf(holdType);
   Object.assign(hold, { holdId, holdLv: 0, attr: bonusAt(holdType, holdId, 0) });
+  sendHeroes(player, [hero]);
   show(player, give(player, returns));
   return { cardId, holdType, attr: hold.attr };
 });
