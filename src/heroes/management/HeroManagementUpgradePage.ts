@@ -5,6 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import type { Children } from "#kit/layout/layout.ts";
@@ -41,6 +42,8 @@ interface Target {
 }
 
 const doneKey = 5;
+/** The stamp of a hero that has got a star. */
+const raisedStar = 9;
 
 /** Raises a hero of four or five stars by giving up others, from the list of all that could be had. */
 export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
@@ -75,7 +78,10 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
   protected override commitProperties(flags: Flags): void {
     this.target = undefined;
     super.commitProperties(flags);
-    if (flags[doneKey]) TipsViewSystem.show(lang(2002));
+    if (!flags[doneKey]) return;
+    // The words give way when the player's power has just been told; the stamp is always seen.
+    TipsViewSystem.show(lang(2002));
+    PopupLabelService.instance.showSuccessEffect(raisedStar);
   }
 
   // Targets
