@@ -1,5 +1,6 @@
 import { HP_proto } from "#schema/schema.ts";
 import { answer, onEnter } from "./core/answers.ts";
+import { onNewDay } from "./core/days.ts";
 import type { Player } from "./core/Player.ts";
 
 const { GET_ACTIVITY_LIST_C } = HP_proto.code;
@@ -28,4 +29,5 @@ export function sendActivities(player: Player): void {
 }
 
 onEnter(sendActivities);
+onNewDay(sendActivities);
 answer(GET_ACTIVITY_LIST_C, running);

@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { beginDay } from "./core/days.ts";
 import { TestClient } from "./core/TestClient.ts";
 import { start } from "./main.ts";
 
@@ -59,4 +60,12 @@ test("contracts at a discount end with the week's purchases, and can be renewed 
   await expect(buy(1)).rejects.toThrow("1");
   await client.ask(code.REFRESH_TRUMP_DRAW, {});
   await buy(1);
+
+  // A week later, for a player who has stayed in the game
+  const today = Date.now();
+  const clock = vi.spyOn(Date, "now").mockReturnValue(today + 7 * 86_400_000);
+  beginDay();
+  clock.mockRestore();
+  await client.say("s_add_10000_1001_30000");
+  await buy(6);
 });

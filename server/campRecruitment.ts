@@ -6,6 +6,8 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { onNewDay } from "./core/days.ts";
+import type { Player } from "./core/Player.ts";
 import { monday, now } from "./core/time.ts";
 import { give, oneOf, take } from "./goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "./heroes.ts";
@@ -61,11 +63,16 @@ const [[, , refreshPrice]] = constant(13104) as [[number, number, number]];
 const purchases: number = constant(13106);
 const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
 
-onEnter(({ json }) => {
+function renew({ json }: Player): void {
   const week = monday(now());
   if (json.trumpDrawWeek === week) return;
   Object.assign(json, { trumpDrawWeek: week, trumpDrawBuyNum: purchases });
-}, Moment.server);
+}
+onEnter(renew, Moment.server);
+onNewDay((player) => {
+  renew(player);
+  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, player.json.trumpDrawBuyNum);
+});
 
 answer(HP_proto.code.BUY_TRUMP_DRAW, (player, { num }) => {
   const { json } = player;

@@ -3,6 +3,7 @@ import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { runActivity } from "./activities.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { onNewDay } from "./core/days.ts";
 import { everybody } from "./core/everybody.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { day, midnight, monday, now } from "./core/time.ts";
@@ -82,12 +83,17 @@ function send(player: Player): void {
 }
 
 onEnter(progressOf, Moment.server);
-onEnter((player) => {
+function sendActivity(player: Player): void {
   const times = { beginTime: beginTime(), endTime: endTime() };
   const record = { id: activity, conf: JSON.stringify(conf), ...times, rankData: null };
   player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, {
     jsonActivity: { [activity]: JSON.stringify(record) },
   });
+}
+onEnter(sendActivity);
+onNewDay((player) => {
+  send(player);
+  sendActivity(player);
 });
 
 // Draws and boxes

@@ -6,9 +6,9 @@ import { Const_proto, Draw_proto, HP_proto, Reward_proto } from "#schema/schema.
 import { readDropText, readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import type { Asked } from "./core/bodies.ts";
-import { everybody } from "./core/everybody.ts";
+import { onNewDay } from "./core/days.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
-import { day, midnight, now } from "./core/time.ts";
+import { midnight, now } from "./core/time.ts";
 import { amountOf, give, oneOf, take } from "./goods.ts";
 import { hasHalfPrice, useHalfPrice } from "./halfPrice.ts";
 import { needRoom, withAllHeroes } from "./heroes.ts";
@@ -29,16 +29,7 @@ export function sendDraws(player: Player): void {
 }
 
 onEnter(sendDraws);
-
-/** At midnight the free draws come back, also for those who are in the game. */
-function renewAtMidnight(): void {
-  const renew = () => {
-    for (const player of everybody()) sendDraws(player);
-    renewAtMidnight();
-  };
-  setTimeout(renew, 1000 * (midnight(now()) + day - now())).unref();
-}
-renewAtMidnight();
+onNewDay(sendDraws);
 
 type Asking = Asked<typeof DRAW_C>;
 type Drawer = (player: Player, asked: Asking) => Reward_proto.RewardItem[] | void;

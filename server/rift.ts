@@ -5,6 +5,7 @@ import { drawBase } from "#assets/tables/drawBase.ts";
 import { Const_proto, Draw_proto, HP_proto } from "#schema/schema.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
+import { onNewDay } from "./core/days.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
 import { day, monday, now } from "./core/time.ts";
 import { give, oneOf, show, take } from "./goods.ts";
@@ -50,6 +51,10 @@ function riftOf(player: Player): Draw_proto.SpecialDrawInfo {
 }
 
 onEnter(riftOf, Moment.server);
+onNewDay((player) => {
+  riftOf(player);
+  sendDraws(player);
+});
 
 const needVip = ({ info }: Player) => info.VipLevel >= neededVip || refuse(ReturnCode.failed);
 
