@@ -8,8 +8,10 @@ import { plainCell, titleCell } from "#home/cells/small/plainCell.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { code } from "#schema/HP_proto.ts";
 import type { AttributeData, RuneInfo } from "#schema/Rune_proto.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { MedalPart, NewMedalService } from "./NewMedalService.ts";
@@ -57,13 +59,29 @@ export interface NewMedalSlotRender extends Omit<Children<typeof MedalSlot>, "fr
 export class NewMedalSlotRender extends GListItemRender<MedalPlace | null | undefined> {
   frame = onChild(FrameItemRender);
 
+  protected override onUIAdded(): void {
+    super.onUIAdded();
+    EventMgr.addEventListener(code.RUNE_SYNC_S, this.showRed, this);
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    EventMgr.removeEvents(this);
+  }
+
+  /** Something could be worn here. */
+  private showRed(): void {
+    const free = NewMedalService.instance.getMedalsByPartAndDefId(MedalPart.free);
+    this.imgRed.visible = this.addImg.visible && free.length > 0;
+  }
+
   protected override dataChanged(): void {
     const { isLock = false, runeData: medal } = this.data ?? {};
     const service = NewMedalService.instance;
     const isEmpty = !isLock && !medal;
     this.lockImg.visible = isLock;
     this.addImg.visible = isEmpty;
-    this.imgRed.visible = isEmpty && service.getMedalsByPartAndDefId(MedalPart.free).length > 0;
+    this.showRed();
     this.frame.ui.visible = !!medal;
     this.frame.data = medal && {
       icon: R.getMedalUIURL(service.getMedalResourceId(medal)),
