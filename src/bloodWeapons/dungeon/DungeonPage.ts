@@ -38,12 +38,10 @@ export class DungeonPage {
 
   /** Shows the next stage to win. */
   updateCopyData(): void {
-    const record = dungeonRecord();
-    if (!record) return;
+    if (!dungeonRecord()) return;
     this.curMapid = this.selectMapid = currentStage();
     this.curGroup = this.selectGroupid = chapterOf(this.curMapid);
     this.setIsAway(false);
-    this.view.leftTimeTxt.text = `今日剩余挑战次数:${record.remainTimes}`;
     this.showMap(this.curMapid);
     this.showStage(this.curMapid);
     this.updateBaoXiang();
@@ -63,8 +61,16 @@ export class DungeonPage {
     this.view.chapterTxt.text = chapterRow(group)?.name ?? "";
   }
 
+  /** Also a lost fight takes a challenge. */
+  updateTimes(): void {
+    const isNext = this.selectMapid === this.curMapid;
+    const left = dungeonRecord()?.remainTimes ?? 0;
+    this.view.leftTimeTxt.text = isNext ? `今日剩余挑战次数:${left}` : unlimited;
+  }
+
   private showStage(stage: number): void {
     const { view } = this;
+    this.updateTimes();
     const row = stageRow(stage);
     if (!row) return;
     view.curGroupTxt.text = `第${placeOf(stage)}关`;
@@ -95,7 +101,6 @@ export class DungeonPage {
     this.selectMapid = stage;
     this.view.zoneCom.setStageItemSelect(stage);
     if (stage === this.curMapid) return this.updateCopyData();
-    this.view.leftTimeTxt.text = unlimited;
     this.showStage(stage);
   }
 
@@ -104,7 +109,6 @@ export class DungeonPage {
     if (chapter === this.curGroup) return this.updateCopyData();
     this.selectGroupid = chapter;
     this.setIsAway(true);
-    this.view.leftTimeTxt.text = unlimited;
     this.showMap(-1);
     this.selectMapid = stagesOfChapter(chapter)[0]!.id;
     this.showStage(this.selectMapid);
@@ -131,7 +135,6 @@ export class DungeonPage {
     if (this.selectMapid === this.curMapid) return this.updateCopyData();
     this.showMap(this.curMapid);
     this.view.zoneCom.setStageItemSelect(this.selectMapid);
-    this.view.leftTimeTxt.text = unlimited;
     this.showStage(this.selectMapid);
     this.updateBaoXiang();
   }

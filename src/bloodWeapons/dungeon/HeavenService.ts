@@ -98,7 +98,7 @@ export class HeavenService extends BaseService {
   /** Claims a box of a chapter, by the stars that it takes. */
   sendGetBoxReward(dupGroupCid: number, star: number, callback?: (() => void) | null, owner?: unknown): void {
     const request = { dupGroupCid, star };
-    this.rpc(
+    this.rpcOnce(
       code.BLOOD_DUNGEON_DRAW_GROUP_C,
       request,
       this,
@@ -117,7 +117,7 @@ export class HeavenService extends BaseService {
   }
 
   getDrawBloodWeaponBox(awardId: number): void {
-    this.rpc(code.DRAW_GET_GOD_EQUIP_BOX, { awardId });
+    this.rpcOnce(code.DRAW_GET_GOD_EQUIP_BOX, { awardId });
   }
 
   /** The dungeon lights no red dot. */

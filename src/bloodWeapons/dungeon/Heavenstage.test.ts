@@ -28,7 +28,7 @@ import { code } from "#schema/HP_proto.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
 import "#services/money/MoneyService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -38,6 +38,7 @@ import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "#shop/goods/DailyShopItem.ts";
 import type { ChapterFind } from "./ChapterFind.ts";
 import "./ChapterFind.ts";
+import { HeavenService } from "./HeavenService.ts";
 import type { Heavenstage } from "./Heavenstage.ts";
 import "./Heavenstage.ts";
 import type { SelectAddRateEquipView } from "./SelectAddRateEquipView.ts";
@@ -63,6 +64,9 @@ beforeEach(() => {
   const send = (id: unknown, values: object) => void sent.push([Number(id), values]);
   vi.spyOn(MyClient.inst, "rpc").mockImplementation(send as never);
   vi.spyOn(MyClient.inst, "sendMsg").mockImplementation(send as never);
+  vi.spyOn(MyClient.inst, "underWay").mockImplementation(
+    (id) => sent.filter(([one]) => one === Number(id)).map(([, values]) => values) as never,
+  );
   MyData.user = Object.assign(new UserData(), { json: {} });
   MyData.DrawInfo = { godEquipIds: [], godEquipIntegral: 0, godEquipAwards: [] };
 });
@@ -103,6 +107,20 @@ test("the map goes from chapter to chapter and back to the next stage", async ()
   expect(toasts.at(-1)).toBe("您已经在此章节了");
   tap(view.backBtn);
   expect(shown()).toEqual(["第2章", "第3关", "4/30", false]);
+});
+
+test("a lost fight takes a challenge as well", async () => {
+  stand(1);
+  const view = await open();
+  tap(view.zoneCom.n1.ui);
+  const unlimited = view.leftTimeTxt.text;
+  tap(view.zoneCom.n2.ui);
+  HeavenService.ins.sendBloodFight(10_002, vi.fn(), null);
+  const params = { battleInfo: { infos: JSON.stringify({ winTeamID: 2 }) }, remainTimes: 4 };
+  const reply = new ServerMessageEvent(code.BLOOD_DUNGEON_CHALLENGE_C, 0, params);
+  vi.mocked(MyClient.inst.rpc).mock.lastCall![2]!(reply as never);
+  EventMgr.dispatchEvent(reply);
+  expect([unlimited, view.leftTimeTxt.text]).toEqual(["已通关卡可无限挑战", "今日剩余挑战次数:4"]);
 });
 
 test("the window waits for its record, and closes where the dungeon is locked", async () => {

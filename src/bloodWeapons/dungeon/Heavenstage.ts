@@ -110,6 +110,7 @@ export class Heavenstage extends PageWindow {
     this.on(code.DRAW_INFO_SYNC_S, this.updateView);
     this.on(GameEvent.BloodSelectMap, ({ params }: Event<number>) => dungeonPage.selectStageItem(params));
     this.on(GameEvent.BloodFightUpdate, () => dungeonPage.updateFight());
+    this.on(code.BLOOD_DUNGEON_CHALLENGE_C, () => dungeonPage.updateTimes());
     this.on(GameEvent.BloodDungeonDATA, this.updateView);
     this.on(GameEvent.BloodFindChapter, ({ params }: Event<number>) => dungeonPage.findChapter(params));
     this.on("shopmainviewUpdate", this.updateView);

@@ -2,11 +2,12 @@ import type { ShownBloodEquip } from "#declarations/BloodEquipData.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { frames } from "#engine/frames.ts";
 import type { View } from "#kit/layout/layout.ts";
 import type { SummonOne } from "#assets/ui/HeavenZone/cells.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { DrawType } from "#schema/Const_proto.ts";
+import { code } from "#schema/HP_proto.ts";
 import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -19,8 +20,6 @@ import { BloodWeaponService } from "../weapons/BloodWeaponService.ts";
 import { HeavenService } from "./HeavenService.ts";
 import type { Heavenstage } from "./Heavenstage.ts";
 
-/** How long an answer is waited for, in milliseconds. */
-const patience = 2000;
 const [white, red] = [0xffffff, 0xff5a4e];
 
 /** What the tips of a weapon say of a wish. */
@@ -37,14 +36,16 @@ export enum WishStep {
 
 type DrawButton = View<typeof SummonOne>;
 
+/** Until the answer comes, a second tap would pay twice. Wishes go the same way, but cost nothing. */
+const isDrawing = () =>
+  MyClient.inst.underWay(code.DRAW_C).some(({ drawType }) => drawType === DrawType.GOD_EQUIP);
+
 /** The second page of the dungeon's window: the summon of blood weapons, with four places for wishes. */
 export class SummonPage {
   /** What can be paid with. */
   static readonly resources = [20_045, MoneyType.DIADOM];
   /** The place that the player tapped last, from 1. */
   private selectAddRateIndex = 1;
-  /** Until its answer comes, a second tap would pay twice. */
-  private lastDraw = -Infinity;
 
   constructor(private readonly view: Heavenstage) {}
 
@@ -92,16 +93,14 @@ export class SummonPage {
     const cost: ShowItem | undefined = button.data;
     if (!cost) return;
     const draws = button === this.view.qyBtn1 ? 1 : 10;
-    if (frames.now - this.lastDraw < patience) return;
+    if (isDrawing()) return;
     if (!BagService.instance.checkEnough(cost.itemID, cost.count * draws, true, Shortage.tell)) return;
-    this.lastDraw = frames.now;
     BloodWeaponService.instance.onBloodWeaponDraw(DrawType.GOD_EQUIP, draws);
   }
 
   /** Shows what was drawn. Returns whether it was anything: wishes are sent as draws as well. */
   onGetDrawReward({ RewardInfo }: HPDrawRet): boolean {
     const items = RewardInfo?.ShowItems ?? [];
-    this.lastDraw = -Infinity;
     if (items.length) FairyGUI.open([WindowType.GainitemView, dropOf(items)]);
     return items.length > 0;
   }

@@ -105,11 +105,11 @@ export class BloodWeaponService extends BaseService {
 
   /** The locked attributes, by their places, keep their kind. */
   onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
-    this.rpc(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
+    this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
   }
 
   onBloodEquipRefineSave(bloodEquipId: string): void {
-    this.rpc(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId });
+    this.rpcOnce(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId });
   }
 
   onBloodEquipRefineRet({ bloodEquipId, refineData }: HPBloodEquipRefineRet): void {

@@ -76,11 +76,18 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
   };
 }
 
-/** Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. */
+/**
+ * Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. Where an id
+ * serves several purposes, `isSame` knows the values of this one.
+ */
 export const once =
-  <Args extends unknown[]>(id: MessageId, request: (...args: Args) => void) =>
+  <Id extends MessageId, Args extends unknown[]>(
+    id: Id,
+    request: (...args: Args) => void,
+    isSame: (values: Values<Id>) => boolean = () => true,
+  ) =>
   (...args: Args): void => {
-    if (!MyClient.inst.underWay(id).length) request(...args);
+    if (!MyClient.inst.underWay(id).some(isSame)) request(...args);
   };
 
 function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: object): object {

@@ -224,6 +224,15 @@ test("expeditions come with one event: the finished, the ready and the started o
   expect(heard.mock.lastCall).toMatchObject([[{ TaskId: 3 }, { TaskId: 1 }]]);
 });
 
+test("goods are bought once until the answer comes, also while a shop is loading", async () => {
+  const sent = server.sent.length;
+  net.GetShopData(1, 52);
+  for (const count of [1, 1]) net.BuyShopItem(2, 52, 5201, count);
+  await vi.advanceTimersByTimeAsync(5);
+  expect(server.sent).toHaveLength(sent + 2);
+  for (let answer = 0; answer < 2; answer++) await reply(code.SHOP_C, {});
+});
+
 test("a payment goes to the operator where there is one, without the server's suffix", async () => {
   const order = { succ: true, OrderSerial: "s1", GoodsId: "g7.x" };
   net.genPayOrder(7, "6", "Gold");

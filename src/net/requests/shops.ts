@@ -4,7 +4,7 @@ import { MyClient } from "../MyClient.ts";
 import { neighbour } from "../neighbours.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { done, event, form, quietly, record, retCode } from "./forms.ts";
+import { done, event, form, once, quietly, record, retCode } from "./forms.ts";
 
 // Paying
 
@@ -31,7 +31,11 @@ export function windowOPenData(windowsType: number, windowsNum: number): void {
 // Shops
 
 export const GetShopData = event(code.SHOP_C, ["Type", "ShopId"]);
-export const BuyShopItem = event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]);
+export const BuyShopItem = once(
+  code.SHOP_C,
+  event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]),
+  ({ ShopItemId }) => !!ShopItemId,
+);
 export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);
 export const commonShopBuy = quietly(NetConst.GW_CLIENT_COMMON_SHOP_BUY, [
   "m_nShopType",

@@ -24,4 +24,9 @@ export class BaseService extends Emitter {
     else
       client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
   }
+
+  /** The same, but not before the last request of this id was answered: a second tap would be refused, or cost once more. */
+  rpcOnce(...args: Parameters<BaseService["rpc"]>): void {
+    if (!client().underWay(args[0]).length) this.rpc(...args);
+  }
 }

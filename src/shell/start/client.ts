@@ -13,6 +13,7 @@ interface Client {
     owner?: unknown,
   ): void;
   sendMsg(id: number | string, values?: object): number;
+  underWay(id: number | string): readonly object[];
   /** The blocked words by their id. */
   readonly restrictMap: Readonly<Record<number, string>>;
 }
