@@ -133,7 +133,8 @@ export class GameWindow extends EasyUI {
 
   protected $onHide(): void {
     this.unfreeze();
-    this.onHide();
+    // A window that could not be loaded was never there.
+    if (this.setuped) this.onHide();
   }
 
   // A window under another one

@@ -163,6 +163,25 @@ test("a window that fails while it opens is reported once and leaves nothing beh
   report.mockRestore();
 });
 
+test("a window whose package is missing has nothing to end", async () => {
+  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  class LostView extends GameWindow {
+    constructor() {
+      super("LostView", "Lost", WindowOptionType.DIALOG);
+    }
+    override onHide(): void {
+      log.push(`hide ${this.ui!.name}`);
+    }
+  }
+  register("LostView", LostView);
+  FairyGUI.open("LostView");
+  await pass(300);
+  FairyGUI.close("LostView");
+  await pass(300);
+  expect([windows(), layer(), log]).toEqual([[], [], []]);
+  report.mockRestore();
+});
+
 test("whatever goes wrong with a window, it ends once and leaves no trace", async () => {
   const report = vi.spyOn(logger, "error").mockImplementation(() => {});
   class HastyView extends DoorView1 {
