@@ -299,12 +299,11 @@ export class FightView extends GameWindow {
     this.boss?.end();
     this.counter?.reset();
     TimerManager.ins().remove(this.showNewBuff, this);
-    this.leaveAlone();
     EventMgr.dispatch("REFRESHSTARBATTLE");
   }
 
   /** The fight goes on without this screen, also when that closed before it could begin it. */
-  private leaveAlone(): void {
+  override onUnload(): void {
     const { info, scene } = this;
     if (scene) return scene.removeFromParent();
     if (fights().fightList[info.type] === info) fights().startFight({ ...info, background: true });

@@ -170,7 +170,7 @@ test("a window whose package is missing has nothing to end", async () => {
       super("LostView", "Lost", WindowOptionType.DIALOG);
     }
     override onHide(): void {
-      log.push(`hide ${this.ui!.name}`);
+      log.push("hide");
     }
   }
   register("LostView", LostView);
