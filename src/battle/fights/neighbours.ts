@@ -7,18 +7,24 @@ import type { BossInfo } from "./records.ts";
 
 /** What fights ask of the features that send their requests. Each of them may not be there. */
 
-type Answer<More extends unknown[] = []> = (report: BattleReport, drop: Drop | null, ...more: More) => void;
+/** A request for a fight: who asked hears of the answer or of the refusal. */
+type Ask<Given extends unknown[] = [], More extends unknown[] = []> = (
+  ...args: [
+    ...Given,
+    answer: (report: BattleReport, drop: Drop | null, ...more: More) => void,
+    owner: unknown,
+    refused: () => void,
+  ]
+) => void;
 
 interface Services {
   ActivityService: { openFirstRechargeView(): void };
-  ActivityGroupService: { net_402Fight(id: number, answer: Answer, owner: unknown): void };
-  CrossBossService: { sendFightCrossBoss(ids: string[], answer: Answer, owner: unknown): void };
-  HeavenService: { sendBloodFight(node: number, answer: Answer<[node: unknown]>, owner: unknown): void };
-  SkyWarService: {
-    net_fight(mine: number, player: number, answer: Answer<[troops: object]>, owner: unknown): void;
-  };
-  SpaceCopyServices: { onSendChallenge(card: number, answer: Answer, owner: unknown): void };
-  TrialService: { heroicBattleId: number; yinglingFightBattle(answer: Answer, owner: unknown): void };
+  ActivityGroupService: { net_402Fight: Ask<[id: number]> };
+  CrossBossService: { sendFightCrossBoss: Ask<[ids: string[]]> };
+  HeavenService: { sendBloodFight: Ask<[node: number], [node: unknown]> };
+  SkyWarService: { net_fight: Ask<[mine: number, player: number], [troops: object]> };
+  SpaceCopyServices: { onSendChallenge: Ask<[card: number]> };
+  TrialService: { heroicBattleId: number; yinglingFightBattle: Ask };
   VacantService: { requestFight(): void };
 }
 

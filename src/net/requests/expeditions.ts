@@ -43,9 +43,11 @@ export function PlaneGetEvent(
   objId: number,
   callback?: Callback<[report: BattleReport, drop: Drop | null]>,
   owner?: unknown,
+  refused?: () => void,
 ): void {
-  chooseEvent(index, objId, (report, drop) => {
+  const tell = (report: BattleReport, drop: Drop | null) => {
     PlaneGetInfo();
     callback?.call(owner, report, drop);
-  });
+  };
+  chooseEvent(index, objId, tell, null, refused);
 }

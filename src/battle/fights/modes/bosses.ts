@@ -89,7 +89,8 @@ export function activityFight_402(id: number): void {
   challenge({
     type: ActivityFight_402,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.activity402, id)?.monster),
-    ask: (_ids, answered) => service("ActivityGroupService")?.net_402Fight(id, answered, null),
+    ask: (_ids, answered, refused) =>
+      service("ActivityGroupService")?.net_402Fight(id, answered, null, refused),
   });
 }
 
@@ -97,11 +98,12 @@ export function BloodDungeonBattle(node: number): void {
   challenge({
     type: SUPER_BOSS,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
-    ask: (_ids, answered) =>
+    ask: (_ids, answered, refused) =>
       service("HeavenService")?.sendBloodFight(
         node,
         (report, drop, params) => answered(report, drop, { params }),
         null,
+        refused,
       ),
   });
 }
@@ -117,7 +119,8 @@ export function crossBossFight(group: number): void {
       heroMap: Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE),
       readyType: ReadyType.setting,
     },
-    ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered, null),
+    ask: (ids, answered, refused) =>
+      service("CrossBossService")?.sendFightCrossBoss(ids, answered, null, refused),
     start: { enemyPower: enemies.enemyPower, bossInfo: driver().getMonsterBossInfo(group) },
   });
 }

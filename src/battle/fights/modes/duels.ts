@@ -229,12 +229,13 @@ export function mineFight(
   challenge({
     type: SKY_WAR,
     enemies: { enemyMap, enemyPower: Number(enemy.combat) },
-    ask: (_ids, answered) =>
+    ask: (_ids, answered, refused) =>
       service("SkyWarService")?.net_fight(
         mine,
         enemy.playerId,
         (report, drop, info) => answered(report, drop, { info } as Partial<FightStartInfo>),
         null,
+        refused,
       ),
   });
 }

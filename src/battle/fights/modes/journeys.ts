@@ -43,11 +43,13 @@ export function StarBattle(
       onCardHp: lifeOnPlanets,
       onFastFight: quickFights(STAR_BATTLE),
     },
-    ask: (_ids, answered) =>
-      net.PlaneGetEvent(index, Number(objId), (report, drop) => {
+    ask(_ids, answered, refused) {
+      const tell: typeof answered = (report, drop) => {
         EventMgr.dispatch("ExpeditionBattleEvent", eventKey);
         answered(report, drop);
-      }),
+      };
+      net.PlaneGetEvent(index, Number(objId), tell, null, refused);
+    },
     start: { enemyPower },
   });
 }

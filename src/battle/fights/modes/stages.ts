@@ -79,7 +79,8 @@ export function towerBattle(
 export function spaceBattle(card: number): void {
   fightAtOnce({
     type: SPACE_BATTLE,
-    ask: (_ids, answered) => service("SpaceCopyServices")?.onSendChallenge(card, answered, null),
+    ask: (_ids, answered, refused) =>
+      service("SpaceCopyServices")?.onSendChallenge(card, answered, null, refused),
   });
 }
 
@@ -88,7 +89,7 @@ export function yingLingBattle(): void {
   challenge({
     type: YING_LING_ZHAN_CHANG,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials?.heroicBattleId)?.monster)),
-    ask: (_ids, answered) => trials?.yinglingFightBattle(answered, null),
+    ask: (_ids, answered, refused) => trials?.yinglingFightBattle(answered, null, refused),
   });
 }
 
