@@ -16,7 +16,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { Shortage } from "#shell/ui/UIUtils.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -40,11 +40,11 @@ export class ShopBuyTipView extends GameWindow {
     super(WindowType.ShopBuyTipView, "Shop", WindowOptionType.DIALOG);
   }
 
-  /** Single items of the virtual shop are not sold yet. */
+  /** Single items of the virtual shop are not sold yet: the player hears what is missing. */
   override setWinData(choice: { params: ShopGoods[] } | number): void {
     this.goods = typeof choice === "object" ? choice.params[0] : undefined;
     if (!this.goods) {
-      TipsViewSystem.show(lang(20_167));
+      UIUtils.itemIsEnoughTisp(Number(choice));
       this.close();
     } else if (this.stage) this.fill();
   }
