@@ -54,6 +54,7 @@ const hasSuperCard = () =>
   !!findService<{ getCardStatusByType?(type: MonthlyCardType): boolean }>(
     "ActivityService",
   )?.getCardStatusByType?.(MonthlyCardType.super);
+const restOfWeek = () => DateUtils.getWeekLastDay() - 1;
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
 export interface HeroContractMainView extends Children<typeof layout> {}
@@ -66,7 +67,7 @@ export class HeroContractMainView extends GameWindowPage {
   /** Whom the player has chosen in the list, and where. */
   private chosen: NewCardData | undefined;
   private lastHeroListIndex = -1;
-  private weekLastTime = DateUtils.getWeekLastDay() - 1;
+  private weekLastTime = restOfWeek();
   private signNum = 1;
   private moneyNum = 0;
   private readonly models = new Map<Container, CardUIModel>();
@@ -116,6 +117,7 @@ export class HeroContractMainView extends GameWindowPage {
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_WEEK_LIST, this.updateServiceInfo, this);
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_INFO_UPDATE, this.updateJsonInfo, this);
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS, this.openSignSuccess, this);
+    EventMgr.addEventListener("CardFightStateChanged", () => this.heroList.invalidateData(), this);
     this.desc.txt.text = lang(22_100);
     this.service.getListWeekHeroConstract();
     TimerManager.ins().doTimer(1000, 0, this.timeDown, this);
@@ -176,8 +178,11 @@ export class HeroContractMainView extends GameWindowPage {
     if (this.contract) this.signTimeTxt.setVar("time", timeText(this.contract.endTime - MyData.serverTime));
   }
 
+  /** Follows the clock: the timers of a hidden page run late. A new week has a new offer. */
   private timeDown(): void {
-    this.weekLastTime--;
+    const before = this.weekLastTime;
+    this.weekLastTime = restOfWeek();
+    if (this.weekLastTime - before > DateUtils.SECOND_PER_DAY) this.service.getListWeekHeroConstract();
     this.showTimes();
   }
 
