@@ -1,7 +1,9 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -23,6 +25,10 @@ export interface WeaponState {
 }
 
 export type CoreRow = TableRow<"godWeaponCore">;
+
+const requests = [NetConst.GW_CLIENT_GODWEAPON_CORE_UP, NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK] as const;
+/** A second tap before the answer would pay the next price, or be refused at the end of a stage. */
+const isUnderWay = () => requests.some((id) => MyClient.inst.underWay(id).length);
 
 export const coreTypes = [1, 2, 3];
 const [joint, beta] = [1, 2];
@@ -109,12 +115,12 @@ export class GodWeaponService extends BaseService {
   }
 
   sendLevelUpCore(type: number): void {
-    net.godWeaponCoreUp(type, this.onCores, this);
+    if (!isUnderWay()) net.godWeaponCoreUp(type, this.onCores, this);
   }
 
   /** 1 lets the three cores into the next stage, 2 raises the beta core. */
   sendBreakUpCore(kind: number): void {
-    net.godWeaponCoreBreak(kind, this.onCores, this);
+    if (!isUnderWay()) net.godWeaponCoreBreak(kind, this.onCores, this);
   }
 
   breakCores = () => this.sendBreakUpCore(joint);

@@ -13,6 +13,7 @@ import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -28,6 +29,8 @@ import { NewGodWeaponService, TaskState, weaponCount } from "./NewGodWeaponServi
 import { type GrowthTab, growthTabs } from "./growthTabs.ts";
 import { Weapon } from "./Weapon.ts";
 
+/** What raises a weapon in one way or another. */
+const growth = [code.ARTIFACT_UP_C, code.ARTIFACT_SKILL_UP_C, code.ARTIFACT_REFINE_UP_C] as const;
 /** The stamp "升级成功". */
 const risen = 5;
 
@@ -225,6 +228,8 @@ export class NewGodWeaponView extends GameWindow {
   // What the player does
 
   private levelUpHandler(): void {
+    // A second tap would pay the next price before it is shown.
+    if (growth.some((id) => MyClient.inst.underWay(id).length)) return;
     const price = this.tab.priceOf(this.weapon!);
     const canPay = ({ itemID, count }: { itemID: number; count: number }) =>
       BagService.instance.checkEnough(itemID, count, true, Shortage.tell);

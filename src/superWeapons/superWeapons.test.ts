@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { artifactRefineUp } from "#assets/tables/artifactRefineUp.ts";
 import { artifactSkillUp } from "#assets/tables/artifactSkillUp.ts";
 import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
@@ -8,6 +8,8 @@ import { godWeaponCore } from "#assets/tables/godWeaponCore.ts";
 import { item } from "#assets/tables/item.ts";
 import { task } from "#assets/tables/task.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -100,4 +102,13 @@ test("a core waits at the end of its stage for the others", () => {
   expect(dotsAt({ 1: 6, 2: 6, 3: 6 }, 1)).not.toContain("BETA");
   expect(dotsAt({ 1: 480, 2: 480, 3: 480 }, 20)).toEqual([]);
   expect(cores.getCoreAttrByLevel(1, 480)).toBe("攻击:   +21824");
+});
+
+test("a second tap raises no core once more, nor lets it into a stage that it has entered", () => {
+  const cores = GodWeaponService.ins();
+  const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(true);
+  cores.breakCores();
+  cores.breakCores();
+  online.mockRestore();
+  expect(MyClient.inst.underWay(NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK)).toEqual([{ m_nCoreType: 1 }]);
 });

@@ -19,6 +19,7 @@ import * as frameLayouts from "#assets/ui/common/frames.ts";
 import * as values from "#assets/ui/common/values.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -198,4 +199,18 @@ test("a visit locks the page until its reward was seen, also by somebody who has
   answer();
   await passTime(3500);
   expect([page.touchable, reward()]).toEqual([true, undefined]);
+});
+
+test("a second tap pays for no second lesson and no second medal", () => {
+  const service = TeacherService.instance;
+  const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(true);
+  const tap = () => {
+    service.study(1);
+    service.upgradeMedal(1, 111);
+  };
+  tap();
+  tap();
+  online.mockRestore();
+  const { GW_CLIENT_INSTRUCTOR_TALENT_STUDY: lesson, GW_CLIENT_INSTRUCTOR_SKILL_UP: medal } = NetConst;
+  expect([lesson, medal].map((id) => MyClient.inst.underWay(id).length)).toEqual([1, 1]);
 });
