@@ -31,7 +31,7 @@ import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
-import { divided } from "../result/drawnCards.ts";
+import { showDrawn } from "../result/showDrawn.ts";
 import { HeroExchange } from "./HeroExchange.ts";
 
 const rules = 3;
@@ -162,10 +162,8 @@ export class BrakvaneRecruitView extends GameWindowPage {
   }
 
   /** Whatever the server has drawn: heroes, or an offer in exchange. */
-  private recruit({ params }: ServerMessageEvent<HPDrawRet>): void {
-    const { careerType, endViewIsOpen } = this.service;
-    const { cards, extras } = divided(params.RewardInfo.ShowItems, careerType);
-    if (cards.length && !endViewIsOpen) openScreen(WindowType.SummonIngView, cards, careerType, extras);
+  private recruit(event: ServerMessageEvent<HPDrawRet>): void {
+    showDrawn(event);
     this.onPageSelected();
   }
 

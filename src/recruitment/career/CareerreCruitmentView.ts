@@ -21,7 +21,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
-import { divided } from "../result/drawnCards.ts";
+import { showDrawn } from "../result/showDrawn.ts";
 import { sendCareerDraw } from "./beginCareerDraw.ts";
 import { CareereCruitmentContentRender, type CareerPanel } from "./CareereCruitmentContentRender.ts";
 import { CareereCruitmentTabRender } from "./CareereCruitmentTabRender.ts";
@@ -137,14 +137,9 @@ export class CareerreCruitmentView extends GameWindowPage {
 
   // Draws
 
-  private onDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
-    const service = RecruitmentService.instance;
-    const { cards, extras } = divided(params.RewardInfo.ShowItems, service.careerType);
-    if (!service.endViewIsOpen && cards.length) {
-      openScreen(WindowType.SummonIngView, cards, service.careerType, extras);
-      EventMgr.dispatch(GameEvent.CARD_BTN_CLICK);
-    }
-    service.careerWorking = false;
+  private onDrawn(event: ServerMessageEvent<HPDrawRet>): void {
+    showDrawn(event);
+    RecruitmentService.instance.careerWorking = false;
     this.reprice();
   }
 

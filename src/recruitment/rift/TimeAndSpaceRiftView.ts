@@ -15,7 +15,6 @@ import type { Button } from "#kit/Button.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
-import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -23,7 +22,7 @@ import { amountOf } from "#services/money/accounts.ts";
 import { riftPrice } from "#services/money/drawCosts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -32,6 +31,7 @@ import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
+import { showDrawn } from "../result/showDrawn.ts";
 import { pointsOnBar } from "./points.ts";
 import { type RiftHeroEntry, TimeAndSpaceRiftListItemRender } from "./TimeAndSpaceRiftListItemRender.ts";
 import { TimeAndSpaceRiftRewardItemRender } from "./TimeAndSpaceRiftRewardItemRender.ts";
@@ -82,7 +82,7 @@ export class TimeAndSpaceRiftView extends GameWindowPage {
     listen(GameEvent.rechargeDataResult, this.updateSureState);
     listen(GameEvent.TIME_SPACE_SELECT, this.on_List);
     listen(GameEvent.TIME_SPACE_CRACK, this.updateHeroList);
-    listen(code.DRAW_C, this.onDrawn);
+    listen(code.DRAW_C, showDrawn);
     for (const event of ["REFRESH_DRAWINFO", GameEvent.updateItems, GameEvent.updateItem, code.DATA_NOTIFY_S])
       listen(event, this.update);
     showResources(WindowType.RecruitmentMainView, [MoneyType.intro, MoneyType.DIADOM]);
@@ -175,13 +175,8 @@ export class TimeAndSpaceRiftView extends GameWindowPage {
     if (!hasVip(closed)) return;
     if (!MoneyService.instance.CanDrawTimeAndSpaceRift(payment, this.nID))
       return TipsViewSystem.show("道具不足");
+    RecruitmentService.instance.careerType = SUMMON_TYPE.INTRO;
     net.GetSpecialCard(SUMMON_TYPE.INTRO, 0, chosen.drawId, payment);
-  }
-
-  /** Answers come this way also after a lost connection. */
-  private onDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
-    if (!RecruitmentService.instance.endViewIsOpen)
-      openScreen(WindowType.SummonIngView, params.RewardInfo.ShowItems, SUMMON_TYPE.INTRO);
   }
 
   /** Other heroes for some gold bars. */

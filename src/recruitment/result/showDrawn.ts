@@ -1,0 +1,19 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
+import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { RecruitmentService } from "../RecruitmentService.ts";
+import { divided } from "./drawnCards.ts";
+
+/**
+ * Opens the results of the draw that was begun last, whichever page the player has turned to since. Results that are open
+ * hear the answer themselves; an offer in exchange for a hero has no cards.
+ */
+export function showDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
+  const { careerType, endViewIsOpen } = RecruitmentService.instance;
+  const { cards, extras } = divided(params.RewardInfo.ShowItems, careerType);
+  if (endViewIsOpen || !cards.length) return;
+  openScreen(WindowType.SummonIngView, cards, careerType, extras);
+  EventMgr.dispatch(GameEvent.CARD_BTN_CLICK);
+}
