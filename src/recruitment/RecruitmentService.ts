@@ -39,7 +39,8 @@ export class RecruitmentService extends BaseService {
   }
 
   sendBuyBrakvaneVipRight(num = 0): void {
-    this.rpc(code.BUY_TRUMP_DRAW, { num });
+    // A second tap must not buy once more.
+    if (!MyClient.inst.underWay(code.BUY_TRUMP_DRAW).length) this.rpc(code.BUY_TRUMP_DRAW, { num });
   }
 
   sendRefreshBrakvaneVipRight(): void {

@@ -4,7 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, event, form, record } from "./forms.ts";
+import { type Callback, event, form, once, record } from "./forms.ts";
 
 type Draw = readonly [drawType: DrawType, isTen: 0 | 1];
 
@@ -69,9 +69,15 @@ export function GetSpecialCard(
 
 export const RefreshSpecialDraw = event(code.DRAW_REFRESH);
 export const RefreshDreamDraw = record(code.DRAW_REFRESH);
-export const GetTimeAndSpaceRiftgitf = record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]);
+export const GetTimeAndSpaceRiftgitf = once(
+  code.GET_SPECIAL_DRAW_BOX,
+  record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]),
+);
 export const randomCardByTimeSpace = event(NetConst.GW_CLIENT_TIME_SPACE_CRACK, ["m_nID"]);
-export const getHeroActivityReward = event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]);
+export const getHeroActivityReward = once(
+  NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD,
+  event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]),
+);
 
 /** Calls back only when the callback comes with an owner. */
 const ownedInfo = form<[info: any]>(({ params }, owner) => (owner ? [params?.jsonInfo] : undefined));
