@@ -115,12 +115,15 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
 });
 
 test("a lineup that the server refuses is not kept, and there is no fight", () => {
+  const hero = { id: "a", isFight: 0 };
+  vi.spyOn(NewCardService.instance, "getCards").mockReturnValue([hero as never]);
   fights().hookBattle();
   const { onBattle } = shown<FightReadyParams>("FightReadyView");
   const tryIt = () => {
     onBattle!(ids);
+    expect(hero.isFight).toBe(1);
     asked.at(-1)!.refuse();
-    expect(fights().loadFightPosIds(HOOK_BATTLE)).toEqual([]);
+    expect([fights().loadFightPosIds(HOOK_BATTLE), hero.isFight]).toEqual([[], 0]);
   };
   tryIt();
   tryIt();

@@ -54,8 +54,12 @@ export function saveFightPos(
     callback?.call(owner, null);
     return;
   }
-  MyData.saveSetting(keyOf(type), ids.join(), callback, owner, onRefusal);
-  NewCardService.instance.setCardFightState();
+  const markFighters = () => NewCardService.instance.setCardFightState();
+  MyData.saveSetting(keyOf(type), ids.join(), callback, owner, () => {
+    markFighters();
+    onRefusal?.();
+  });
+  markFighters();
 }
 
 /** A number equals its text. */
