@@ -15,8 +15,6 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import { MyGame } from "#shell/windows/MyGame.ts";
-import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { BloodWeaponData } from "./BloodWeaponData.ts";
 import { BloodWeaponService } from "./BloodWeaponService.ts";
 import {
@@ -103,7 +101,6 @@ export class BloodWeaponView extends GameWindowPage {
   }
 
   protected override commitProperties(): void {
-    (MyGame.inst.resourceBarLayer as ResourceBarLayer).hideResources(WindowType.NewHeroDetailView);
     this.updateView();
   }
 

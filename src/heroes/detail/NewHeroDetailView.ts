@@ -34,7 +34,7 @@ import { HeroHead } from "./HeroHead.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
 import { MedalSlot } from "./MedalSlot.ts";
 import { NewHeroDetailCultivatePage } from "./NewHeroDetailCultivatePage.ts";
-import { showResourcesAgain } from "./resources.ts";
+import { showResources, showResourcesAgain } from "./resources.ts";
 import { WornThings } from "./WornThings.ts";
 
 enum Tab {
@@ -300,6 +300,7 @@ export class NewHeroDetailView extends PageWindow {
     const wasBlood = this.isBloodShown;
     this.isBloodShown = isBloodPage;
     if (isBloodPage) {
+      showResources([]);
       this.bloodWeapon.itemRenderers = [BlankPage, findClass("BloodWeaponView") as typeof BlankPage];
       this.viewStack.switchPage(Tab.blood, null);
       this.bloodWeapon.switchPage(1, id);

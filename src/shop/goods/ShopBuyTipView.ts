@@ -2,7 +2,7 @@ import type { ShopBuyTipView as layout } from "#assets/ui/Shop/ShopBuyTipView.ts
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
+import { showResources } from "#home/bars/showResources.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -18,7 +18,6 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { MyGame } from "#shell/windows/MyGame.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import type { ShopGoods } from "./DailyShopItem.ts";
 import { describeGoods, type GoodsText } from "./goodsTexts.ts";
@@ -65,6 +64,11 @@ export class ShopBuyTipView extends GameWindow {
     this.fill();
   }
 
+  /** Before, the bar still belongs to the window below. */
+  override onShow(): void {
+    showResources(WindowType.ShopBuyTipView, [this.price.currency]);
+  }
+
   private fill(): void {
     const { ShopItems } = this.goods!;
     const row = JsonTableMgr.getByKey(ConfigType.Exchange, ShopItems.Id);
@@ -84,8 +88,6 @@ export class ShopBuyTipView extends GameWindow {
     this.turn("isChange", ShopItems.LeftTimes > 1 || ShopItems.LeftTimes === -1);
     this.turn("isSale", this.price.sales < 10);
     this.priceIcon.url = R.getMoneyIcon(this.price.currency);
-    const bar = MyGame.inst.resourceBarLayer as ResourceBarLayer;
-    bar.showResources(WindowType.ShopBuyTipView, [this.price.currency]);
     this.showCount();
   }
 
