@@ -53,6 +53,9 @@ export class ResonatingCrystalServices extends BaseService {
 
   override onInit(): void {
     for (const { id } of ak.JsonTableMgr.getList(ConfigType.resonanceCell) ?? []) this.setCellData(id);
+    // Not as callbacks: those end with their connection, and the page of the contracts waits for the answers.
+    ak.EventMgr.addEventListener(Number(NetConst.GW_LIST_WEEK_HERO_CONSTRACT), this.onOffer, this);
+    ak.EventMgr.addEventListener(Number(NetConst.GW_HERO_CONSTRACT), this.onSigned, this);
   }
 
   // Requests
@@ -146,10 +149,11 @@ export class ResonatingCrystalServices extends BaseService {
   // The weekly contract
 
   getListWeekHeroConstract(callback?: Answer): void {
-    this.rpc(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, (reply) => {
-      ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_WEEK_LIST, reply.params?.vecHeroID ?? []);
-      callback?.(reply);
-    });
+    this.rpc(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, callback);
+  }
+
+  private onOffer({ params }: ServerMessageEvent): void {
+    ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_WEEK_LIST, params?.vecHeroID ?? []);
   }
 
   signHeroConstract(
@@ -159,10 +163,11 @@ export class ResonatingCrystalServices extends BaseService {
     nDays: number,
     callback?: Answer,
   ): void {
-    this.rpc(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, (reply) => {
-      ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS);
-      callback?.(reply);
-    });
+    this.rpcOnce(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, callback);
+  }
+
+  private onSigned(): void {
+    ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS);
   }
 
   fireHeroConstract(nIndex: number, callback?: Answer): void {
