@@ -6,7 +6,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { TriggerConditionType } from "#declarations/triggers.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -130,13 +129,11 @@ export class TeacherService extends BaseService {
   }
 
   upgradeMedal(m_nInstructorId: number, m_nSkillId: number): void {
-    if (isUnderWay(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP)) return;
-    this.rpc(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, { m_nInstructorId, m_nSkillId });
+    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, { m_nInstructorId, m_nSkillId });
   }
 
   study(m_nInstructorId: number): void {
-    if (isUnderWay(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY)) return;
-    this.rpc(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY, { m_nInstructorId });
+    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY, { m_nInstructorId });
   }
 
   learnTalent(m_nInstructorId: number, m_nTalentId: number): void {
@@ -154,9 +151,8 @@ export class TeacherService extends BaseService {
   }
 
   private step(m_nType: Step, m_nInstructorId: number, m_nTalentId = 0, callback?: () => void): void {
-    if (isUnderWay(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP)) return;
     const values = { m_nType, m_nTalentId, m_nInstructorId };
-    this.rpc(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
+    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
   }
 
   private onVisit({ params }: ServerMessageEvent): void {
@@ -213,9 +209,6 @@ export class TeacherService extends BaseService {
     return TeacherUtils.getStatus(id, this.data.instructors);
   }
 }
-
-/** A second tap before the answer would pay once more, or be refused. */
-const isUnderWay = (id: NetConst) => MyClient.inst.underWay(id).length > 0;
 
 function canPay(id: number, { talentLevel }: Instructor): boolean {
   const price = TeacherUtils.getTeacherLearnCost(id, talentLevel);

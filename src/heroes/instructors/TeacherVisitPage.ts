@@ -15,7 +15,7 @@ import type { Component } from "#kit/Component.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import type { Event } from "#shell/start/EventMgr.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -58,6 +58,8 @@ export class TeacherVisitPage extends GameView {
   private rollData: Visit | null = null;
   private position = 0;
   private countdown: unknown;
+  /** Hears the answer to a visit whose player has left before it came. */
+  private readonly doorkeeper = {};
 
   constructor(loader: WindowLoader) {
     super(loader, null, undefined, { fulllsize: false, overHit: true });
@@ -76,6 +78,7 @@ export class TeacherVisitPage extends GameView {
   }
 
   override onLoad(): void {
+    EventMgr.removeEvents(this.doorkeeper);
     this.on(GameEvent.TEACHER_VISIT, this.onTeacherVisited);
     this.on(GameEvent.TEACHER_UPDATE, this.update);
     this.on(GameEvent.updateItem, this.updateTeacherRed);
@@ -94,6 +97,7 @@ export class TeacherVisitPage extends GameView {
   override onHide(): void {
     const unseen = this.rollData;
     if (unseen) frames.nextFrame(() => this.onRolllinged(unseen, true));
+    else if (this.locked) EventMgr.once(GameEvent.TEACHER_VISIT, this.onLateVisit, this.doorkeeper);
     resourceBar().hideResources(army);
     PopupLabelService.instance.setEnabledPowerEvent(false);
     this.stopRoll();
@@ -192,6 +196,12 @@ export class TeacherVisitPage extends GameView {
     this.rollingQueue.push({ position, visit });
     if (!this.rolling) this.nextRoll();
   }
+
+  private readonly onLateVisit = ({ params: visit }: Event<Visit | undefined>): void => {
+    // While the window moves out, the light has begun to run.
+    this.stopRoll();
+    if (visit) this.showReward(visit);
+  };
 
   private nextRoll(): void {
     const next = this.rollingQueue.pop();

@@ -193,6 +193,15 @@ test("a visit locks the page until its reward was seen, also by somebody who has
   expect(reward()).toBeDefined();
   reward()!.close();
 
+  await open();
+  tap();
+  FairyGUI.close("ArmyView");
+  await passTime(500);
+  answer({ 30_000: { 2071: 4 } });
+  await passTime(500);
+  expect(reward()).toBeDefined();
+  reward()!.close();
+
   expect(await open()).toBe(page);
   tap();
   // Nothing to show: the page goes on.
