@@ -12,8 +12,8 @@ import type { LineupCard } from "./records.ts";
 
 /** The direction of the enemy's side, which looks to the left. */
 const left = 4;
-/** Seen from the feet. */
-const headOf = { x: 0, y: -110 };
+/** Seen from the feet. The signs begin halfway to this point, just above the face. */
+const aboveHead = { x: 0, y: -210 };
 
 export interface FightReadyHeroRender extends Children<typeof layout> {}
 
@@ -32,7 +32,7 @@ export class FightReadyHeroRender extends GListItemRender {
   private tips!: BuffTips;
 
   protected override createChildren(): void {
-    this.tips = new BuffTips(this.graphHero, () => headOf);
+    this.tips = new BuffTips(this.graphHero, () => aboveHead);
     this.shadow.url = "battle_hero_shadow_png";
   }
 
