@@ -48,7 +48,7 @@ export const TeacherLearnView = component({
       align: "center",
       valign: "middle",
     }),
-    list: list([30, 136, 512, 520], { item: "Teacher/TeacherLearnListItem", gap: [0, 8] }),
+    list: list([30, 136, 512, 520], { item: "Teacher/TeacherLearnListItem", gap: [0, 8], stick: "height" }),
   },
 });
 

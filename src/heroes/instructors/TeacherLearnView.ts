@@ -17,7 +17,9 @@ import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 
+/** The rows that the dialog has room for. With fewer it is lower. */
 const mostOffers = 4;
+const [fullHeight, rowHeight] = [690, 132];
 
 interface Offer {
   id: number;
@@ -48,6 +50,7 @@ export class TeacherLearnView extends GameWindow {
     const offers = talents
       .map((id): Offer => ({ id, level: (instructor.talentMap[id] ?? 0) + 1 }))
       .filter(({ level }) => level <= cap);
+    this.ui!.height = fullHeight - Math.max(0, mostOffers - offers.length) * rowHeight;
     this.list.data = Mathf.randomArray(offers).slice(0, mostOffers);
   }
 
