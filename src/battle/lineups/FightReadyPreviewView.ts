@@ -74,6 +74,7 @@ export class FightReadyPreviewView extends LineupScreen {
     this.option.screen_bgm = music;
     this.showCards(undefined, jump, { onIsLock: () => 0 });
     this.showHeroes(FightService.instance.loadFightPos(jump), false);
+    this.commitProperties();
   }
 
   private on_btnSave(): void {

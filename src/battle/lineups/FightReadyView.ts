@@ -134,6 +134,8 @@ export class FightReadyView extends LineupScreen {
     // A side alone stands in the middle.
     board.ui.x = Object.keys(enemyMap).length ? 0 : toMiddle;
     for (const slot of heroSlots) if (enemyMap[slot]) board.upHero(ENEMY, enemyMap[slot], slot);
+    // The usual commit follows the first picture, which takes long with so many new figures.
+    this.commitProperties();
   }
 
   /** The number of another lineup in which a hero stands, or 0. */
