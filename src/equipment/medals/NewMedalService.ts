@@ -1,6 +1,5 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -130,36 +129,31 @@ export class NewMedalService extends BaseService {
 
   // Requests: what they change comes as pushes
 
-  /** A second tap before the answer asks for nothing: it would pay twice, or name medals that are gone. */
-  private request(id: number, values: object): void {
-    if (!MyClient.inst.underWay(id).length) this.rpc(id, values);
-  }
-
   /** Also where a medal is worn already: that one is free again. */
   equipt(cardId: string, runeId: string, part: MedalPart): void {
-    this.request(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
+    this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
   }
 
   unload(cardId: string, runeId: string, part: MedalPart): void {
-    this.request(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
+    this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
   }
 
   /** Rolls new attributes and skills, which wait beside the present ones. */
   remake(runeId: string): void {
-    this.request(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
+    this.rpcOnce(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
   }
 
   /** Keeps what was rolled. */
   saveremake(runeId: string, oprType: number): void {
-    this.request(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
+    this.rpcOnce(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
   }
 
   refine(runeIds: readonly string[]): void {
-    this.request(code.RUNE_COMPOUND_C, { runeIds });
+    this.rpcOnce(code.RUNE_COMPOUND_C, { runeIds });
   }
 
   refineGift(): void {
-    this.request(code.RUNE_EXCHANGE_C, {});
+    this.rpcOnce(code.RUNE_EXCHANGE_C, {});
   }
 }
 

@@ -3,7 +3,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -75,7 +74,7 @@ export class HeroManagementService extends BaseService {
 
   /** The server's push brings the hero back to its beginning. */
   requeseRebirth(OprCardId: string, _kind?: number): void {
-    if (!MyClient.inst.underWay(code.CARD_REBIRTH_C).length) this.rpc(code.CARD_REBIRTH_C, { OprCardId });
+    this.rpcOnce(code.CARD_REBIRTH_C, { OprCardId });
   }
 
   /** The kinds of fight in whose saved lineup a hero stands. */
