@@ -31,6 +31,7 @@ import { Weapon } from "./Weapon.ts";
 
 /** What raises a weapon in one way or another. */
 const growth = [code.ARTIFACT_UP_C, code.ARTIFACT_SKILL_UP_C, code.ARTIFACT_REFINE_UP_C] as const;
+const atTheEnd = 212;
 /** The stamp "升级成功". */
 const risen = 5;
 
@@ -233,7 +234,8 @@ export class NewGodWeaponView extends GameWindow {
     const price = this.tab.priceOf(this.weapon!);
     const canPay = ({ itemID, count }: { itemID: number; count: number }) =>
       BagService.instance.checkEnough(itemID, count, true, Shortage.tell);
-    if (price.length && price.every(canPay)) this.tab.raise(this.weapon!.id);
+    if (!price.length) TipsViewSystem.show(lang(atTheEnd));
+    else if (price.every(canPay)) this.tab.raise(this.weapon!.id);
   }
 
   private rebuildWeapon(): void {

@@ -55,7 +55,7 @@ export const PropertyItem = labelComponent({
   children: {
     plate: image("common/hollow", [0, 0, 284, 48], { stick: "width" }),
     icon: loader([8, 7, 34, 34]),
-    title: text([52, 0, 224, 47], {
+    title: text([52, 8, 224, 31], {
       ...{ text: "{desc=} [color=#ffd36a]{value=}[/color]", variables: true, rich: true, size: 21 },
       ...{ fit: "shrink", stick: "width", ...strong },
     }),

@@ -32,6 +32,8 @@ interface Medal {
 }
 
 const stateKey = 3;
+/** "已满级" */
+const atTheEnd = 212;
 /** The light goes over the talents of a row one after the other. */
 const [inRow, step] = [4, 250];
 /** More attributes than this need the second list. */
@@ -258,8 +260,10 @@ export class TeacherMainView extends GameWindow {
 
   private updateLevel({ level, exp, talentLevel, graduateCount }: Instructor): void {
     const goal = TeacherUtils.getTeacherLeanedLevel(this.teacherID, graduateCount);
-    this.pgbLevel.max = TeacherUtils.getTeacherNextExp(this.teacherID, talentLevel);
-    this.pgbLevel.value = exp;
+    const need = TeacherUtils.getTeacherNextExp(this.teacherID, talentLevel);
+    this.pgbLevel.max = need || 1;
+    this.pgbLevel.value = need ? exp : 1;
+    if (!need) this.pgbLevel.title = lang(atTheEnd);
     this.lblLevel.setVar("value", level);
     this.lblGoal.setVar("max", goal);
     this.lblGoal.visible = goal > 0;
