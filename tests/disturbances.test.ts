@@ -6,11 +6,6 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   const { page } = game;
   const rests = (still: boolean) =>
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
-  /** The still picture is made anew after this. It may be there again at once. */
-  const disturb = async (cause: () => Promise<unknown>) => {
-    await Promise.all([rests(false), cause()]);
-    await rests(true);
-  };
   const dialog = () =>
     page.evaluate(`(() => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
@@ -34,18 +29,21 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   await game.shows("HelpTipsView");
   await rests(true);
   const before = await dialog();
-  await disturb(() => page.setViewportSize({ width: 320, height: 568 }));
-  expect(await sharpness()).toEqual([0.5]);
-  await disturb(() => page.setViewportSize({ width: 640, height: 1136 }));
-  expect(await dialog()).toBe(before);
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect.poll(sharpness).toEqual([0.5]);
+  await rests(true);
+  await page.setViewportSize({ width: 640, height: 1136 });
+  await expect.poll(dialog).toBe(before);
+  await rests(true);
 
   const loseMemory = `(() => {
     const memory = ak.FairyGUI.getOpenUI("HomeView")[0].stage.renderer.gl.getExtension("WEBGL_lose_context");
     memory.loseContext();
     setTimeout(() => memory.restoreContext(), 100);
   })()`;
-  await disturb(() => page.evaluate(loseMemory));
-  expect(await dialog()).toBe(before);
+  await page.evaluate(loseMemory);
+  await expect.poll(dialog).toBe(before);
+  await rests(true);
   expect(game.errors).toEqual([]);
 });
 

@@ -25,8 +25,8 @@ export async function roleOf(page: Page): Promise<{ id: string; name: string; se
 
 const names = ["银河之心", "烈焰山谷", "极北之地"];
 
-/** Runs a page as in the phone app, with an operator that knows three servers and where the player has been. */
-export async function asPhoneApp(page: Page): Promise<void> {
+/** Runs a page as in the phone app, with an operator that knows three servers and where this player has been. */
+export async function asPhoneApp(page: Page, player: number): Promise<void> {
   await page.addInitScript({ content: nativePart });
   const recent = new Set<number>();
   await page.route(`${operatorHost}/**`, async (route) => {
@@ -39,7 +39,7 @@ export async function asPhoneApp(page: Page): Promise<void> {
     const form = new URLSearchParams(route.request().postData() ?? "");
     if (searchParams.get("method") === "login") recent.add(Number(form.get("server_id")));
     const replies: Record<string, object> = {
-      channelLogin: { uid: 77, puid: 7, pid: 36, pkId: 1, token: "from the operator" },
+      channelLogin: { uid: player, puid: 7, pid: 36, pkId: 1, token: "from the operator" },
       getPlayServerList: {
         recent: servers.filter(({ sid }) => recent.has(sid)),
         lpage: servers,

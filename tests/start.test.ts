@@ -26,7 +26,7 @@ test("on the plain page an account is named, then a role, and both are there aga
 });
 
 test("in the phone app a player agrees, chooses a server and names a role, and comes back to it", async () => {
-  await using game = await openGame("", asPhoneApp);
+  await using game = await openGame("", (page) => asPhoneApp(page, 7));
   const agree = async () => {
     await game.shows("GamePreloadNoticeView");
     await game.tapOn("GamePreloadNoticeView", "btnYes");
@@ -65,7 +65,7 @@ test("in the phone app a player agrees, chooses a server and names a role, and c
 
 test("what stops the start says so, and lets the player try again", async () => {
   await using game = await openGame("", async (page) => {
-    await asPhoneApp(page);
+    await asPhoneApp(page, 8);
     await page.route("**/manifest*", (route) => route.abort(), { times: 1 });
     await page.route(`${operatorHost}/**getPlayServerList`, (route) => route.abort(), { times: 2 });
     let lost = false;
