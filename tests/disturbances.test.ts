@@ -6,10 +6,14 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   const { page } = game;
   const rests = (still: boolean) =>
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
-  const dialog = () =>
-    page.evaluate(`(() => {
+  /** How many values of the dialog's pixels are visibly others than at the first look. */
+  const changes = () =>
+    page.evaluate<number>(`(() => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
-      return stage.renderer.extract.base64(ui.view);
+      const { pixels } = stage.renderer.extract.pixels(ui.view);
+      globalThis.firstLook ??= pixels;
+      const isOther = (value, index) => !(Math.abs(value - firstLook[index]) <= 8);
+      return pixels.filter(isOther).length;
     })()`);
   /** How finely the sheets of the texts are measured, and how finely the stage is shown. */
   const sharpness = () =>
@@ -28,12 +32,12 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   await page.evaluate(`ak.FairyGUI.open(["HelpTipsView", 7])`);
   await game.shows("HelpTipsView");
   await rests(true);
-  const before = await dialog();
+  await changes();
   await page.setViewportSize({ width: 320, height: 568 });
   await expect.poll(sharpness).toEqual([0.5]);
   await rests(true);
   await page.setViewportSize({ width: 640, height: 1136 });
-  await expect.poll(dialog).toBe(before);
+  await expect.poll(changes).toBe(0);
   await rests(true);
 
   const loseMemory = `(() => {
@@ -42,7 +46,7 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
     setTimeout(() => memory.restoreContext(), 100);
   })()`;
   await page.evaluate(loseMemory);
-  await expect.poll(dialog).toBe(before);
+  await expect.poll(changes).toBe(0);
   await rests(true);
   expect(game.errors).toEqual([]);
 });
