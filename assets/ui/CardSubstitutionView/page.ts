@@ -31,20 +31,6 @@ export const CampCard = buttonComponent({
   show: { light: { button: ["selected"] } },
 });
 
-const drawButton = (plate: "buttonBlue" | "buttonGold", color: string) =>
-  buttonComponent({
-    size: [290, 100],
-    children: {
-      plate: image(`common/${plate}`, [0, 0, 290, 100]),
-      title: text([0, 6, 290, 38], { size: 27, color, align: "center", ...strong }),
-      hollow: image("common/price", [55, 44, 180, 42]),
-      propIcon: loader([76, 46, 38, 38]),
-      propCount: text([114, 44, 100, 41], { size: 25, align: "center", ...strong }),
-    },
-  });
-export const DrawOne = drawButton("buttonBlue", "#ffffff");
-export const DrawTen = drawButton("buttonGold", "#3a1c00");
-
 /** A hero of the exchange: the player's own one, or who might come. */
 export const HeroChange = component({
   size: [250, 300],
@@ -143,8 +129,8 @@ export const BrakvaneRecruitView = component({
     scoreProgress: part<typeof GoldBar>("common/GoldBar", [54, 278, 110, 26], { group: "draw" }),
     ...campButtons,
     btnismovie: button("common/CheckButton", [196, 722, 260, 50], { ...low, title: "跳过招募动画" }),
-    recruitBtn: button("CardSubstitutionView/DrawOne", oneBox!, { ...low, title: "招募一次" }),
-    recruit10Btn: button("CardSubstitutionView/DrawTen", tenBox!, { ...low, title: "招募十次" }),
+    recruitBtn: button("RecruitmentView/RecruitOnce", oneBox!, low),
+    recruit10Btn: button("RecruitmentView/RecruitTen", tenBox!, low),
 
     swap: group(),
     changeItem: part<typeof HeroChange>("CardSubstitutionView/HeroChange", [24, 148, 250, 300], {

@@ -7,7 +7,7 @@ const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) =>
   part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
 /** Rows of five; of a third one so much is seen that players look for it. */
-const items = { item: "ExplorationView/MiddleCell", flow: "grid", gap: [14, 14], select: "none" } as const;
+const items = { item: "common/MiddleCell", flow: "grid", gap: [14, 14], select: "none" } as const;
 
 /** The rewards for cleared stages. */
 export const ExplorationBossAwardView = component({

@@ -10,20 +10,10 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import type { ItemFrame } from "../common/cells.ts";
+import type { SmallCell } from "../common/cells.ts";
 import type { GoldBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
-const whole: Box = [0, 0, 104, 104];
-
-/** An item where there is little room. */
-const smaller = (size: number) =>
-  buttonComponent({
-    size: [size, size],
-    children: { frame: part<typeof ItemFrame>("common/ItemFrame", whole, { scale: size / 104 }) },
-  });
-export const SmallCell = smaller(56);
-export const MiddleCell = smaller(82);
 
 /** How many stages the next reward asks for, and what it is. */
 export const AwardBar = component({
@@ -32,7 +22,7 @@ export const AwardBar = component({
     plate: image("common/hollow", [0, 0, 372, 68]),
     lblProgress: text([14, 4, 112, 60], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
     listReward: list([130, 6, 4 * 58, 56], {
-      ...{ item: "ExplorationView/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
+      ...{ item: "common/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
     }),
     imgRed: image("common/redDot", [352, -8, 26, 28], { visible: false }),
   },
@@ -45,7 +35,7 @@ export const RewardFlag = component({
   children: {
     plate: image("common/hollow", [0, 0, 236, 68]),
     glow: image("common/cardGold", [0, 0, 236, 68]),
-    frame: part<typeof SmallCell>("ExplorationView/SmallCell", [6, 6, 56, 56]),
+    frame: part<typeof SmallCell>("common/SmallCell", [6, 6, 56, 56]),
     descTxt: text([68, 4, 162, 32], {
       ...{ ...strong, size: 18, text: "{v1}关 {v2}", variables: true, fit: "shrink" },
     }),
@@ -123,7 +113,7 @@ export const StageAwardRow = component({
     title: text([20, 8, 260, 38], { ...strong, size: 23, color: "#ffd36a" }),
     count: text([290, 8, 210, 38], { ...strong, size: 21, align: "right", color: "#b9cbe8" }),
     listReward: list([18, 64, 360, 82], {
-      ...{ item: "ExplorationView/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
     btnGet: button("common/GoldButton", [388, 74, 116, 64], {
       title: "领取",

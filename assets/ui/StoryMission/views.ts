@@ -49,7 +49,7 @@ export const StoryMissionMainView = component({
     rewardPlate: image("common/hollow", [32, 300, 520, 134]),
     rewardTxt: text([48, 304, 200, 32], { ...strong, size: 20, color: "#9fb4d6" }),
     rewardList: list([46, 340, 352, 82], {
-      ...{ item: "StoryMission/RewardCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
     rewardBtn: button("common/GoldButton", [412, 344, 126, 70], { inside: { title: { size: 24 } } }),
 

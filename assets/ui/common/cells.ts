@@ -113,3 +113,12 @@ export const StarredIcon = component({
     }),
   },
 });
+
+/** An item where there is little room. */
+const smaller = (size: number) =>
+  buttonComponent({
+    size: [size, size],
+    children: { frame: part<typeof ItemFrame>("common/ItemFrame", whole, { scale: size / 104 }) },
+  });
+export const SmallCell = smaller(56);
+export const MiddleCell = smaller(82);

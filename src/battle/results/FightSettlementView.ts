@@ -1,3 +1,4 @@
+import { isPastLessons } from "#home/navigation/tutorial.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -15,7 +16,7 @@ import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { closeFightOf } from "./closing.ts";
 import { FightSettlementButton } from "./FightSettlementButton.ts";
 import { FightSettlementFrame } from "./FightSettlementFrame.ts";
-import { isPastLessons, spaceCopyCard } from "./neighbours.ts";
+import { spaceCopyCard } from "./neighbours.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { bestOf } from "./teams.ts";
 

@@ -1,10 +1,11 @@
 import type { NewHeroDetailCultivatePage as layout } from "#assets/ui/HeroCultivate/pages.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { frames } from "#engine/frames.ts";
+import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { Effect } from "#home/widgets/Effect.ts";
@@ -43,11 +44,6 @@ interface Price {
   itemID: number;
   count: number;
 }
-
-interface Tutorial {
-  inst: { isInGuide: boolean };
-}
-const isInGuide = () => !!(findClass("GuideMgr") as unknown as Tutorial | undefined)?.inst?.isInGuide;
 
 type Wrapped = "labelCost1" | "labelCost2";
 export interface NewHeroDetailCultivatePage extends Omit<Children<typeof layout>, Wrapped> {}
@@ -241,7 +237,7 @@ export class NewHeroDetailCultivatePage extends GameWindowPage {
   private onBtnUpLevel_down(): void {
     if (this.refuseInCell()) return;
     this.stopRepeating();
-    if (!isInGuide()) TimerManager.ins().doTimer(holdTime, 1, this.startRepeating, this);
+    if (!isInTutorial()) TimerManager.ins().doTimer(holdTime, 1, this.startRepeating, this);
   }
 
   private startRepeating(): void {
@@ -283,7 +279,7 @@ export class NewHeroDetailCultivatePage extends GameWindowPage {
 
   private onRaised(isSingle: boolean): void {
     this.isReady = true;
-    if (!isSingle && isInGuide()) this.stopRepeating();
+    if (!isSingle && isInTutorial()) this.stopRepeating();
     EventMgr.dispatch(GameEvent.heroLvUp);
     if (!this._ui?.stage) return;
     const light = new Effect("uiEff_shengji", 1).addToParent(this.effect);

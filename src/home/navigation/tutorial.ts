@@ -16,3 +16,12 @@ export function isInTutorial(): boolean {
   const tutorial = findClass("GuideMgr") as unknown as { inst?: { isInGuide: boolean } } | undefined;
   return Boolean(tutorial?.inst?.isInGuide);
 }
+
+/** The last step of the tutorial in which results and new levels are still looked at. */
+const lastLook = 9000;
+
+/** Whether the tutorial leads the player past what windows have to say of results and levels. */
+export function isPastLessons(): boolean {
+  const dates = findClass("GuideDates") as { doneId?: number } | undefined;
+  return isInTutorial() && (dates?.doneId ?? 0) >= lastLook;
+}

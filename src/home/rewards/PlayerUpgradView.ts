@@ -1,10 +1,11 @@
 import type { PlayerUpgradView as layout } from "#assets/ui/GainitemView/GainitemView.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { isPastLessons } from "../navigation/tutorial.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -12,9 +13,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { playTitle } from "./titles.ts";
-
-/** The last step of the tutorial in which levels are still told of. */
-const lastTutorialStep = 9000;
 
 const rowsOfLevels = () => JsonTableMgr.getList(ConfigType.playerLv) ?? [];
 
@@ -34,7 +32,7 @@ export class PlayerUpgradView extends GameWindow {
     const before = MyData.oldLv || level;
     // Told once.
     MyData.oldLv = level;
-    if (isLateInTutorial()) return this.close();
+    if (isPastLessons()) return this.close();
     playTitle(this.mcGraph, "等级", "提升");
     this.oldLv.text = String(before);
     this.curLv.text = String(level);
@@ -55,12 +53,6 @@ export class PlayerUpgradView extends GameWindow {
     if (module) this.openName.text = module.text;
     this.openLv.setVar("count", next.level);
   }
-}
-
-function isLateInTutorial(): boolean {
-  const guide = findClass("GuideMgr") as unknown as { inst: { isInGuide: boolean } } | undefined;
-  const dates = findClass("GuideDates") as unknown as { doneId: number } | undefined;
-  return Boolean(guide?.inst.isInGuide) && (dates?.doneId ?? 0) >= lastTutorialStep;
 }
 
 register("PlayerUpgradView", PlayerUpgradView);

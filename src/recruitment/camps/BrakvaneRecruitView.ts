@@ -12,7 +12,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Component } from "#kit/Component.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -74,19 +73,16 @@ export class BrakvaneRecruitView extends GameWindowPage {
 
   protected override createChildren(): void {
     this.exchange = new HeroExchange(this.ui as never);
-    const picture = R.getItemIconURLById(MoneyType.wangpaiheyue)!;
+    const icon = R.getItemIconURLById(MoneyType.wangpaiheyue)!;
     for (const [button, count] of [
       [this.recruitBtn, 1],
       [this.recruit10Btn, 10],
     ] as const) {
-      iconOf(button).url = picture;
-      countOf(button).text = String(count);
+      Object.assign(button, { icon, title: String(count) });
       button.on("touchTap", () => this.begin(count), this);
     }
     for (const button of this.camps) {
-      iconOf(button, "icon").url = R.getCardRaceBigIconURL(
-        button === this.weilaiBtn ? future : campOf(button.name),
-      );
+      button.icon = R.getCardRaceBigIconURL(button === this.weilaiBtn ? future : campOf(button.name));
       button.on("touchTap", () => this.showTip(button), this);
     }
     this.vipBtn.visible = system() !== "iOS";
@@ -175,8 +171,8 @@ export class BrakvaneRecruitView extends GameWindowPage {
     if (!this.service.isFirstOpenShop && reputation >= enough) sign.play({ times: -1 });
     else sign.stop();
     const contracts = Number(amountOf(MoneyType.wangpaiheyue));
-    countOf(this.recruitBtn).color = contracts >= 1 ? white : red;
-    countOf(this.recruit10Btn).color = contracts >= 10 ? white : red;
+    this.recruitBtn.titleColor = contracts >= 1 ? white : red;
+    this.recruit10Btn.titleColor = contracts >= 10 ? white : red;
   }
 
   // Pages and ways
@@ -213,6 +209,3 @@ const camps: Readonly<Record<string, number>> = {
   weilaiBtn: 5,
 };
 const campOf = (button: string) => camps[button]!;
-const iconOf = (button: Component, name = "propIcon") => button.child(name) as unknown as { url: string };
-const countOf = (button: Component) =>
-  button.child("propCount") as unknown as { text: string; color: number };
