@@ -5,6 +5,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "./core/answers.ts";
 import type { Player } from "./core/Player.ts";
 import { bagOf, give, take } from "./goods.ts";
+import { coreOf, isCore, wearCore } from "./heroAdditions.ts";
 import { heroOf, sendHeroes } from "./heroes.ts";
 
 const partOf = new Map(equipment.rows.map(({ id, type }) => [id, type]));
@@ -29,6 +30,10 @@ const bestOf = (player: Player, part: number) =>
 
 answer(HP_proto.code.EQUIP_NEW_OPR_C, (player, { EquipId, CardId, Type }) => {
   const hero = heroOf(player, CardId);
+  if (isCore(EquipId)) {
+    if (Type === takeOff && coreOf(player, CardId) !== EquipId) refuse(ReturnCode.failed);
+    return wearCore(player, CardId, Type === wear ? EquipId : undefined);
+  }
   const part = partOf.get(EquipId) ?? refuse(ReturnCode.failed);
   if (Type === takeOff && wornOn(hero, part) !== EquipId) refuse(ReturnCode.failed);
   change(player, hero, part, Type === wear ? EquipId : undefined);

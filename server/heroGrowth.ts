@@ -23,6 +23,7 @@ import { answer, refuse, ReturnCode } from "./core/answers.ts";
 import type { Player } from "./core/Player.ts";
 import { count, countOf } from "./counters.ts";
 import { amountOf, give, show, take } from "./goods.ts";
+import { isLocked, leftBehind } from "./heroAdditions.ts";
 import { heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "./newPlayer/heroes.ts";
 import { isResting, lentLevelOf } from "./resonanceCells.ts";
@@ -85,18 +86,22 @@ function fights({ json }: Player, id: string): boolean {
 
 /** The heroes of some ids, all different and free to be given up. */
 function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
-  if (new Set(ids).size < ids.length || ids.some((id) => fights(player, id) || isResting(player, id)))
+  if (
+    new Set(ids).size < ids.length ||
+    ids.some((id) => fights(player, id) || isResting(player, id) || isLocked(player, id))
+  )
     refuse(ReturnCode.failed);
   return ids.map((id) => heroOf(player, id));
 }
 
-/** Equipment that a hero wears lies in the bag again. */
+/** What a hero wears lies in the bag again. */
 const unequip = (player: Player, heroes: readonly CardInfo[]) =>
   give(
     player,
-    heroes.flatMap(({ EquipInfo }) =>
-      EquipInfo.map(({ equipId }) => ({ type: 30_000, itemID: equipId, count: 1 })),
-    ),
+    heroes.flatMap(({ Id, EquipInfo }) => [
+      ...EquipInfo.map(({ equipId }) => ({ type: 30_000, itemID: equipId, count: 1 })),
+      ...leftBehind(player, Id),
+    ]),
   );
 
 answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {

@@ -27,10 +27,11 @@ const firstSkins = (): Record<string, OwnedSkin> => ({
 
 onEnter(({ json }) => void (json.skin ??= { skinInfo: firstSkins() }), Moment.server);
 
+export const skinsOf = ({ json }: Player): OwnedSkin[] => Object.values(json.skin?.skinInfo ?? {});
+
 /** The skin that a hero wears, 0 for none. */
-export function skinOf({ json }: Player, hero: string): number {
-  const owned: Record<string, OwnedSkin> = json.skin?.skinInfo ?? {};
-  const worn = Object.values(owned).find(({ cardId }) => cardId === hero);
+export function skinOf(player: Player, hero: string): number {
+  const worn = skinsOf(player).find(({ cardId }) => cardId === hero);
   return worn && !hasEnded(worn) ? worn.skinId : 0;
 }
 

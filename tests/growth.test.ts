@@ -1,13 +1,14 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
-/** Taps a control of the page that a window shows. */
+/** Taps a control of the page that a window shows, as soon as nothing lies over it. */
 async function tapOnPage(game: Game, window: string, control: string): Promise<void> {
   const middle = await game.page.waitForFunction(`(() => {
     const control = ak.FairyGUI.getOpenUI("${window}")[0]?.viewStack.page?.${control};
     if (!control?.stage) return;
     const { x, y, width, height } = control.rectToStage();
-    return [x + width / 2, y + height / 2];
+    const middle = [x + width / 2, y + height / 2];
+    for (let met = control.stage.hitTest(...middle); met; met = met.parent) if (met === control) return middle;
   })()`);
   await game.tap(...((await middle.jsonValue()) as [number, number]));
 }
@@ -49,5 +50,30 @@ test("what the idle world has earned is collected, and stays when the page is op
   await game.tapOn("ExplorationView", "btnQuick");
   await game.shows("SpeedExplorationView");
   expect(await game.ask("SpeedExplorationView", "labelCost.value")).toBe(50);
+  expect(game.errors).toEqual([]);
+});
+
+test("what a hero has besides its equipment is kept: a core, and the lock that protects it", async () => {
+  await using game = await enterGame("?gm=1");
+  await game.obey("s_add_30000_101001_1");
+  const openHero = async () => {
+    await game.tapOn("DownView", "btnHero");
+    await game.tapOn("NewHeroBagView", "heroList", 0);
+    await game.tapOn("NewHeroDetailView", "btnMore");
+    await game.shows("HeroDetailView");
+  };
+  const additions = () => game.ask("HeroDetailView", "own").then(({ lock, looking }) => [lock, looking]);
+  await openHero();
+  await expect.poll(() => game.ask("HeroDetailView", "viewStack.page.coreName?.text")).toBe("核芯");
+  await tapOnPage(game, "HeroDetailView", "equip3.ui");
+  await game.tapOn("HeroEquipSelectView", "list", 0);
+  await game.tapOn("HeroDetailView", "btnLock");
+  await expect.poll(additions).toEqual([1, 101_001]);
+
+  await game.page.reload();
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("HomeView");
+  await openHero();
+  expect(await additions()).toEqual([1, 101_001]);
   expect(game.errors).toEqual([]);
 });

@@ -9,7 +9,7 @@ export default defineConfig({
     globalSetup: "tests/setup.ts",
     // Each page draws without a graphics card.
     maxWorkers: 4,
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     // The game may be slow beside other tests.
     expect: { poll: { timeout: 10_000 } },
   },

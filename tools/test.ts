@@ -73,8 +73,9 @@ const counts = await Promise.all([
   check("lint", "oxlint"),
   check("formatting", "prettier", "--check", "--log-level=warn", "."),
   tests("unit tests"),
-  browserTests(),
 ]);
+// A browser without a graphics card needs the machine for itself.
+counts.push(await browserTests());
 const passed = counts.reduce((sum, count) => sum + count.passed, 0);
 const failed = counts.reduce((sum, count) => sum + count.failed, 0);
 console.log(`\n${passed} passed, ${failed} failed`);

@@ -80,6 +80,7 @@ const single = {
   speaker: goods.speaker(blue),
   nameCard: goods.nameCard(blue),
   dice: goods.dice(purple),
+  ui_icon_dj_wenhao: goods.card(silver, "help"),
   heart: goods.heart(red),
   trophy: goods.trophy(orange),
   bomb: gear.bomb("#5b6f9e"),

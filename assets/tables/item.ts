@@ -2,6 +2,7 @@ import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
 import { equipmentItems } from "./items/armory.ts";
 import { boxes } from "./items/boxes.ts";
+import { coreItems } from "./items/cores.ts";
 import { currencies } from "./items/currencies.ts";
 import { curios, materials } from "./items/materials.ts";
 import { pieces } from "./items/pieces.ts";
@@ -77,6 +78,7 @@ const plans = [
   ...boxes.map(({ item }) => item),
   ...specialItems,
   ...equipmentItems,
+  ...coreItems,
   ...pieces,
 ];
 

@@ -1,6 +1,7 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
+import { cores } from "./items/cores.ts";
 import { topFight } from "./monsters/armies.ts";
 
 /** A stage of the chapters: its fight, and what it earns while the player is away. */
@@ -47,10 +48,18 @@ function foundOn(stage: number): string {
     "30000_20004_1_30",
     "30000_20110_1_30",
     "30000_20005_1_8",
+    ...(stage < coresFrom ? [] : coresAndStones(stage)),
     ...(stage < medals ? [] : ["30000_2024_2_30", "30000_20031_2_30", "30000_2026_2_30"]),
     ...(stage < weaponsFrom ? [] : weaponMaterials(stage)),
   ].join();
 }
+/** From this stage on there are cores, of each camp in turn, and stones for the chips of heroes. */
+const coresFrom = 30;
+const coresAndStones = (stage: number) => [
+  `30000_${cores[0]!.id + 100 * (stage % 6)}_1_50`,
+  `30000_${MoneyType.kongqueshi}_3_60`,
+];
+
 /** From this stage on there is material for medals and for remodelled equipment. */
 const medals = 150;
 

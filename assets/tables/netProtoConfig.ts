@@ -10,6 +10,26 @@ import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
  *     },
  */
 export const olderMessages = {
+  // What heroes have beside the records of the newer messages
+  [NetConst.CL_CARD_UPDATE]: {
+    reply: {
+      m_vecCards: [{ id: "string", lock: "uint8", looking: "uint32", gemLevel: "uint8", gemType: "uint8" }],
+    },
+  },
+  [NetConst.GW_CLIENT_BAG_CARDLOCK]: { request: { m_nCardIndex: "string", m_nIsLock: "uint8" } },
+  [NetConst.GW_CLIENT_CARD_LOOKING_UP]: {
+    request: {
+      m_nCardIndex: "string",
+      m_vecLookingIndexArr: ["uint32"],
+      m_vecLookingCountArr: ["uint32"],
+    },
+  },
+  [NetConst.GW_CLIENT_CARD_DEGM_START]: { request: { m_nCardIndex: "string" } },
+  [NetConst.GW_CLIENT_CARD_DEGM_UP]: { request: { m_nCardIndex: "string", m_nIsLock: "uint8" } },
+  [NetConst.GW_CLIENT_CARD_DEGM_CLEAR]: { request: { m_nCardIndex: "string" } },
+  [NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES]: { request: { m_nCardIndex: "string" } },
+  [NetConst.GW_CLIENT_CARD_DEGM_RESET]: { request: { m_nCardID: "string" } },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

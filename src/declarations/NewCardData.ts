@@ -49,6 +49,10 @@ export class NewCardData {
   head = 0;
   shoes = 0;
   clothes = 0;
+  /** The core worn, and the level and type of the chip: 0 for none. */
+  looking = 0;
+  gemLevel = 0;
+  gemType = 0;
 
   rune1?: WornMedal;
   rune2?: WornMedal;

@@ -74,6 +74,7 @@ interface Neighbours {
     cardServerDatas: Record<string, CardInfo>;
     cards: Record<string, unknown>;
     getServerCardInfo(card: CardInfo): void;
+    takeAdditions(heroes: readonly { id: string }[]): void;
   };
   HeroManagementService: { upCompseRed(): void };
   HeroBagService: { checkHeroBagPieceRed(): void };

@@ -44,23 +44,71 @@ export const SkillButton = buttonComponent({
   },
 });
 
+/** An attribute with its value, where there is more room. */
+export const WideAttributeItem = component({
+  size: [268, 52],
+  passive: true,
+  children: {
+    plate: image("common/hollow", [0, 0, 268, 52]),
+    icon: loader([14, 7, 38, 38]),
+    title: text([64, 0, 190, 51], { size: 24, ...strong, fit: "shrink" }),
+  },
+});
+
+const onHero = {
+  isBook: ["own", "book"],
+  maxLevel: ["levels", "cap"],
+  maxStar: ["normal", "grown", "star"],
+} as const;
+
+/** The level of a hero. */
+const level = {
+  levelTxt: text([26, 10, 60, 44], { text: "等级", size: 22, ...quiet }),
+  labelLevel: text([82, 10, 170, 44], { size: 30, ...strong }),
+  attBtn: button("common/BlueButton", [462, 8, 116, 52], {
+    title: "属性详情",
+    inside: { title: { size: 19 } },
+  }),
+};
+
+/** What raises it. */
+const raising = {
+  labelCost1: cost([130, 238, 160, 40]),
+  labelCost2: cost([326, 238, 160, 40]),
+  btnUpLevel: gold("升级"),
+  lvUpRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
+  btnUpStar: gold("进阶"),
+  goStarBtn: button("common/BlueButton", action, { title: "前往升星" }),
+  needTxt: text([60, 238, 484, 40], { text: "升星后可继续培养", size: 21, align: "center", ...quiet }),
+  grownTxt: text([60, 264, 484, 60], {
+    text: "这位英雄已经登峰造极！",
+    size: 24,
+    color: "#ffd36a",
+    align: "center",
+    ...strong,
+  }),
+  effect: holder([302, 322, 0, 0], { touchable: false }),
+};
+
+const raisingShown = {
+  btnUpLevel: { isBook: ["own"], maxLevel: ["levels"] },
+  lvUpRed: { isBook: ["own"], maxStar: ["normal"] },
+  btnUpStar: { isBook: ["own"], maxLevel: ["cap"], maxStar: ["normal"] },
+  goStarBtn: { isBook: ["own"], maxStar: ["star"] },
+  needTxt: { isBook: ["own"], maxStar: ["star"] },
+  grownTxt: { isBook: ["own"], maxStar: ["grown"] },
+  labelCost1: { isBook: ["own"], maxStar: ["normal"] },
+  labelCost2: { isBook: ["own"], maxStar: ["normal"] },
+} as const;
+
 const skills = row([26, 112, 552, 112], ["*", "*", "*", "*"], 10);
 
 export const NewHeroDetailCultivatePage = component({
   size: [604, 372],
-  controllers: {
-    isBook: ["own", "book"],
-    maxLevel: ["levels", "cap"],
-    maxStar: ["normal", "grown", "star"],
-  },
+  controllers: onHero,
   children: {
     panel,
-    levelTxt: text([26, 10, 60, 44], { text: "等级", size: 22, ...quiet }),
-    labelLevel: text([82, 10, 170, 44], { size: 30, ...strong }),
-    attBtn: button("common/BlueButton", [462, 8, 116, 52], {
-      title: "属性详情",
-      inside: { title: { size: 19 } },
-    }),
+    ...level,
     listAttr: list([20, 62, 564, 42], {
       item: "HeroCultivate/AttributeItem",
       flow: "row",
@@ -72,33 +120,29 @@ export const NewHeroDetailCultivatePage = component({
     skillItem1: button("HeroCultivate/SkillButton", skills[1]!),
     skillItem2: button("HeroCultivate/SkillButton", skills[2]!),
     skillItem3: button("HeroCultivate/SkillButton", skills[3]!),
-    labelCost1: cost([130, 238, 160, 40]),
-    labelCost2: cost([326, 238, 160, 40]),
-    btnUpLevel: gold("升级"),
-    lvUpRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
-    btnUpStar: gold("进阶"),
-    goStarBtn: button("common/BlueButton", action, { title: "前往升星" }),
-    needTxt: text([60, 238, 484, 40], { text: "升星后可继续培养", size: 21, align: "center", ...quiet }),
-    grownTxt: text([60, 264, 484, 60], {
-      text: "这位英雄已经登峰造极！",
-      size: 24,
-      color: "#ffd36a",
-      align: "center",
-      ...strong,
+    ...raising,
+  },
+  show: raisingShown,
+});
+
+/** The same in a window that shows the skills beside the hero. */
+export const HeroDetailCultivatePage = component({
+  size: [604, 372],
+  controllers: onHero,
+  children: {
+    panel,
+    ...level,
+    listAttr: list([26, 78, 552, 124], {
+      item: "HeroCultivate/WideAttributeItem",
+      flow: "grid",
+      columns: 2,
+      gap: [16, 14],
+      scroll: "none",
+      select: "none",
     }),
-    effect: holder([302, 322, 0, 0], { touchable: false }),
+    ...raising,
   },
-  show: {
-    levelTxt: {},
-    btnUpLevel: { isBook: ["own"], maxLevel: ["levels"] },
-    lvUpRed: { isBook: ["own"], maxStar: ["normal"] },
-    btnUpStar: { isBook: ["own"], maxLevel: ["cap"], maxStar: ["normal"] },
-    goStarBtn: { isBook: ["own"], maxStar: ["star"] },
-    needTxt: { isBook: ["own"], maxStar: ["star"] },
-    grownTxt: { isBook: ["own"], maxStar: ["grown"] },
-    labelCost1: { isBook: ["own"], maxStar: ["normal"] },
-    labelCost2: { isBook: ["own"], maxStar: ["normal"] },
-  },
+  show: raisingShown,
 });
 
 const compared = (line: number) => {

@@ -24,6 +24,10 @@ export const pictures: Pictures = {
   link: sign("link", "#ffd36a"),
   power: sign("fight", "#ffd56b", 5.5),
   share: sign("share", "#cfe0ff"),
+  more: sign("more", "#cfe0ff"),
+  skin: sign("crown", "#ffd36a"),
+  lock: sign("lock", "#ffd36a"),
+  unlock: sign("unlock", "#cfe0ff"),
   tick: {
     svg: path("M4 12 L12 20 L26 4", "none", 'stroke="#3ecf8e" stroke-width="5"'),
     width: 30,

@@ -186,6 +186,8 @@ export const cellPictures: Pictures = {
   shoesPlace: place("boots"),
   clothesPlace: place("armor"),
   headPlace: place("crown"),
+  corePlace: place("core"),
+  chipPlace: place("chip"),
   medalPlace: place("star"),
   lockedPlace: place("lock"),
   cornerRibbon,

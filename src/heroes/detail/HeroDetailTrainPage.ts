@@ -137,7 +137,7 @@ export class HeroDetailTrainPage extends GameWindowPage {
       if (!price) return;
       this.txt_cost.setItemData([price.type, price.itemID, price.count]);
       this.imgRed.visible = BagService.instance.checkEnough(price.itemID, price.count);
-      showResources([price.itemID]);
+      showResources((this.data as HeroPageArgs).window, [price.itemID]);
     }
   }
 

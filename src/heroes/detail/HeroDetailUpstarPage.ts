@@ -118,7 +118,8 @@ export class HeroDetailUpstarPage extends GameWindowPage {
     costCtr.page = second ? "two" : first ? "one" : "none";
     if (first) this.labelCost2.setItemData([0, first.itemID, first.count]);
     if (second) this.labelCost1.setItemData([0, second.itemID, second.count]);
-    showResources(first ? [first, second].flatMap((item) => item?.itemID ?? []) : usualItems);
+    const price = first ? [first, second].flatMap((item) => item?.itemID ?? []) : usualItems;
+    showResources((this.data as HeroPageArgs).window, price);
   }
 
   // The heroes that are given up

@@ -20,7 +20,7 @@ export class HeroEquipSlotRender extends GListItemRender<Equip | null | undefine
   protected override dataChanged(): void {
     const { data, item, icon, imgRed } = this;
     const isWorn = !!data?.itemID;
-    item.data = isWorn ? { itemID: data.itemID } : null;
+    item.data = isWorn ? data : null;
     this.ui.getController("full")!.page = isWorn ? "yes" : "no";
     icon.visible = !isWorn;
     imgRed.visible = !!data && BagService.instance.getPowerTips(data.type, data.itemID);

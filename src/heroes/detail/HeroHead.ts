@@ -3,11 +3,11 @@ import type { CardRow } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import type { ShownHero } from "./detailRecords.ts";
-import type { NewHeroDetailView } from "./NewHeroDetailView.ts";
+import type { HeroWindow } from "./HeroWindow.ts";
 
 /** Who the hero is: name, stars, camp and job. The last two explain themselves when they are tapped. */
 export class HeroHead {
-  constructor(private readonly view: NewHeroDetailView) {}
+  constructor(private readonly view: HeroWindow) {}
 
   listen(): void {
     const { view } = this;

@@ -1,295 +1,31 @@
 import type { NewHeroDetailCultivatePage as layout } from "#assets/ui/HeroCultivate/pages.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
-import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { frames } from "#engine/frames.ts";
-import { isInTutorial } from "#home/navigation/tutorial.ts";
-import { openScreen } from "#home/navigation/ways.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { Effect } from "#home/widgets/Effect.ts";
-import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { onChild } from "#kit/renders/binding.ts";
-import { net } from "#net/net.ts";
-import { Attribute } from "#services/attributes/Attribute.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { BagService } from "#services/items/BagService.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
-import { R } from "#shell/ui/R.ts";
-import { Shortage } from "#shell/ui/UIUtils.ts";
-import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import { AttrItemRender } from "../attributeCells.ts";
-import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
-import { completeRecord, type HeroPageArgs, type ShownHero } from "./detailRecords.ts";
-import { type ShownSkill, shownSkills } from "./heroSkills.ts";
-import { affordableLevels, priceOfLevels, singleFrom } from "./levelPrice.ts";
-import { showResources } from "./resources.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { HeroDetailCultivatePage } from "./HeroDetailCultivatePage.ts";
+import { SkillRow } from "./SkillRow.ts";
 
-const attributes = [201, 202, 203, 204] as const;
-const [lentLevelColor, ownLevelColor] = [0x58b1ff, 0xd9e6f6];
+type Skill = "skillItem0" | "skillItem1" | "skillItem2" | "skillItem3";
+export interface NewHeroDetailCultivatePage extends Pick<Children<typeof layout>, Skill> {}
 
-/** How long a press is held until it repeats, how often, and when an answer counts as lost. */
-const holdTime = 500;
-const repeatTime = 100;
-const patience = 2000;
-
-interface Price {
-  itemID: number;
-  count: number;
-}
-
-type Wrapped = "labelCost1" | "labelCost2";
-export interface NewHeroDetailCultivatePage extends Omit<Children<typeof layout>, Wrapped> {}
-
-/** Raises a hero's level, and its step at the end of each. Of a hero that nobody owns it shows the values. */
-export class NewHeroDetailCultivatePage extends GameWindowPage {
-  labelCost1 = onChild(MoneyCostLabel);
-  labelCost2 = onChild(MoneyCostLabel);
-  private price: readonly (Price | undefined)[] = [];
-  private isReady = true;
-  private lastRequest = -Infinity;
-  private skills: ShownSkill[] = [];
+/** The page of the level with the hero's skills. */
+export class NewHeroDetailCultivatePage extends HeroDetailCultivatePage {
+  private skills!: SkillRow;
 
   constructor() {
-    super("HeroCultivate", "NewHeroDetailCultivatePage");
-  }
-
-  private get controllers() {
-    const ui = this.ui as unknown as View<typeof layout>;
-    return {
-      isBook: ui.getController("isBook"),
-      maxLevel: ui.getController("maxLevel"),
-      maxStar: ui.getController("maxStar"),
-    };
+    super("NewHeroDetailCultivatePage");
   }
 
   protected override createChildren(): void {
-    this.listAttr.itemRenderer = AttrItemRender;
-    this.btnUpLevel.on("touchBegin", this.onBtnUpLevel_down, this);
-    this.btnUpLevel.on("touchEnd", this.onBtnUpLevel_up, this);
-    this.btnUpLevel.on("touchEndOutside", this.onBtnUpLevel_up, this);
-    this.btnUpStar.on("touchTap", this.onBtnUpStar, this);
-    this.attBtn.on("touchTap", () => openScreen(WindowType.HeroAttView, { cardId: this.args?.id }), this);
-    this.goStarBtn.on("touchTap", () => EventMgr.dispatch(GameEvent.CARD_UP_STAR), this);
-    for (const [index, button] of this.skillButtons.entries())
-      button.on("touchTap", () => this.onSkillListItemClick(index), this);
+    super.createChildren();
+    this.skills = new SkillRow([this.skillItem0, this.skillItem1, this.skillItem2, this.skillItem3]);
   }
-
-  override dispose(): void {
-    this.stopPressing();
-    super.dispose();
-  }
-
-  private get args(): HeroPageArgs | null {
-    return this.data;
-  }
-  private get skillButtons() {
-    return [this.skillItem0, this.skillItem1, this.skillItem2, this.skillItem3];
-  }
-
-  /** The present record: the one that the page was given may have changed since. */
-  private get hero(): ShownHero | undefined {
-    const { args } = this;
-    return args?.isBag ? NewCardService.instance.getCardDataById(args.id!) : args?.card;
-  }
-
-  // Drawing
 
   protected override commitProperties(): void {
-    const { args, hero, controllers } = this;
+    super.commitProperties();
+    const { args, hero } = this;
     if (!args || !hero) return;
-    controllers.isBook.page = args.isBag ? "own" : "book";
-    this.attBtn.visible = !!args.isBag;
-    if (args.isBag) this.showOwn(hero);
-    else this.showBook(hero);
-  }
-
-  private showOwn(hero: ShownHero): void {
-    const { level = 1, resonancelevel, levelMax = 0, starId = 0, stepId = 0 } = hero;
-    this.labelLevel.text = resonancelevel ? String(resonancelevel) : String(level);
-    this.labelLevel.color = resonancelevel ? lentLevelColor : ownLevelColor;
-    this.showAttributes(attributes.map((id) => hero[`attr${id}`] ?? 0));
-    const server = NewCardService.instance.getCardServerDataById(hero.id!)!;
-    const count = level < singleFrom ? affordableLevels(server, level, levelMax) : 1;
-    this.btnUpLevel.title = lang(670, count === 1 ? "  " : count);
-    this.updateLevelUp(hero);
-    this.updateCost(hero, count);
-    this.updateSkills(starId, stepId);
-  }
-
-  private showBook(hero: ShownHero): void {
-    // Nothing can be paid here; the labels still hold the price of the hero before.
-    this.labelCost1.type = this.labelCost2.type = undefined;
-    showResources([]);
-    this.controllers.maxLevel.page = "cap";
-    const service = NewCardService.instance;
-    const entry = JsonTableMgr.getByKey(ConfigType.cardCollection, hero.colId ?? 0);
-    const card = service.getConfigByDefId(hero.defId);
-    const isComplete = this.args!.showType === completeRecord;
-    const starId = (isComplete ? hero.starId : entry?.starId) ?? card?.starBaseDefId ?? 0;
-    const stepId = (isComplete ? hero.stepId : entry?.stepId) ?? card?.stepsDefId ?? 0;
-    const caps = [service.getStarConfigByStarId(starId), service.getStepsConfigByStepId(stepId)];
-    const level = isComplete ? hero.level! : Math.max(...caps.map((row) => row?.maxLv ?? 0));
-    this.labelLevel.text = String(level);
-    this.labelLevel.color = ownLevelColor;
-    const values = isComplete
-      ? attributes.map((id) => hero[`attr${id}`] ?? 0)
-      : HeroCultivateData.caclAttrs(entry?.cardId ?? hero.defId, stepId, starId, level).slice(0, 4);
-    this.showAttributes(values);
-    this.updateSkills(starId, stepId);
-  }
-
-  private showAttributes(values: readonly number[]): void {
-    this.listAttr.data = attributes.map((id, index) => ({
-      icon: R.getAttrUIURL(id),
-      title: Attribute.parseAttr(new Attribute(), id, values[index]!, 1).toValueString(),
-    }));
-  }
-
-  private updateLevelUp({ level = 0, levelMax = 0, star = 0, starMax = 0, stepId = 0 }: ShownHero): void {
-    const { maxLevel, maxStar } = this.controllers;
-    const service = NewCardService.instance;
-    const next = service.getStepsConfigByStepId(service.getStepsConfigByStepId(stepId)?.nextId ?? 0);
-    const isCapped = level >= levelMax;
-    maxLevel.page = isCapped ? "cap" : "levels";
-    if (!isCapped) maxStar.page = "normal";
-    else if (next) maxStar.page = next.needStarNum > star ? "star" : "normal";
-    else maxStar.page = star < starMax ? "star" : "grown";
-  }
-
-  /** The price of the levels, or of the step once they are used up. */
-  private updateCost(hero: ShownHero, levels: number): void {
-    const service = NewCardService.instance;
-    const server = service.getCardServerDataById(hero.id!)!;
-    const { maxLevel, maxStar } = this.controllers;
-    let price: Price[] | undefined;
-    if (maxLevel.page === "levels") {
-      const sums = priceOfLevels(server, levels);
-      price = [MoneyType.GOLD, MoneyType.CARD_EXP].map((itemID) => ({ itemID, count: sums.get(itemID)! }));
-    } else {
-      const step = service.getStepsConfigByStepId(server.StepsDefId)!;
-      if (step.needStarNum <= hero.star!) price = readDropText(step.cost);
-    }
-    if (price) {
-      this.price = [price[0], price[1]];
-      for (const [index, label] of [this.labelCost1, this.labelCost2].entries()) {
-        const entry = price[index];
-        if (entry) label.setItemData([0, entry.itemID, entry.count]);
-      }
-      if (price.length) showResources(price.map(({ itemID }) => itemID));
-    }
-    const isRed = !!price && this.canPay();
-    this.lvUpRed.visible = isRed;
-    RedMgr.updateValue("V_HERO_CULTIVATE", isRed && maxStar.page !== "star");
-  }
-
-  private canPay(tells = false): boolean {
-    return this.price.every(
-      (entry) =>
-        !!entry &&
-        entry.count > 0 &&
-        BagService.instance.checkEnough(entry.itemID, entry.count, tells, Shortage.tell),
-    );
-  }
-
-  private updateSkills(starId: number, stepId: number): void {
-    this.skills = shownSkills(starId, stepId);
-    for (const [index, button] of this.skillButtons.entries()) {
-      const skill = this.skills[index];
-      button.visible = !!skill;
-      if (!skill) continue;
-      Object.assign(button, { icon: skill.icon, title: skill.desc, grayed: !skill.isOpen });
-    }
-  }
-
-  private onSkillListItemClick(index: number): void {
-    const { hero } = this;
-    const skill = this.skills[index];
-    if (!hero) return;
-    openScreen(WindowType.SkillTipsView, {
-      ...{ id: this.args?.id ?? null, skillID: skill?.id ?? 0, defId: hero.defId, type: index + 1 },
-      ...{
-        targetHeroID: hero.targetHeroID,
-        skillLv: skill?.skillLv ?? 0,
-        star: hero.star,
-        isAddSkill: false,
-      },
-    });
-  }
-
-  // Pressing
-
-  /** A hero in a cell lives on its lent level. */
-  private refuseInCell(): boolean {
-    if (!this.hero?.resonancelevel) return false;
-    TipsViewSystem.show(lang(844));
-    this.stopRepeating();
-    return true;
-  }
-
-  private onBtnUpLevel_down(): void {
-    if (this.refuseInCell()) return;
-    this.stopRepeating();
-    if (!isInTutorial()) TimerManager.ins().doTimer(holdTime, 1, this.startRepeating, this);
-  }
-
-  private startRepeating(): void {
-    TimerManager.ins().doTimer(repeatTime, 0, this.onBtnUpLevel, this);
-  }
-
-  private onBtnUpLevel_up(): void {
-    TimerManager.ins().remove(this.startRepeating, this);
-    if (this.hero?.resonancelevel) return this.stopRepeating();
-    this.onBtnUpLevel();
-    // An answer that never came holds the button no longer.
-    if (frames.now - this.lastRequest > patience) this.isReady = true;
-    this.stopRepeating();
-  }
-
-  private stopRepeating(): void {
-    TimerManager.ins().remove(this.onBtnUpLevel, this);
-  }
-
-  private stopPressing(): void {
-    TimerManager.ins().remove(this.startRepeating, this);
-    this.stopRepeating();
-  }
-
-  /** One request at a time. */
-  private onBtnUpLevel(): void {
-    const { hero } = this;
-    if (!this.isReady || !hero) return;
-    if (hero.level! >= hero.levelMax!) {
-      TipsViewSystem.show(lang(169));
-      return this.stopRepeating();
-    }
-    if (!this.canPay(true)) return this.stopRepeating();
-    this.isReady = false;
-    this.lastRequest = frames.now;
-    const isSingle = hero.level! >= singleFrom;
-    net[isSingle ? "cardUp" : "cardUp_5"](hero.id!, () => this.onRaised(isSingle), this);
-  }
-
-  private onRaised(isSingle: boolean): void {
-    this.isReady = true;
-    if (!isSingle && isInTutorial()) this.stopRepeating();
-    EventMgr.dispatch(GameEvent.heroLvUp);
-    if (!this._ui?.stage) return;
-    const light = new Effect("uiEff_shengji", 1).addToParent(this.effect);
-    light.setScale(2);
-    light.setPosition(-50, -60);
-    this.invalidateProperties();
-  }
-
-  private onBtnUpStar(): void {
-    if (!this.refuseInCell()) openScreen(WindowType.HeroUpStarView, this.args?.id);
+    const { starId = 0, stepId = 0 } = args.isBag ? hero : args;
+    this.skills.show(hero, starId, stepId);
   }
 }
 register("NewHeroDetailCultivatePage", NewHeroDetailCultivatePage);

@@ -21,8 +21,13 @@ export type ShownHero = Partial<NewCardData> & { defId: number; colId?: number }
 
 /** What a page is given. */
 export interface HeroPageArgs {
+  /** The window in which the page lies. */
+  window: string;
   id: string | null;
   card: ShownHero;
+  /** The rows of the hero's star and step. */
+  starId: number;
+  stepId: number;
   isBag?: boolean;
   showType?: number;
   isBlood?: boolean;

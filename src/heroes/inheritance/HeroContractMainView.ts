@@ -10,6 +10,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { TextField } from "#engine/text/TextField.ts";
+import { showResources } from "#home/bars/showResources.ts";
 import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -31,7 +32,6 @@ import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import { showResources } from "../detail/resources.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { contractDays } from "./contractDays.ts";
 import { HeroConstractSelectItemRender, lineupsOf } from "./HeroConstractSelectItemRender.ts";
@@ -113,7 +113,7 @@ export class HeroContractMainView extends GameWindowPage {
   }
 
   override onShow(): void {
-    showResources([MoneyType.DIADOM], WindowType.InheritanceRoomMainView);
+    showResources(WindowType.InheritanceRoomMainView, [MoneyType.DIADOM]);
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_WEEK_LIST, this.updateServiceInfo, this);
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_INFO_UPDATE, this.updateJsonInfo, this);
     EventMgr.addEventListener(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS, this.openSignSuccess, this);

@@ -10,6 +10,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { showResources } from "#home/bars/showResources.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -28,7 +29,6 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
-import { showResources } from "../detail/resources.ts";
 import { type Cell, CellState, ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
 const rules = 31;
@@ -68,7 +68,7 @@ export class ResonatingCrystalMainView extends GameWindowPage {
   override onShow(): void {
     for (const event of [GameEvent.RESONATING_CRYSTAL_UPDATE_INFO, GameEvent.Update_Resonance_Cell])
       EventMgr.addEventListener(event, this.updateInfo, this);
-    showResources([MoneyType.RESONANCE_TICKET], WindowType.InheritanceRoomMainView);
+    showResources(WindowType.InheritanceRoomMainView, [MoneyType.RESONANCE_TICKET]);
     this.tipsTxt.text = lang(837);
     this.updateInfo();
     this.service.resonanceCellData();

@@ -86,6 +86,14 @@ export class HeroSkinService extends BaseService {
       : [];
   }
 
+  /** The skin that a hero wears, 0 for none. */
+  wornBy(hero: string): number {
+    const now = MyData.serverTime;
+    const copies = Object.values(this.heroSkinidMap).flatMap((owned) => owned ?? []);
+    const worn = copies.find(({ data }) => data.cardId === hero);
+    return worn && (!worn.data.effectiveTime || worn.data.effectiveTime > now) ? worn.data.skinId : 0;
+  }
+
   /** Nothing lights for a skin that could be worn. */
   getHeroSkinIsCanWear(_card: unknown): boolean {
     return false;

@@ -23,6 +23,9 @@ import { skinWearAttrItem } from "../attributeCells.ts";
 import { HeroSkinService, type OwnedSkin, SkinOperation } from "./HeroSkinService.ts";
 import { skinAttributes } from "./skinAttributes.ts";
 
+/** A skin may last for weeks. */
+const daysOrClock = 18;
+
 export interface HeroSkinWearView extends Children<typeof layout> {}
 
 /** The skins that a hero can wear. */
@@ -92,7 +95,8 @@ export class HeroSkinWearItem extends GListItemRender<OwnedSkin | null | undefin
     if (!this.data) return;
     const { effectiveTime } = this.data.data;
     const left = effectiveTime - MyData.serverTime;
-    const rest = left > 0 ? `[color=#00DC46]${DateUtils.getFormatBySecond(left, 3)}[/color]` : lang(20099);
+    const rest =
+      left > 0 ? `[color=#00DC46]${DateUtils.getFormatBySecond(left, daysOrClock)}[/color]` : lang(20099);
     this.time.setVar("count", effectiveTime ? rest : lang(20098));
   }
 

@@ -53,7 +53,7 @@ export class ItemTipsManger {
     return this.getItemBagTypeById(id) === ItemBagType.EQUIP && Boolean(getEquipConfig(id)?.set);
   }
 
-  getItemShipinAttrById(id: number): string | undefined {
+  getItemShipinAttrById(id: number): Record<number, number> | undefined {
     return getShipinConfig(id)?.attr1;
   }
 

@@ -14,6 +14,7 @@ export function listenToOlderPushes(): void {
     EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   });
   listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems));
+  listen(NetConst.CL_CARD_UPDATE, ({ m_vecCards }) => neighbour("NewCardService")?.takeAdditions(m_vecCards));
   listen(NetConst.CL_RED_BAG_CREATE, ({ m_structRedBag }) => neighbour("RedPData")?.upMyRed(m_structRedBag));
   listen(NetConst.CL_RED_BAG_NOTICE, (record) => neighbour("RedPData")?.upRecordList(record));
   listen(NetConst.CL_BULLION_CREATE, ({ m_structRedBag }) => neighbour("RedOPData")?.upMyRed(m_structRedBag));

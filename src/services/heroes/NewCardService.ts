@@ -22,6 +22,8 @@ import * as tables from "./heroTables.ts";
 import { firstNodeOf, getCardTrainCost } from "./heroTraining.ts";
 import { neighbour } from "./neighbours.ts";
 
+type HeroAdditions = Pick<NewCardData, "id" | "lock" | "looking" | "gemLevel" | "gemType">;
+
 /**
  * The player's heroes: as the server describes them, and as all screens read them. When something about a hero changes,
  * its record is made anew in place, so whoever holds the record has the present state.
@@ -94,6 +96,16 @@ export class NewCardService extends BaseService {
     }
     this.cards[id] = record;
     ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: hero.DefId });
+  }
+
+  /** Takes what is told of heroes beside their records: whether they are locked, their core and their chip. */
+  takeAdditions(heroes: readonly HeroAdditions[]): void {
+    for (const { id, lock, looking, gemLevel, gemType } of heroes) {
+      const record = this.cards[id];
+      if (!record) continue;
+      Object.assign(record, { lock, looking, gemLevel, gemType });
+      ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: record.defId });
+    }
   }
 
   updateCardData(): void {

@@ -107,6 +107,8 @@ export class Window extends Container {
 
   protected _onCommitProperties(): void {
     this.commitAsked = false;
+    // Closed meanwhile: what is asked for waits for the next showing.
+    if (!this.stage) return;
     const { flags } = this;
     this.flags = {};
     guarded(`The commit of ${this.className}`, () => this.commitProperties(flags));

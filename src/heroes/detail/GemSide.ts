@@ -1,0 +1,32 @@
+import type { GemSide as layout } from "#assets/ui/HeroCultivate/gems.ts";
+import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { lang } from "#shell/start/lang.ts";
+import { gainLines, type GemData } from "./chips.ts";
+
+interface Side {
+  gem: GemData;
+  /** What it gives comes out later. */
+  isUnknown?: boolean;
+  isGain?: boolean;
+}
+
+const [plain, better] = [0xffffff, 0x3ecf8e];
+
+export interface GemSide extends Omit<Children<typeof layout>, "item"> {}
+
+/** A chip before or after a change. */
+export class GemSide extends GListItemRender<Side | null> {
+  item = onChild(EquipItemRender);
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { gem, isUnknown, isGain } = this.data;
+    this.item.data = isUnknown ? { ...gem.equip, icon: "ui_icon_dj_wenhao" } : gem.equip;
+    this.nameTxt.text = gem.name;
+    this.gains.text = isUnknown ? gem.attrs.map(() => lang(2007)).join("\n") : gainLines(gem.attrs);
+    this.gains.color = isGain ? better : plain;
+  }
+}

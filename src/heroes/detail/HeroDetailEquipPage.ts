@@ -1,0 +1,103 @@
+import type { HeroDetailEquipPage as layout } from "#assets/ui/HeroCultivate/HeroDetailView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EquipType } from "#declarations/items.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { EquipService } from "#services/heroes/EquipService.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { getItemConfig } from "#services/items/itemTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
+import { gainLines, gemOf } from "./chips.ts";
+import type { HeroPageArgs } from "./detailRecords.ts";
+import { EquipPlaces } from "./EquipPlaces.ts";
+import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
+import { showResources } from "./resources.ts";
+
+type Wrapped = "equip1" | "equip2" | "equip3" | "equip4" | "equip5" | "equip6";
+export interface HeroDetailEquipPage extends Omit<Children<typeof layout>, Wrapped> {}
+
+/** All that a hero wears: its equipment, its core and its chip. */
+export class HeroDetailEquipPage extends GameWindowPage {
+  equip1 = onChild(HeroEquipSlotRender);
+  equip2 = onChild(HeroEquipSlotRender);
+  equip3 = onChild(HeroEquipSlotRender);
+  equip4 = onChild(HeroEquipSlotRender);
+  equip5 = onChild(HeroEquipSlotRender);
+  equip6 = onChild(HeroEquipSlotRender);
+  private equipment!: EquipPlaces;
+
+  constructor() {
+    super("HeroCultivate", "HeroDetailEquipPage");
+  }
+
+  protected override createChildren(): void {
+    const { equip1: weapons, equip2: shoes, equip3: looking, equip4: head, equip5: clothes } = this;
+    const { btnEquipAll, btnUnequipAll } = this;
+    const slots = { weapons, shoes, looking, head, clothes };
+    this.equipment = new EquipPlaces({ slots, btnEquipAll, btnUnequipAll });
+    this.equip6.ui.on("touchTap", this.onGemTap, this);
+  }
+
+  override onShow(): void {
+    showResources((this.data as HeroPageArgs).window, []);
+    EventMgr.addEventListener(GameEvent.CARD_UPDATE, () => this.invalidateProperties(), this);
+  }
+
+  override onHide(): void {
+    EventMgr.removeEvents(this);
+  }
+
+  private get hero(): NewCardData | undefined {
+    return NewCardService.instance.getCardDataById((this.data as HeroPageArgs | null)?.id ?? "");
+  }
+
+  protected override commitProperties(): void {
+    const { hero } = this;
+    if (!hero) return;
+    HeroCultivateData.heroEquipRed(hero.id, true);
+    this.equipment.show(hero);
+    this.showCore(hero);
+    this.showChip(hero);
+  }
+
+  private showCore({ looking }: NewCardData): void {
+    const row = JsonTableMgr.getByKey(ConfigType.itemShipin, looking);
+    this.coreName.text = getItemConfig(looking)?.name ?? lang(685);
+    this.coreGains.text = row ? gainLines(Attribute.list(row.attr1)) : "点击装备核芯";
+  }
+
+  private showChip(hero: NewCardData): void {
+    const chip = gemOf(hero);
+    this.equip6.data = EquipService.instance.createEquip(EquipType.gem, hero.gemLevel);
+    this.chipName.text = chip?.name ?? lang(686);
+    this.chipGains.text = chip ? gainLines(chip.attrs) : `英雄${openingLevel()}级可激活`;
+  }
+
+  private onGemTap(): void {
+    const card = this.hero!;
+    if (card.gemLevel) openScreen(WindowType.HeroDetailGemTips, { equip: this.equip6.data, card });
+    else if (card.level < openingLevel()) TipsViewSystem.show(lang(140));
+    else net.cardGemStart(card.id, this.onGemOpen, this);
+  }
+
+  private onGemOpen(): void {
+    TipsViewSystem.show(lang(138));
+    HeroCultivateData.checkEquipRed();
+  }
+}
+register("HeroDetailEquipPage", HeroDetailEquipPage);
+
+/** The level at which a hero's chip can be opened. */
+const openingLevel = () => JsonTableMgr.getList(ConfigType.heroConfig)?.[0]?.stoneOpenLevel ?? 0;

@@ -1,0 +1,88 @@
+import type { HeroDetailGemTips as layout } from "#assets/ui/HeroCultivate/gems.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import { titleCell } from "#home/cells/small/plainCell.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { Attribute } from "#services/attributes/Attribute.ts";
+import type { Equip } from "#services/heroes/EquipService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { gemOf, getGemRow } from "./chips.ts";
+
+/** What the dialogs of a chip are about. */
+export interface GemOnHero {
+  equip: Equip;
+  card: NewCardData;
+}
+
+/** The dialog without its list, which has room for less than two lines at first. */
+const height = 393 - 60;
+const lineHeight = 35;
+
+export interface HeroDetailGemTips extends Omit<Children<typeof layout>, "item"> {}
+
+/** What the chip of a hero gives, and what can be done with it. */
+export class HeroDetailGemTips extends GameWindow {
+  item = onChild(EquipItemRender);
+
+  constructor() {
+    super(WindowType.HeroDetailGemTips, "HeroCultivate", WindowOptionType.TIPS);
+  }
+
+  private get gem(): GemOnHero {
+    return this.data;
+  }
+
+  override onLoad(): void {
+    this.list.itemRenderer = titleCell((attribute: Attribute) => attribute.toString("", false, true));
+    this.addClickListener(this.btnConvert, () => this.goTo(WindowType.HeroDetailGemConvertView));
+    this.addClickListener(this.btnUpgrade, () => this.goTo(WindowType.HeroDetailGemUpgradeView));
+    this.addClickListener(this.btnReset, this.onReset);
+    this.on(GameEvent.CARD_UPDATE, () => this.invalidateProperties());
+  }
+
+  protected override commitProperties(): void {
+    const { card } = this.gem;
+    const chip = gemOf(card);
+    if (!chip) return;
+    this.item.data = chip.equip;
+    this.nameTxt.text = chip.name;
+    this.levelTxt.text = `${card.gemLevel}级`;
+    this.list.data = chip.attrs;
+    this.ui!.height = height + lineHeight * chip.attrs.length;
+    allow(this.btnReset, card.gemLevel > 1);
+    allow(this.btnUpgrade, !!getGemRow(card.gemLevel + 1));
+  }
+
+  private goTo(window: string): void {
+    openScreen(window, this.gem);
+    this.close();
+  }
+
+  private onReset(): void {
+    const { card } = this.gem;
+    openScreen(WindowType.AlertTipsView, {
+      ...{ type: 1, yesBtnType: 1, costType: MoneyType.DIADOM, costValue: getGemRow(card.gemLevel)?.reset },
+      ...{ title: lang(2008), text: lang(2009) },
+      yesFunc: () => net.cardGemReset(card.id, this.onGemReset, this),
+    });
+  }
+
+  private onGemReset(): void {
+    TipsViewSystem.show(lang(2010));
+    this.close();
+  }
+}
+register("HeroDetailGemTips", HeroDetailGemTips);
+
+const allow = (button: { grayed: boolean; touchable: boolean }, isAllowed: boolean) =>
+  Object.assign(button, { grayed: !isAllowed, touchable: isAllowed });

@@ -1,0 +1,64 @@
+import type { HeroDetailMedalPage as layout } from "#assets/ui/HeroCultivate/HeroDetailView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { WornMedal } from "#declarations/NewCardData.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import type { HeroPageArgs } from "./detailRecords.ts";
+import { MedalPlaces } from "./MedalPlaces.ts";
+import { MedalSlot } from "./MedalSlot.ts";
+import { showResources } from "./resources.ts";
+
+export interface HeroDetailMedalPage extends Omit<Children<typeof layout>, "rune1" | "rune2"> {}
+
+/** The two medals of a hero, and what they give. */
+export class HeroDetailMedalPage extends GameWindowPage {
+  rune1 = onChild(MedalSlot);
+  rune2 = onChild(MedalSlot);
+  private medals!: MedalPlaces;
+
+  constructor() {
+    super("HeroCultivate", "HeroDetailMedalPage");
+  }
+
+  protected override createChildren(): void {
+    this.medals = new MedalPlaces([this.rune1, this.rune2]);
+  }
+
+  override onShow(): void {
+    showResources((this.data as HeroPageArgs).window, []);
+    EventMgr.addEventListener(GameEvent.CARD_UPDATE, () => this.invalidateProperties(), this);
+  }
+
+  override onHide(): void {
+    EventMgr.removeEvents(this);
+  }
+
+  protected override commitProperties(): void {
+    const hero = NewCardService.instance.getCardDataById((this.data as HeroPageArgs | null)?.id ?? "");
+    if (!hero) return;
+    this.medals.show(hero);
+    this.name1.text = nameOf(hero.rune1);
+    this.gains1.text = gainsOf(hero.rune1) || this.medals.hintOf(0);
+    this.name2.text = nameOf(hero.rune2);
+    this.gains2.text = gainsOf(hero.rune2) || this.medals.hintOf(1);
+  }
+}
+register("HeroDetailMedalPage", HeroDetailMedalPage);
+
+const nameOf = (medal?: WornMedal) =>
+  medal ? (JsonTableMgr.getByKey(ConfigType.rune, medal.defId)?.name ?? "") : "勋章";
+
+const gainsOf = (medal?: WornMedal) =>
+  (medal?.AttributeData ?? [])
+    .map(({ id, type, value }) => {
+      const amount = type === 1 ? value : `${(value ?? 0) / 10}%`;
+      return `${AttributeIdType.getAttrNameById2(id ?? 0)}+${amount}`;
+    })
+    .join("\n");

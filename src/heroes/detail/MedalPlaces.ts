@@ -1,0 +1,40 @@
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { MedalSlot } from "./MedalSlot.ts";
+
+/** What a locked place says, and the level and the star that open the two. */
+const refusals = ["英雄100级解锁", "英雄7星以后解锁"] as const;
+const [medalLevel, medalStar] = [100, 7];
+
+/** The two medals of one of the player's heroes. Those of others are not shown. */
+export class MedalPlaces {
+  private hero?: NewCardData;
+
+  constructor(private readonly slots: readonly [MedalSlot, MedalSlot]) {
+    for (const [index, slot] of slots.entries()) slot.ui.on("touchTap", () => this.onRuneTap(index), this);
+  }
+
+  show(hero?: NewCardData): void {
+    this.hero = hero;
+    for (const slot of this.slots) slot.ui.visible = !!hero;
+    if (!hero) return;
+    const [first, second] = this.slots;
+    first.data = { isLock: Math.max(hero.level, hero.resonancelevel) < medalLevel, runeData: hero.rune1 };
+    second.data = { isLock: hero.star < medalStar, runeData: hero.rune2 };
+  }
+
+  /** What the player can do with an empty place. */
+  hintOf(index: number): string {
+    return this.slots[index]!.data.isLock ? refusals[index]! : "点击佩戴勋章";
+  }
+
+  private onRuneTap(index: number): void {
+    const place = this.slots[index]!.data;
+    if (place.isLock) return TipsViewSystem.show(refusals[index]!);
+    const [card, runePart] = [this.hero, index + 1];
+    if (place.runeData?.id) openScreen(WindowType.MedalDetailView, { ...place, card, runePart, type: 0 });
+    else openScreen(WindowType.MedalSelectView, { runePart, card });
+  }
+}

@@ -1,0 +1,91 @@
+import type { ShipinUpGradeCountTips as layout } from "#assets/ui/HeroCultivate/cores.ts";
+import { register } from "#declarations/classes.ts";
+import { Color } from "#declarations/Color.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { Attribute } from "#services/attributes/Attribute.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { getItemConfig } from "#services/items/itemTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+
+interface Feeding {
+  itemID: number;
+  /** How many are left in the bag beside those that are fed already. */
+  count: number;
+  /** The experience that all fed cores give, and what is needed. */
+  curExp: number;
+  maxExp: number;
+}
+
+const ShipinUpgradeAttrItem = plainCell((attribute: Attribute) => ({
+  attr: attribute.toNameString(),
+  attrValue: `+${attribute.toValueString()}`,
+}));
+
+export interface ShipinUpGradeCountTips extends Omit<Children<typeof layout>, "icon"> {}
+
+/** Asks how many cores of a kind are fed to another one. */
+export class ShipinUpGradeCountTips extends GameWindow {
+  icon = onChild(ShowItemBaseRender);
+  private fedBefore = 0;
+  private chosen = 0;
+  private most = 0;
+
+  constructor() {
+    super(WindowType.ShipinUpGradeCountTips, ["HeroCultivate", "ItemTipsView"], WindowOptionType.DIALOG);
+  }
+
+  override onLoad(): void {
+    const { reduce, add, cutTenBtn, addTenBtn } = this.count;
+    for (const [button, step] of [
+      [reduce, -1],
+      [add, 1],
+      [cutTenBtn, -10],
+      [addTenBtn, 10],
+    ] as const)
+      this.addClickListener(button, () => this.choose(this.chosen + step));
+    this.addClickListener(this.btnSure, this.on_Sure);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { itemID, count, curExp, maxExp } = this.data as Feeding;
+    const item = getItemConfig(itemID);
+    const core = JsonTableMgr.getByKey(ConfigType.itemShipin, itemID);
+    if (!item || !core) return;
+    const held = BagService.instance.getItemCount(itemID);
+    this.fedBefore = held - count;
+    const byOthers = curExp - core.exp * this.fedBefore;
+    this.most = Math.min(Math.ceil((maxExp - byOthers) / core.exp), held);
+    this.icon.data = { itemID, count: 0, type: 1 };
+    this.nameTxt.text = item.name;
+    this.nameTxt.color = Color.itemColor[item.color - 1] ?? Color.white;
+    this.list.itemRenderer = ShipinUpgradeAttrItem;
+    this.list.data = Attribute.list(core.attr1);
+    this.choose(this.fedBefore || this.most);
+  }
+
+  private choose(count: number): void {
+    this.chosen = Math.max(0, Math.min(count, this.most));
+    const { count: field, reduce, add, cutTenBtn, addTenBtn } = this.count;
+    field.text = String(this.chosen);
+    add.enabled = addTenBtn.enabled = this.chosen < this.most;
+    reduce.enabled = cutTenBtn.enabled = this.chosen > 0;
+  }
+
+  private on_Sure(): void {
+    const { itemID } = this.data as Feeding;
+    if (this.chosen !== this.fedBefore)
+      EventMgr.dispatch(GameEvent.SHIPIN_SELECT_COUNT, { itemID, count: this.chosen });
+    this.close();
+  }
+}
+register("ShipinUpGradeCountTips", ShipinUpGradeCountTips);

@@ -1,0 +1,128 @@
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { attrType } from "#assets/tables/attrType.ts";
+import { item } from "#assets/tables/item.ts";
+import { itemShipin } from "#assets/tables/itemShipin.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import * as dialogs from "#assets/ui/HeroCultivate/cores.ts";
+import * as uses from "#assets/ui/ItemTipsView/uses.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as frames from "#assets/ui/common/frames.ts";
+import * as values from "#assets/ui/common/values.ts";
+import { NewCardData } from "#declarations/NewCardData.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { net } from "#net/net.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import type { ShipinUpGradeCountTips } from "./ShipinUpGradeCountTips.ts";
+import "./ShipinUpGradeCountTips.ts";
+import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";
+import "./ShipinUpgradeView.ts";
+
+/** Of the first level (worth 10, needs 40), the second (worth 40, needs 120), and the last but one. */
+const [first, second, fourth] = [101_001, 101_002, 101_004];
+const cardId = "1_1";
+const hero = Object.assign(new NewCardData(), { id: cardId, defId: 10_302, looking: first });
+
+beforeAll(() => {
+  useStage();
+  useLayouts("common", buttons, cells, frames, values);
+  useLayouts("CommonPlus");
+  useLayouts("ItemTipsView", uses);
+  useLayouts("HeroCultivate", dialogs);
+  useTables(attrType, item, itemShipin, languageConfig);
+  services.setup();
+  MyData.user = Object.assign(new UserData(), { json: {} });
+  NewCardService.instance.cards[cardId] = hero;
+});
+afterEach(async () => {
+  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
+  await passTime();
+  vi.restoreAllMocks();
+});
+
+const hold = (counts: Record<number, number>) =>
+  BagService.instance.updateItems({
+    value: 0,
+    itemInfos: Object.entries(counts).map(([id, count]) => ({ itemID: Number(id), count })),
+  });
+
+async function open<Window>(name: string, data: object): Promise<Window> {
+  FairyGUI.open([name, data]);
+  await passTime();
+  return FairyGUI.getOpenUI(name)[0] as Window;
+}
+
+test("of each kind as many are offered as the core still needs", async () => {
+  hold({ [first]: 5, [second]: 5 });
+  const cases: [
+    itemID: number,
+    left: number,
+    curExp: number,
+    maxExp: number,
+    start: number,
+    canAdd: boolean,
+  ][] = [
+    [first, 5, 0, 40, 4, false],
+    [first, 5, 0, 400, 5, false], // all that there are
+    [second, 5, 0, 40, 1, false],
+    [second, 5, 30, 40, 1, false],
+    [first, 3, 20, 40, 2, true], // two are fed already
+    [first, 3, 60, 80, 2, true], // beside one of the second level
+  ];
+  for (const [itemID, count, curExp, maxExp, start, canAdd] of cases) {
+    const data = { itemID, count, curExp, maxExp };
+    const dialog = await open<ShipinUpGradeCountTips>("ShipinUpGradeCountTips", data);
+    expect([dialog.count.count.text, dialog.count.add.enabled], JSON.stringify(data)).toEqual([
+      String(start),
+      canAdd,
+    ]);
+    dialog.close();
+    await passTime();
+  }
+});
+
+test("fed cores fill the bar, are sent together, and the window goes on with what the core became", async () => {
+  hold({ [first]: 5, [second]: 1 });
+  const told = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
+  const sent = vi.spyOn(net, "cardLookingUp").mockImplementation(() => {});
+  const window = await open<ShipinUpgradeView>("ShipinUpgradeView", { cardId, shipinId: first });
+  const feed = async (index: number, count?: number) => {
+    window.list.dispatch("itemTap", { index, data: window.list.data![index] } as never);
+    await passTime();
+    const dialog = FairyGUI.getOpenUI("ShipinUpGradeCountTips")[0] as ShipinUpGradeCountTips | undefined;
+    if (!dialog) return;
+    for (let left = Number(dialog.count.count.text); left > (count ?? left); left--)
+      FairyGUI.click(dialog.count.reduce);
+    FairyGUI.click(dialog.btnSure);
+    await passTime();
+  };
+  const state = () => [window.bar.value, window.btnUp.enabled];
+  expect(state()).toEqual([0, false]);
+  await feed(0);
+  expect([state(), window.list.data![0]]).toMatchObject([[40, true], { count: 1, selected: true }]);
+  await feed(1);
+  expect(told).toHaveBeenLastCalledWith("经验已足够");
+  await feed(0, 0);
+  expect([state(), window.list.data![0]]).toMatchObject([[0, false], { count: 5, selected: false }]);
+  await feed(1);
+  FairyGUI.click(window.btnUp);
+  expect(sent.mock.lastCall!.slice(0, 3)).toEqual([cardId, [first, second], [0, 1]]);
+
+  const become = async (looking: number) => {
+    NewCardService.instance.takeAdditions([{ id: cardId, lock: 0, looking, gemLevel: 0, gemType: 0 }]);
+    await passTime();
+  };
+  await become(second);
+  expect([window.bar.max, state()]).toEqual([120, [0, false]]);
+  await become(fourth);
+  expect(FairyGUI.getOpenUI("ShipinUpgradeView")).toHaveLength(1);
+  await become(fourth + 1);
+  expect(FairyGUI.getOpenUI("ShipinUpgradeView")).toHaveLength(0);
+});
