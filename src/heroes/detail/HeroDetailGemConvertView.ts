@@ -4,50 +4,35 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { showResources } from "#home/bars/showResources.ts";
-import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Children } from "#kit/layout/layout.ts";
-import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
-import { GemSide } from "./GemSide.ts";
-import type { GemOnHero } from "./HeroDetailGemTips.ts";
+import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-type Wrapped = "cost1" | "cost2" | "present" | "result";
-export interface HeroDetailGemConvertView extends Omit<Children<typeof layout>, Wrapped> {}
+export interface HeroDetailGemConvertView extends Pick<Children<typeof layout>, "btnConvert" | "btnSave"> {}
 
 /** Gives a hero's chip other attributes, if the player likes them better. */
-export class HeroDetailGemConvertView extends GameWindow {
-  cost1 = onChild(MoneyCostLabel);
-  cost2 = onChild(MoneyCostLabel);
-  present = onChild(GemSide);
-  result = onChild(GemSide);
-
+export class HeroDetailGemConvertView extends GemDialog {
   constructor() {
-    super(WindowType.HeroDetailGemConvertView, "HeroCultivate", WindowOptionType.DIALOG);
+    super(WindowType.HeroDetailGemConvertView);
   }
 
-  private get card() {
-    return (this.data as GemOnHero).card;
-  }
-  private get price() {
+  protected override get price(): [gold: GemPrice, item: GemPrice] {
     const { changeGold, changeItemID, changeNum } = getGemRow(this.card.gemLevel)!;
     return [
       [0, MoneyType.GOLD, changeGold],
       [0, changeItemID, changeNum],
-    ] as const;
+    ];
   }
 
   override onLoad(): void {
+    super.onLoad();
     showResources(this.className, [MoneyType.GOLD, MoneyType.kongqueshi]);
     this.addClickListener(this.btnConvert, this.onConvert);
     this.addClickListener(this.btnSave, () => net.cardGemClearYes(this.card.id));
-    // Both tell what a request has changed, also when its answer was lost.
     this.on(GameEvent.gemClearDataResult, () => this.invalidateProperties());
-    this.on(GameEvent.CARD_UPDATE, () => this.invalidateProperties());
   }
 
   protected override commitProperties(): void {
@@ -63,9 +48,7 @@ export class HeroDetailGemConvertView extends GameWindow {
       gem: (isConverted && getGemData(card.gemLevel, gemType)) || gem,
       ...{ isUnknown: !isConverted, isGain: true },
     };
-    const [gold, item] = this.price;
-    this.cost1.setItemData(gold);
-    this.cost2.setItemData(item);
+    this.showPrice();
   }
 
   private onConvert(): void {

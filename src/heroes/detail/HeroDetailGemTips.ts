@@ -2,7 +2,6 @@ import type { HeroDetailGemTips as layout } from "#assets/ui/HeroCultivate/gems.
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
@@ -12,17 +11,11 @@ import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
-import type { Equip } from "#services/heroes/EquipService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { gemOf, getGemRow } from "./chips.ts";
-
-/** What the dialogs of a chip are about. */
-export interface GemOnHero {
-  equip: Equip;
-  card: NewCardData;
-}
+import type { GemOnHero } from "./GemDialog.ts";
 
 /** The dialog without its list, which has room for less than two lines at first. */
 const height = 393 - 60;

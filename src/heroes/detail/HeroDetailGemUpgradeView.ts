@@ -1,52 +1,39 @@
 import type { HeroDetailGemUpgradeView as layout } from "#assets/ui/HeroCultivate/gems.ts";
 import { register } from "#declarations/classes.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Children } from "#kit/layout/layout.ts";
-import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
-import { GemSide } from "./GemSide.ts";
-import type { GemOnHero } from "./HeroDetailGemTips.ts";
+import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-type Wrapped = "cost1" | "cost2" | "present" | "result";
-export interface HeroDetailGemUpgradeView extends Omit<Children<typeof layout>, Wrapped> {}
+type Own = "btnUpgrade" | "btnUpgrade2" | "ckLock";
+export interface HeroDetailGemUpgradeView extends Pick<Children<typeof layout>, Own> {}
 
 /** Raises the chip of a hero. Its attributes may change with the level, unless the player keeps them. */
-export class HeroDetailGemUpgradeView extends GameWindow {
+export class HeroDetailGemUpgradeView extends GemDialog {
   override destoryType = 1;
-  cost1 = onChild(MoneyCostLabel);
-  cost2 = onChild(MoneyCostLabel);
-  present = onChild(GemSide);
-  result = onChild(GemSide);
 
   constructor() {
-    super(WindowType.HeroDetailGemUpgradeView, "HeroCultivate", WindowOptionType.DIALOG);
+    super(WindowType.HeroDetailGemUpgradeView);
   }
 
-  private get card() {
-    return (this.data as GemOnHero).card;
-  }
-  private get price() {
+  protected override get price(): [gold: GemPrice, item: GemPrice] {
     const { levelGold, levelItemID, levelNum } = getGemRow(this.card.gemLevel)!;
     return [
       [0, MoneyType.GOLD, levelGold],
       [0, levelItemID, levelNum],
-    ] as const;
+    ];
   }
 
   override onLoad(): void {
+    super.onLoad();
     this.addClickListener(this.ckLock, () => this.invalidateProperties());
     this.addClickListener(this.btnUpgrade, this.onUpgrade);
     this.addClickListener(this.btnUpgrade2, this.onUpgrade);
-    this.on(GameEvent.CARD_UPDATE, () => this.invalidateProperties());
   }
 
   protected override commitProperties(): void {
@@ -63,9 +50,7 @@ export class HeroDetailGemUpgradeView extends GameWindow {
     this.present.data = { gem };
     this.result.data = { gem: next, isUnknown: !isKept, isGain: true };
     this.btnUpgrade.title = getGemRow(card.gemLevel)!.zs;
-    const [gold, item] = this.price;
-    this.cost1.setItemData(gold);
-    this.cost2.setItemData(item);
+    this.showPrice();
   }
 
   private onUpgrade(): void {

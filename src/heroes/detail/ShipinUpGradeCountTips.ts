@@ -6,6 +6,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
+import { listenToSteps } from "#home/widgets/listenToSteps.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
@@ -45,13 +46,7 @@ export class ShipinUpGradeCountTips extends GameWindow {
 
   override onLoad(): void {
     const { reduce, add, cutTenBtn, addTenBtn } = this.count;
-    for (const [button, step] of [
-      [reduce, -1],
-      [add, 1],
-      [cutTenBtn, -10],
-      [addTenBtn, 10],
-    ] as const)
-      this.addClickListener(button, () => this.choose(this.chosen + step));
+    listenToSteps(this, [cutTenBtn, reduce, add, addTenBtn], (step) => this.choose(this.chosen + step));
     this.addClickListener(this.btnSure, this.on_Sure);
     this.updateView();
   }

@@ -18,6 +18,7 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { R } from "#shell/ui/R.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { listenToSteps } from "../widgets/listenToSteps.ts";
 import { ItemOptionalHeroItemRender, ItemOptionalItemRender, smallCard } from "./optionalCells.ts";
 
 /** The column `dropType` of boxes that hold heroes. */
@@ -59,14 +60,8 @@ export class ItemOptionalView extends GameWindow {
     this.btnSure.visible = this.isBag;
     this.showChoices(ItemMgr.getItemDataListByDrop(row?.extra ?? 0));
     this.showCounts();
-    const { addOneBtn, addTenBtn, cutOneBtn, cutTenBtn } = this;
-    for (const [button, step] of [
-      [addOneBtn, 1],
-      [addTenBtn, 10],
-      [cutOneBtn, -1],
-      [cutTenBtn, -10],
-    ] as const)
-      this.addClickListener(button, () => this.change(step));
+    const { cutTenBtn, cutOneBtn, addOneBtn, addTenBtn } = this;
+    listenToSteps(this, [cutTenBtn, cutOneBtn, addOneBtn, addTenBtn], (step) => this.change(step));
     this.addClickListener(this.btnSure, this.onSure);
   }
 

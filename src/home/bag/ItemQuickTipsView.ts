@@ -19,6 +19,7 @@ import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { listenToSteps } from "../widgets/listenToSteps.ts";
 
 /** More are never sold or used at once. */
 const mostAtOnce = 99;
@@ -67,13 +68,7 @@ export class ItemQuickTipsView extends GameWindow {
     this.moneyIcon.url = R.getMoneyIcon(MoneyType.GOLD);
     this.showCount();
     const { reduce, add, cutTenBtn, addTenBtn } = count;
-    for (const [button, step] of [
-      [reduce, -1],
-      [add, 1],
-      [cutTenBtn, -10],
-      [addTenBtn, 10],
-    ] as const)
-      this.addClickListener(button, () => this.setCount(this.nowCount + step));
+    listenToSteps(this, [cutTenBtn, reduce, add, addTenBtn], (step) => this.setCount(this.nowCount + step));
     this.onDisplayEvent(count.count, "focusOut", this.onTyped);
     this.addClickListener(this.btn, this.onConfirm);
   }

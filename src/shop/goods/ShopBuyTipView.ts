@@ -6,6 +6,7 @@ import { showResources } from "#home/bars/showResources.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { listenToSteps } from "#home/widgets/listenToSteps.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -50,13 +51,8 @@ export class ShopBuyTipView extends GameWindow {
 
   override onLoad(): void {
     this.count = 1;
-    for (const [button, step] of [
-      [this.cutTenBtn, -10],
-      [this.cutOneBtn, -1],
-      [this.addOneBtn, 1],
-      [this.addTenBtn, 10],
-    ] as const)
-      this.addClickListener(button, () => this.change(step));
+    const { cutTenBtn, cutOneBtn, addOneBtn, addTenBtn } = this;
+    listenToSteps(this, [cutTenBtn, cutOneBtn, addOneBtn, addTenBtn], (step) => this.change(step));
     this.addClickListener(this.buyBtn, this.buy);
     this.addClickListener(this.btnCheck, () =>
       openScreen(WindowType.NewHeroDetailView, { defId: this.told.hero, id: null, isBag: false }),
