@@ -5,7 +5,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import type { Player } from "./core/Player.ts";
 import { now } from "./core/time.ts";
-import { heroOf } from "./heroes.ts";
+import { heroesOf, heroOf, onHeroes } from "./heroes.ts";
 import { tell } from "./money.ts";
 
 /** A skin that a player owns. */
@@ -37,6 +37,16 @@ export function skinOf(player: Player, hero: string): number {
 
 const hasEnded = ({ effectiveTime }: OwnedSkin) => effectiveTime > 0 && effectiveTime <= now();
 
+const tellSkins = (player: Player) =>
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
+
+// A hero that leaves takes no skin with it.
+onHeroes((player) => {
+  const lost = skinsOf(player).filter(({ cardId }) => cardId && !heroesOf(player).byId.has(String(cardId)));
+  for (const skin of lost) skin.cardId = 0;
+  if (lost.length) tellSkins(player);
+});
+
 answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) => {
   const owned: Record<string, OwnedSkin> = player.json.skin.skinInfo;
   const skin = owned[m_nSkinID] ?? refuse(ReturnCode.failed);
@@ -48,6 +58,6 @@ answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) =
     for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
   } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);
   skin.cardId = m_nOpt === wear ? Id : 0;
-  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
+  tellSkins(player);
   return { m_nOpt };
 });

@@ -54,6 +54,13 @@ const burst = Array.from({ length: 10 }, (_, index): Frame => {
   return { picture: { svg, width: 50, height: 60 }, x: 0, y: 0 };
 });
 
+/** A light that runs around a round sign beside a hero, whose middle is the origin. */
+const sign = { width: 64, height: 66, margin: 6, round: 16 };
+const signLight = Array.from({ length: 20 }, (_, index): Frame => {
+  const { picture, x, y } = lonelyLight(sign, index / 20);
+  return { picture, x: x - sign.width / 2, y: y - sign.height / 2 };
+});
+
 /** Light that breathes behind the edge of a card with one of the best heroes. */
 const glow = Array.from({ length: 16 }, (_, index): Frame => {
   const strength = 0.55 + 0.45 * Math.sin((Math.PI * 2 * index) / 16);
@@ -71,4 +78,5 @@ export const resources: Resources = {
   ...clip("hero_eff_6", cardLight, 16, "#ff9ae2"),
   ...clip("flop_card_eff", glow, 14, gold.light),
   ...clip("uiEff_shengji", burst, 20),
+  ...clip("ui_jiban", signLight, 16, gold.light),
 };

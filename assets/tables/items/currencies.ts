@@ -45,7 +45,7 @@ const counted = things({ bagtype }, [
   [MoneyType.wangpaishenwang, "王牌声望", orange, "money", "攒够了，可以点名要人。", { way: [130, 107] }],
   [MoneyType.intro, "推荐信", orange, "money", "有了它，名人堂的大门才会打开。", { way: [70] }],
   [2003, "军团战功", purple, "medalFight", "军团战据点的收益。"],
-  [MoneyType.kongqueshi, "孔雀石", purple, "money", "一种会开屏的石头，据说。"],
+  [MoneyType.kongqueshi, "孔雀石", purple, "money", "一种会开屏的石头，据说。", { way: [30] }],
   [2010, "委托信物", purple, "money", "契约委托的凭证。"],
   [MoneyType.youqingyinji, "友情印记", blue, "money", "友谊的小船刻下的记号。", { way: [203] }],
   [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在抽奖商店兑换。"],

@@ -1,6 +1,6 @@
 import { buttonComponent, button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import type { DialogFrame, EmptyPage } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 import type { CountInput } from "../ItemTipsView/uses.ts";
 
@@ -18,10 +18,9 @@ export const FeedCell = buttonComponent({
   controllers: { selected: ["no", "yes"] },
   children: {
     frame: part<typeof ItemCell>("common/ItemCell", [0, 0, 104, 104]),
-    check: image("common/got", [20, 20, 64, 64]),
     chosen: image("common/chosen", [-7, -7, 118, 118]),
   },
-  show: { check: { selected: ["yes"] }, chosen: { selected: ["yes"] } },
+  show: { chosen: { selected: ["yes"] } },
 });
 
 export const ShipinUpgradeView = component({
@@ -51,9 +50,11 @@ export const ShipinUpgradeView = component({
       gap: [20, 18],
       margin: [24, 20, 20, 20],
     }),
-    empty: part("common/EmptyPage", [10, 290, 560, 330], {
-      title: "背包里没有可以消耗的核芯",
-      on: { way: "none" },
+    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 300, 560, 330], {
+      icon: "HeroCultivate/noCore",
+      title: "没有可以消耗的核芯，出门探索找找看",
+      scale: 0.86,
+      inside: { btnGoto: { text: "前往探索" } },
     }),
     btnUp: button("common/GoldButton", [170, 656, 240, 76], { title: "升级" }),
   },

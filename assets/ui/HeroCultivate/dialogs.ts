@@ -2,7 +2,7 @@ import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame, TipsFrame } from "../common/frames.ts";
+import type { DialogFrame, EmptyPage, TipsFrame } from "../common/frames.ts";
 
 /** The dialogs around one hero. */
 
@@ -55,10 +55,10 @@ export const HeroEquipSelectView = component({
       gap: [20, 18],
       margin: [24, 20, 20, 20],
     }),
-    empty: part("common/EmptyPage", [10, 110, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 110, 560, 400], {
+      icon: "HeroCultivate/nothingToWear",
       visible: false,
-      title: "背包里没有可穿戴的装备",
-      on: { way: "none" },
+      inside: { btnGoto: { text: "前往探索" } },
     }),
   },
 });

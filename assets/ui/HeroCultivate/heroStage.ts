@@ -7,7 +7,6 @@ const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 export const SignTips = component({
   size: [300, 132],
   passive: true,
-  controllers: { campTips: ["0", "1", "2", "3", "4", "5"] },
   children: {
     panel: image("common/panelGold", [0, 0, 300, 132]),
     title: text([18, 12, 264, 34], { size: 23, bold: true, color: "#ffd36a", valign: "middle" }),
@@ -61,7 +60,7 @@ export const HeroStage = component({
     imgCamp: button("HeroCultivate/IconButton", [20, 26, 76, 76]),
     labelName: text([114, 18, 180, 42], { size: 30, ...written }),
     imgStar: loader([114, 60, 140, 36], { sizing: "none", valign: "middle" }),
-    lblStar: text([126, 62, 40, 28], { size: 18, align: "center", ...written }),
+    lblStar: text([164, 64, 40, 28], { size: 18, align: "center", ...written }),
     iconJob: button("HeroCultivate/IconButton", [254, 56, 52, 52], { scale: 0.78 }),
     careerTxt: text([320, 76, 120, 34], { size: 19, color: "#cfe0ff", ...written }),
     powerIcon: image("HeroCultivate/power", [448, 66, 40, 40]),

@@ -166,10 +166,10 @@ export const HeroDetailUpstarPage = component({
   children: {
     panel,
     imgStarCurr: starIcon(48),
-    currStarTxt: starNumber(58),
+    currStarTxt: starNumber(98),
     arrow: image("common/arrow", [278, 8, 48, 48]),
     imgStarNext: starIcon(350),
-    nextStarTxt: starNumber(360),
+    nextStarTxt: starNumber(400),
     ...labels,
     labLongDesc: text([48, 152, 520, 28], { size: 19, color: "#ffd36a", valign: "middle", fit: "shrink" }),
     listCardSlot: list([16, 186, 572, 142], {

@@ -1,6 +1,6 @@
 import { around, circle, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { coloredSign } from "#assets/art/emblems.ts";
+import { coloredSign, emptySign } from "#assets/art/emblems.ts";
 import { good } from "#assets/art/colors.ts";
 import { sign } from "#assets/art/signs.ts";
 
@@ -35,6 +35,9 @@ export const pictures: Pictures = {
   },
   unlocked: sign("unlock", "#7f9fd6", 5),
   lockedAttribute: sign("lock", "#ffd36a", 5.5),
+
+  nothingToWear: emptySign("armor"),
+  noCore: emptySign("core"),
 
   ui_text_attType_201: coloredSign("sword", "#ff8a6a"),
   ui_text_attType_202: coloredSign("heart", good),

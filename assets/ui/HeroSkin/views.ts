@@ -51,7 +51,7 @@ export const HeroSkinPreviewView = component({
     frame: framed(560, 640, "皮肤预览"),
     hollow: image("common/hollow", [34, 96, 492, 500]),
     ground: image("HeroSkin/stage", [110, 440, 340, 104]),
-    anim: holder([280, 490, 0, 0], { scale: 1.6 }),
+    anim: holder([280, 490, 0, 0], { scale: 1.3 }),
     touch: button("HeroSkin/TouchArea", [34, 96, 492, 500]),
     hint: text([60, 552, 440, 34], {
       text: "点一点，看看身手",
@@ -102,5 +102,10 @@ export const HeroSkinWearView = component({
   children: {
     frame: framed(572, 640, "英雄皮肤"),
     list: list([30, 98, 512, 510], { item: "HeroSkin/SkinWearRow", gap: [0, 10] }),
+    empty: part("common/EmptyPage", [6, 150, 560, 400], {
+      icon: "HeroSkin/empty",
+      title: "还没有这位英雄的皮肤，多留意活动吧",
+      on: { way: "none" },
+    }),
   },
 });

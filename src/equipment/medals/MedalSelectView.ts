@@ -2,12 +2,11 @@ import type { MedalSelectView as layout } from "#assets/ui/Medal/medals.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { openScreen } from "#home/navigation/ways.ts";
+import { goExploring, openScreen } from "#home/navigation/ways.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
-import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { MedalItemRender2 } from "./medalCells.ts";
@@ -24,9 +23,6 @@ interface Picking {
   list: readonly string[];
   onClose(chosen: string[]): void;
 }
-
-/** Where medals are found, in the table `Jump`. */
-const exploration = 30;
 
 export interface MedalSelectView extends Children<typeof layout> {}
 
@@ -45,7 +41,7 @@ export class MedalSelectView extends GameWindow {
   override onLoad(): void {
     this.chosen = [];
     this.onDisplayEvent(this.list, "itemTap", this.onMedal);
-    this.addClickListener(this.empty.btnGoto, () => UIUtils.openView(exploration));
+    this.addClickListener(this.empty.btnGoto, goExploring);
     this.list.itemRenderer = MedalItemRender2;
     this.on(code.RUNE_SYNC_S, this.showMedals);
     this.showMedals();

@@ -78,9 +78,10 @@ export class HeroDetailCultivatePage extends GameWindowPage {
     this.goStarBtn.on("touchTap", () => EventMgr.dispatch(GameEvent.CARD_UP_STAR), this);
   }
 
-  override dispose(): void {
+  /** Also when the window closes under the finger. */
+  protected override onUIRemoved(): void {
     this.stopPressing();
-    super.dispose();
+    super.onUIRemoved();
   }
 
   protected get args(): HeroPageArgs | null {
@@ -106,8 +107,7 @@ export class HeroDetailCultivatePage extends GameWindowPage {
 
   private showOwn(hero: ShownHero): void {
     const { level = 1, resonancelevel, levelMax = 0 } = hero;
-    this.labelLevel.text = resonancelevel ? String(resonancelevel) : String(level);
-    this.labelLevel.color = resonancelevel ? lentLevelColor : ownLevelColor;
+    this.showLevel(level, resonancelevel);
     this.showAttributes(attributes.map((id) => hero[`attr${id}`] ?? 0));
     const server = NewCardService.instance.getCardServerDataById(hero.id!)!;
     const count = level < singleFrom ? affordableLevels(server, level, levelMax) : 1;
@@ -126,13 +126,18 @@ export class HeroDetailCultivatePage extends GameWindowPage {
     const service = NewCardService.instance;
     const caps = [service.getStarConfigByStarId(starId), service.getStepsConfigByStepId(stepId)];
     const level = isComplete ? hero.level! : Math.max(...caps.map((row) => row?.maxLv ?? 0));
-    this.labelLevel.text = String(level);
-    this.labelLevel.color = ownLevelColor;
+    this.showLevel(level, isComplete ? hero.resonancelevel : 0);
     const entry = JsonTableMgr.getByKey(ConfigType.cardCollection, hero.colId ?? 0);
     const values = isComplete
       ? attributes.map((id) => hero[`attr${id}`] ?? 0)
       : HeroCultivateData.caclAttrs(entry?.cardId ?? hero.defId, stepId, starId, level).slice(0, 4);
     this.showAttributes(values);
+  }
+
+  /** A cell may lend a higher level than the hero's own. */
+  private showLevel(own: number, lent = 0): void {
+    this.labelLevel.text = String(lent || own);
+    this.labelLevel.color = lent ? lentLevelColor : ownLevelColor;
   }
 
   private showAttributes(values: readonly number[]): void {
@@ -214,7 +219,7 @@ export class HeroDetailCultivatePage extends GameWindowPage {
 
   private onBtnUpLevel_up(): void {
     TimerManager.ins().remove(this.startRepeating, this);
-    if (this.hero?.resonancelevel) return this.stopRepeating();
+    if (this.refuseInCell()) return;
     this.onBtnUpLevel();
     // An answer that never came holds the button no longer.
     if (frames.now - this.lastRequest > patience) this.isReady = true;

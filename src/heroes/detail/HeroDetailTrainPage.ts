@@ -126,6 +126,7 @@ export class HeroDetailTrainPage extends GameWindowPage {
     if (!hero || !training || !node) return;
     const level = Math.max(hero.level, hero.resonancelevel);
     this.imgRed.visible = false;
+    showResources((this.data as HeroPageArgs).window, []);
     if (!node.nextId) controllers.type.page = "highest";
     else if (level < node.limitLv) {
       controllers.type.page = "capped";

@@ -80,7 +80,10 @@ export class HeroDetailUpstarPage extends GameWindowPage {
     this.showStar(this.imgStarCurr, this.currStarTxt, present.star);
     const isHighest = !this.next || present.star >= (service.getConfigByDefId(hero.DefId)?.maxStar ?? 0);
     starMax.page = isHighest ? "highest" : "next";
-    if (!this.next) return this.showGains([], "");
+    if (!this.next) {
+      showResources((this.data as HeroPageArgs).window, []);
+      return this.showGains([], "");
+    }
     this.showStar(this.imgStarNext, this.nextStarTxt, this.next.star);
     const { pairs, line } = gainsOfStar(present, this.next);
     this.showGains(pairs, line);
@@ -109,17 +112,17 @@ export class HeroDetailUpstarPage extends GameWindowPage {
 
   private showPrice({ needPlayerLv, itemCost }: StarRow): void {
     const { costCtr } = this.controllers;
+    const [first, second] = readDropText(itemCost);
+    const price = first ? [first, second].flatMap((item) => item?.itemID ?? []) : usualItems;
+    showResources((this.data as HeroPageArgs).window, price);
     if (needPlayerLv > MyData.user.level) {
       costCtr.page = "level";
       this.labNeedPlayerLv.text = `需要玩家等级达到${needPlayerLv}级`;
       return;
     }
-    const [first, second] = readDropText(itemCost);
     costCtr.page = second ? "two" : first ? "one" : "none";
     if (first) this.labelCost2.setItemData([0, first.itemID, first.count]);
     if (second) this.labelCost1.setItemData([0, second.itemID, second.count]);
-    const price = first ? [first, second].flatMap((item) => item?.itemID ?? []) : usualItems;
-    showResources((this.data as HeroPageArgs).window, price);
   }
 
   // The heroes that are given up

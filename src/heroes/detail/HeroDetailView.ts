@@ -5,9 +5,11 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { Effect } from "#home/widgets/Effect.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
+import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
 import { HeroSkinService } from "../skins/HeroSkinService.ts";
 import type { ShownHero } from "./detailRecords.ts";
 import { HeroDetailCultivatePage } from "./HeroDetailCultivatePage.ts";
@@ -31,8 +33,12 @@ const medalTab: HeroTab = {
   view: "HeroDetailMedalPage",
   page: HeroDetailMedalPage,
   redot: "V_HERO_MEDAL",
-  isOpen: ({ level, star, resonancelevel }) => level >= 100 || star >= 7 || resonancelevel >= 100,
+  isOpen: ({ level, star, resonancelevel }) =>
+    level >= medalLevel || star >= medalStar || resonancelevel >= medalLevel,
 };
+/** Of a side button. */
+const middleOfSign = [42, 33] as const;
+
 const tabs = [levelTab, equipmentTab, starTab, medalTab, bloodTab, trainingTab];
 export const equipmentPage = tabs.indexOf(equipmentTab);
 
@@ -42,6 +48,8 @@ export interface HeroDetailView extends Pick<Children<typeof layout>, Own> {}
 /** One hero, with its skills beside its figure: also its core and its chip, its skins, and the lock that keeps it. */
 export class HeroDetailView extends HeroWindow {
   private skills!: SkillRow;
+  /** Runs around the button of the bonds while one can be lit. */
+  private readonly bondLight = new Effect("ui_jiban", -1);
 
   constructor() {
     super(WindowType.HeroDetailView, tabs);
@@ -74,6 +82,13 @@ export class HeroDetailView extends HeroWindow {
     const group = this.card?.shin_id ?? 0;
     this.btnSkin.visible = !!own && !!group && !!service.heroShin_ids[group];
     this.btnSkin.child("imgRed")!.visible = !!own && service.getHeroSkinIsCanWear(own);
+  }
+
+  protected override updateHeroYokeBtn(): boolean {
+    const canLight = super.updateHeroYokeBtn();
+    if (canLight) this.bondLight.addToParent(this.heroYokeBtn).setPosition(...middleOfSign);
+    else this.bondLight.remove();
+    return canLight;
   }
 
   private onLock(): void {

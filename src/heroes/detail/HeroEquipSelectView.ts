@@ -4,6 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
+import { goExploring } from "#home/navigation/ways.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -35,6 +36,8 @@ export class HeroEquipSelectView extends GameWindow {
     this.list.itemRenderer = EquipItemRender;
     this.list.data = itemIdList.flatMap((id) => BagService.instance.getItem(id) ?? []);
     this.empty.visible = !itemIdList.length;
+    this.empty.title = type === 1 ? "装备架空空的，出门探索搬几件回来吧" : "一枚核芯也没有，出门探索找找看";
+    this.addClickListener(this.empty.btnGoto, goExploring);
     this.frame.title.text = lang(type === 1 ? 10325 : 10326);
   }
 

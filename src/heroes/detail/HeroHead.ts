@@ -48,11 +48,11 @@ export class HeroHead {
     bgPanImg.url = `ui_di_hero_pan_00${camp || 1}_png`;
     imgCamp.icon = R.getCardRaceBigIconURL(camp);
     iconJob.icon = R.getCardJobIconURL(type);
-    careerTxt.text = R.getJobName(type);
+    careerTxt.text = `职业：${R.getJobName(type)}`;
     tipsTxt.text = lang(2020, lang(desc1));
     campTips.title.text = R.getCardRaceName(camp);
     campTips.desc.text = "同阵营的英雄一起上阵，全队都会变强。";
-    careerTips.title.text = `职业：${R.getJobName(type)}`;
+    careerTips.title.text = careerTxt.text;
     careerTips.desc.text = "不同职业各有所长，搭配得当才能取胜。";
   }
 }

@@ -15,6 +15,7 @@ import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { CardRow, StarRow, StepRow } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -96,18 +97,33 @@ export abstract class HeroWindow extends PageWindow {
 
   protected hear(): void {
     const { CARD_UP_STAR, HERO_EQUIP_SELECT, HERO_YOKE_LIGHT } = GameEvent;
-    this.on(CARD_UP_STAR, () => this.selectTab(this.tabs.indexOf(starTab)));
-    this.on("GoCultivate", () => this.selectTab(0));
+    this.on(CARD_UP_STAR, () => this.goTo(this.tabs.indexOf(starTab)));
+    this.on("GoCultivate", () => this.goTo(0));
     this.on(code.HERO_YOKE_INFO, () => this.onCardUpdate());
     this.on(GameEvent.HERO_SKIN_INFO, () => this.onCardUpdate());
     this.on(code.BLOOD_EQUIP_ADD_S, () => HeroCultivateData.checkBloodRed(this.heroId));
     this.on(HERO_EQUIP_SELECT, ({ params }: Event<{ data: number[] }>) => {
       const [item] = params.data;
-      // A window of the same hero may lie below.
-      if (item && FairyGUI.getTopWindow() === this) net.cardWearEqu(item, this.heroId);
+      if (item && this.isOnTop) net.cardWearEqu(item, this.heroId);
     });
     this.on(HERO_YOKE_LIGHT, () => this.updateHeroYokeBtn());
     this.on(GameEvent.windowListChanged, () => showResourcesAgain(this.className));
+  }
+
+  /** Two windows may show a hero, one above the other. What a page asks for is meant for its own. */
+  private get isOnTop(): boolean {
+    return FairyGUI.getTopWindow() === this;
+  }
+
+  private goTo(tab: number): void {
+    if (this.isOnTop) this.selectTab(tab);
+  }
+
+  /** What the windows of heroes share follows the one that has come to the top. */
+  override onActivate(): void {
+    if (!this.shown || !this.stage) return;
+    PopupLabelService.instance.setEnabledCardEvent(true);
+    if (this.own) this.choose(this.own);
   }
 
   override addRed(): void {
@@ -155,13 +171,16 @@ export abstract class HeroWindow extends PageWindow {
     this.labelFight.text = "0";
     const isOther = index !== this.heroIndex;
     this.heroIndex = index;
-    this.btnCom.btnPrev.visible = this.presentFrom(index - 1, -1) >= 0;
-    this.btnCom.btnNext.visible = this.presentFrom(index + 1, 1) >= 0;
     Object.assign(this.args, { id: hero.id, defId: hero.defId, colId: hero.colId });
     this.updateHeroCfg();
     this.updateTabs();
     this.updateCard();
     if (isOther) this.onMCHeroTap();
+  }
+
+  private updateArrows(): void {
+    this.btnCom.btnPrev.visible = this.presentFrom(this.heroIndex - 1, -1) >= 0;
+    this.btnCom.btnNext.visible = this.presentFrom(this.heroIndex + 1, 1) >= 0;
   }
 
   /** The next entry that still exists: heroes may have been given up since the window opened. −1 for none. */
@@ -211,6 +230,7 @@ export abstract class HeroWindow extends PageWindow {
     this.graphHero.loadByData2({ ...hero, skinID } as never);
     this.graphHero.setAction("wait");
     this.showPower(hero.power ?? 0);
+    this.updateArrows();
     this.updateView();
     this.updateHeroYokeBtn();
     this.showMore(hero, this.own);
@@ -222,6 +242,14 @@ export abstract class HeroWindow extends PageWindow {
   private ownHero(): ShownHero | undefined {
     const hero = NewCardService.instance.getCardDataById(this.heroId);
     if (!hero) return undefined;
+    this.choose(hero);
+    this.btnReset.visible = true;
+    return hero;
+  }
+
+  /** The red dots of the tabs and the blood weapons are those of one hero at a time. */
+  private choose(hero: NewCardData): void {
+    RedMgr.updateValue("V_HERO_CULTIVATE", HeroCultivateData.heroCultivateRed(hero.id));
     HeroCultivateData.heroEquipRed(hero.id, true);
     HeroCultivateData.checkStarUpRed(hero.id);
     HeroCultivateData.checkTrainRed(hero.id);
@@ -229,8 +257,6 @@ export abstract class HeroWindow extends PageWindow {
     HeroCultivateData.checkBloodRed(hero.id);
     const service = bloodWeapons();
     if (service) service.selectedCard = hero;
-    this.btnReset.visible = true;
-    return hero;
   }
 
   private otherHero(): ShownHero {
@@ -260,27 +286,31 @@ export abstract class HeroWindow extends PageWindow {
   }
 
   private updateView(): void {
-    const { id, isBag, showType, isBlood } = this.args;
+    const { id, isBag, showType } = this.args;
     const isBloodPage = this.tabs[this.pageIndex] === bloodTab;
     const wasBlood = this.isBloodShown;
     this.isBloodShown = isBloodPage;
     if (isBloodPage) {
       showResources(this.className, []);
       this.bloodWeapon.itemRenderers = [BlankPage, findClass("BloodWeaponView") as typeof BlankPage];
+      // The page follows its hero by itself, and stays where the player is.
+      if (wasBlood && this.bloodWeapon.page?.data === id) return;
       this.viewStack.switchPage(this.pageIndex, null);
       this.bloodWeapon.switchPage(1, id);
       return;
     }
     if (wasBlood) this.bloodWeapon.switchPage(0, null);
+    // Whoever nobody owns is described as in the handbook.
+    const isInBook = !isBag && showType !== completeRecord;
+    const entry = JsonTableMgr.getByKey(ConfigType.cardCollection, isInBook ? (this.shown!.colId ?? 0) : 0);
     const args: HeroPageArgs = {
       window: this.className,
-      starId: this.star?.id ?? 0,
-      stepId: this.step?.id ?? 0,
+      starId: entry?.starId ?? this.star?.id ?? 0,
+      stepId: entry?.stepId ?? this.step?.id ?? 0,
       id: isBag ? this.heroId : null,
       card: this.shown!,
       isBag,
       showType,
-      isBlood,
     };
     this.viewStack.switchPage(this.pageIndex, args);
   }
@@ -310,11 +340,13 @@ export abstract class HeroWindow extends PageWindow {
     else TipsViewSystem.show("当前英雄无需重生");
   }
 
-  private updateHeroYokeBtn(): void {
+  /** Answers whether a bond of the hero can be lit. */
+  protected updateHeroYokeBtn(): boolean {
     const { heroYokeBtn, card } = this;
     const service = HeroYokeService.instance;
     heroYokeBtn.visible = !!this.args.isHeroYoke && !!card && !!service.getConfigById(card.base_hero);
     const { redCom } = heroYokeBtn as View<typeof SideButton>;
     redCom.visible = heroYokeBtn.visible && service.heroYokeIsLightByCard(card!.id);
+    return redCom.visible;
   }
 }

@@ -2,11 +2,11 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
 import type { MedalSlot } from "./MedalSlot.ts";
 
-/** What a locked place says, and the level and the star that open the two. */
-const refusals = ["英雄100级解锁", "英雄7星以后解锁"] as const;
-const [medalLevel, medalStar] = [100, 7];
+/** What a locked place says. */
+const refusals = [`英雄${medalLevel}级解锁`, `英雄${medalStar}星以后解锁`] as const;
 
 /** The two medals of one of the player's heroes. Those of others are not shown. */
 export class MedalPlaces {

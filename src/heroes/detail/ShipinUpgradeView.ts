@@ -9,7 +9,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
-import { openScreen } from "#home/navigation/ways.ts";
+import { goExploring, openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -67,6 +67,9 @@ export class ShipinUpgradeView extends GameWindow {
     this.addClickListener(this.btnUp, this.onCliskBtn);
     this.on(GameEvent.SHIPIN_SELECT_COUNT, this.onUpdate);
     this.on(GameEvent.CARD_UPDATE, this.updateNext);
+    // After a lost connection the bag comes anew, and later than the heroes.
+    this.on(GameEvent.updateItems, this.updateView);
+    this.addClickListener(this.empty.btnGoto, goExploring);
     this.updateView();
   }
 

@@ -30,7 +30,6 @@ export interface HeroPageArgs {
   stepId: number;
   isBag?: boolean;
   showType?: number;
-  isBlood?: boolean;
 }
 
 /** Another player's hero comes with all its values. */

@@ -17,6 +17,7 @@ import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
+import { medalLevel, medalStar } from "./medalPlaces.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
 
 interface Medals {
@@ -38,9 +39,6 @@ const parts = [
 ] as const;
 
 const baseAttributes = [201, 202, 203, 204];
-/** The level and the star that open the two places for medals. */
-const medalLevel = 100;
-const medalStar = 7;
 
 const mainStory = `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.HOOK_BATTLE}`;
 

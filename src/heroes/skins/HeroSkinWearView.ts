@@ -48,7 +48,9 @@ export class HeroSkinWearView extends GameWindow {
 
   private updateList(): void {
     const group = getConfigByDefId((this.data as NewCardData).defId)?.shin_id ?? 0;
-    this.list.data = HeroSkinService.instance.getHeroSkinListByShinId(group);
+    const skins = HeroSkinService.instance.getHeroSkinListByShinId(group);
+    this.list.data = skins;
+    this.empty.visible = !skins.length;
     this.list.selectedIndex = 0;
   }
 

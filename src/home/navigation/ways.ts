@@ -1,6 +1,10 @@
+import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 /** Opens a window by its class name. */
 export function openScreen(name: string, ...args: unknown[]): void {
   FairyGUI.open([name, ...args]);
 }
+
+/** Leads to where most things are found. */
+export const goExploring = (): void => UIUtils.openView(30);

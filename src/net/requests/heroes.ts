@@ -23,7 +23,10 @@ export const cardUp_5 = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 5 });
 export const cardUpStar = once(code.CARD_STEPS_UP_C, done(code.CARD_STEPS_UP_C, ["OprCardId"]));
 export const upgradeCardMaxCount = once(code.CARD_GRID_BUY_C, done(code.CARD_GRID_BUY_C));
 export const activeHeroId = quietly(code.CARD_AWARD_GET_C, ["cardId"]);
-export const cardLock = done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]);
+export const cardLock = once(
+  NetConst.GW_CLIENT_BAG_CARDLOCK,
+  done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]),
+);
 
 export const worldTreeRandomCard = done(NetConst.GW_CLIENT_WORLDTREE_RANDOMCARD, ["raceID"], { times: 1 });
 export const worldTreeCardSwap = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD, ["cardIndex"]);
@@ -51,16 +54,30 @@ export const cardEquCompose = done(
   ["CompoundType?", "EquipId?", "part?", "compoundNum?"],
   { CompoundType: 1 },
 );
-export const cardLookingUp = done(NetConst.GW_CLIENT_CARD_LOOKING_UP, [
-  "m_nCardIndex",
-  "m_vecLookingIndexArr",
-  "m_vecLookingCountArr",
-]);
-export const cardGemUp = done(NetConst.GW_CLIENT_CARD_DEGM_UP, ["m_nCardIndex", "m_nIsLock"]);
-export const cardGemStart = done(NetConst.GW_CLIENT_CARD_DEGM_START, ["m_nCardIndex"]);
-export const cardGemClear = done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"]);
-export const cardGemClearYes = done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, ["m_nCardIndex"]);
-export const cardGemReset = done(NetConst.GW_CLIENT_CARD_DEGM_RESET, ["m_nCardID"]);
+export const cardLookingUp = once(
+  NetConst.GW_CLIENT_CARD_LOOKING_UP,
+  done(NetConst.GW_CLIENT_CARD_LOOKING_UP, ["m_nCardIndex", "m_vecLookingIndexArr", "m_vecLookingCountArr"]),
+);
+export const cardGemUp = once(
+  NetConst.GW_CLIENT_CARD_DEGM_UP,
+  done(NetConst.GW_CLIENT_CARD_DEGM_UP, ["m_nCardIndex", "m_nIsLock"]),
+);
+export const cardGemStart = once(
+  NetConst.GW_CLIENT_CARD_DEGM_START,
+  done(NetConst.GW_CLIENT_CARD_DEGM_START, ["m_nCardIndex"]),
+);
+export const cardGemClear = once(
+  NetConst.GW_CLIENT_CARD_DEGM_CLEAR,
+  done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"]),
+);
+export const cardGemClearYes = once(
+  NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES,
+  done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, ["m_nCardIndex"]),
+);
+export const cardGemReset = once(
+  NetConst.GW_CLIENT_CARD_DEGM_RESET,
+  done(NetConst.GW_CLIENT_CARD_DEGM_RESET, ["m_nCardID"]),
+);
 
 // God weapons
 
