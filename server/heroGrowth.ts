@@ -24,7 +24,7 @@ import type { Player } from "./core/Player.ts";
 import { count, countOf } from "./counters.ts";
 import { amountOf, give, show, take } from "./goods.ts";
 import { isLocked, leftBehind } from "./heroAdditions.ts";
-import { heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
+import { changeTogether, heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "./newPlayer/heroes.ts";
 import { isResting, lentLevelOf } from "./resonanceCells.ts";
 
@@ -125,8 +125,10 @@ answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   if (Object.values(given).some((ids) => ids.length)) refuse(ReturnCode.failed);
   if (next.itemCost !== "0") take(player, next.itemCost);
   hero.StarDefId = next.id;
-  sendHeroes(player, [hero]);
-  removeHeroes(player, material);
+  changeTogether(player, () => {
+    sendHeroes(player, [hero]);
+    removeHeroes(player, material);
+  });
   // What went into their levels is not lost.
   unequip(player, material);
   show(player, give(player, material.flatMap(rebirthReturns)));

@@ -34,6 +34,24 @@ export function withAllHeroes<Result>(player: Player, action: () => Result): Res
   }
 }
 
+/** While changes belong together, what follows waits for the last of them. */
+let isChanging = false;
+
+function followChange(player: Player): void {
+  if (!isChanging) for (const hear of changeHearers) hear(player);
+}
+
+/** Does what changes some heroes and removes others: the client is told of each, and what follows is reckoned once. */
+export function changeTogether(player: Player, action: () => void): void {
+  isChanging = true;
+  try {
+    action();
+  } finally {
+    isChanging = false;
+  }
+  followChange(player);
+}
+
 /** Tells the client of heroes that are new or have changed. */
 export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
   if (gathered) {
@@ -41,7 +59,7 @@ export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
     return;
   }
   player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
-  for (const hear of changeHearers) hear(player);
+  followChange(player);
 }
 
 /** A hero of the player. A request for any other ends. */
@@ -52,7 +70,7 @@ export const heroOf = (player: Player, id: string): CardInfo =>
 export function removeHeroes(player: Player, heroes: readonly CardInfo[]): void {
   for (const { Id } of heroes) heroesOf(player).byId.delete(Id);
   player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 1 });
-  for (const hear of changeHearers) hear(player);
+  followChange(player);
 }
 
 onEnter((player) => {

@@ -70,8 +70,8 @@ export const SelectHeroCell = buttonComponent({
   controllers: { button: ["up", "selected"], lock: ["locked", "free"], isFight: ["no", "yes"] },
   children: {
     frame: part("common/HeroCell", [3, 2, 104, 104]),
-    fight: image("common/flagGold", [2, 74, 60, 30]),
-    fightTxt: text([2, 74, 60, 28], {
+    fight: image("common/flagGold", [1, 38, 58, 28]),
+    fightTxt: text([1, 38, 58, 26], {
       text: "上阵",
       size: 16,
       bold: true,

@@ -53,8 +53,8 @@ export const ManagedHero = buttonComponent({
   children: {
     frame: part("common/HeroCell", [3, 2, 104, 104]),
     locked: image("common/locked", [26, 20, 56, 60]),
-    fight: image("common/flagGold", [4, 78, 58, 28]),
-    fightTxt: text([4, 78, 58, 26], {
+    fight: image("common/flagGold", [2, 40, 58, 28]),
+    fightTxt: text([2, 40, 58, 26], {
       text: "上阵",
       size: 16,
       bold: true,
@@ -187,14 +187,14 @@ export const HeroManagementView = component({
     btnHelp: button("common/HelpButton", [562, 66, 60, 62]),
     labelNums: text([18, 566, 100, 66], { size: 21, color: "#9fb4d6", ...strong }),
     listRace: campTabs([126, 566, 496, 70]),
-    hollow: image("common/hollow", gridBox, { stick: "bottom" }),
+    hollow: image("common/hollow", gridBox, { stick: "height" }),
     listCard: list(gridBox, {
       item: "HeroManagement/ManagedHero",
       flow: "grid",
       columns: 5,
       gap: [8, 8],
       margin: [11, 12, 8, 10],
-      stick: "bottom",
+      stick: "height",
     }),
     nothing: text([60, 760, 520, 50], {
       text: "这里还没有英雄",

@@ -9,29 +9,32 @@ import { groundTop } from "./pictures.ts";
 
 const [width, height] = [1900, 1438];
 
-/** A building with its name. A closed one lies in the dark. */
+/**
+ * A building with its name. A closed one lies in the dark. Its picture is larger than what can be tapped: roofs reach
+ * over the names of those behind.
+ */
 export const MapBuilding = buttonComponent({
-  size: [200, 226],
+  size: [168, 176],
   controllers: { lock: ["open", "locked"] },
   children: {
-    icon: loader([0, 0, 200, 200]),
-    plate: image("common/pillGold", [24, 184, 152, 40]),
-    plateLocked: image("common/pill", [24, 184, 152, 40]),
-    lockSign: image("common/lock", [34, 190, 26, 26]),
-    title: text([34, 184, 132, 38], { size: 23, bold: true, align: "center", valign: "middle" }),
-    imgRed: image("common/redDot", [160, 172, 28, 30], { visible: false }),
+    icon: loader([-16, -50, 200, 200]),
+    plate: image("common/pillGold", [8, 134, 152, 40]),
+    plateLocked: image("common/pill", [8, 134, 152, 40]),
+    lockSign: image("common/lock", [18, 140, 26, 26]),
+    title: text([18, 134, 132, 38], { size: 23, bold: true, align: "center", valign: "middle" }),
+    imgRed: image("common/redDot", [144, 122, 28, 30], { visible: false }),
   },
   show: { plate: { lock: ["open"] }, plateLocked: { lock: ["locked"] }, lockSign: { lock: ["locked"] } },
   pages: {
     lock: {
-      open: { icon: { color: "#ffffff" }, title: { x: 34, width: 132, color: "#ffffff" } },
-      locked: { icon: { color: "#aab6d6" }, title: { x: 60, width: 106, color: "#9fb4d6" } },
+      open: { icon: { color: "#ffffff" }, title: { x: 18, width: 132, color: "#ffffff" } },
+      locked: { icon: { color: "#aab6d6" }, title: { x: 44, width: 106, color: "#9fb4d6" } },
     },
   },
 });
 
-/** Where the front corner of a building stands in its picture. */
-const foot = { x: 100, y: 178 };
+/** Where the front corner of a building stands. */
+const foot = { x: 84, y: 128 };
 
 /** The buildings at their places, far ones first. */
 const places: readonly [name: string, building: Building, title?: string][] = [
@@ -54,8 +57,8 @@ const places: readonly [name: string, building: Building, title?: string][] = [
 
 const buildings = places.map(([name, building, title], index): [string, Child<Button>] => {
   const [x, y] = cityPlaces[index];
-  const place = [x - foot.x, y + 11 - foot.y, 200, 226] as const;
-  const pivot = [foot.x / 200, foot.y / 226] as const;
+  const place = [x - foot.x, y + 11 - foot.y, 168, 176] as const;
+  const pivot = [foot.x / 168, foot.y / 176] as const;
   return [name, part("Home/MapBuilding", place, { icon: `Home/${building}`, title, pivot }) as Child<Button>];
 });
 

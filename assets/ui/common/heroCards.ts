@@ -109,7 +109,7 @@ export const MaterialCell = buttonComponent({
     frame: part("common/HeroCell", [2, 0, 104, 104]),
     mainLight: image("common/chosen", [-5, -7, 118, 118]),
     plus: image("common/plus", [34, 30, 40, 40]),
-    count: text([40, 4, 62, 26], { size: 20, bold: true, align: "right", outline: "#0b1220" }),
+    count: text([34, 5, 54, 26], { size: 20, bold: true, align: "right", outline: "#0b1220" }),
     nameTxt: text([-6, 108, 120, 26], { size: 16, align: "center", valign: "middle" }),
     imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
   },

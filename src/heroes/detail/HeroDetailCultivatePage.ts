@@ -78,9 +78,16 @@ export class HeroDetailCultivatePage extends GameWindowPage {
     this.goStarBtn.on("touchTap", () => EventMgr.dispatch(GameEvent.CARD_UP_STAR), this);
   }
 
+  /** Callbacks end with their connection. */
+  protected override onUIAdded(): void {
+    super.onUIAdded();
+    EventMgr.addEventListener(GameEvent.LOGINED, () => (this.isReady = true), this);
+  }
+
   /** Also when the window closes under the finger. */
   protected override onUIRemoved(): void {
     this.stopPressing();
+    EventMgr.removeEvents(this);
     super.onUIRemoved();
   }
 

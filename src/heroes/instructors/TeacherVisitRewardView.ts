@@ -2,13 +2,13 @@ import type { TeacherVisitRewardView as layout } from "#assets/ui/Teacher/dialog
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { frames } from "#engine/frames.ts";
 import { SelectGiftItem } from "#home/dialogs/SelectGiftItem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 
@@ -44,6 +44,9 @@ export function turned({ items, choose, color }: Omit<Reward, "title" | "talk" |
   });
 }
 
+/** Milliseconds. */
+const doubleTap = 400;
+
 export interface TeacherVisitRewardView extends Omit<Children<typeof layout>, "actor"> {}
 
 /** What a visit has brought: the player turns one of the cards. */
@@ -57,8 +60,8 @@ export class TeacherVisitRewardView extends GameWindow {
 
   override onLoad(): void {
     const { title, talk, actor, items, color } = this.data as Reward;
-    this.isTurned = false;
-    this.option.modalClose = false;
+    this.isTurned = this.option.modalClose = false;
+    this.list.touchable = true;
     this.ui!.getController("cType")!.page = "choosing";
     this.lblTitle.text = title;
     this.lblTalk.text = talk;
@@ -77,9 +80,15 @@ export class TeacherVisitRewardView extends GameWindow {
     this.isTurned = true;
     this.list.data = turned(this.data as Reward, index);
     this.ui!.getController("cType")!.page = "chosen";
-    this.option.modalClose = true;
-    // The tap that has turned the card is not over yet.
-    frames.nextFrame(() => this.onDisplayEvent(this, "touchTap", this.onTap));
+    // A second tap that follows at once still means the card.
+    this.list.touchable = false;
+    TimerManager.ins().doTimer(doubleTap, 1, this.letGo, this);
+  }
+
+  private letGo(): void {
+    if (!this.stage) return;
+    this.list.touchable = this.option.modalClose = true;
+    this.onDisplayEvent(this, "touchTap", this.onTap);
   }
 
   private onTap({ target }: EngineEvent): void {

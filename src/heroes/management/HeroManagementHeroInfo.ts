@@ -65,6 +65,9 @@ export class HeroInfoEquipRender extends HeroEquipSlotRender {
 }
 register("HeroInfoEquipRender", HeroInfoEquipRender);
 
+/** An own hero shows what it wears, a spirit has neither attributes nor skills. */
+const heights = { own: 706, plain: 480, spirit: 240 };
+
 type Wrapped = "heroItem" | "equip1" | "equip2" | "equip4" | "equip5" | "slot0" | "slot1";
 export interface HeroManagementHeroInfo extends Omit<Children<typeof layout>, Wrapped> {}
 
@@ -97,6 +100,8 @@ export class HeroManagementHeroInfo extends GameWindow {
     this.showHero(shown, own?.star ?? star);
     const page = !shown.row.type ? "spirit" : own && !isHideEquip ? "own" : "plain";
     this.ui!.getController("c1")!.page = page;
+    this.ui!.height = heights[page];
+    this.onResize();
     if (own && page === "own") this.dress(own);
   }
 

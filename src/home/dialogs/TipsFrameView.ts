@@ -46,8 +46,8 @@ interface CostQuestion {
 /** The gaps for the pictures of the prices: ideographic spaces, which are as wide as a letter. */
 const gap = "\u3000\u3000";
 const secondGap = { [CostKind.checkedPair]: gap, [CostKind.pair]: "\u3000  \u3000" };
-/** Where the gaps are: the first after two letters, or four in the short question, the second after a longer part. */
-const pictureX = { afterTwo: 116, afterFour: 164, second: 360 };
+const gaps = /\u3000[\u3000 ]*/g;
+const gapWidth = 48;
 const lineHeight = 29;
 
 const canPay = ([, id, amount]: Price) => Boolean(MoneyService.instance.isEnough(id, amount));
@@ -94,13 +94,18 @@ export class TipsFrameView extends TextDialog<CostQuestion> {
     return start + gap + middle + secondGap[type] + end;
   }
 
-  /** They stand in the first line. */
+  /** They stand in the gaps of the first line. */
   private placePictures(): void {
     const { content, costLoader1, costLoader2 } = this;
+    const { text } = content;
     const middle = content.y + (content.height - content.textHeight + lineHeight) / 2;
-    const y = middle - costLoader1.height / 2;
-    costLoader1.setPosition(this.choice === Choice.second ? pictureX.afterTwo : pictureX.afterFour, y);
-    costLoader2.setPosition(pictureX.second, y);
+    const places = [...text.matchAll(gaps)].map(({ index }) => {
+      content.text = text.slice(0, index);
+      return content.x + content.textWidth + gapWidth / 2;
+    });
+    content.text = text;
+    for (const [index, picture] of [costLoader1, costLoader2].entries())
+      picture.setPosition((places[index] ?? 0) - picture.width / 2, middle - picture.height / 2);
   }
 
   private onYes(): void {

@@ -1,6 +1,7 @@
 import type { PowerChangeView, WarnNoticeView } from "#assets/ui/common/notices.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
@@ -17,6 +18,9 @@ import { type Flight, flyNext } from "./flyingIcons.ts";
 const spacing = 500;
 /** How much higher a text moves for each newer one below it. */
 const lineHeight = 50;
+/** Where texts stand, as a part of the screen's height. What the player has gained is not covered by them. */
+const [middle, belowRewards] = [0.5, 0.74];
+const rewards = [WindowType.GainitemView, WindowType.HookGainitemView];
 
 interface Popup {
   windowType: string;
@@ -94,12 +98,14 @@ export class NoticeService extends BaseService {
   /** Shows a label below those that are still seen. It lives as long as its transition "t0". */
   private push({ ui }: FairyRender): void {
     const { layer } = this;
-    const base = MyGame.inst.stageHeight / 2;
-    if (!layer.parent) this.container.addChild(layer);
+    if (!layer.parent) {
+      this.container.addChild(layer);
+      layer.y = this.base;
+    }
     this.showingNums++;
     const offset = lineHeight * ++this.showCount;
     stopTweens(layer);
-    tween(layer).to({ y: base - offset }, 150);
+    tween(layer).to({ y: this.base - offset }, 150);
     ui.setPivot(0.5, 0.5, true);
     ui.y += offset;
     layer.addChild(ui);
@@ -108,9 +114,13 @@ export class NoticeService extends BaseService {
       if (--this.showingNums > 0) return;
       this.showCount = 0;
       stopTweens(layer);
-      layer.y = base;
       layer.removeFromParent();
     });
+  }
+
+  private get base(): number {
+    const isRewarded = rewards.some((name) => FairyGUI.getOpenUI(name).length);
+    return MyGame.inst.stageHeight * (isRewarded ? belowRewards : middle);
   }
 
   // Labels of the package "common" for whoever shows many of them
@@ -151,6 +161,7 @@ export class NoticeService extends BaseService {
   }
 
   onWindowListChanged(): void {
+    if (this.showingNums) this.layer.y = this.base - lineHeight * this.showCount;
     this.processPopupQueue();
   }
 
