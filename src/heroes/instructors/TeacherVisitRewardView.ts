@@ -86,7 +86,6 @@ export class TeacherVisitRewardView extends GameWindow {
   }
 
   private letGo(): void {
-    if (!this.stage) return;
     this.list.touchable = this.option.modalClose = true;
     this.onDisplayEvent(this, "touchTap", this.onTap);
   }
@@ -96,6 +95,7 @@ export class TeacherVisitRewardView extends GameWindow {
   }
 
   override onHide(): void {
+    TimerManager.ins().remove(this.letGo, this);
     (this.data as Reward).onChoose?.();
   }
 }
