@@ -31,6 +31,8 @@ export class WindowManager implements WindowKeeper {
   private readonly modalMask = new Shape(0, 0, 0x000000, 0.85);
   private modalTarget: Window | null = null;
   private changeAsked = false;
+  /** The windows that know that they are without the focus. */
+  private readonly without = new WeakSet<Window>();
 
   setup(): void {
     EventMgr.addEventListener(GameEvent.openUI, this.relayoutLater, this);
@@ -150,6 +152,7 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch(GameEvent.showUI + className);
     guarded(`onOpen of ${className}`, () => window.onOpen());
     window.showed = true;
+    this.followTop();
   }
 
   private reportOpening(className: string, reason: unknown): void {
@@ -259,15 +262,30 @@ export class WindowManager implements WindowKeeper {
   handleWindowsChanged(): void {
     this.changeAsked = false;
     EventMgr.dispatch(GameEvent.windowListChanged);
-    const top = this.openWindowList.findLast(({ option }) => !option.disWindow && !option.isTips);
-    if (top) this.setFocus(top);
+    this.followTop();
+  }
+
+  /** The highest window that may hold the focus has it. */
+  private followTop(): void {
+    const focusable = this.openWindowList.filter(({ option }) => !option.disWindow && !option.isTips);
+    const top = focusable.pop();
+    if (!top) return;
+    this.setFocus(top);
+    // One that opened under another window has never had the focus, and hears now that it is without.
+    for (const window of focusable) if (window.showed && !this.without.has(window)) this.takeFocus(window);
   }
 
   setFocus(window: Window): void {
     if (window === this.focusWindow) return;
-    this.focusWindow?.emit("windowFocusOut");
+    if (this.focusWindow) this.takeFocus(this.focusWindow);
     this.focusWindow = window;
+    this.without.delete(window);
     window.emit("windowFocusIn");
+  }
+
+  private takeFocus(window: Window): void {
+    this.without.add(window);
+    window.emit("windowFocusOut");
   }
 
   private relayoutLater(): void {

@@ -255,6 +255,14 @@ test("the highest window has the focus; the one below freezes and wakes when it 
   expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([true, false]);
 });
 
+test("a window that opens under another one rests as well", async () => {
+  FairyGUI.open("KeptView");
+  FairyGUI.open("DoorView1");
+  await pass(2600);
+  const [below] = FairyGUI.getOpenUI("KeptView") as KeptView[];
+  expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([false, true]);
+});
+
 test("listeners that a window made through itself end with it", async () => {
   const heard = vi.fn();
   FairyGUI.open("KeptView");
