@@ -1,4 +1,5 @@
 import { ShowItemType } from "#declarations/items.ts";
+import { card } from "#assets/tables/card.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -80,9 +81,13 @@ onEnter((player) => {
   });
 });
 
+/** Cards that serve as material only. They take no place. */
+const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id));
+
 /** Ends the request if so many more heroes have no place. */
 export function needRoom(player: Player, count: number): void {
-  if (count && heroesOf(player).byId.size + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
+  const fighters = [...heroesOf(player).byId.values()].filter(({ DefId }) => !spirits.has(DefId));
+  if (count && fighters.length + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
 }
 
 type Hearer = (player: Player, defId: number) => void;

@@ -151,7 +151,6 @@ export const HeroManagementHeroInfo = component({
       title: "属性",
       inside: { title: { size: 22 } },
     }),
-    btnReviews: button("common/BlueButton", [0, 0, 10, 10], { visible: false }),
     listAttr: list([54, 218, 484, 96], {
       item: "HeroManagement/InfoAttribute",
       flow: "grid",

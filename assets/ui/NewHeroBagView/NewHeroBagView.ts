@@ -57,13 +57,13 @@ const bold = { bold: true, valign: "middle" } as const;
 
 export const NewHeroBagView = component({
   size: [640, 1136],
-  controllers: { type: ["heroes", "pieces", "handbook", "skins", "more"] },
+  controllers: { type: ["heroes", "pieces", "handbook", "skins"] },
   children: {
     ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
 
     campTxt: text([head[0] + 4, head[1], 150, 60], { size: 28, ...bold }),
     freeCount: text([180, head[1], 110, 60], { size: 23, color: "#9fb4d6", ...bold }),
-    addBtn: button("common/PlusButton", [286, head[1] + 8, 44, 45]),
+    addBtn: button("common/PlusButton", [280, head[1], 60, 61]),
     btnSmall: button("common/CheckButton", [346, head[1] + 6, 160, 50]),
     editTeamBtn: button("common/BlueButton", [506, head[1], 116, 60], {
       title: "队伍",

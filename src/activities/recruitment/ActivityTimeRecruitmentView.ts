@@ -10,6 +10,7 @@ import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { SkillItemRender } from "#home/cells/SkillItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
@@ -22,7 +23,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, serviceNamed } from "#shell/start/services.ts";
+import { findService } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
@@ -150,8 +151,7 @@ export class ActivityTimeRecruitmentView extends GameWindow {
   }
 
   private take(reward: number, onTaken: () => void): void {
-    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-    if (!heroes.heroBagIsFullAndView(1)) net.getHeroActivityReward(reward, onTaken, this);
+    if (hasHeroRoom(1)) net.getHeroActivityReward(reward, onTaken, this);
   }
 
   private endActivity(): void {

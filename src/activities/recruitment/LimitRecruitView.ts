@@ -9,6 +9,7 @@ import { showResources } from "#home/bars/showResources.ts";
 import { SkillItemRender } from "#home/cells/SkillItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
@@ -19,7 +20,6 @@ import { amountOf } from "#services/money/accounts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
@@ -187,8 +187,7 @@ export class LimitRecruitView extends GameWindowPage {
     const ticket = service.getLimitItemId();
     if (Number(amountOf(ticket)) < price)
       return openScreen(WindowType.ShopBuyTipView, ticket, ShopType.VIRTUAL_SHOP, 0);
-    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-    if (!heroes.heroBagIsFullAndView(isTen ? 10 : 1)) service.sendRecruitLimitActivity(option);
+    if (hasHeroRoom(isTen ? 10 : 1)) service.sendRecruitLimitActivity(option);
   }
 }
 register("LimitRecruitView", LimitRecruitView);

@@ -109,7 +109,9 @@ export class HeroBagCountItem extends GListItemRender<ShownWay | null | undefine
     this.ui.getController("type")!.page = price ? "price" : "plain";
     if (price) this.showPrice(price);
     else btn.title = price === 0 ? "已最大" : "前往";
-    btn.enabled = price !== 0 && (data.isOpen?.() ?? true);
+    const isOpen = data.isOpen?.() ?? true;
+    if (!isOpen) btn.title = "未开启";
+    btn.enabled = price !== 0 && isOpen;
     btn.grayed = !btn.enabled;
   }
 

@@ -45,6 +45,9 @@ const grids = {
   small: { columns: 4, gapX: -20, gapY: -45 },
 };
 
+/** Small cells are shrunk about their middle, which leaves more room on their left. */
+const [leftOfLarge, leftOfSmall] = [46, 20];
+
 /** The activity that gives skins. */
 const skinGifts = 121;
 
@@ -183,8 +186,8 @@ export class NewHeroBagView extends GameWindow {
       this.heroList.data = this.heroGroups;
     }
     this.nothing.visible = !this.heroGroups.length;
-    this.nothing.title =
-      this._curTabIndex === Tab.pieces ? "还没有英雄碎片，去招募碰碰运气吧" : "这个阵营还在等第一位英雄";
+    const noPieces = camp ? "这个阵营还没有英雄碎片" : "还没有英雄碎片，去招募碰碰运气吧";
+    this.nothing.title = this._curTabIndex === Tab.pieces ? noPieces : "这个阵营还在等第一位英雄";
     this.nothing.btnGoto.title = "前往招募";
   }
 
@@ -208,6 +211,7 @@ export class NewHeroBagView extends GameWindow {
   private on_small(isSmall: boolean): void {
     HeroBagService.inst.isSmall = isSmall;
     Object.assign(this.heroList.layout, grids[isSmall ? "small" : "large"]);
+    this.heroList.x = isSmall ? leftOfSmall : leftOfLarge;
     this.heroList.invalidateData();
   }
 

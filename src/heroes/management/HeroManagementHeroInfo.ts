@@ -23,6 +23,7 @@ import { shownSkills } from "../detail/heroSkills.ts";
 import { HeroEquipSlotRender } from "../detail/HeroEquipSlotRender.ts";
 import { MedalSlot } from "../detail/MedalSlot.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
+import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
 
 interface Subject {
   /** An own hero; else the one of `defId` is shown. */
@@ -168,8 +169,8 @@ export class HeroManagementHeroInfo extends GameWindow {
   private dress(hero: NewCardData): void {
     for (const [slot, part, field] of parts)
       this[slot].data = EquipService.instance.createEquip(part, hero[field]);
-    this.slot0.data = { isLock: hero.level < 100, runeData: hero.rune1 };
-    this.slot1.data = { isLock: hero.star < 7, runeData: hero.rune2 };
+    this.slot0.data = { isLock: hero.level < medalLevel, runeData: hero.rune1 };
+    this.slot1.data = { isLock: hero.star < medalStar, runeData: hero.rune2 };
   }
 
   private onSkillListItemClick({ data }: EngineEvent<ItemTap>): void {

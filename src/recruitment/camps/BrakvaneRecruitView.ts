@@ -10,6 +10,7 @@ import { system } from "#engine/device.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Children } from "#kit/layout/layout.ts";
@@ -25,7 +26,6 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
@@ -149,8 +149,7 @@ export class BrakvaneRecruitView extends GameWindowPage {
   private begin(count: 1 | 10): void {
     if (!this.isNoLimit || !this.chosen) return TipsViewSystem.show(lang(20610));
     if (isDrawing()) return TipsViewSystem.show(lang(3003));
-    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-    if (heroes.heroBagIsFullAndView(count)) return;
+    if (!hasHeroRoom(count)) return;
     const kind = count === 1 ? BRAKVANE_1 : BRAKVANE_10;
     this.service.careerType = kind;
     if (!MoneyService.instance.CanDraw(priceRow, count === 1 ? 0 : 1)) return TipsViewSystem.show("资源不足");

@@ -7,6 +7,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -17,7 +18,6 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
@@ -145,8 +145,7 @@ export class CareerreCruitmentView extends GameWindowPage {
 
   /** The player has said yes to the half price. */
   private onTenDraws(): void {
-    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-    if (!heroes.heroBagIsFullAndView(10)) sendCareerDraw(RecruitmentService.instance.careerType);
+    if (hasHeroRoom(10)) sendCareerDraw(RecruitmentService.instance.careerType);
   }
 
   private onRift(): void {

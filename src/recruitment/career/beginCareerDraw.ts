@@ -2,10 +2,11 @@ import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { net } from "#net/net.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService, serviceNamed } from "#shell/start/services.ts";
+import { findService } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { careerPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
@@ -29,8 +30,7 @@ const offerFirstRecharge = () =>
 export function beginCareerDraw(kind: SUMMON_TYPE): void {
   const service = RecruitmentService.instance;
   if (service.careerWorking) return TipsViewSystem.show(lang(3003));
-  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-  if (heroes.heroBagIsFullAndView(isSingle(kind) ? 1 : 10)) return;
+  if (!hasHeroRoom(isSingle(kind) ? 1 : 10)) return;
   const filling = kind === HIGH_10 ? fillingUpHigh() : undefined;
   const price = careerPrice(kind);
   const isEnough = !filling && price?.isEnough;

@@ -3,11 +3,12 @@ import { ShopType } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { net } from "#net/net.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, serviceNamed } from "#shell/start/services.ts";
+import { findService } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { againPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
@@ -42,8 +43,7 @@ const canDraw = (row: number, kind: number) => {
 
 /** Draws a kind once more, when the player has room for the heroes and can pay. */
 export function drawAgain(kind: number, begin: Begin): void {
-  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-  if (heroes.heroBagIsFullAndView(isSingle(kind) ? 1 : 10)) return;
+  if (!hasHeroRoom(isSingle(kind) ? 1 : 10)) return;
   ways[kind]?.(begin, kind);
 }
 

@@ -1,6 +1,7 @@
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
@@ -25,8 +26,7 @@ export function onDrawOn(): void {
 
 /** Takes the heroes for good, after a question. */
 export function onTake(cards: readonly Pick<DrawnCard, "star">[], close?: () => void): void {
-  const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-  if (heroes.heroBagIsFullAndView(10)) return;
+  if (!hasHeroRoom(10)) return;
   openScreen(WindowType.ConfirmView, {
     title: lang(4123),
     content: lang(cards.some(({ star }) => star >= 5) ? 781 : 20_432),

@@ -10,6 +10,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Children } from "#kit/layout/layout.ts";
@@ -26,7 +27,6 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
@@ -167,8 +167,7 @@ export class TimeAndSpaceRiftView extends GameWindowPage {
 
   private draw(payment: Payment): void {
     if (isDrawing()) return TipsViewSystem.show(lang(3003));
-    const heroes = serviceNamed<{ heroBagIsFullAndView(extra: number): boolean }>("HeroBagService");
-    if (heroes.heroBagIsFullAndView(1)) return;
+    if (!hasHeroRoom(1)) return;
     const chosen = rift()?.drawPro[this.nID];
     if (!chosen) return TipsViewSystem.show("请选择要提升获取机率的英雄");
     const closed = ["名人堂需荣耀3级开启，是否前往充值", "荣耀等级不足，是否前往充值"][payment]!;

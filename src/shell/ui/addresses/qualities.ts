@@ -43,8 +43,9 @@ export function getItemQualityURL(quality: number): string {
   return `ui://common/ui_1_dj_di_${QualityType[quality] ?? "gray"}`;
 }
 
+/** What goes beyond the highest quality has its colour. */
 export function getHeroNameColor(quality: number): number {
-  return nameColors[quality] ?? nameColors[white];
+  return nameColors[Math.min(quality, QualityType.colorful)] ?? nameColors[white];
 }
 
 export function getHeroNameColorLight(quality: number): number {
