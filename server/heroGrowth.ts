@@ -8,6 +8,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { possibleSteps } from "#heroes/detail/training.ts";
 import { ComposeGroupType, groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
+import { freeRebirths, rebirths } from "#heroes/management/rebirths.ts";
 import { dismissalReturns, rebirthReturns } from "#heroes/rules/returns.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -141,9 +142,6 @@ answer(HP_proto.code.CARD_RESOLVE_C, (player, { cardIds }) => {
   unequip(player, heroes);
   show(player, give(player, dismissalReturns(heroes)));
 });
-
-const freeRebirths = 3;
-const rebirths = 15;
 
 answer(HP_proto.code.CARD_REBIRTH_C, (player, { OprCardId }) => {
   const hero = awakeHero(player, OprCardId);

@@ -136,9 +136,9 @@ export const HeroManagementView = component({
       align: "center",
       ...strong,
     }),
-    autoFireBtn: button("common/CheckButton", [40, 392, 400, 50], { title: "招募时自动解雇低星英雄" }),
+    autoFireBtn: button("common/CheckButton", [40, 392, 380, 50], { title: "招募时自动解雇低星英雄" }),
     btnAllPut: button("common/BlueButton", half(36, 460, 170), { title: "一键放入", ...small }),
-    btnAllPop: button("common/BlueButton", half(36, 460, 170), { title: "全部取出", ...small }),
+    btnAllPop: button("common/BlueButton", [434, 386, 170, 62], { title: "全部取出", ...small }),
     btnFired: button("common/GoldButton", [222, 454, 196, 74], { title: "解雇" }),
     btnAutoFired: button("common/BlueButton", half(434, 460, 170), { title: "一键解雇", ...small }),
 

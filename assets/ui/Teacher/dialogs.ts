@@ -80,10 +80,9 @@ export const MedalRow = buttonComponent({
   show: {
     chosen: { button: ["selected"] },
     rank: { disabled: ["no"] },
-    lblDesc: { disabled: ["no"] },
     shut: { disabled: ["yes"] },
   },
-  pages: { disabled: { yes: { icon: { grayed: true } } } },
+  pages: { disabled: { yes: { icon: { grayed: true }, lblDesc: { color: "#7f93b8" } } } },
 });
 
 export const MedalTotal = component({

@@ -71,6 +71,13 @@ export class HeroYokeView extends GameWindow {
       return { isActive: lit > index && hero.star >= star, star, lv: index + 1 };
     });
     this.levels.replaceAll(levels.filter(({ star }) => row.maxStar >= star));
+    // The next one to light is in view.
+    this.list.scrollToItem(
+      Math.max(
+        0,
+        levels.findIndex(({ isActive }) => !isActive),
+      ),
+    );
   }
 }
 register("HeroYokeView", HeroYokeView);

@@ -15,6 +15,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import type { HeroPageArgs } from "./detailRecords.ts";
 import { showResources } from "./resources.ts";
@@ -129,6 +130,7 @@ export class HeroDetailTrainPage extends GameWindowPage {
     showResources((this.data as HeroPageArgs).window, []);
     if (!node.nextId) controllers.type.page = "highest";
     else if (level < node.limitLv) {
+      if (controllers.type.page === "open") this.holdBack();
       controllers.type.page = "capped";
       this.txt_tupo_name.text = `${track.name}特训已达当前上限`;
       this.txt_Limit_upper.text = `突破需求英雄等级[color=#3dff46]${node.limitLv}[/color]级`;
@@ -142,6 +144,12 @@ export class HeroDetailTrainPage extends GameWindowPage {
     }
   }
 
+  /** Whoever trains quickly does not tap on the way to the levels that has come under the finger. */
+  private holdBack(): void {
+    this.tupoBtn.touchable = false;
+    TimerManager.ins().doTimer(800, 1, () => (this.tupoBtn.touchable = true), this);
+  }
+
   // Taps
 
   private onTrain(): void {
@@ -150,10 +158,11 @@ export class HeroDetailTrainPage extends GameWindowPage {
     if (!hero || !training) return;
     if (!node?.nextId) return TipsViewSystem.show("已到最大值");
     const { steps } = possibleSteps(training, this.wantedSteps, Math.max(hero.level, hero.resonancelevel));
-    const canPay = readDropText(nodeOf(node.nextId)?.cost).every(({ itemID, count }) =>
-      BagService.instance.checkEnough(itemID, count * steps, true, Shortage.tell),
-    );
-    if (hero.level >= node.limitLv && !canPay) return;
+    const canPay = () =>
+      readDropText(nodeOf(node.nextId)?.cost).every(({ itemID, count }) =>
+        BagService.instance.checkEnough(itemID, count * steps, true, Shortage.tell),
+      );
+    if (hero.level >= node.limitLv && !canPay()) return;
     NewCardService.instance.onCardTrainLevelUp(hero.id, this.track.type, steps);
   }
 

@@ -53,11 +53,16 @@ export class HeroItemSelectView extends GameWindow {
     this.onDisplayEvent(this.list, "itemTap", this.onListItem_click);
     this.addClickListener(this.btnConfirm, this.sureClick);
     this.addClickListener(this.btnOneKey, this.oneKeyAdd);
-    this.addClickListener(this.btnSummon, () => openScreen(WindowType.RecruitmentMainView));
-    this.addClickListener(this.btnHeroMgr, () => openScreen(WindowType.HeroManagementView));
+    this.addClickListener(this.btnSummon, () => this.goTo(WindowType.RecruitmentMainView));
+    this.addClickListener(this.btnHeroMgr, () => this.goTo(WindowType.HeroManagementView));
     this.on("CardFightStateChanged", () => this.fill(this.chosen));
     this.isAccepted = false;
     this.fill(this.choice.selection);
+  }
+
+  private goTo(window: string): void {
+    this.close();
+    openScreen(window);
   }
 
   private fill(selection: HeroChoice["selection"]): void {
@@ -97,7 +102,7 @@ export class HeroItemSelectView extends GameWindow {
     const lineups = this.isFirstSlot ? [] : service.getHeroBattleCampInfo(hero.id);
     if (lineups.length) service.openFightTipView(lineups, hero);
     else if (hero.resonancelevel) TipsViewSystem.show(lang(844));
-    else if (hero.lock > 0) TipsViewSystem.show("该英雄在王牌招募中未交换完成！");
+    else if (hero.lock > 0 && !this.isFirstSlot) TipsViewSystem.show(lang(20244));
     else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
     else return false;
     return true;

@@ -1,7 +1,7 @@
 import type { ContractHeroItem } from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
 import { register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { CardItemRender } from "#home/cells/CardItemRender.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
@@ -14,11 +14,11 @@ export interface HeroConstractSelectItemRender extends Omit<Children<typeof Cont
 
 /** A hero that can be bound; under a contract it is shown in the lent form. */
 export class HeroConstractSelectItemRender extends GListItemRender<NewCardData | null> {
-  frame = onChild(CardItemRender);
+  frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
     const { data } = this;
-    this.frame.data = data && { ...data, heroID: data.defId, constractType: 2 };
+    this.frame.data = data && { ...data, constractType: 2 };
     this.ui.getController("lock")!.page = "free";
     this.ui.getController("isFight")!.page = data && lineupsOf(data.id).length ? "yes" : "no";
   }

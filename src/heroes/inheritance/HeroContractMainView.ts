@@ -42,6 +42,8 @@ interface Contract {
   sourceCardID: string;
   targetHeroID: number;
   endTime: number;
+  /** The hero as which the own one is shown, if not as itself. */
+  heroID?: number;
 }
 
 const fewestStars = 5;
@@ -187,11 +189,11 @@ export class HeroContractMainView extends GameWindowPage {
   }
 
   private updateHeroes(): void {
-    const { ownHero, signHeroID } = this;
+    const { ownHero, contract, signHeroID } = this;
     this.myHeroGroup.visible = !!ownHero;
     this.emptyTxt.visible = !ownHero;
     this.signGroup.visible = !!signHeroID;
-    this.showHero(ownHero?.defId ?? 0, ownHero?.star, {
+    this.showHero((ownHero && contract?.heroID) || (ownHero?.defId ?? 0), ownHero?.star, {
       ...{ place: this.myGraph, camp: this.myCampIcon },
       ...{ name: this.myNameTxt, stars: this.myListConfigStar },
     });

@@ -85,7 +85,8 @@ export class TeacherMedalView extends GameWindow {
     this.medals = medals.map((id): Medal => {
       const row = JsonTableMgr.getByKey(ConfigType.teacherAttribute, id);
       const level = skillMap[id] ?? 0;
-      const gains = TeacherUtils.getTotal(id, level, true).map((gain) => gain.toString(":", false));
+      // One that is not active yet tells what it would give.
+      const gains = TeacherUtils.getTotal(id, level || 1, true).map((gain) => gain.toString(":", false));
       return {
         ...{ id, level, lblName: row?.name ?? "", lblDesc: gains.join(), "icon.url": row?.ico ?? "" },
         ...{ "rank@level": level, "@disabled": level > 0 ? 0 : 1 },

@@ -5,7 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { TriggerConditionType } from "#declarations/triggers.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { openScreen } from "#home/navigation/ways.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -81,7 +81,8 @@ export class TeacherService extends BaseService {
   }
 
   private onTeacherUnlock({ params: teacherID }: Event<number>): void {
-    openScreen(WindowType.TeacherUnlockView, { teacherID });
+    // What the graduation has brought is seen first.
+    NoticeService.instance.popup(WindowType.TeacherUnlockView, { teacherID });
   }
 
   // Red dots

@@ -88,7 +88,6 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     const count = Object.keys(this.selectedCardIndexMap).length;
     this.labelFired.setVar("cur", count).setVar("max", this.maxSelected);
     this.btnAllPop.visible = count > 0;
-    this.btnAllPut.visible = !count;
   }
 
   private updateNums(): void {

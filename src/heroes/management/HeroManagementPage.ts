@@ -6,7 +6,6 @@ import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap, List } from "#kit/List.ts";
 import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
 import type { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { CampFilter } from "../bag/CampFilter.ts";
 
@@ -95,11 +94,6 @@ export abstract class HeroManagementPage<
   }
 }
 
-const initStarOf = ({ defId }: NewCardData) => NewCardService.instance.getConfigByDefId(defId)?.initStar ?? 0;
-
-/** The least ones first. */
-export const cardSort = (a: NewCardData, b: NewCardData) =>
-  initStarOf(a) - initStarOf(b) || a.star - b.star || a.level - b.level || a.defId - b.defId;
-
+/** The least ones first, and those that are locked at the end. */
 export const cardLockSort = (a: NewCardData, b: NewCardData) =>
   Number(!!a.lock) - Number(!!b.lock) || a.star - b.star || a.level - b.level || a.defId - b.defId;

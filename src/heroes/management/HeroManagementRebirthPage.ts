@@ -80,10 +80,14 @@ export class HeroManagementRebirthPage extends HeroManagementPage {
 
   // The list
 
-  protected onGetCards(): NewCardData[] {
-    const heroes = NewCardService.instance
+  private grownHeroes(): NewCardData[] {
+    return NewCardService.instance
       .getNormalCards()
       .filter(({ level, resonancelevel }) => level > 1 && !resonancelevel);
+  }
+
+  protected onGetCards(): NewCardData[] {
+    const heroes = this.grownHeroes();
     return this.isSuper ? heroes.filter(({ starMax }) => starMax > usualStars) : heroes;
   }
   protected campOf({ camp }: NewCardData): number {
@@ -92,8 +96,8 @@ export class HeroManagementRebirthPage extends HeroManagementPage {
 
   protected override updateCards(): void {
     super.updateCards();
-    const count: number = this.listCard.data.length;
-    this.labelNums.text = `${count}/${HeroBagService.inst.GetGridNum()}`;
+    const shown = this.grownHeroes().filter(({ camp }) => !this.curRace || camp === this.curRace);
+    this.labelNums.text = `${shown.length}/${HeroBagService.inst.GetGridNum()}`;
   }
 
   protected override updateSelection(): void {

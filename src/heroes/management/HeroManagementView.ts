@@ -22,7 +22,7 @@ export interface HeroManagementView extends Omit<Children<typeof layout>, "frame
 
 /** Composes heroes, dismisses them, and lets them begin anew: three pages over one list. */
 export class HeroManagementView extends PageWindow {
-  private loaderPage!: GPageList;
+  private loaderPage: GPageList | undefined;
   private firstPage = 0;
 
   constructor() {
@@ -40,6 +40,8 @@ export class HeroManagementView extends PageWindow {
 
   override onLoad(): void {
     this.addClickListener(this.btnShop, () => openScreen(WindowType.ShopMainView, heroShop));
+    // It may be opened again while it is open.
+    this.leavePages();
     this.loaderPage = new GPageList();
     this.loaderPage.itemRenderers = [
       HeroManagementUpgradePage,
@@ -55,16 +57,21 @@ export class HeroManagementView extends PageWindow {
   }
 
   override onPageSelected(): void {
-    if (this.loaderPage.selectedIndex !== this.pageIndex) this.selectPage(this.pageIndex);
+    if (this.loaderPage!.selectedIndex !== this.pageIndex) this.selectPage(this.pageIndex);
   }
 
   /** Each page comes back with nothing chosen. */
   private selectPage(index: number): void {
-    this.loaderPage.switchPage(index, {});
+    this.loaderPage!.switchPage(index, {});
   }
 
   override onHide(): void {
-    this.loaderPage.dispose();
+    this.leavePages();
+  }
+
+  private leavePages(): void {
+    this.loaderPage?.dispose();
+    this.loaderPage = undefined;
   }
 }
 register("HeroManagementView", HeroManagementView);

@@ -1,4 +1,3 @@
-import type { NewCardData } from "#declarations/NewCardData.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
@@ -60,10 +59,9 @@ export function composeCandidates(groups: readonly ComposeGroup[], index: number
 /** Whom to raise when no copy is spare: the highest one, even if it fights. */
 export function bestMainHero({ composeData }: ComposeGroup): string | undefined {
   const asked = heroStarParseCompose(composeData);
-  const fits = (hero: NewCardData) => !(hero.lock > 0) && meets(hero, asked);
   const [best] = NewCardService.instance
     .getNormalCards()
-    .filter(fits)
+    .filter((hero) => meets(hero, asked))
     .sort(HeroBagService.inst.GroupSort1)
     .sort((a, b) => b.level - a.level);
   return best?.id;

@@ -91,7 +91,7 @@ test("heroes as material: offered, refused, chosen by themselves", () => {
   ]);
 });
 
-test("composing: all that fit are offered, spare copies chosen, and the best copy is raised if none is spare", () => {
+test("composing: all that fit are offered, spare copies chosen, and a locked one may be raised but not given up", () => {
   const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
   own("fights", kane!.id, 4, { isFight: 1 }, 30);
   own("locked", kane!.id, 4, { lock: 1 }, 50);
@@ -107,18 +107,17 @@ test("composing: all that fit are offered, spare copies chosen, and the best cop
       return [offered.join(), slot.selected.join()];
     });
   };
-  const busy = "fights,locked,rests";
   expect(slots()).toEqual([
-    [busy, ""],
-    [busy, ""],
+    ["fights,locked,rests", "locked"],
+    ["fights,rests", ""],
     ["f1,f2", ""],
   ]);
-  expect(bestMainHero(getCompose(kane!.id)[0]!)).toBe("fights");
+  expect(bestMainHero(getCompose(kane!.id)[0]!)).toBe("locked");
   own("copy1", kane!.id, 4);
   own("copy2", kane!.id, 4);
   expect(slots()).toEqual([
-    [`${busy},copy1,copy2`, "copy1"],
-    [`${busy},copy2`, "copy2"],
+    ["fights,locked,rests,copy1,copy2", "locked"],
+    ["fights,rests,copy1,copy2", "copy1"],
     ["f1,f2", ""],
   ]);
   // Two copies and two of the four others.

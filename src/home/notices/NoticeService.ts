@@ -161,7 +161,10 @@ export class NoticeService extends BaseService {
   }
 
   onWindowListChanged(): void {
-    if (this.showingNums) this.layer.y = this.base - lineHeight * this.showCount;
+    if (this.showingNums) {
+      stopTweens(this.layer);
+      this.layer.y = this.base - lineHeight * this.showCount;
+    }
     this.processPopupQueue();
   }
 
