@@ -88,6 +88,8 @@ export async function openGame(query = "", prepare?: (page: Page) => Promise<voi
   browser ??= chromium.connect(endpoint);
   const context = await (await browser).newContext({ viewport: { width: 640, height: 1136 } });
   const game = new Game(await context.newPage());
+  // A slow machine draws a frame in a second.
+  game.page.setDefaultTimeout(60_000);
   await prepare?.(game.page);
   await game.page.goto(address + query);
   return game;

@@ -18,7 +18,9 @@ test("a new player recruits ten heroes, and once more from their screen, and has
     `ak.FairyGUI.getOpenUI("RecruitmentMainView")[0]?.viewStack.page?.listContent.cellAt(1)?.stage`,
   );
   await game.shows("RecruitmentMainView");
-  await game.tap(480, 880);
+  // The page may still be on its way into place. A second tap draws nothing while the first one is under way.
+  const draw = () => game.tap(480, 880).then(() => page.evaluate(`!!${results}`));
+  await expect.poll(draw, { interval: 2000, timeout: 30_000 }).toBe(true);
   expect(await lookAtAll()).toBe(10);
   // The contracts are used up, and gold bars pay for ten more.
   await game.tapOn("SummonIngView", "btnAgain");
