@@ -6,9 +6,9 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { Const_proto } from "#schema/schema.ts";
-import type { Bonus } from "#services/attributes/bonuses.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { bonusesOfHeroes } from "./battle/plainAttributes.ts";
 import { addTraining } from "./battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "./core/answers.ts";
 import { perPlayer, type Player } from "./core/Player.ts";
@@ -164,20 +164,8 @@ answer(NetConst.GW_CLIENT_CARD_DEGM_RESET, (player, { m_nCardID }) => {
 
 // In fights
 
-/** The attributes of heroes by the numbers that cores and chips have for them. */
-const ofHeroes: Readonly<Record<string, number>> = {
-  ...{ 1: 201, 2: 202, 3: 203, 4: 204 },
-  ...{ 5: 213, 10: 216, 11: 201, 12: 202, 15: 217, 16: 218 },
-};
-const firstRate = 5;
-
-/** Rates are written in hundredths of a percent and counted in thousandths. */
 const bonusesOf = (attributes: Readonly<Record<string, number | string>> = {}) =>
-  Object.entries(attributes).map(([id, value]): Bonus => {
-    const isRate = Number(id) >= firstRate;
-    const attrValue = Number(value) / (isRate ? 10 : 1);
-    return { attrType: ofHeroes[id]!, attrAbs: isRate ? 2 : 1, attrValue };
-  });
+  bonusesOfHeroes(Object.entries(attributes));
 
 const readPairs = (text: string) => Object.fromEntries(text.split(";").map((pair) => pair.split(":")));
 

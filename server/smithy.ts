@@ -8,7 +8,7 @@ import { type Levels, levelOf, nextTrack, tracks } from "#equipment/smithy/remod
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import type { Bonus } from "#services/attributes/bonuses.ts";
+import { bonusesOfHeroes } from "./battle/plainAttributes.ts";
 import { addTraining } from "./battle/sides.ts";
 import { answer, refuse, ReturnCode } from "./core/answers.ts";
 import { amountOf, bagOf, give, take } from "./goods.ts";
@@ -55,8 +55,6 @@ answer(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, (player) => {
   tell(player, UPDATE_ITEMEQUIPENCHANT, JSON.stringify(player.json.itemEquipEnchant));
 });
 
-/** Attack and life of a part have these numbers as attributes of heroes. */
-const ofHeroes: Readonly<Record<string, number>> = { 1: 201, 2: 202 };
 const entriesOf = (row: PartAttributes, track: 1 | 2 | 3 | 4) => Object.entries(row[`attr_${track}`]);
 
 // Remodelled equipment makes all of a player's heroes stronger in fights.
@@ -65,11 +63,10 @@ addTraining(({ json }) =>
     const row = itemEquipEnchant.rows[levelOf(json.itemEquipEnchant, track)]!;
     const tier = itemEquipEnchantUp.rows[row.up_lv]!;
     const raised = (value: number) => value + Math.trunc((value * tier.enchant_pro) / 10_000);
-    return [
+    const gains = [
       ...entriesOf(row, track).map(([id, value]) => [id, raised(value)] as const),
       ...entriesOf(tier, track),
-    ]
-      .filter(([, value]) => value)
-      .map(([id, value]): Bonus => ({ attrType: ofHeroes[id]!, attrAbs: 1, attrValue: value }));
+    ];
+    return bonusesOfHeroes(gains.filter(([, value]) => value));
   }),
 );

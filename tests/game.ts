@@ -33,10 +33,20 @@ export class Game implements AsyncDisposable {
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
     const names = item === undefined ? path : `${path}/${item}`;
+    const inside =
+      "(parent, name) => (Number(name) >= 0 ? parent?.cellAt(Number(name)) : parent?.child(name))";
+    await this.tapWhatIs(window, `"${names}".split("/").reduce(${inside}, window.ui)`);
+  }
+
+  /** The same for a control of the page that the window shows, by the name that the page's class has for it. */
+  async tapOnPage(window: string, control: string): Promise<void> {
+    await this.tapWhatIs(window, `window.viewStack.page?.${control}`);
+  }
+
+  private async tapWhatIs(window: string, control: string): Promise<void> {
     const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
-      const inside = (parent, name) => (Number(name) >= 0 ? parent?.cellAt(Number(name)) : parent?.child(name));
-      const control = window?.showed && "${names}".split("/").reduce(inside, window.ui);
+      const control = window?.showed && ${control};
       if (!control?.stage) return;
       const { x, y, width, height } = control.rectToStage();
       const middle = [x + width / 2, y + height / 2];

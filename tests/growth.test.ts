@@ -1,17 +1,5 @@
 import { expect, test } from "vitest";
-import { enterGame, type Game } from "./game.ts";
-
-/** Taps a control of the page that a window shows, as soon as nothing lies over it. */
-async function tapOnPage(game: Game, window: string, control: string): Promise<void> {
-  const middle = await game.page.waitForFunction(`(() => {
-    const control = ak.FairyGUI.getOpenUI("${window}")[0]?.viewStack.page?.${control};
-    if (!control?.stage) return;
-    const { x, y, width, height } = control.rectToStage();
-    const middle = [x + width / 2, y + height / 2];
-    for (let met = control.stage.hitTest(...middle); met; met = met.parent) if (met === control) return middle;
-  })()`);
-  await game.tap(...((await middle.jsonValue()) as [number, number]));
-}
+import { enterGame } from "./game.ts";
 
 test("a hero is raised, and the power above the city follows", async () => {
   await using game = await enterGame();
@@ -20,7 +8,7 @@ test("a hero is raised, and the power above the city follows", async () => {
   await game.tapOn("DownView", "btnHero");
   await game.tapOn("NewHeroBagView", "heroList", 0);
   await game.shows("NewHeroDetailView");
-  await tapOnPage(game, "NewHeroDetailView", "btnUpLevel");
+  await game.tapOnPage("NewHeroDetailView", "btnUpLevel");
   await expect.poll(() => game.ask("NewHeroDetailView", "viewStack.page.hero.level")).toBe(6);
   await game.tapOn("NewHeroDetailView", "frame/btnClose");
   await game.tapOn("DownView", "btnBase");
@@ -65,7 +53,7 @@ test("what a hero has besides its equipment is kept: a core, and the lock that p
   const additions = () => game.ask("HeroDetailView", "own").then(({ lock, looking }) => [lock, looking]);
   await openHero();
   await expect.poll(() => game.ask("HeroDetailView", "viewStack.page.coreName?.text")).toBe("核芯");
-  await tapOnPage(game, "HeroDetailView", "equip3.ui");
+  await game.tapOnPage("HeroDetailView", "equip3.ui");
   await game.tapOn("HeroEquipSelectView", "list", 0);
   await game.tapOn("HeroDetailView", "btnLock");
   await expect.poll(additions).toEqual([1, 101_001]);

@@ -34,7 +34,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "#shop/goods/DailyShopItem.ts";
 import type { ChapterFind } from "./ChapterFind.ts";
 import "./ChapterFind.ts";
@@ -71,8 +71,7 @@ beforeEach(() => {
   MyData.DrawInfo = { godEquipIds: [], godEquipIntegral: 0, godEquipAwards: [] };
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

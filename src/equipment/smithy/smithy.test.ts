@@ -35,7 +35,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { NewMedalService } from "../medals/NewMedalService.ts";
 import "../medals/MedalSelectView.ts";
 import "../medals/MedalService.ts";
@@ -76,8 +76,7 @@ beforeEach(() => {
   MyData.PlayerInfo = { SmeltValue: 0 } as never;
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

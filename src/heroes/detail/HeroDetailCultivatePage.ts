@@ -24,12 +24,11 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { AttrItemRender } from "../attributeCells.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
-import { completeRecord, type HeroPageArgs, type ShownHero } from "./detailRecords.ts";
+import { completeRecord, type ShownHero } from "./detailRecords.ts";
+import { HeroPage } from "./HeroPage.ts";
 import { affordableLevels, priceOfLevels, singleFrom } from "./levelPrice.ts";
-import { showResources } from "./resources.ts";
 
 const attributes = [201, 202, 203, 204] as const;
 const [lentLevelColor, ownLevelColor] = [0x58b1ff, 0xd9e6f6];
@@ -48,7 +47,7 @@ type Wrapped = "labelCost1" | "labelCost2";
 export interface HeroDetailCultivatePage extends Omit<Children<typeof layout>, Wrapped> {}
 
 /** Raises a hero's level, and its step at the end of each. Of a hero that nobody owns it shows the values. */
-export class HeroDetailCultivatePage extends GameWindowPage {
+export class HeroDetailCultivatePage extends HeroPage {
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private price: readonly (Price | undefined)[] = [];
@@ -56,7 +55,7 @@ export class HeroDetailCultivatePage extends GameWindowPage {
   private lastRequest = -Infinity;
 
   constructor(view = "HeroDetailCultivatePage") {
-    super("HeroCultivate", view);
+    super(view);
   }
 
   private get controllers() {
@@ -91,14 +90,10 @@ export class HeroDetailCultivatePage extends GameWindowPage {
     super.onUIRemoved();
   }
 
-  protected get args(): HeroPageArgs | null {
-    return this.data;
-  }
-
   /** The present record: the one that the page was given may have changed since. */
   protected get hero(): ShownHero | undefined {
     const { args } = this;
-    return args?.isBag ? NewCardService.instance.getCardDataById(args.id!) : args?.card;
+    return args?.isBag ? this.own : args?.card;
   }
 
   // Drawing
@@ -126,7 +121,7 @@ export class HeroDetailCultivatePage extends GameWindowPage {
   private showBook(hero: ShownHero): void {
     // Nothing can be paid here; the labels still hold the price of the hero before.
     this.labelCost1.type = this.labelCost2.type = undefined;
-    showResources(this.args!.window, []);
+    this.showResources([]);
     this.controllers.maxLevel.page = "cap";
     const { starId, stepId, showType } = this.args!;
     const isComplete = showType === completeRecord;
@@ -184,11 +179,7 @@ export class HeroDetailCultivatePage extends GameWindowPage {
         const entry = price[index];
         if (entry) label.setItemData([0, entry.itemID, entry.count]);
       }
-      if (price.length)
-        showResources(
-          this.args!.window,
-          price.map(({ itemID }) => itemID),
-        );
+      if (price.length) this.showResources(price.map(({ itemID }) => itemID));
     }
     const isRed = !!price && this.canPay();
     this.lvUpRed.visible = isRed;

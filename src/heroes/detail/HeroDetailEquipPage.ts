@@ -1,7 +1,6 @@
 import type { HeroDetailEquipPage as layout } from "#assets/ui/HeroCultivate/HeroDetailView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { EquipType } from "#declarations/items.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -12,24 +11,20 @@ import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { EquipService } from "#services/heroes/EquipService.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import { gainLines, gemOf } from "./chips.ts";
-import type { HeroPageArgs } from "./detailRecords.ts";
 import { EquipPlaces } from "./EquipPlaces.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
-import { showResources } from "./resources.ts";
+import { HeroPage } from "./HeroPage.ts";
 
 type Wrapped = "equip1" | "equip2" | "equip3" | "equip4" | "equip5" | "equip6";
 export interface HeroDetailEquipPage extends Omit<Children<typeof layout>, Wrapped> {}
 
 /** All that a hero wears: its equipment, its core and its chip. */
-export class HeroDetailEquipPage extends GameWindowPage {
+export class HeroDetailEquipPage extends HeroPage {
   equip1 = onChild(HeroEquipSlotRender);
   equip2 = onChild(HeroEquipSlotRender);
   equip3 = onChild(HeroEquipSlotRender);
@@ -39,7 +34,7 @@ export class HeroDetailEquipPage extends GameWindowPage {
   private equipment!: EquipPlaces;
 
   constructor() {
-    super("HeroCultivate", "HeroDetailEquipPage");
+    super("HeroDetailEquipPage");
   }
 
   protected override createChildren(): void {
@@ -51,20 +46,11 @@ export class HeroDetailEquipPage extends GameWindowPage {
   }
 
   override onShow(): void {
-    showResources((this.data as HeroPageArgs).window, []);
-    EventMgr.addEventListener(GameEvent.CARD_UPDATE, () => this.invalidateProperties(), this);
-  }
-
-  override onHide(): void {
-    EventMgr.removeEvents(this);
-  }
-
-  private get hero(): NewCardData | undefined {
-    return NewCardService.instance.getCardDataById((this.data as HeroPageArgs | null)?.id ?? "");
+    this.showResources([]);
   }
 
   protected override commitProperties(): void {
-    const { hero } = this;
+    const { own: hero } = this;
     if (!hero) return;
     HeroCultivateData.heroEquipRed(hero.id, true);
     this.equipment.show(hero);
@@ -86,7 +72,8 @@ export class HeroDetailEquipPage extends GameWindowPage {
   }
 
   private onGemTap(): void {
-    const card = this.hero!;
+    const { own: card } = this;
+    if (!card) return;
     if (card.gemLevel) openScreen(WindowType.HeroDetailGemTips, { equip: this.equip6.data, card });
     else if (card.level < openingLevel()) TipsViewSystem.show(lang(140));
     else net.cardGemStart(card.id, this.onGemOpen, this);

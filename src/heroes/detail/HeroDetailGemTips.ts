@@ -52,8 +52,8 @@ export class HeroDetailGemTips extends GameWindow {
     this.levelTxt.text = `${card.gemLevel}级`;
     this.list.data = chip.attrs;
     this.ui!.height = height + lineHeight * chip.attrs.length;
-    allow(this.btnReset, card.gemLevel > 1);
-    allow(this.btnUpgrade, !!getGemRow(card.gemLevel + 1));
+    this.btnReset.enabled = card.gemLevel > 1;
+    this.btnUpgrade.enabled = !!getGemRow(card.gemLevel + 1);
   }
 
   private goTo(window: string): void {
@@ -76,6 +76,3 @@ export class HeroDetailGemTips extends GameWindow {
   }
 }
 register("HeroDetailGemTips", HeroDetailGemTips);
-
-const allow = (button: { grayed: boolean; touchable: boolean }, isAllowed: boolean) =>
-  Object.assign(button, { grayed: !isAllowed, touchable: isAllowed });

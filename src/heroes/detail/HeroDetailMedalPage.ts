@@ -1,30 +1,25 @@
 import type { HeroDetailMedalPage as layout } from "#assets/ui/HeroCultivate/HeroDetailView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import type { WornMedal } from "#declarations/NewCardData.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import type { HeroPageArgs } from "./detailRecords.ts";
+import { HeroPage } from "./HeroPage.ts";
 import { MedalPlaces } from "./MedalPlaces.ts";
 import { MedalSlot } from "./MedalSlot.ts";
-import { showResources } from "./resources.ts";
 
 export interface HeroDetailMedalPage extends Omit<Children<typeof layout>, "rune1" | "rune2"> {}
 
 /** The two medals of a hero, and what they give. */
-export class HeroDetailMedalPage extends GameWindowPage {
+export class HeroDetailMedalPage extends HeroPage {
   rune1 = onChild(MedalSlot);
   rune2 = onChild(MedalSlot);
   private medals!: MedalPlaces;
 
   constructor() {
-    super("HeroCultivate", "HeroDetailMedalPage");
+    super("HeroDetailMedalPage");
   }
 
   protected override createChildren(): void {
@@ -32,16 +27,11 @@ export class HeroDetailMedalPage extends GameWindowPage {
   }
 
   override onShow(): void {
-    showResources((this.data as HeroPageArgs).window, []);
-    EventMgr.addEventListener(GameEvent.CARD_UPDATE, () => this.invalidateProperties(), this);
-  }
-
-  override onHide(): void {
-    EventMgr.removeEvents(this);
+    this.showResources([]);
   }
 
   protected override commitProperties(): void {
-    const hero = NewCardService.instance.getCardDataById((this.data as HeroPageArgs | null)?.id ?? "");
+    const { own: hero } = this;
     if (!hero) return;
     this.medals.show(hero);
     this.name1.text = nameOf(hero.rune1);

@@ -16,9 +16,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
-import type { HeroPageArgs } from "./detailRecords.ts";
-import { showResources } from "./resources.ts";
+import { HeroPage } from "./HeroPage.ts";
 import { levelOfNode, nodeOf, possibleSteps, priceOfSteps, type Training } from "./training.ts";
 
 /** The two trainings in the order of their buttons. */
@@ -34,11 +32,11 @@ const stages = 6;
 export interface HeroDetailTrainPage extends Omit<Children<typeof layout>, "txt_cost"> {}
 
 /** Raises a hero's attack and life step by step. */
-export class HeroDetailTrainPage extends GameWindowPage {
+export class HeroDetailTrainPage extends HeroPage {
   txt_cost = onChild(MoneyCostLabel);
 
   constructor() {
-    super("HeroCultivate", "HeroDetailTrainPage");
+    super("HeroDetailTrainPage");
   }
 
   private get controllers() {
@@ -66,17 +64,11 @@ export class HeroDetailTrainPage extends GameWindowPage {
     EventMgr.removeEvents(this);
   }
 
-  private get heroId(): string {
-    return (this.data as HeroPageArgs | null)?.id ?? "";
-  }
-  private get hero(): NewCardData | undefined {
-    return NewCardService.instance.getCardDataById(this.heroId);
-  }
   private get track() {
     return tracks[this.controllers.select.selectedIndex] ?? tracks[0];
   }
   private get training(): Training | undefined {
-    const hold = this.hero?.holdDatas[this.track.type];
+    const hold = this.own?.holdDatas[this.track.type];
     return hold && { holdId: hold.holdId ?? 0, holdLv: hold.holdLv ?? 0 };
   }
   private get wantedSteps(): number {
@@ -86,7 +78,7 @@ export class HeroDetailTrainPage extends GameWindowPage {
   // Drawing
 
   protected override commitProperties(): void {
-    const { hero } = this;
+    const { own: hero } = this;
     if (!hero) return;
     for (const [index, button] of [this.attackBtn, this.hpBtn].entries())
       this.setProgressData(button as unknown as View<typeof TrainButton>, hero, tracks[index]!);
@@ -122,25 +114,25 @@ export class HeroDetailTrainPage extends GameWindowPage {
   }
 
   private updateCost(): void {
-    const { hero, training, controllers, track } = this;
+    const { own: hero, training, controllers, track } = this;
     const node = nodeOf(training?.holdId);
     if (!hero || !training || !node) return;
     const level = Math.max(hero.level, hero.resonancelevel);
     this.imgRed.visible = false;
-    showResources((this.data as HeroPageArgs).window, []);
+    const isOpen = node.nextId > 0 && level >= node.limitLv;
+    const price = isOpen ? priceOfSteps(training, this.wantedSteps, level) : undefined;
+    this.showResources(price ? [price.itemID] : []);
     if (!node.nextId) controllers.type.page = "highest";
-    else if (level < node.limitLv) {
+    else if (!isOpen) {
       if (controllers.type.page === "open") this.holdBack();
       controllers.type.page = "capped";
       this.txt_tupo_name.text = `${track.name}特训已达当前上限`;
       this.txt_Limit_upper.text = `突破需求英雄等级[color=#3dff46]${node.limitLv}[/color]级`;
     } else {
       controllers.type.page = "open";
-      const price = priceOfSteps(training, this.wantedSteps, level);
       if (!price) return;
       this.txt_cost.setItemData([price.type, price.itemID, price.count]);
       this.imgRed.visible = BagService.instance.checkEnough(price.itemID, price.count);
-      showResources((this.data as HeroPageArgs).window, [price.itemID]);
     }
   }
 
@@ -153,7 +145,7 @@ export class HeroDetailTrainPage extends GameWindowPage {
   // Taps
 
   private onTrain(): void {
-    const { hero, training } = this;
+    const { own: hero, training } = this;
     const node = nodeOf(training?.holdId);
     if (!hero || !training) return;
     if (!node?.nextId) return TipsViewSystem.show("已到最大值");

@@ -19,7 +19,6 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import {
   type ComposeGroup,
@@ -28,9 +27,8 @@ import {
   heroStarParseCompose,
 } from "../rules/materialTexts.ts";
 import { candidatesOf, onAutoSetTargetCard } from "../rules/starMaterials.ts";
-import type { HeroPageArgs } from "./detailRecords.ts";
 import { type ComposeSlot, HeroDetailUpstarItemRender } from "./HeroDetailUpstarItemRender.ts";
-import { showResources } from "./resources.ts";
+import { HeroPage } from "./HeroPage.ts";
 import { gainsOfStar } from "./starGains.ts";
 
 /** What the bar at the top shows while a star costs no items. */
@@ -39,14 +37,14 @@ const usualItems = [MoneyType.GOLD, 20_001];
 export interface HeroDetailUpstarPage extends Omit<Children<typeof layout>, "labelCost1" | "labelCost2"> {}
 
 /** Raises a hero by a star, for which others are given up. */
-export class HeroDetailUpstarPage extends GameWindowPage {
+export class HeroDetailUpstarPage extends HeroPage {
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private next: StarRow | undefined;
   private groups: ComposeGroup[] = [];
 
   constructor() {
-    super("HeroCultivate", "HeroDetailUpstarPage");
+    super("HeroDetailUpstarPage");
   }
 
   protected override createChildren(): void {
@@ -57,10 +55,6 @@ export class HeroDetailUpstarPage extends GameWindowPage {
 
   override onUnload(): void {
     HeroCultivateData.upHero = null;
-  }
-
-  private get heroId(): string {
-    return (this.data as HeroPageArgs | null)?.id ?? "";
   }
 
   private get controllers() {
@@ -81,7 +75,7 @@ export class HeroDetailUpstarPage extends GameWindowPage {
     const isHighest = !this.next || present.star >= (service.getConfigByDefId(hero.DefId)?.maxStar ?? 0);
     starMax.page = isHighest ? "highest" : "next";
     if (!this.next) {
-      showResources((this.data as HeroPageArgs).window, []);
+      this.showResources([]);
       return this.showGains([], "");
     }
     this.showStar(this.imgStarNext, this.nextStarTxt, this.next.star);
@@ -114,7 +108,7 @@ export class HeroDetailUpstarPage extends GameWindowPage {
     const { costCtr } = this.controllers;
     const [first, second] = readDropText(itemCost);
     const price = first ? [first, second].flatMap((item) => item?.itemID ?? []) : usualItems;
-    showResources((this.data as HeroPageArgs).window, price);
+    this.showResources(price);
     if (needPlayerLv > MyData.user.level) {
       costCtr.page = "level";
       this.labNeedPlayerLv.text = `需要玩家等级达到${needPlayerLv}级`;
@@ -150,7 +144,7 @@ export class HeroDetailUpstarPage extends GameWindowPage {
   private onListCardSlotClick({ data }: EngineEvent<ItemTap>): void {
     const group = this.groups[data.index]!;
     openScreen(WindowType.HeroItemSelectView, {
-      targetStar: NewCardService.instance.getCardDataById(this.heroId)?.star,
+      targetStar: this.own?.star,
       multiple: group.needCount,
       indexs: this.getHeroItems(data.index),
       selection: group.selected,

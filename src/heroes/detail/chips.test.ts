@@ -21,7 +21,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import type { HeroDetailGemConvertView } from "./HeroDetailGemConvertView.ts";
 import "./HeroDetailGemConvertView.ts";
 import type { HeroDetailGemTips } from "./HeroDetailGemTips.ts";
@@ -49,8 +49,7 @@ beforeEach(() => {
   vi.spyOn(BagService.instance, "checkEnough").mockReturnValue(true);
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

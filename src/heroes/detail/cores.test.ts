@@ -19,7 +19,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import type { ShipinUpGradeCountTips } from "./ShipinUpGradeCountTips.ts";
 import "./ShipinUpGradeCountTips.ts";
 import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";
@@ -42,8 +42,7 @@ beforeAll(() => {
   NewCardService.instance.cards[cardId] = hero;
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

@@ -26,7 +26,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import * as ways from "../navigation/ways.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { ItemChooseView } from "./ItemChooseView.ts";
@@ -58,8 +58,7 @@ beforeEach(() => {
   BagService.instance.specialItems = {};
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

@@ -15,7 +15,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "../dialogs/ConfirmView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { commandFor, counterpart, faultOf, findThings } from "./commands.ts";
@@ -39,8 +39,7 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { id: 5, jsonExt: { gmtype: 1 } });
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

@@ -17,7 +17,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import "./AlertView.ts";
 import "./ConfirmView.ts";
@@ -47,8 +47,7 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { json: { clientSetting: {} } });
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
   pretend({ system: undefined });
 });

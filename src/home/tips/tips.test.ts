@@ -26,7 +26,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "../bag/ItemChooseView.ts";
 import "../bag/ItemQuickTipsView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
@@ -80,8 +80,7 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { json: {}, cardMaxCount: 100 });
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
   vi.restoreAllMocks();
 });
 

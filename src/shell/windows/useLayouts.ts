@@ -22,6 +22,12 @@ export function useStage(): Stage {
   return stage;
 }
 
+/** For tests: closes all windows, and waits until they have gone. */
+export async function closeWindows(): Promise<void> {
+  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
+  await passTime();
+}
+
 /** For tests: frames run, and what waits for answers goes on between them. */
 export async function passTime(time = 400): Promise<void> {
   for (let left = time; left > 0; left -= 20) {

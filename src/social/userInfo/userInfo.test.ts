@@ -38,7 +38,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { experienceAfter, experienceOf } from "./experience.ts";
 import type { NameChangeView } from "./NameChangeView.ts";
 import type { UserChengHaoView } from "./UserChengHaoView.ts";
@@ -115,8 +115,7 @@ beforeEach(() => {
   });
 });
 afterEach(async () => {
-  for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
-  await passTime();
+  await closeWindows();
 });
 
 async function open<Name extends keyof Windows>(name: Name, data?: unknown): Promise<Windows[Name]> {
