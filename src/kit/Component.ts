@@ -24,6 +24,7 @@ export class Component extends Container {
   protected source: ComponentSource | null = null;
   private readonly controllers = new Map<string, Controller>();
   private readonly transitions = new Map<string, Transition>();
+  private pageFields?: Record<string, string | undefined>;
 
   constructor() {
     super();
@@ -110,6 +111,11 @@ export class Component extends Container {
 
   getController(name: string): Controller | undefined {
     return this.controllers.get(name);
+  }
+
+  /** The page that each controller shows, to read and to write. */
+  get pages(): Record<string, string | undefined> {
+    return (this.pageFields ??= pageFields(this.controllers));
   }
 
   getTransition(name: string): Transition | undefined {
@@ -204,4 +210,13 @@ function plainLook(source: NamedChild, names: string[]): ChildLook {
   if (source.kind === "loader") plain.icon = source.url ?? "";
   if (source.kind === "image") plain.icon = source.src;
   return Object.fromEntries(names.map((name) => [name, plain[name as keyof ChildLook]]));
+}
+
+function pageFields(controllers: ReadonlyMap<string, Controller>): Record<string, string | undefined> {
+  const fields = {};
+  for (const [name, controller] of controllers) {
+    const set = (page: string) => (controller.page = page);
+    Object.defineProperty(fields, name, { get: () => controller.page, set, enumerable: true });
+  }
+  return Object.freeze(fields);
 }

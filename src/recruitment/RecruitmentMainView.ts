@@ -3,14 +3,12 @@ import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 
 enum Tab {
   career,
@@ -28,18 +26,16 @@ const addresses = [
   "ui://RecruitmentView/TimeAndSpaceRiftView",
 ];
 
-export interface RecruitmentMainView extends Omit<Children<typeof layout>, "frame" | "viewStack"> {}
-
 /** The recruitment, with a page for each of its three ways. */
-export class RecruitmentMainView extends PageWindow {
+export class RecruitmentMainView extends pageWindowOf<typeof layout, "viewStack">(
+  "RecruitmentView/RecruitmentMainView",
+  "FULL",
+  { packages: ["CardSubstitutionView"] },
+) {
   viewStack = onChild(GPageList);
   /** Given to each page that is switched in: the career recruitment begins with this tab. */
   jumpId = 1;
   private firstPage = Tab.career;
-
-  constructor() {
-    super(WindowType.RecruitmentMainView, ["RecruitmentView", "CardSubstitutionView"], WindowOptionType.FULL);
-  }
 
   override setWinData(page?: number | string, jump?: number | string): void {
     this.firstPage = Number(page) || 0;

@@ -2,26 +2,21 @@ import type { CoreInfoView as layout } from "#assets/ui/GodWeapon/cores.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type CoreRow, GodWeaponService } from "./GodWeaponService.ts";
 
 const [atTheEnd, cannotFollow] = [212, 895];
 
-export interface CoreInfoView extends Omit<Children<typeof layout>, "resourceItem"> {}
-
 /** The beta core: it follows the three others from stage to stage. */
-export class CoreInfoView extends GameWindow {
+export class CoreInfoView extends windowOf<typeof layout, "resourceItem">(
+  "GodWeapon/CoreInfoView",
+  "DIALOG",
+) {
   resourceItem = onChild(MoneyCostLabel);
-
-  constructor() {
-    super("CoreInfoView", "GodWeapon", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.on(GameEvent.GODWEAPON_CORE_UPDATE, this.updateView);
@@ -51,7 +46,7 @@ export class CoreInfoView extends GameWindow {
       const text = [this.nextText1, this.nextText2, this.nextText3, this.nextText4][index]!;
       text.text = nextLines[index] ?? lang(atTheEnd);
     });
-    this.ui!.getController("full")!.page = next ? "no" : "yes";
+    this.pages.full = next ? "no" : "yes";
     if (!next) return void (this.nextLevelText.text = lang(atTheEnd));
     this.nextLevelText.setVar("value", next.order);
     this.resourceItem.setItemData(row.cost2[0]);

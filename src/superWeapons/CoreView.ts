@@ -5,15 +5,13 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CoreTextItem } from "./CoreTextItem.ts";
 import { type CoreRow, coreTypes, GodWeaponService } from "./GodWeaponService.ts";
 
@@ -24,11 +22,11 @@ const [breakText, raiseText, atTheEnd] = [15_016, 15_017, 212];
 const stepOf = (type: number, { order, realLevel }: CoreRow) => lang(stepText + type, order, realLevel);
 
 /** A core with its step. */
-export class CoreItem extends GListItemRender<{ id: number; config?: CoreRow } | null> {
+export class CoreItem extends cellOf<typeof itemLayout, { id: number; config?: CoreRow } | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { id, config } = this.data;
-    const view = this.ui as View<typeof itemLayout>;
+    const view = this.ui;
     view.icon = `ui_icon_cjwq_heyuan_${id}_png`;
     if (config) view.title = stepOf(id, config);
   }
@@ -38,10 +36,10 @@ register("CoreItem", CoreItem);
 const lines = ["text1", "text2", "text3", "text4", "text5", "text6", "text7"] as const;
 type Renders =
   (typeof lines)[number] | "item1" | "item2" | "item3" | "coreMC" | "betaMC" | "resourceItem" | "expItem";
-export interface CoreView extends Omit<Children<typeof layout>, Renders> {}
-
 /** The three cores of the super weapons around the beta core. The chosen one is raised here. */
-export class CoreView extends GameWindow {
+export class CoreView extends windowOf<typeof layout, Renders>("GodWeapon/CoreView", "FULL", {
+  fadein: undefined,
+}) {
   item1 = onChild(CoreItem);
   item2 = onChild(CoreItem);
   item3 = onChild(CoreItem);
@@ -57,13 +55,9 @@ export class CoreView extends GameWindow {
   resourceItem = onChild(MoneyCostLabel);
   expItem = onChild(MoneyCostLabel);
 
-  constructor() {
-    super("CoreView", "GodWeapon", { ...WindowOptionType.FULL, fadein: undefined });
-  }
-
   override onInit(): void {
     super.onInit();
-    this.ui!.getController("type")!.on("changed", this.updateView, this);
+    this.ui.getController("type").on("changed", this.updateView, this);
   }
 
   override onLoad(): void {
@@ -87,7 +81,7 @@ export class CoreView extends GameWindow {
   }
 
   private get chosen(): number {
-    return this.ui!.getController("type")!.selectedIndex + 1;
+    return this.ui.getController("type").selectedIndex + 1;
   }
 
   private updateView(): void {
@@ -113,7 +107,7 @@ export class CoreView extends GameWindow {
     this.text6.text = service.getCoreAttrByLevel(type, level);
     this.text5.text = next ? stepOf(type, next) : lang(atTheEnd);
     this.text7.text = next ? service.getCoreAttrByLevel(type, level + 1) : lang(atTheEnd);
-    this.ui!.getController("full")!.page = next ? "no" : "yes";
+    this.pages.full = next ? "no" : "yes";
     const isHeldBack = !!row.breakSign && !service.isBreakDue;
     this.resourceGroup.visible = !isHeldBack;
     this.breakText.visible = isHeldBack;

@@ -10,7 +10,6 @@ import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -22,8 +21,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GodWeaponTaskItem, PropertyItem, WeaponItem } from "./cells.ts";
 import { NewGodWeaponService, TaskState, weaponCount } from "./NewGodWeaponService.ts";
 import { type GrowthTab, growthTabs } from "./growthTabs.ts";
@@ -38,13 +36,11 @@ const risen = 5;
 type Renders =
   | ("frame" | "weaponImg" | "powerInfoText" | "hpInfoText" | "refineInfoItem1" | "refineInfoItem2")
   | ("skillItem" | "resourceItem" | "expItem");
-export interface NewGodWeaponView extends Omit<Children<typeof layout>, Renders> {}
-
 /**
  * The super weapons. Until all of them are unlocked, each shows the tasks that unlock it; afterwards their levels, skills
  * and refinements are raised here.
  */
-export class NewGodWeaponView extends GameWindow {
+export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapon/NewGodWeaponView", "FULL") {
   weaponImg = onChild(DBGraphRender);
   powerInfoText = onChild(PropertyItem);
   hpInfoText = onChild(PropertyItem);
@@ -58,17 +54,13 @@ export class NewGodWeaponView extends GameWindow {
   /** The highest levels that were shown, of the weapon and of its skill. */
   private highest: readonly [level: number, skill: number] | null = null;
 
-  constructor() {
-    super(WindowType.NewGodWeaponView, "GodWeapon", WindowOptionType.FULL);
-  }
-
   override onInit(): void {
     super.onInit();
     this.weaponList.itemRenderer = WeaponItem;
     this.taskList.itemRenderer = GodWeaponTaskItem;
     this.bg.url = "ui_di_cjwu_dipan_001_jpg";
     this.weaponList.on("itemTap", this.onWeapon, this);
-    this.ui!.getController("type")!.on("changed", this.showTab, this);
+    this.ui.getController("type").on("changed", this.showTab, this);
   }
 
   override onLoad(): void {
@@ -155,7 +147,7 @@ export class NewGodWeaponView extends GameWindow {
     if (!this.weapon) return;
     this.weapon = new Weapon(this.weapon.number);
     NewGodWeaponService.instance.checekGodWeaponRed();
-    this.ui!.getController("lock")!.page = this.isAllOpen ? "open" : "locked";
+    this.pages.lock = this.isAllOpen ? "open" : "locked";
     this.weaponList.invalidateData();
     this.updateBase();
     const { number } = this.weapon;
@@ -187,7 +179,7 @@ export class NewGodWeaponView extends GameWindow {
   }
 
   private get tab(): GrowthTab {
-    return growthTabs[this.ui!.getController("type")!.selectedIndex]!;
+    return growthTabs[this.ui.getController("type").selectedIndex]!;
   }
 
   private showTab(): void {

@@ -7,10 +7,8 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
@@ -21,13 +19,13 @@ import { GodWeaponService } from "./GodWeaponService.ts";
 import { NewGodWeaponService, TaskState, type UnlockTask } from "./NewGodWeaponService.ts";
 
 /** One of the super weapons. */
-export class WeaponItem extends GListItemRender<TableRow<"artifactUnLock"> | null> {
+export class WeaponItem extends cellOf<typeof weaponLayout, TableRow<"artifactUnLock"> | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const service = NewGodWeaponService.instance;
     const number = service.convertsId(this.data.id)!;
     const ahead = number - service.getUnLockGodWeaponsCount();
-    const view = this.ui as View<typeof weaponLayout>;
+    const view = this.ui;
     view.title = this.data.name;
     view.icon = `yeqian_04${number}_png`;
     view.getController("state").page = ahead <= 0 ? "unlocked" : ahead === 1 ? "next" : "locked";
@@ -35,10 +33,8 @@ export class WeaponItem extends GListItemRender<TableRow<"artifactUnLock"> | nul
 }
 register("WeaponItem", WeaponItem);
 
-export interface PropertyItem extends Children<typeof propertyLayout> {}
-
 /** An attribute with its icon. */
-export class PropertyItem extends FairyRender {
+export class PropertyItem extends renderOf<typeof propertyLayout>() {
   setIcon(property: number): void {
     this.icon.url = R.getPropertyIcon(property);
   }
@@ -53,10 +49,8 @@ export class PropertyItem extends FairyRender {
 }
 register("PropertyItem", PropertyItem);
 
-export interface GodWeaponTaskItem extends Omit<Children<typeof taskLayout>, "rewardItem"> {}
-
 /** A task by which a weapon is unlocked: to be done, to be claimed, or claimed. */
-export class GodWeaponTaskItem extends GListItemRender<UnlockTask | null> {
+export class GodWeaponTaskItem extends cellOf<typeof taskLayout, UnlockTask | null, "rewardItem">() {
   rewardItem = onChild(ShowItemRender);
 
   protected override createChildren(): void {
@@ -71,7 +65,7 @@ export class GodWeaponTaskItem extends GListItemRender<UnlockTask | null> {
     const aim = parts.length === 1 ? Number(parts[0]) : 1;
     this.nameText.text = `${cData.name.replace("%0", String(aim))}(${sData.schedule}/${aim})`;
     this.rewardItem.data = readDropText(cData.reward)[0]!;
-    this.ui.getController("type")!.page = sData.state > TaskState.running ? "done" : "running";
+    this.pages.type = sData.state > TaskState.running ? "done" : "running";
     const isDue = sData.state === TaskState.finished;
     this.reciveBtn.enabled = isDue;
     this.reciveBtn.title = lang(isDue ? 286 : 531);

@@ -7,30 +7,25 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { SkillItemRenderData } from "#declarations/SkillItemRenderData.ts";
 import { SkillItemRender } from "#home/cells/SkillItemRender.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 import { Weapon } from "./Weapon.ts";
 
 type Renders = "weaponImg" | "lightBehind" | "lightBefore" | "skillItem";
-export interface GodWeaponLockView extends Omit<Children<typeof lockLayout>, Renders> {}
-
 /** Shows what a weapon brings that has just been unlocked. */
-export class GodWeaponLockView extends GameWindow {
+export class GodWeaponLockView extends windowOf<typeof lockLayout, Renders>(
+  "GodWeapon/GodWeaponLockView",
+  "DIALOG",
+) {
   weaponImg = onChild(DBGraphRender);
   lightBehind = onChild(DBGraphRender);
   lightBefore = onChild(DBGraphRender);
   skillItem = onChild(SkillItemRender);
-
-  constructor() {
-    super("GodWeaponLockView", "GodWeapon", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     if (!(this.data > 0)) return this.close();
@@ -75,14 +70,8 @@ const attributesOf = (weapon: number) =>
     })
     .join("");
 
-export interface GodWeaponOpenView extends Children<typeof openLayout> {}
-
 /** Tells that all weapons are there and can be raised now. */
-export class GodWeaponOpenView extends GameWindow {
-  constructor() {
-    super("GodWeaponOpenView", "GodWeapon", WindowOptionType.DIALOG);
-  }
-
+export class GodWeaponOpenView extends windowOf<typeof openLayout>("GodWeapon/GodWeaponOpenView", "DIALOG") {
   override onLoad(): void {
     this.addClickListener(this.okBtn, () => {
       EventMgr.dispatch(GameEvent.OPEN_GODWEAPON);

@@ -14,7 +14,6 @@ import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -28,8 +27,7 @@ import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dotOf, isReady, isTaken, last, lightHeroes, type Task, tasks } from "./firstHeroes.ts";
 
 const duration = 259_200;
@@ -37,10 +35,11 @@ const activity = 9;
 const monthlyCard = 202;
 
 type Renders = "graphHero" | "light" | `hero${Task}` | `skillItem${0 | 1 | 2 | 3}`;
-export interface ActivityTimeRecruitmentView extends Omit<Children<typeof layout>, Renders> {}
-
 /** A hero for each of three tasks of the first days, and a fourth one for all of them. */
-export class ActivityTimeRecruitmentView extends GameWindow {
+export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders>(
+  "ActivityTimeRecruitment/ActivityTimeRecruitmentView",
+  "DIALOG",
+) {
   graphHero = onChild(HeroGraphRender);
   light = onChild(DBGraphRender);
   hero1 = onChild(ShowItemBaseRender);
@@ -50,10 +49,6 @@ export class ActivityTimeRecruitmentView extends GameWindow {
   skillItem1 = onChild(SkillItemRender);
   skillItem2 = onChild(SkillItemRender);
   skillItem3 = onChild(SkillItemRender);
-
-  constructor() {
-    super(WindowType.ActivityTimeRecruitmentView, "ActivityTimeRecruitment", WindowOptionType.DIALOG);
-  }
 
   private get plan() {
     return JsonTableMgr.getByKey(ConfigType.activityCreateRoleHero, duration)!;
@@ -122,7 +117,7 @@ export class ActivityTimeRecruitmentView extends GameWindow {
     this.conditionTxt2.text = lang(1152);
     this.conditionTxt3.text = lang(1153);
     for (const task of tasks) {
-      this.ui!.getController(`recive${task}`)!.selectedIndex = isTaken(task) ? 1 : 0;
+      this.ui.getController(`recive${task}`)!.selectedIndex = isTaken(task) ? 1 : 0;
       this[`btnAct${task}`].title = isReady(task) ? lang(1155) : this.wayTo(task);
       this[`hero${task}`].data = {
         ...{ type: ShowItemType.ItemType_3, itemID: this.plan[`heroID${task}`], count: 1 },

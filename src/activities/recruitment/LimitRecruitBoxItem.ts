@@ -1,8 +1,7 @@
 import type { ScoreBox as layout } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { itemOf, type LimitedConf } from "./limitedRecruitment.ts";
 
@@ -14,10 +13,8 @@ enum Status {
   taken,
 }
 
-export interface LimitRecruitBoxItem extends Children<typeof layout> {}
-
 /** A box that the score of the limited recruitment opens. */
-export class LimitRecruitBoxItem extends GListItemRender<LimitedConf["gift"][number] | null> {
+export class LimitRecruitBoxItem extends cellOf<typeof layout, LimitedConf["gift"][number] | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
   }
@@ -25,7 +22,7 @@ export class LimitRecruitBoxItem extends GListItemRender<LimitedConf["gift"][num
   protected override dataChanged(): void {
     if (!this.data) return;
     this.scoreText.text = String(this.data.score);
-    this.ui.getController("status")!.selectedIndex = this.status;
+    this.ui.getController("status").selectedIndex = this.status;
   }
 
   private get status(): Status {

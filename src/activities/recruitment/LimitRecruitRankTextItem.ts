@@ -2,19 +2,16 @@ import type { RankRow as layout } from "#assets/ui/ActivityTimeView/LimitRecruit
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { itemOf, type Place } from "./limitedRecruitment.ts";
 
 /** A small entry of a prize. */
 export const PrizeItem = plainCell((item: ReturnType<typeof itemOf>) => framed(ShowItemRender, item));
 
-export interface LimitRecruitRankTextItem extends Omit<Children<typeof layout>, "face"> {}
-
 /** A place of the limited recruitment: who holds it, or the score that it takes. */
-export class LimitRecruitRankTextItem extends GListItemRender<Place | null> {
+export class LimitRecruitRankTextItem extends cellOf<typeof layout, Place | null, "face">() {
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
@@ -25,11 +22,11 @@ export class LimitRecruitRankTextItem extends GListItemRender<Place | null> {
     if (!this.data) return;
     const { player, prize, score } = this.data;
     this.rankText.text = String(this.index + 1);
-    this.ui.getController("rankText")!.selectedIndex = Math.min(this.index, 3);
+    this.ui.getController("rankText").selectedIndex = Math.min(this.index, 3);
     this.rewardList.data = prize.map(itemOf);
     this.nameText.text = player?.m_strNickname ?? lang(4504, score);
     this.scoreText.text = player ? String(player.m_nScore) : "";
-    this.ui.getController("holder")!.selectedIndex = player ? 0 : 1;
+    this.ui.getController("holder").selectedIndex = player ? 0 : 1;
     if (!player) return;
     const { m_nLevel: level, m_nHead: head, m_nPicframeID: picframeID, m_nPlayerID: id } = player;
     this.face.setData({ level, head, picframeID });

@@ -3,19 +3,15 @@ import type {
   TierRow,
 } from "#assets/ui/ActivityTimeView/LimitRecruitRewardView.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { itemOf, type LimitedConf } from "./limitedRecruitment.ts";
 import { PrizeItem } from "./LimitRecruitRankTextItem.ts";
 
 const activity = 108;
 
-interface LimitRecruitRewardItem extends Children<typeof TierRow> {}
-
-class LimitRecruitRewardItem extends GListItemRender<LimitedConf["rank"][number] | null> {
+class LimitRecruitRewardItem extends cellOf<typeof TierRow, LimitedConf["rank"][number] | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rank, prize, score } = this.data;
@@ -26,14 +22,11 @@ class LimitRecruitRewardItem extends GListItemRender<LimitedConf["rank"][number]
   }
 }
 
-export interface LimitRecruitRewardView extends Children<typeof layout> {}
-
 /** What the places of the limited recruitment bring. */
-export class LimitRecruitRewardView extends GameWindow {
-  constructor() {
-    super("LimitRecruitRewardView", "ActivityTimeView", WindowOptionType.TIPS);
-  }
-
+export class LimitRecruitRewardView extends windowOf<typeof layout>(
+  "ActivityTimeView/LimitRecruitRewardView",
+  "TIPS",
+) {
   override onLoad(): void {
     const conf: LimitedConf | undefined = ActivityService.instance.getDynamicActivityConfigById(activity);
     this.list.itemRenderer = LimitRecruitRewardItem;

@@ -13,7 +13,6 @@ import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { amountOf } from "#services/money/accounts.ts";
@@ -23,7 +22,7 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { LimitRecruitBoxItem } from "./LimitRecruitBoxItem.ts";
 import { LimitRecruitRankTextItem } from "./LimitRecruitRankTextItem.ts";
@@ -39,10 +38,8 @@ const bar = { top: 58, length: 338 };
 const places = [0, 1, 2, 3] as const;
 
 type Renders = "heroGraph" | "light" | `skillItem${(typeof places)[number]}`;
-export interface LimitRecruitView extends Omit<Children<typeof layout>, Renders> {}
-
 /** The limited recruitment: draws for one hero, whose score opens boxes and ranks the players. */
-export class LimitRecruitView extends GameWindowPage {
+export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTimeView/LimitRecruitView") {
   heroGraph = onChild(HeroGraphRender);
   light = onChild(DBGraphRender);
   skillItem0 = onChild(SkillItemRender);
@@ -50,10 +47,6 @@ export class LimitRecruitView extends GameWindowPage {
   skillItem2 = onChild(SkillItemRender);
   skillItem3 = onChild(SkillItemRender);
   private _heroId = 0;
-
-  constructor() {
-    super("ActivityTimeView", "LimitRecruitView");
-  }
 
   private get conf(): LimitedConf | undefined {
     return ActivityService.instance.getDynamicActivityConfigById(activity);
@@ -143,7 +136,7 @@ export class LimitRecruitView extends GameWindowPage {
     const { activityScore, activityTimes, activityDayTimes } = this.progress;
     this.scoreTxt.text = lang(4501, activityScore);
     this.score.progTxt.text = String(activityScore);
-    this.ui.getController("free")!.selectedIndex = activityDayTimes < common.freetimes ? 0 : 1;
+    this.ui.getController("free").selectedIndex = activityDayTimes < common.freetimes ? 0 : 1;
     const icon = R.getMoneyIcon(ActivityService.instance.getLimitItemId()) ?? "";
     this.singleBtn.icon = this.continuousBtn.icon = icon;
     this.singleBtn.cost.text = "1";

@@ -2,26 +2,20 @@ import type { FightView as layout } from "#assets/ui/FightView/FightView.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BattleScene } from "../replay/BattleScene.ts";
 import type { Hero } from "../replay/units/Hero.ts";
 import { castsOf, createTempSkill, firstSettings, type HeroEditData, testReport } from "./HeroEditData.ts";
 import { HeroEditView } from "./HeroEditView.ts";
 
-export interface FighEditView extends Children<typeof layout> {}
-
 /** For builders: tries out how a skill looks, again and again. Nothing of it is kept. */
-export class FighEditView extends GameWindow {
+export class FighEditView extends windowOf<typeof layout>("FightView/FightView", "FULL", {
+  packages: ["BattleUI"],
+}) {
   private readonly heroEditDataMap = firstSettings();
   private scene: BattleScene | null = null;
   private panel: HeroEditView | null = null;
-
-  constructor() {
-    super("FightView", ["FightView", "BattleUI"], WindowOptionType.FULL);
-  }
 
   override setWinData(): void {
     if (MyData.user?.jsonExt?.gmtype !== 1) this.close();

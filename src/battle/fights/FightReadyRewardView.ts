@@ -3,11 +3,9 @@ import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender } from "#home/cells/CardItemRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { SlotMap } from "./records.ts";
 
 interface Prospect {
@@ -25,14 +23,11 @@ interface Prospect {
 const front = [0, 1] as const;
 const back = [2, 3, 4, 5] as const;
 
-export interface FightReadyRewardView extends Children<typeof layout> {}
-
 /** Shows whom the player is about to meet, before the lineup is chosen. */
-export class FightReadyRewardView extends GameWindow {
-  constructor() {
-    super(WindowType.FightReadyRewardView, "FightReady", WindowOptionType.DIALOG);
-  }
-
+export class FightReadyRewardView extends windowOf<typeof layout>(
+  "FightReady/FightReadyRewardView",
+  "DIALOG",
+) {
   private get prospect(): Prospect {
     return this.data;
   }
@@ -48,7 +43,7 @@ export class FightReadyRewardView extends GameWindow {
   override onLoad(): void {
     const { canChallenge, enemyPower = 0, onRecord } = this.prospect;
     const turn = (name: string, isSecond: boolean) =>
-      (this.ui!.getController(name)!.selectedIndex = isSecond ? 1 : 0);
+      (this.ui.getController(name)!.selectedIndex = isSecond ? 1 : 0);
     turn("cChallenge", !canChallenge);
     turn("cPower", enemyPower > 0);
     turn("cRecord", Boolean(onRecord));

@@ -1,7 +1,6 @@
 import type { UI_FightReadyHeroLeft as layout } from "#assets/ui/FightReady/slots.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -15,10 +14,8 @@ const left = 4;
 /** Seen from the feet. The signs begin halfway to this point, just above the face. */
 const aboveHead = { x: 0, y: -210 };
 
-export interface FightReadyHeroRender extends Children<typeof layout> {}
-
 /** A hero on its place in a lineup, with the effects of its kind and the signs of bonuses rising from it. */
-export class FightReadyHeroRender extends GListItemRender {
+export class FightReadyHeroRender extends cellOf<typeof layout, any>() {
   scale = 0.35;
   /** How much larger than others a monster is. */
   large = 1;

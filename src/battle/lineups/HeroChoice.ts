@@ -1,8 +1,7 @@
 import type { HeroChoice as layout } from "#assets/ui/FightReady/choice.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { R } from "#shell/ui/R.ts";
 import { type ChoiceItem, FightReadyCardRender } from "./FightReadyCardRender.ts";
@@ -13,10 +12,8 @@ const camps = [1, 2, 3, 4, 5, 6];
 const rows = ["前排", "后排"];
 const allCamps = -1;
 
-export interface HeroChoice extends Children<typeof layout> {}
-
 /** The heroes to choose from, all or those of a camp or a row. It sends "chosen" with the `ChoiceItem` that was tapped. */
-export class HeroChoice extends FairyRender {
+export class HeroChoice extends renderOf<typeof layout>() {
   /** Those that are seen now. */
   cardList: ChoiceItem[] = [];
   private cardListTotal: readonly ChoiceItem[] = [];
@@ -51,7 +48,7 @@ export class HeroChoice extends FairyRender {
   }
 
   private get filter() {
-    return (this.ui as View<typeof layout>).getController("type");
+    return this.ui.getController("type");
   }
 
   private onChange(): void {

@@ -2,11 +2,9 @@ import type { BonusCard, BonusLevelRow, RaceHelpView as layout } from "#assets/u
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
   type BonusGroup,
   type BonusLevel,
@@ -17,14 +15,8 @@ import {
 
 const { text_pass, text_sub, text_pass_s, text_unpass_s } = Color.dark;
 
-export interface RaceHelpView extends Children<typeof layout> {}
-
 /** What heroes of the same camp or of different camps give to a lineup. It opens with the heroes' ids. */
-export class RaceHelpView extends GameWindow {
-  constructor() {
-    super(WindowType.RaceHelpView, "FightReady", WindowOptionType.DIALOG);
-  }
-
+export class RaceHelpView extends windowOf<typeof layout>("FightReady/RaceHelpView", "DIALOG") {
   override onLoad(): void {
     const heroes: readonly number[] = this.data ?? [];
     this.txt_currAttr.text = currentEffect(heroes);
@@ -33,11 +25,11 @@ export class RaceHelpView extends GameWindow {
   }
 }
 
-class BonusGroupItem extends GListItemRender<BonusGroup | null> {
+class BonusGroupItem extends cellOf<typeof BonusCard, BonusGroup | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { isActive, name, icon, raceChilds } = this.data;
-    const view = this.ui as View<typeof BonusCard>;
+    const view = this.ui;
     view.getController("active_flag").page = isActive ? "yes" : "no";
     view.ld_icon.url = icon;
     view.txt_name.text = name;
@@ -47,11 +39,11 @@ class BonusGroupItem extends GListItemRender<BonusGroup | null> {
   }
 }
 
-class BonusLevelItem extends GListItemRender<BonusLevel | null> {
+class BonusLevelItem extends cellOf<typeof BonusLevelRow, BonusLevel | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { isActive, desc, attrs } = this.data;
-    const { txt_attrName, txt_attrValue } = this.ui as View<typeof BonusLevelRow>;
+    const { txt_attrName, txt_attrValue } = this.ui;
     txt_attrName.text = desc;
     txt_attrName.color = isActive ? text_pass : text_sub;
     txt_attrValue.text = bonusesIn(attrs).map(bonusText).join(" ");

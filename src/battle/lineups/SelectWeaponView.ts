@@ -4,14 +4,12 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
 interface SuperWeapons {
@@ -33,16 +31,10 @@ interface Weapon {
   locked: boolean;
 }
 
-export interface SelectWeaponView extends Children<typeof layout> {}
-
 /** Lets the player choose the super weapon of a lineup. */
-export class SelectWeaponView extends GameWindow {
+export class SelectWeaponView extends windowOf<typeof layout>("FightReady/SelectWeaponView", "DIALOG") {
   private weapons: Weapon[] = [];
   private chosen = 0;
-
-  constructor() {
-    super(WindowType.SelectWeaponView, "FightReady", WindowOptionType.DIALOG);
-  }
 
   override onInit(): void {
     super.onInit();
@@ -81,9 +73,9 @@ export class SelectWeaponView extends GameWindow {
 }
 
 /** A super weapon. Its detail button tells what it does and chooses nothing. */
-class SelectWeaponListRender extends GListItemRender<Weapon | null> {
+class SelectWeaponListRender extends cellOf<typeof SelectWeaponItem, Weapon | null>() {
   protected override createChildren(): void {
-    (this.ui as View<typeof SelectWeaponItem>).btnDetail.on("touchTap", (event) => {
+    this.ui.btnDetail.on("touchTap", (event) => {
       event.stop();
       FairyGUI.open([WindowType.SuperWeaponTipsView, { weaponID: this.data!.row.id }]);
     });
@@ -92,7 +84,7 @@ class SelectWeaponListRender extends GListItemRender<Weapon | null> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { row, locked } = this.data;
-    const view = this.ui as View<typeof SelectWeaponItem>;
+    const view = this.ui;
     view.getController("clock").page = locked ? "yes" : "no";
     view.icon = row.weaponPicture;
     view.iconTitle.url = row.namePic;

@@ -5,9 +5,10 @@ import { Container } from "#engine/Container.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { Component } from "#kit/Component.ts";
 import { makeDraggable } from "#kit/gestures.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -39,13 +40,11 @@ const bossEffect = 101;
 /** The animations of a place when a hero comes and goes. */
 const [coming, going] = ["newAnimation", "newAnimation_1"];
 
-export interface SlotBoard extends Children<typeof layout> {}
-
 /**
  * The field of a lineup, on which heroes are put up, taken down and dragged from place to place. Events: "changed" when
  * somebody came, went or moved, and "dragged" with the two places.
  */
-export class SlotBoard extends FairyRender {
+export class SlotBoard extends renderOf<typeof layout>() {
   readonly posSlotMap: Record<Side, Slot[]> = { [HERO]: [], [ENEMY]: [] };
   private readonly heroes = new Container();
   /** Camps and levels can be read in front of every figure. */

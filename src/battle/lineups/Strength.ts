@@ -1,9 +1,8 @@
 import type { Strength as layout } from "#assets/ui/FightReady/choice.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -25,10 +24,8 @@ interface Worth {
   power: number;
 }
 
-export interface Strength extends Children<typeof layout> {}
-
 /** The power of a lineup's sides and the bonuses of their camps. What the player gains is told. */
-export class Strength extends FairyRender {
+export class Strength extends renderOf<typeof layout>() {
   private heroes: [own: Heroes, enemy: Heroes] = [[], []];
   /** What the player's side is worth, and what the player was last told of it; nothing while that is no news. */
   private worth: Worth = { bonuses: [], power: 0 };
@@ -78,7 +75,7 @@ export class Strength extends FairyRender {
   /** Lineups that are set for later have no enemy. */
   showEnemy(heroes: Heroes, power: string): void {
     this.heroes[1] = heroes;
-    (this.ui as View<typeof layout>).getController("enemy").page = heroes.length ? "yes" : "no";
+    this.pages.enemy = heroes.length ? "yes" : "no";
     showBonuses(this.listRace2, this.noBonus2, heroes);
     this.labelFight2.text = power;
   }

@@ -3,7 +3,6 @@ import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Component } from "#kit/Component.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
@@ -13,8 +12,7 @@ import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { closeFightOf } from "./closing.ts";
 import { armyData } from "./neighbours.ts";
 import type { FightSettlementParams } from "./records.ts";
@@ -34,16 +32,13 @@ interface Camps {
 
 const showNotice = () => armyData()?.showArmyNotice();
 
-export interface FightSettlementArmySoulView extends Children<typeof layout> {}
-
 /** After the challenge of an army soul: what the soul gives. */
-export class FightSettlementArmySoulView extends GameWindow {
+export class FightSettlementArmySoulView extends windowOf<typeof layout>(
+  "FightSettlement/FightSettlementArmySoulView",
+  "TIPS",
+) {
   override destoryType = 1;
   private card: FairyRender | null = null;
-
-  constructor() {
-    super("FightSettlementArmySoulView", "FightSettlement", WindowOptionType.TIPS);
-  }
 
   private get params(): FightSettlementParams {
     return this.data;
@@ -60,7 +55,7 @@ export class FightSettlementArmySoulView extends GameWindow {
       UIUtils.openView(data.jump);
       this.close();
     });
-    this.ui!.getController("cType")!.selectedIndex = this.params.isWin ? 0 : 1;
+    this.ui.getController("cType").selectedIndex = this.params.isWin ? 0 : 1;
     TimerUtils.updateTime(openSeconds, lang(20006), timetxt, plainSeconds, true, () => this.close(), this);
     this.showSoul();
   }

@@ -1,12 +1,11 @@
 import type { ResultButton as layout } from "#assets/ui/FightSettlement/ResultFrame.ts";
-import type { View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import type { FightSettlementButtonData } from "./records.ts";
 
 /** A way on from a result. It may count down and press itself. */
-export class FightSettlementButton extends GListItemRender<FightSettlementButtonData | null> {
+export class FightSettlementButton extends cellOf<typeof layout, FightSettlementButtonData | null>() {
   private countdown = 0;
 
   protected override childrenCreated(): void {
@@ -16,7 +15,7 @@ export class FightSettlementButton extends GListItemRender<FightSettlementButton
   protected override dataChanged(): void {
     this.stopCountdown();
     if (!this.data) return;
-    const ui = this.ui as View<typeof layout>;
+    const { ui } = this;
     const { type, title, time = 0 } = this.data;
     ui.getController("cType").selectedIndex = type;
     ui.title = title;
@@ -25,7 +24,7 @@ export class FightSettlementButton extends GListItemRender<FightSettlementButton
   }
 
   private onCount(seconds: number): void {
-    const { labelCountdown } = this.ui as View<typeof layout>;
+    const { labelCountdown } = this.ui;
     const { timeLang } = this.data!;
     if (timeLang) labelCountdown.text = lang(timeLang, seconds);
     else labelCountdown.setVar("count", seconds);

@@ -1,22 +1,19 @@
 import type { StatisticsItem as layout } from "#assets/ui/FightSettlement/statistics.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { Common } from "#shell/util/Common.ts";
 import type { TeamRow } from "./teams.ts";
 
-export interface FightSettlementDetailItem extends Omit<Children<typeof layout>, "card"> {}
-
 /** A hero with its part in what the side did. */
-export class FightSettlementDetailItem extends GListItemRender<TeamRow | null> {
+export class FightSettlementDetailItem extends cellOf<typeof layout, TeamRow | null, "card">() {
   card = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { value, max, mvp, card } = this.data;
-    this.ui.getController("double")!.selectedIndex = this.index % 2;
-    this.ui.getController("mvp")!.selectedIndex = mvp ? 1 : 0;
+    this.ui.getController("double").selectedIndex = this.index % 2;
+    this.ui.getController("mvp").selectedIndex = mvp ? 1 : 0;
     this.card.data = card;
     this.pgbValue.max = max;
     this.pgbValue.value = 0;

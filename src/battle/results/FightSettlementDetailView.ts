@@ -4,35 +4,31 @@ import { register } from "#declarations/classes.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FightSettlementDetailItem } from "./FightSettlementDetailItem.ts";
 import { rowsOf } from "./teams.ts";
 
-export interface FightSettlementDetailView extends Omit<Children<typeof layout>, "item1" | "item2"> {}
-
 /** How much each hero of both sides has hurt, or healed. */
-export class FightSettlementDetailView extends GameWindow {
+export class FightSettlementDetailView extends windowOf<typeof layout, "item1" | "item2">(
+  "FightSettlement/FightSettlementDetailView",
+  "TIPS",
+) {
   item1 = onChild(FacePanel);
   item2 = onChild(FacePanel);
-
-  constructor() {
-    super("FightSettlementDetailView", "FightSettlement", WindowOptionType.TIPS);
-  }
 
   override onLoad(): void {
     const { team1, team2, winTeamID } = this.data as BattleReport;
     showPlayer(this.item1, this.labelName1, this.labelLevel1, team1);
     showPlayer(this.item2, this.labelName2, this.labelLevel2, team2);
-    this.ui!.getController("winTeam")!.selectedIndex = winTeamID;
+    this.ui.getController("winTeam").selectedIndex = winTeamID;
     this.listTeam1.itemRenderer = this.listTeam2.itemRenderer = FightSettlementDetailItem;
-    this.ui!.getController("cType")!.on("changed", this.on_cType, this);
+    this.ui.getController("cType").on("changed", this.on_cType, this);
     this.on_cType();
   }
 
   private on_cType(): void {
     const report = this.data as BattleReport;
-    const isHurt = this.ui!.getController("cType")!.selectedIndex === 0;
+    const isHurt = this.ui.getController("cType").selectedIndex === 0;
     const [first, second] = isHurt
       ? [report.hurtMap1, report.hurtMap2]
       : [report.addHpMap1, report.addHpMap2];

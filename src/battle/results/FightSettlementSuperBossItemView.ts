@@ -4,8 +4,8 @@ import type {
 } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
@@ -33,13 +33,13 @@ export function conditionsOf(params: FightSettlementParams["params"]): Condition
     }));
 }
 
-class ConditionItem extends GListItemRender<Condition | null> {
+class ConditionItem extends cellOf<typeof conditionLayout, Condition | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { id, isActive } = this.data;
-    const ui = this.ui as View<typeof conditionLayout>;
+    const { ui } = this;
     ui.title = String(JsonTableMgr.getByKey(ConfigType.bloodContidtion, id)?.desc ?? "");
-    ui.getController("isActive").page = isActive ? "yes" : "no";
+    this.pages.isActive = isActive ? "yes" : "no";
   }
 }
 

@@ -1,24 +1,15 @@
 import type { AllSkillTipsView as layout, SkillRow } from "#assets/ui/BossStatus/BossStatus.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { fitAround } from "./fitAround.ts";
 
-export interface AllSkillTipsView extends Children<typeof layout> {}
-
 /** What a boss can do. The first skill is the active one. */
-export class AllSkillTipsView extends GameWindow {
-  constructor() {
-    super(WindowType.AllSkillTipsView, "BossStatus", WindowOptionType.DIALOG);
-  }
-
+export class AllSkillTipsView extends windowOf<typeof layout>("BossStatus/AllSkillTipsView", "DIALOG") {
   override onLoad(): void {
     const monster = JsonTableMgr.getByKey(ConfigType.monster, this.data);
     this.skillList.itemRenderer = AllSkillTipsItem;
@@ -29,13 +20,13 @@ export class AllSkillTipsView extends GameWindow {
   }
 }
 
-class AllSkillTipsItem extends GListItemRender<number | null> {
+class AllSkillTipsItem extends cellOf<typeof SkillRow, number | null>() {
   protected override dataChanged(): void {
     const isActive = this.index === 0;
     const table = isActive ? ConfigType.skillActive : ConfigType.skillPassive;
     const skill = this.data && JsonTableMgr.getByKey(table, this.data);
     if (!skill) return;
-    const ui = this.ui as View<typeof SkillRow>;
+    const { ui } = this;
     ui.skillName.text = skill.name;
     ui.skillDesc.text = skill.desc;
     ui.kind.text = isActive ? "主动" : "被动";

@@ -2,9 +2,8 @@ import type { BossStatusView as layout } from "#assets/ui/BossStatus/BossStatus.
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Common } from "#shell/util/Common.ts";
@@ -22,10 +21,8 @@ function set(bar: ProgressBar, value: number, isTween: boolean): void {
   bar.value = value;
 }
 
-export interface BossStatusView extends Children<typeof layout> {}
-
 /** Health with its shield, energy and lasting effects of a boss. */
-export class BossStatusView extends FairyRender {
+export class BossStatusView extends renderOf<typeof layout>() {
   private _monsterID: number | string = "";
   private shield = 0;
   private shownBuffs = "";

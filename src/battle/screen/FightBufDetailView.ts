@@ -1,22 +1,13 @@
 import type { BuffDetailRow, FightBufDetailView as layout } from "#assets/ui/FightView/details.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { fitAround } from "./fitAround.ts";
 import type { BuffEntry } from "./unitRows.ts";
 
-export interface FightBufDetailView extends Children<typeof layout> {}
-
 /** Explains what lies on one fighter, as it was when the window opened. */
-export class FightBufDetailView extends GameWindow {
-  constructor() {
-    super(WindowType.FightBufDetailView, "FightView", WindowOptionType.TIPS);
-  }
-
+export class FightBufDetailView extends windowOf<typeof layout>("FightView/FightBufDetailView", "TIPS") {
   override onLoad(): void {
     this.list_bufDetail.itemRenderer = FightBufDetailListRender;
     this.list_bufDetail.data = [...this.data.buffer];
@@ -24,10 +15,10 @@ export class FightBufDetailView extends GameWindow {
   }
 }
 
-class FightBufDetailListRender extends GListItemRender<BuffEntry | null> {
+class FightBufDetailListRender extends cellOf<typeof BuffDetailRow, BuffEntry | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { icon, lblName, lblCount, lblDesc } = this.ui as View<typeof BuffDetailRow>;
+    const { icon, lblName, lblCount, lblDesc } = this.ui;
     icon.url = this.data.icon;
     lblName.text = this.data.skillName;
     lblCount.text = lang(20234, this.data.leftturn);

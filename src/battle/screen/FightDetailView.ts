@@ -6,28 +6,20 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap, List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 import { buffsOf, rowsOf, type UnitRow } from "./unitRows.ts";
 
 const changes = [GameEvent.fightRoundupdate, "hero_add_buff", "hero_del_buff", "hurt"];
 
-export interface FightDetailView extends Children<typeof layout> {}
-
 /** Who still stands on both sides, and what lies on whom, while the fight goes on. */
-export class FightDetailView extends GameWindow {
+export class FightDetailView extends windowOf<typeof layout>("FightView/FightDetailView", "TIPS") {
   private sides: ArrayCollection<UnitRow>[] = [];
-
-  constructor() {
-    super(WindowType.FightDetailView, "FightView", WindowOptionType.TIPS);
-  }
 
   private get scene(): BattleScene {
     return this.data.scene;
@@ -63,9 +55,7 @@ export class FightDetailView extends GameWindow {
   }
 }
 
-interface FightDetailListRender extends Omit<Children<typeof FighterRow>, "face"> {}
-
-class FightDetailListRender extends GListItemRender<UnitRow | null> {
+class FightDetailListRender extends cellOf<typeof FighterRow, UnitRow | null, "face">() {
   face = onChild(CardItemRender2);
   private shown: UnitRow | null = null;
 
@@ -78,7 +68,7 @@ class FightDetailListRender extends GListItemRender<UnitRow | null> {
     if (!data) return;
     if (data !== this.shown) this.face.data = data;
     this.shown = data;
-    this.ui.getController("cDied")!.selectedIndex = data.hp > 0 ? 0 : 1;
+    this.ui.getController("cDied").selectedIndex = data.hp > 0 ? 0 : 1;
     this.list.data = data.buffer;
   }
 }

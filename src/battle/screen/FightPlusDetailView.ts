@@ -3,16 +3,13 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightReadyPosType } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const firstWeapon = 1_000_000;
 const lastThrone = 10;
@@ -59,14 +56,8 @@ export function throneBonuses(rank: number): Bonus[] {
     }));
 }
 
-export interface FightPlusDetailView extends Children<typeof layout> {}
-
 /** What a whole side has: from its god weapon, and from the throne of its player. */
-export class FightPlusDetailView extends GameWindow {
-  constructor() {
-    super(WindowType.FightPlusDetailView, "FightView", WindowOptionType.DIALOG);
-  }
-
+export class FightPlusDetailView extends windowOf<typeof layout>("FightView/FightPlusDetailView", "DIALOG") {
   override onLoad(): void {
     const throne = throneBonuses(Number(MyData.PlayerInfo?.sealkingId ?? 0));
     this.list1.itemRenderer = this.list3.itemRenderer = GListDataRender;

@@ -10,7 +10,6 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { HomeChatView } from "#home/city/HomeChatView.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -19,8 +18,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { FightStartInfo, SceneConfig } from "../fights/records.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 import type { Hero } from "../replay/units/Hero.ts";
@@ -52,13 +50,15 @@ interface Hurt {
 const details = [WindowType.FightDetailView, WindowType.FightBufDetailView, WindowType.FightPlusDetailView];
 const tips = [WindowType.BufferTipsView, WindowType.AllSkillTipsView, WindowType.ThemeBossPreviewView];
 
-export interface FightView extends Omit<Children<typeof layout>, "face1" | "face2" | "homeChat"> {}
-
 /**
  * The screen around a fight. The fight itself lives in the battle service: it goes on when this screen closes, and a new
  * screen shows it where it stands.
  */
-export class FightView extends GameWindow {
+export class FightView extends windowOf<typeof layout, "face1" | "face2" | "homeChat">(
+  "FightView/FightView",
+  "SCREEN_FIGHT",
+  { packages: ["BattleUI", "BossStatus"], screen_index: 1, frameRate: 60 },
+) {
   face1 = onChild(FacePanel);
   face2 = onChild(FacePanel);
   homeChat = onChild(HomeChatView);
@@ -75,13 +75,6 @@ export class FightView extends GameWindow {
   private weapon: WeaponPanel | null = null;
   private comments: Comments | null = null;
 
-  constructor() {
-    super(WindowType.FightView, ["FightView", "BattleUI", "BossStatus"], {
-      ...WindowOptionType.SCREEN_FIGHT,
-      ...{ screen_index: 1, frameRate: 60 },
-    });
-  }
-
   override setWinData(info: FightStartInfo): void {
     this.info = info;
     MyData.curFightType = info.type;
@@ -96,7 +89,7 @@ export class FightView extends GameWindow {
   }
 
   private turn(controller: string, isOn: unknown): void {
-    this.ui!.getController(controller)!.selectedIndex = isOn ? 1 : 0;
+    this.ui.getController(controller)!.selectedIndex = isOn ? 1 : 0;
   }
 
   // Opening
@@ -176,7 +169,7 @@ export class FightView extends GameWindow {
     const isNew = !scene.started || !scene.running;
     battles().start(info.type, this.onWalkedIn, this);
     this.weapon?.update();
-    if (isNew && !scene.numRound) playIntro(this.ui!, row?.battleType, info.report, () => this.openGate());
+    if (isNew && !scene.numRound) playIntro(this.ui, row?.battleType, info.report, () => this.openGate());
   }
 
   private onWalkedIn(): void {

@@ -5,13 +5,11 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dungeonRecord } from "./records.ts";
 import { starsOfChapter, thresholdsOf } from "./stages.ts";
 
@@ -21,10 +19,8 @@ interface FoundChapter {
   maxStar: number;
 }
 
-export interface BloodFindCopyItem extends Children<typeof itemLayout> {}
-
 /** A chapter with its stars. */
-export class BloodFindCopyItem extends GListItemRender<FoundChapter | null> {
+export class BloodFindCopyItem extends cellOf<typeof itemLayout, FoundChapter | null>() {
   protected override createChildren(): void {
     this.guideBtn.on("touchTap", this.onGo, this);
     this.rewardBtn.on("touchTap", this.onReward, this);
@@ -45,18 +41,12 @@ export class BloodFindCopyItem extends GListItemRender<FoundChapter | null> {
     this.title.text = jsonData.name;
     this.progressBar.max = maxStar;
     this.progressBar.value = curStar;
-    this.ui.getController("type")!.selectedIndex = curStar < maxStar ? 1 : 0;
+    this.ui.getController("type").selectedIndex = curStar < maxStar ? 1 : 0;
   }
 }
 
-export interface ChapterFind extends Children<typeof layout> {}
-
 /** Leads to any chapter in which the player has stars. */
-export class ChapterFind extends GameWindow {
-  constructor() {
-    super(WindowType.ChapterFind, "HeavenZone", WindowOptionType.DIALOG);
-  }
-
+export class ChapterFind extends windowOf<typeof layout>("HeavenZone/ChapterFind", "DIALOG") {
   override onInit(): void {
     super.onInit();
     this.list.itemRenderer = BloodFindCopyItem;

@@ -7,7 +7,6 @@ import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { BloodDungeonStatus } from "#schema/BloodDungeon_proto.ts";
@@ -17,9 +16,8 @@ import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { BaoXiangListRender } from "./boxCells.ts";
 import { DungeonPage } from "./DungeonPage.ts";
 import { HeavenService } from "./HeavenService.ts";
@@ -52,10 +50,10 @@ type Wrapped =
   | "heroGraph1"
   | "heroGraph2"
   | "heroGraph3";
-export interface Heavenstage extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** The blood dungeon with all that belongs to blood weapons. */
-export class Heavenstage extends PageWindow {
+export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZone/Heavenstage", "FULL", {
+  packages: ["Shop"],
+}) {
   zoneCom = onChild(ZoneComView);
   equipCom1 = onChild(QIYuanAddRateItemRender);
   equipCom2 = onChild(QIYuanAddRateItemRender);
@@ -71,10 +69,6 @@ export class Heavenstage extends PageWindow {
   private readonly dungeonPage = new DungeonPage(this);
   private readonly summonPage = new SummonPage(this);
   private readonly rankingPage = new RankingPage(this);
-
-  constructor() {
-    super(WindowType.Heavenstage, ["HeavenZone", "Shop"], WindowOptionType.FULL);
-  }
 
   // Showing
 

@@ -1,9 +1,8 @@
 import type { RankRow as rowLayout } from "#assets/ui/HeavenZone/cells.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import type { HPProfRankingListRet, RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -19,17 +18,15 @@ type Ranked = Pick<RankItemInfo, "Rank" | "Level" | "PlayerId" | "Name" | "Fight
   picframe?: number | null;
 };
 
-export interface bloodRankItem extends Omit<Children<typeof rowLayout>, "face"> {}
-
 /** A player on the board. */
-export class bloodRankItem extends GListItemRender<Ranked | null> {
+export class bloodRankItem extends cellOf<typeof rowLayout, Ranked | null, "face">() {
   face = onChild(FacePanel);
 
   protected override dataChanged(): void {
     const { data } = this;
     if (!data) return;
     const { Rank, Level, head, picframe, PlayerId, Name, FightValue } = data;
-    this.ui.getController("rank")!.selectedIndex = Rank >= 1 && Rank <= 3 ? Rank - 1 : 3;
+    this.ui.getController("rank").selectedIndex = Rank >= 1 && Rank <= 3 ? Rank - 1 : 3;
     this.rankText.text = Rank ? String(Rank) : "未上榜";
     this.face.setData({ level: Level, head: head ?? 0, picframeID: picframe });
     this.face.userID = PlayerId;

@@ -6,12 +6,10 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponService } from "../weapons/BloodWeaponService.ts";
 import { framedWeapon } from "../weapons/framed.ts";
 import { WishStep } from "./SummonPage.ts";
@@ -20,14 +18,11 @@ const SelectAddRateEquipItemRender = plainCell((weapon: ShownBloodEquip) =>
   framed(FrameItemRender, framedWeapon(weapon)),
 );
 
-export interface SelectAddRateEquipView extends Children<typeof layout> {}
-
 /** Offers the weapons that can be wished for. Opened with those that already are. */
-export class SelectAddRateEquipView extends GameWindow {
-  constructor() {
-    super(WindowType.SelectAddRateEquipView, "HeavenZone", WindowOptionType.DIALOG);
-  }
-
+export class SelectAddRateEquipView extends windowOf<typeof layout>(
+  "HeavenZone/SelectAddRateEquipView",
+  "DIALOG",
+) {
   override onInit(): void {
     super.onInit();
     this.listEquips.itemRenderer = SelectAddRateEquipItemRender;

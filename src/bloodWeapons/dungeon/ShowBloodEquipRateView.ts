@@ -6,7 +6,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { type FrameItem, FrameItemRender } from "#home/cells/FrameItemRender.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
@@ -14,8 +13,7 @@ import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponService } from "../weapons/BloodWeaponService.ts";
 import { framedWeapon } from "../weapons/framed.ts";
 
@@ -49,14 +47,11 @@ const ShowBloodEquipRateItemRender = plainCell(({ award, rate }: Chance) => ({
   labRate: `${rate}%`,
 }));
 
-export interface ShowBloodEquipRateView extends Children<typeof layout> {}
-
 /** How likely everything is that the summon can bring. */
-export class ShowBloodEquipRateView extends GameWindow {
-  constructor() {
-    super(WindowType.ShowBloodEquipRateView, "HeavenZone", WindowOptionType.DIALOG);
-  }
-
+export class ShowBloodEquipRateView extends windowOf<typeof layout>(
+  "HeavenZone/ShowBloodEquipRateView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.onDisplayEvent(this.listEquips, "itemTap", this.onTapEquips);
     this.listEquips.itemRenderer = ShowBloodEquipRateItemRender;

@@ -4,13 +4,11 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeavenService } from "./HeavenService.ts";
 import { dungeonRecord } from "./records.ts";
 import { chapterRow, claimedBoxes, thresholdsOf } from "./stages.ts";
@@ -31,10 +29,8 @@ enum State {
   got,
 }
 
-export interface BloodDailyStarItem extends Children<typeof itemLayout> {}
-
 /** A box of the chapter with what is in it. */
-export class BloodDailyStarItem extends GListItemRender<ChapterBox | null> {
+export class BloodDailyStarItem extends cellOf<typeof itemLayout, ChapterBox | null>() {
   protected override createChildren(): void {
     this.rewardItem.itemRenderer = ShowItemRender;
     this.guideBtn.on("touchTap", this.onGo, this);
@@ -67,20 +63,14 @@ export class BloodDailyStarItem extends GListItemRender<ChapterBox | null> {
   }
 
   private showState(state: State): void {
-    this.ui.getController("type")!.selectedIndex = state;
+    this.ui.getController("type").selectedIndex = state;
   }
 }
 
-export interface StarReword extends Children<typeof layout> {}
-
 /** What the stars of a chapter earn. */
-export class StarReword extends GameWindow {
+export class StarReword extends windowOf<typeof layout>("HeavenZone/StarReword", "DIALOG") {
   private chapter = 1;
   private stars = 0;
-
-  constructor() {
-    super(WindowType.StarReword, "HeavenZone", WindowOptionType.DIALOG);
-  }
 
   override onInit(): void {
     super.onInit();

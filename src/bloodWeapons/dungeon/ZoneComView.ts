@@ -1,9 +1,8 @@
 import type { StageItem as stageLayout, ZoneComView as layout } from "#assets/ui/HeavenZone/map.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { chapterRow, placeOf, type StageStars } from "./stages.ts";
 
@@ -24,11 +23,7 @@ interface ShownStage {
 }
 
 /** A stage on the map. */
-class stageItem extends GListItemRender<ShownStage> {
-  private get view(): View<typeof stageLayout> {
-    return this.ui as View<typeof stageLayout>;
-  }
-
+class stageItem extends cellOf<typeof stageLayout, ShownStage>() {
   private state = State.locked;
 
   protected override createChildren(): void {
@@ -42,8 +37,8 @@ class stageItem extends GListItemRender<ShownStage> {
 
   protected override dataChanged(): void {
     const { group, gkID, starALL, curMapID } = this.data;
-    this.view.n5.text = `${group}-${placeOf(gkID)}`;
-    this.view.getController("star").selectedIndex = starALL;
+    this.ui.n5.text = `${group}-${placeOf(gkID)}`;
+    this.ui.getController("star").selectedIndex = starALL;
     this.turn(gkID === curMapID ? State.now : starALL ? State.won : State.locked);
   }
 
@@ -55,14 +50,14 @@ class stageItem extends GListItemRender<ShownStage> {
 
   private turn(state: State): void {
     this.state = state;
-    this.view.getController("c1").selectedIndex = state;
-    const pulse = this.view.getTransition("pulse")!;
+    this.ui.getController("c1").selectedIndex = state;
+    const pulse = this.ui.getTransition("pulse")!;
     if (state !== State.now) pulse.stop();
     else if (!pulse.playing) pulse.play({ times: -1 });
   }
 
   rest(): void {
-    this.view.getTransition("pulse")!.stop();
+    this.ui.getTransition("pulse")!.stop();
   }
 }
 
@@ -75,10 +70,8 @@ interface ShownChapter {
 
 const names = ["n1", "n2", "n3", "n4", "n5", "n6", "n7", "n8", "n9", "n10"] as const;
 
-export interface ZoneComView extends Omit<Children<typeof layout>, (typeof names)[number]> {}
-
 /** The map of a chapter. */
-export class ZoneComView extends GListItemRender<ShownChapter> {
+export class ZoneComView extends cellOf<typeof layout, ShownChapter, (typeof names)[number]>() {
   n1 = onChild(stageItem);
   n2 = onChild(stageItem);
   n3 = onChild(stageItem);
@@ -92,7 +85,7 @@ export class ZoneComView extends GListItemRender<ShownChapter> {
 
   protected override dataChanged(): void {
     const { group, curMapID, data } = this.data;
-    this.ui.getController("c1")!.selectedIndex = chapterRow(group)?.formation ?? 0;
+    this.ui.getController("c1").selectedIndex = chapterRow(group)?.formation ?? 0;
     for (const [index, { id, starArr }] of data.entries())
       this[names[index]!].data = { group, gkID: id, starALL: starArr.filter(Boolean).length, curMapID };
   }

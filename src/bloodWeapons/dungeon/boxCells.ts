@@ -1,8 +1,7 @@
 import type { BaoXiangItem as layout } from "#assets/ui/HeavenZone/cells.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -18,7 +17,7 @@ enum State {
 const stateOf = ({ cur, max, isGet }: StarBox) => (isGet ? State.got : cur < max ? State.short : State.ready);
 
 /** A box that stars of a chapter, or points of the summon, open. */
-export class BaoXiangListRender extends GListItemRender<StarBox | null> {
+export class BaoXiangListRender extends cellOf<typeof layout, StarBox | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
   }
@@ -38,8 +37,7 @@ export class BaoXiangListRender extends GListItemRender<StarBox | null> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const ui = this.ui as View<typeof layout>;
-    ui.getController("state").selectedIndex = stateOf(this.data);
-    ui.proTxt.text = `${this.data.cur}/${this.data.max}`;
+    this.ui.getController("state").selectedIndex = stateOf(this.data);
+    this.proTxt.text = `${this.data.cur}/${this.data.max}`;
   }
 }

@@ -4,18 +4,19 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
 
 type Equips = "equip1" | "equip2" | "equip3" | "equip4";
-export interface HeavenSuitItemRender extends Omit<Children<typeof layout>, Equips> {}
-
 /** The weapons of a suit at one star, by part. */
-export class HeavenSuitItemRender extends GListItemRender<Record<number, BloodBaseEquipRow> | null> {
+export class HeavenSuitItemRender extends cellOf<
+  typeof layout,
+  Record<number, BloodBaseEquipRow> | null,
+  Equips
+>() {
   equip1 = onChild(ShowItemRender);
   equip2 = onChild(ShowItemRender);
   equip3 = onChild(ShowItemRender);

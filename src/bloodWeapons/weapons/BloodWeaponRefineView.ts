@@ -8,16 +8,14 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponService, refineChanged } from "./BloodWeaponService.ts";
 import { qualityOfStar } from "./framed.ts";
 import { objectionTo, outcomeRows, type RefineRowData, savedRows } from "./refines.ts";
@@ -25,10 +23,8 @@ import { objectionTo, outcomeRows, type RefineRowData, savedRows } from "./refin
 const lockChanged = "RefineLockChanged";
 const help = 15;
 
-export interface BloodWeaponRefineItemRender extends Children<typeof RefineRow> {}
-
 /** An attribute, with its value out of the highest that is possible. */
-export class BloodWeaponRefineItemRender extends GListItemRender<RefineRowData | null> {
+export class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData | null>() {
   protected override createChildren(): void {
     this.btnLock.on("changed", () => EventMgr.dispatch(lockChanged), this);
   }
@@ -36,8 +32,8 @@ export class BloodWeaponRefineItemRender extends GListItemRender<RefineRowData |
   protected override dataChanged(): void {
     if (!this.data) return void (this.btnLock.selected = false);
     const { refineData, max, state, progressId, changeValue } = this.data;
-    this.ui.getController("type")!.selectedIndex = state;
-    this.ui.getController("color")!.selectedIndex = progressId;
+    this.ui.getController("type").selectedIndex = state;
+    this.ui.getController("color").selectedIndex = progressId;
     const { progress0, progress1, progress2, progress3 } = this;
     const bar = [progress0, progress1, progress2, progress3][progressId]!;
     const scale = refineData?.valueType === 2 ? 10 : 1;
@@ -55,18 +51,15 @@ export class BloodWeaponRefineItemRender extends GListItemRender<RefineRowData |
 }
 
 type Wrapped = "itemCom" | "labelCost1" | "labelCost2" | "labelCost3";
-export interface BloodWeaponRefineView extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** Refines the attributes of a blood weapon. What a refine brings counts once it is saved. */
-export class BloodWeaponRefineView extends GameWindow {
+export class BloodWeaponRefineView extends windowOf<typeof layout, Wrapped>(
+  "HeroCultivate/BloodWeaponRefineView",
+  "DIALOG",
+) {
   itemCom = onChild(BloodWeaponItemRender);
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   labelCost3 = onChild(MoneyCostLabel);
-
-  constructor() {
-    super(WindowType.BloodWeaponRefineView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   /** The service may hold a newer record than the one with which the window was opened. */
   private get weapon(): OwnedBloodEquip {
@@ -75,7 +68,7 @@ export class BloodWeaponRefineView extends GameWindow {
 
   override onLoad(): void {
     this.listPrev.itemRenderer = this.listNext.itemRenderer = BloodWeaponRefineItemRender;
-    this.ui!.getController("type")!.selectedIndex = 2;
+    this.ui.getController("type").selectedIndex = 2;
     this.addClickListener(this.btnHelp, () => FairyGUI.open([WindowType.HelpTipsView, help]));
     this.addClickListener(this.btnRefine, this.onRefine);
     this.addClickListener(this.btnSave, () =>

@@ -6,7 +6,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -14,7 +13,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponData } from "./BloodWeaponData.ts";
 import { BloodWeaponService } from "./BloodWeaponService.ts";
 import {
@@ -46,26 +45,20 @@ enum Tab {
 }
 
 type Slots = "equip1" | "equip2" | "equip3" | "equip4";
-export interface BloodWeaponView extends Omit<Children<typeof layout>, Slots> {}
-
 /** The page of a hero's window with its blood weapons and the bag of those that nobody wears. */
-export class BloodWeaponView extends GameWindowPage {
+export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI/BloodWeaponView") {
   equip1 = onChild(BloodWeaponSelectItemRender);
   equip2 = onChild(BloodWeaponSelectItemRender);
   equip3 = onChild(BloodWeaponSelectItemRender);
   equip4 = onChild(BloodWeaponSelectItemRender);
   private worn: OwnedBloodEquip[] = [];
 
-  constructor() {
-    super("BloodWeaponUI", "BloodWeaponView");
-  }
-
   private get slots() {
     return [this.equip1, this.equip2, this.equip3, this.equip4];
   }
 
   private get page() {
-    return (this.ui as unknown as View<typeof layout>).getController("page");
+    return this.ui.getController("page");
   }
 
   // Showing
@@ -116,7 +109,7 @@ export class BloodWeaponView extends GameWindowPage {
     this.updatePage();
     const suits = suitCounts(this.worn);
     this.suitList.data = suits;
-    (this.ui as unknown as View<typeof layout>).getController("suit").selectedIndex = suits.length ? 0 : 1;
+    this.ui.getController("suit").selectedIndex = suits.length ? 0 : 1;
     this.updateSlots();
     this.labScore.text = String(this.worn.reduce((sum, { score }) => sum + score, 0));
   }
@@ -141,7 +134,7 @@ export class BloodWeaponView extends GameWindowPage {
     const chosen = orders[this.conditionBtn.selectedIndex]?.order ?? sortSuit;
     const weapons = BloodWeaponService.instance.getEquipByUnDress(part);
     this.itemList.data = weapons.sort(part ? sortSelectedPosition : chosen);
-    (this.ui as unknown as View<typeof layout>).getController("equip").selectedIndex = weapons.length ? 1 : 0;
+    this.ui.getController("equip").selectedIndex = weapons.length ? 1 : 0;
   }
 
   // What the player does

@@ -6,9 +6,8 @@ import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import type { Bonus } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -27,10 +26,12 @@ export const BloodWeaponAttrItemRender = plainCell(({ attrType, attrAbs, attrVal
 
 const numerals = ["", "I", "II", "III", "IV"];
 
-export interface BloodWeaponSelectItemRender extends Omit<Children<typeof slotLayout>, "itemRender"> {}
-
 /** One of the four parts of a hero. */
-export class BloodWeaponSelectItemRender extends GListItemRender<OwnedBloodEquip | null | undefined> {
+export class BloodWeaponSelectItemRender extends cellOf<
+  typeof slotLayout,
+  OwnedBloodEquip | null | undefined,
+  "itemRender"
+>() {
   itemRender = onChild(BloodWeaponItemRender);
   private _pos = 1;
 
@@ -43,20 +44,18 @@ export class BloodWeaponSelectItemRender extends GListItemRender<OwnedBloodEquip
   }
 
   protected override dataChanged(): void {
-    this.ui.getController("cFull")!.selectedIndex = this.data ? 1 : 0;
+    this.ui.getController("cFull").selectedIndex = this.data ? 1 : 0;
     this.itemRender.data = this.data;
   }
 }
 
-export interface BloodWeaponSuitItemRender extends Children<typeof suitLayout> {}
-
-export class BloodWeaponSuitItemRender extends GListItemRender<SuitCount | null> {
+export class BloodWeaponSuitItemRender extends cellOf<typeof suitLayout, SuitCount | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { suitID, suitNum } = this.data;
     const row = JsonTableMgr.getByKey(ConfigType.bloodSuit, suitID);
     if (row) this.labSuitName.text = row.name;
     this.labSuitCount.text = String(suitNum);
-    this.ui.getController("c1")!.selectedIndex = suitNum < 2 ? 1 : suitNum < 4 ? 2 : 3;
+    this.ui.getController("c1").selectedIndex = suitNum < 2 ? 1 : suitNum < 4 ? 2 : 3;
   }
 }

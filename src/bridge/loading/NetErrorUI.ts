@@ -1,21 +1,18 @@
 import type { NetErrorUI as layout } from "#assets/ui/LoadingUI/overlays.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { onEnterGame } from "#shell/start/onEnterGame.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PreloadSystem } from "./PreloadSystem.ts";
 
-export interface NetErrorUI extends Children<typeof layout> {}
-
 /** The connection is lost for good. A tap anywhere tries it once more. */
-export class NetErrorUI extends GameWindow {
+export class NetErrorUI extends windowOf<typeof layout>("LoadingUI/NetErrorUI", "LOADING", {
+  modalClose: false,
+}) {
   private busy = false;
 
   constructor() {
-    super(WindowType.NetErrorUI, "LoadingUI", { ...WindowOptionType.LOADING, modalClose: false });
+    super();
     this.listen("touchTap", this.retry, this);
   }
 

@@ -3,15 +3,13 @@ import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { insist } from "#shell/resources/insist.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { toast } from "../notices.ts";
 import { pageLength, type PlayerServers, type ServerEntry, ServerStatus } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
@@ -31,27 +29,21 @@ const complaint = "服务器列表加载失败，请检查网络后重试";
 /** The page of the servers where the player has a role. */
 const ownServers = -1;
 
-export interface ServerListView extends Children<typeof layout> {}
-
 /**
  * Lets the player choose a game server. The start screen takes the choice itself; inside the game it counts after the
  * next start.
  */
-export class ServerListView extends GameWindow {
+export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerListView", "DIALOG") {
   override destoryType = 1;
   private shown?: ServerPage;
   private recent: ServerEntry[] = [];
-
-  constructor() {
-    super(WindowType.ServerListView, "LoadingUI", WindowOptionType.DIALOG);
-  }
 
   private get opening(): Opening {
     return this.data ?? {};
   }
 
   override onLoad(): void {
-    this.ui!.getController("c1")!.page = this.opening.onChangeServer ? "choosing" : "closable";
+    this.pages.c1 = this.opening.onChangeServer ? "choosing" : "closable";
     this.pageList.itemRenderer = ServerPageItem;
     this.serverList.itemRenderer = ServerItem;
     this.onDisplayEvent(this.pageList, "itemTap", this.onPage);
@@ -151,7 +143,7 @@ export class ServerListView extends GameWindow {
   }
 
   private onBackground(): void {
-    if (this.ui!.getController("c1")!.page === "closable") this.close();
+    if (this.pages.c1 === "closable") this.close();
   }
 }
 

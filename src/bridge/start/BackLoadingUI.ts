@@ -1,18 +1,11 @@
 import type { BackLoadingUI as layout } from "#assets/ui/Preload/screens.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { showTitle, startScreen } from "./title.ts";
 
-export interface BackLoadingUI extends Children<typeof layout> {}
-
 /** The scene behind the agreement, before the title itself is there. */
-export class BackLoadingUI extends GameWindow {
-  constructor() {
-    super("BackLoadingUI", "Preload", startScreen());
-  }
-
+export class BackLoadingUI extends windowOf<typeof layout>("Preload/BackLoadingUI", startScreen()) {
   override onLoad(): void {
     showTitle(this);
   }

@@ -1,9 +1,8 @@
 import type { GamePreloadNoticeView as layout } from "#assets/ui/Preload/GamePreloadNoticeView.ts";
 import { register } from "#declarations/classes.ts";
 import { native } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { startScreen } from "./title.ts";
 
 type Kind = "guide" | "agreement";
@@ -12,14 +11,11 @@ interface Opening {
   onAgreeService?(agreed: boolean): void;
 }
 
-export interface GamePreloadNoticeView extends Children<typeof layout> {}
-
 /** Some channels ask for the player's agreement before the login. Without it the game goes no further. */
-export class GamePreloadNoticeView extends GameWindow {
-  constructor() {
-    super("GamePreloadNoticeView", "Preload", startScreen());
-  }
-
+export class GamePreloadNoticeView extends windowOf<typeof layout>(
+  "Preload/GamePreloadNoticeView",
+  startScreen(),
+) {
   override onLoad(): void {
     this.addClickListener(this.btn1, () => this.displayTxt("guide"));
     this.addClickListener(this.btn2, () => this.displayTxt("agreement"));
@@ -45,7 +41,7 @@ export class GamePreloadNoticeView extends GameWindow {
 
   private onCancle(): void {
     this.errorTxt.visible = true;
-    this.ui!.getTransition("t0")!.play();
+    this.ui.getTransition("t0")!.play();
   }
 }
 

@@ -3,10 +3,9 @@ import { register } from "#declarations/classes.ts";
 import { settings } from "#declarations/settings.ts";
 import { native } from "#engine/device.ts";
 import { http } from "#engine/http.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { log } from "#shell/util/log.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { channel } from "../operator/channels.ts";
 import { showTitle, startScreen } from "./title.ts";
 
@@ -23,20 +22,14 @@ interface Opening {
   goOn?(): void;
 }
 
-export interface HotLoadingUI extends Children<typeof layout> {}
-
 /** Lets the phone app fetch a newer version of itself, and shows how far it is. */
-export class HotLoadingUI extends GameWindow {
+export class HotLoadingUI extends windowOf<typeof layout>("Preload/HotLoadingUI", startScreen()) {
   /** The version of the phone app that runs. */
   static appVer = "";
   static newVersion = "";
   static inputRemoteUrl = "";
   /** Where the files of the update lie. */
   static remoteUrl = "";
-
-  constructor() {
-    super("HotLoadingUI", "Preload", startScreen());
-  }
 
   static jsCallNative(message: Record<string, unknown>): void {
     native.call("sendToNative", JSON.stringify(message));

@@ -1,9 +1,7 @@
 import type { LoginView as layout } from "#assets/ui/LoadingUI/LoginView.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { warn } from "../notices.ts";
 import { decoded } from "../operator/account.ts";
 
@@ -13,21 +11,13 @@ interface Opening {
 
 const lastLoginName = "lastLoginName";
 
-export interface LoginView extends Children<typeof layout> {}
-
 /** Asks a player of the plain page for an account. Whoever comes for the first time may take the proposed one. */
-export class LoginView extends GameWindow {
-  constructor() {
-    // The title stays in sight and its notices within reach.
-    super("LoginView", "LoadingUI", {
-      ...WindowOptionType.DIALOG,
-      fulllsize: true,
-      modal: false,
-      overHit: true,
-      needed: true,
-    });
-  }
-
+export class LoginView extends windowOf<typeof layout>("LoadingUI/LoginView", "DIALOG", {
+  fulllsize: true,
+  modal: false,
+  overHit: true,
+  needed: true,
+}) {
   override onLoad(): void {
     this.btnServer.visible = this.labServer.visible = false;
     this.txtInput.text = decoded(deviceStorage.read(lastLoginName) ?? "") || newAccount();

@@ -5,7 +5,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { native, runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { tween, stopTweens } from "#engine/Tween.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -17,7 +16,7 @@ import { setup } from "#shell/start/startUp.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PreloadSystem } from "../loading/PreloadSystem.ts";
 import { toast } from "../notices.ts";
 import { forgetMarkedServer, type ServerEntry } from "../operator/servers.ts";
@@ -50,13 +49,14 @@ const music = "denglu_mp3";
 /** Phones of this channel show their own dialog for the agreement. */
 const channelWithOwnDialog = 24;
 
-export interface PreloadScreen extends Children<typeof layout> {}
-
 /**
  * The title: loads what the game needs, lets the player choose the server, and logs in. Where no server is to be chosen it
  * logs in by itself.
  */
-export class PreloadScreen extends GameWindow {
+export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI", {
+  ...startScreen(),
+  screen_bgm: music,
+}) {
   private loginServerId = 0;
   private curServerItem?: ServerEntry;
   /** The player has chosen a server here. */
@@ -65,13 +65,9 @@ export class PreloadScreen extends GameWindow {
   /** From the end of the loading on a tap anywhere starts the game. */
   private waits = false;
 
-  constructor() {
-    super("BigLoadingUI", "Preload", { ...startScreen(), screen_bgm: music });
-  }
-
   override onLoad(): void {
     showTitle(this);
-    this.showPage("cMini", platform.option.pureLoad ? "plain" : "full");
+    this.pages.cMini = platform.option.pureLoad ? "plain" : "full";
     this.showCredits();
     this.showVersion();
     this.addClickListener(this.btnStart, () => void this.login());
@@ -85,12 +81,8 @@ export class PreloadScreen extends GameWindow {
     this.testView.visible = MyConfig.isTest;
     this.addClickListener(this.testView, this.onTestServers);
     this.selectBtn.selected = false;
-    this.ui!.getController("server_state")!.selectedIndex = -1;
+    this.ui.getController("server_state").selectedIndex = -1;
     platform.gameReady();
-  }
-
-  private showPage(controller: "cLoad" | "cMini" | "server_state", page: string): void {
-    this.ui!.getController(controller)!.page = page;
   }
 
   private showCredits(): void {
@@ -171,7 +163,7 @@ export class PreloadScreen extends GameWindow {
     this._isInLogin = false;
     this.waits = true;
     this.tipsTxt.text = text;
-    this.showPage("cLoad", "ready");
+    this.pages.cLoad = "ready";
   }
 
   private offerNews(): void {
@@ -199,7 +191,7 @@ export class PreloadScreen extends GameWindow {
     this.curServerItem = server;
     MyData.serverID = this.loginServerId = Number(sid);
     MyData.serverName = this.serverNameTxt.text = name;
-    this.ui!.getController("server_state")!.selectedIndex = status - 1;
+    this.ui.getController("server_state").selectedIndex = status - 1;
   }
 
   private onChangeServer(): void {

@@ -1,11 +1,9 @@
 import type { GameNoticeView as layout, noticeItem } from "#assets/ui/LoadingUI/notices.ts";
 import { findClass, register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { Notice } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 import { TextItem } from "./TextItem.ts";
@@ -33,14 +31,8 @@ class NoticeItem extends TextItem<Announcement> {
   }
 }
 
-export interface GameNoticeView extends Children<typeof layout> {}
-
 /** The operator's announcements. */
-export class GameNoticeView extends GameWindow {
-  constructor() {
-    super(WindowType.GameNoticeView, "LoadingUI", WindowOptionType.DIALOG);
-  }
-
+export class GameNoticeView extends windowOf<typeof layout>("LoadingUI/GameNoticeView", "DIALOG") {
   override onLoad(): void {
     const notice = currentNotice();
     this.contentList.itemRenderer = NoticeItem;

@@ -2,11 +2,9 @@ import type { GameServiceNoticeView as layout } from "#assets/ui/LoadingUI/notic
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { native } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { toast } from "../notices.ts";
 import { Agreement, AgreementItem, agreementTexts } from "./GameServiceView.ts";
 
@@ -14,18 +12,16 @@ interface Opening {
   onAgreeService?(agreed: boolean): void;
 }
 
-export interface GameServiceNoticeView extends Children<typeof layout> {}
-
 /** Asks for the player's agreement to both texts. */
-export class GameServiceNoticeView extends GameWindow {
-  constructor() {
-    super(WindowType.GameServiceNoticeView, "LoadingUI", { ...WindowOptionType.DIALOG, modalClose: false });
-  }
-
+export class GameServiceNoticeView extends windowOf<typeof layout>(
+  "LoadingUI/GameServiceNoticeView",
+  "DIALOG",
+  { modalClose: false },
+) {
   override onLoad(): void {
     this.tipsTitle.text = lang(12007);
     this.tipsList.itemRenderer = AgreementItem;
-    const tabs = this.ui!.getController("kind")!;
+    const tabs = this.ui.getController("kind");
     tabs.on("changed", this.showTexts, this);
     this.showTexts();
     this.addClickListener(this.click1, () => FairyGUI.open([WindowType.GameServiceView, Agreement.service]));
@@ -35,7 +31,7 @@ export class GameServiceNoticeView extends GameWindow {
   }
 
   private showTexts(): void {
-    const isPrivacy = this.ui!.getController("kind")!.page === "privacy";
+    const isPrivacy = this.pages.kind === "privacy";
     this.tipsList.data = agreementTexts(isPrivacy ? Agreement.privacy : Agreement.service);
     this.tipsList.scrollPane!.scrollTo(0, 0);
   }

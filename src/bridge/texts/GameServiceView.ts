@@ -1,11 +1,9 @@
 import type { agreementItem, GameServiceView as layout } from "#assets/ui/LoadingUI/notices.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TextItem } from "./TextItem.ts";
 
 export enum Agreement {
@@ -34,14 +32,8 @@ export function agreementTexts(kind: Agreement): string[] {
   return (runtime() === "qqgame" ? miniGame : app).map((id) => lang(id));
 }
 
-export interface GameServiceView extends Children<typeof layout> {}
-
 /** The privacy guide or the user agreement, to read. */
-export class GameServiceView extends GameWindow {
-  constructor() {
-    super(WindowType.GameServiceView, "LoadingUI", WindowOptionType.DIALOG);
-  }
-
+export class GameServiceView extends windowOf<typeof layout>("LoadingUI/GameServiceView", "DIALOG") {
   override onLoad(): void {
     const kind = this.data as Agreement;
     this.tipsTitle.text = lang(ids[kind].title);

@@ -4,14 +4,12 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
   MedalItemRender2,
   MedalSkillItemRender,
@@ -39,15 +37,9 @@ export interface MedalDetail {
 /** The skills of a medal; a first one of 0 stands for none. */
 export const skillsIn = (ids: readonly number[]) => (ids[0] ? ids : []);
 
-export interface MedalDetailView extends Omit<Children<typeof layout>, "medalItem"> {}
-
 /** One medal with all that it gives, and what the player can do with it. */
-export class MedalDetailView extends GameWindow {
+export class MedalDetailView extends windowOf<typeof layout, "medalItem">("Medal/MedalDetailView", "DIALOG") {
   medalItem = onChild(MedalItemRender2);
-
-  constructor() {
-    super(WindowType.MedalDetailView, "Medal", WindowOptionType.DIALOG);
-  }
 
   private get detail(): MedalDetail {
     return this.data;
@@ -89,8 +81,8 @@ export class MedalDetailView extends GameWindow {
     this.attrList.data = medal.AttributeData;
     this.skillList.data = skills;
     this.btnConfirm.title = card ? "佩戴" : "确定";
-    this.ui!.getController("type")!.selectedIndex = type;
-    this.ui!.getController("skill")!.page = skills.length ? "some" : "none";
+    this.ui.getController("type").selectedIndex = type;
+    this.pages.skill = skills.length ? "some" : "none";
   }
 
   private onConfirm(): void {

@@ -1,24 +1,15 @@
 import type { MedalRemakeSkillsView as layout } from "#assets/ui/Medal/medals.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MedalSkillItemRender } from "./medalCells.ts";
 
 /** Skills above it do not come from remaking. */
 const lastRemade = 100_000;
 
-export interface MedalRemakeSkillsView extends Children<typeof layout> {}
-
 /** All skills that remaking can bring. */
-export class MedalRemakeSkillsView extends GameWindow {
-  constructor() {
-    super(WindowType.MedalRemakeSkillsView, "Medal", WindowOptionType.DIALOG);
-  }
-
+export class MedalRemakeSkillsView extends windowOf<typeof layout>("Medal/MedalRemakeSkillsView", "DIALOG") {
   override onLoad(): void {
     // The first row stands for no skill.
     const [, ...skills] = JsonTableMgr.getList(ConfigType.runeSkill) ?? [];

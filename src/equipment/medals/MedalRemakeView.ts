@@ -6,16 +6,14 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import {
   MedalItemRender2,
   MedalSkillItemRender,
@@ -28,17 +26,11 @@ import { NewMedalService } from "./NewMedalService.ts";
 const keep = 1;
 
 type Wrapped = "medalItem" | "cost0" | "cost1";
-export interface MedalRemakeView extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** Rolls new attributes and skills for a medal. They wait beside the present ones until the player keeps them. */
-export class MedalRemakeView extends GameWindow {
+export class MedalRemakeView extends windowOf<typeof layout, Wrapped>("Medal/MedalRemakeView", "DIALOG") {
   medalItem = onChild(MedalItemRender2);
   cost0 = onChild(MoneyCostLabel);
   cost1 = onChild(MoneyCostLabel);
-
-  constructor() {
-    super(WindowType.MedalRemakeView, "Medal", WindowOptionType.DIALOG);
-  }
 
   /** As it is now: every roll brings it anew. */
   private get medal(): RuneInfo {
@@ -79,8 +71,8 @@ export class MedalRemakeView extends GameWindow {
     this.newAttrList.data = medal.TempAttributeData;
     this.skillList.data = skills;
     this.newSkillList.data = skillsIn(medal.tempSkillIds);
-    this.ui!.getController("skill")!.page = skills.length ? "some" : "none";
-    this.ui!.getController("remaked")!.page = isRemade ? "yes" : "no";
+    this.pages.skill = skills.length ? "some" : "none";
+    this.pages.remaked = isRemade ? "yes" : "no";
     for (const [index, { type, itemID, count }] of this.prices.entries())
       [this.cost0, this.cost1][index]?.setItemData([type, itemID, count]);
   }

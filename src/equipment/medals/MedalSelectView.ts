@@ -3,12 +3,10 @@ import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { goExploring, openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MedalItemRender2 } from "./medalCells.ts";
 import { type MedalDetail, MedalMode } from "./MedalDetailView.ts";
 import { MedalPart, NewMedalService } from "./NewMedalService.ts";
@@ -24,15 +22,9 @@ interface Picking {
   onClose(chosen: string[]): void;
 }
 
-export interface MedalSelectView extends Children<typeof layout> {}
-
 /** Lets the player choose a medal. */
-export class MedalSelectView extends GameWindow {
+export class MedalSelectView extends windowOf<typeof layout>("Medal/MedalSelectView", "DIALOG") {
   private chosen: string[] = [];
-
-  constructor() {
-    super(WindowType.MedalSelectView, "Medal", WindowOptionType.DIALOG);
-  }
 
   private get choice(): Wearing | Picking {
     return this.data;
@@ -50,7 +42,7 @@ export class MedalSelectView extends GameWindow {
   private showMedals(): void {
     const medals = this.offered().sort(NewMedalService.instance.onMedalSort);
     this.list.data = medals;
-    this.ui!.getController("type")!.page = medals.length ? "some" : "none";
+    this.pages.type = medals.length ? "some" : "none";
   }
 
   private offered(): RuneInfo[] {

@@ -5,8 +5,8 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
 import { plainCell, titleCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { AttributeData, RuneInfo } from "#schema/Rune_proto.ts";
@@ -53,10 +53,8 @@ export interface MedalPlace {
   runeData?: RuneInfo | null;
 }
 
-export interface NewMedalSlotRender extends Omit<Children<typeof MedalSlot>, "frame"> {}
-
 /** A place for a medal on a hero, and the medal in it. */
-export class NewMedalSlotRender extends GListItemRender<MedalPlace | null | undefined> {
+export class NewMedalSlotRender extends cellOf<typeof MedalSlot, MedalPlace | null | undefined, "frame">() {
   frame = onChild(FrameItemRender);
 
   protected override onUIAdded(): void {
@@ -90,7 +88,7 @@ export class NewMedalSlotRender extends GListItemRender<MedalPlace | null | unde
     // Medals of other players have no name here.
     const row = medal && service.getMedalsDataById(medal.id) && service.getRuneConfigByDefId(medal.defId);
     this.txtLv.text = row?.name ?? "";
-    this.ui.getController("showLv")!.page = row ? "yes" : "no";
+    this.pages.showLv = row ? "yes" : "no";
   }
 }
 register("NewMedalSlotRender", NewMedalSlotRender);

@@ -11,7 +11,6 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -23,9 +22,8 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { planCompose } from "./recipes.ts";
 import { CompositeItem, SelectedEquipItem } from "./smithyCells.ts";
 import { type ComposeRow, SmithyService } from "./SmithyService.ts";
@@ -36,10 +34,8 @@ const composing = 0;
 const goldOf = () => Number(MoneyService.instance.getMoneyValue(MoneyType.GOLD));
 
 type Wrapped = "frame" | "frontItem" | "rearItem" | "cost";
-export interface NewSmithyView extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** Composes equipment: three pieces and gold make the next one. */
-export class NewSmithyView extends PageWindow {
+export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/NewSmithyView", "FULL") {
   frontItem = onChild(CompositeItem);
   rearItem = onChild(ShowItemRender);
   cost = onChild(MoneyCostLabel);
@@ -49,12 +45,8 @@ export class NewSmithyView extends PageWindow {
   private _count = 0;
   private _maxCount = 0;
 
-  constructor() {
-    super(WindowType.NewSmithyView, "Smithy", WindowOptionType.FULL);
-  }
-
   private get part(): number {
-    return this.ui!.getController("index")!.selectedIndex + 1;
+    return this.ui.getController("index").selectedIndex + 1;
   }
 
   private get row(): ComposeRow | undefined {
@@ -64,7 +56,7 @@ export class NewSmithyView extends PageWindow {
   override onInit(): void {
     super.onInit();
     this.propList.itemRenderer = SelectedEquipItem;
-    this.ui!.getController("index")!.on("changed", () => this.choose(0), this);
+    this.ui.getController("index").on("changed", () => this.choose(0), this);
   }
 
   override onLoad(): void {

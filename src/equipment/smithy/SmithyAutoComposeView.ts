@@ -1,25 +1,16 @@
 import type { SmithyAutoComposeView as layout } from "#assets/ui/Smithy/NewSmithyView.ts";
 import { register } from "#declarations/classes.ts";
 import { ShowItemType } from "#declarations/items.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { ComposePlan } from "./recipes.ts";
 
 const wholePart = 2;
 
-export interface SmithyAutoComposeView extends Children<typeof layout> {}
-
 /** Asks before all equipment of a part is composed at once. */
-export class SmithyAutoComposeView extends GameWindow {
-  constructor() {
-    super(WindowType.SmithyAutoComposeView, "Smithy", WindowOptionType.DIALOG);
-  }
-
+export class SmithyAutoComposeView extends windowOf<typeof layout>("Smithy/SmithyAutoComposeView", "DIALOG") {
   override onLoad(): void {
     const { map, cost, part }: ComposePlan & { part: number } = this.data;
     this.content.text = `是否花费${Common.overLength(cost)}钻石合成下面装备？`;

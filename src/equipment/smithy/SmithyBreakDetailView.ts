@@ -1,27 +1,18 @@
 import type { SmithyBreakDetailView as layout } from "#assets/ui/Smithy/SmithyBreakView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { levelOf, trackName, tracks } from "./remodelling.ts";
 
 /** The track that is raised last: its level is the one that all have reached. */
 const lastTrack = 4;
 
-export interface SmithyBreakDetailView extends Children<typeof layout> {}
-
 /** What the present breakthrough in remodelling gives, and what the next one will. */
-export class SmithyBreakDetailView extends GameWindow {
-  constructor() {
-    super(WindowType.SmithyBreakDetailView, "Smithy", WindowOptionType.DIALOG);
-  }
-
+export class SmithyBreakDetailView extends windowOf<typeof layout>("Smithy/SmithyBreakDetailView", "DIALOG") {
   override onLoad(): void {
     const level = levelOf(MyData.user.json.itemEquipEnchant, lastTrack);
     const number = JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level)!.up_lv;

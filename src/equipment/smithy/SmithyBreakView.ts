@@ -8,7 +8,7 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
@@ -17,8 +17,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { log } from "#shell/util/log.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { type Levels, levelOf, nextTrack, type Track, trackName, tracks } from "./remodelling.ts";
 import { SmithyService } from "./SmithyService.ts";
 
@@ -33,17 +32,11 @@ const levels = (): Levels => MyData.user.json.itemEquipEnchant;
 const rowAt = (level: number) => JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level);
 
 type Wrapped = "frame" | "cost0" | "cost1";
-export interface SmithyBreakView extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** Remodels the equipment of all heroes, always that of the part with the lowest level. */
-export class SmithyBreakView extends PageWindow {
+export class SmithyBreakView extends pageWindowOf<typeof layout, Wrapped>("Smithy/SmithyBreakView", "FULL") {
   cost0 = onChild(MoneyCostLabel);
   cost1 = onChild(MoneyCostLabel);
   private lastPress = -Infinity;
-
-  constructor() {
-    super(WindowType.SmithyBreakView, "Smithy", WindowOptionType.FULL);
-  }
 
   private get panels(): View<typeof TrackPanel>[] {
     return [this.btnItem0, this.btnItem1, this.btnItem3, this.btnItem2];
@@ -75,8 +68,8 @@ export class SmithyBreakView extends PageWindow {
     const track = tracks[index]!;
     const level = levelOf(levels(), track);
     const isHighest = level >= this.highest;
-    this.ui!.getController("c1")!.selectedIndex = index;
-    this.ui!.getController("c2")!.page = isHighest ? "highest" : "growing";
+    this.ui.getController("c1").selectedIndex = index;
+    this.pages.c2 = isHighest ? "highest" : "growing";
     this.turnTo(index, hasRisen);
     const { txtLv0, txtAtt0, txtAdd0, txtLv1, txtAtt1, txtAdd1 } = this;
     [txtLv0.text, txtAtt0.text, txtAdd0.text] = textsOf(track, level);

@@ -5,15 +5,13 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Room {
   window: string;
@@ -37,14 +35,8 @@ const rooms: readonly Room[] = [
   },
 ];
 
-export interface SmithyListView extends Children<typeof layout> {}
-
 /** The smithy's rooms. */
-export class SmithyListView extends GameWindow {
-  constructor() {
-    super(WindowType.SmithyListView, "Smithy", WindowOptionType.FULL);
-  }
-
+export class SmithyListView extends windowOf<typeof layout>("Smithy/SmithyListView", "FULL") {
   override onLoad(): void {
     this.frame.title.text = lang(20301);
     this.listItem.itemRenderer = RoomRender;
@@ -59,11 +51,11 @@ export class SmithyListView extends GameWindow {
 }
 register("SmithyListView", SmithyListView);
 
-class RoomRender extends GListItemRender<Room | null | undefined> {
+class RoomRender extends cellOf<typeof RoomBoard, Room | null | undefined>() {
   protected override dataChanged(): void {
     const { data, index } = this;
     if (!data) return;
-    const board = this.ui as View<typeof RoomBoard>;
+    const board = this.ui;
     const isOpen = OpenService.instance.checkOpen(data.module);
     board.icon = `ui_1_textbanner_bgc_00${index + 1}_png`;
     board.title = JsonTableMgr.getByKey(ConfigType.open, data.module)?.text ?? "";

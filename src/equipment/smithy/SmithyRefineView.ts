@@ -10,7 +10,7 @@ import { MedalItemRender } from "#home/cells/MedalItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -19,9 +19,8 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { MedalService } from "../medals/MedalService.ts";
 import { MedalPart, NewMedalService } from "../medals/NewMedalService.ts";
 import { giftValue, SmithyService } from "./SmithyService.ts";
@@ -36,17 +35,11 @@ const stones = 20_031;
 const helpOfRefining = 14;
 const free = { type: 0, itemID: MoneyType.GOLD, count: 0 };
 
-export interface SmithyRefineView extends Omit<Children<typeof layout>, "frame" | "cost"> {}
-
 /** Makes a better medal from two to five of one kind, with some luck. */
-export class SmithyRefineView extends PageWindow {
+export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smithy/SmithyRefineView", "FULL") {
   cost = onChild(MoneyCostLabel);
   /** The medals that go into the fire, by their places. */
   private readonly chosen: (string | undefined)[] = Array(5).fill(undefined);
-
-  constructor() {
-    super(WindowType.SmithyRefineView, "Smithy", WindowOptionType.FULL);
-  }
 
   private get slots(): View<typeof RefineSlot>[] {
     return [this.itemRefine0, this.itemRefine1, this.itemRefine2, this.itemRefine3, this.itemRefine4];

@@ -2,9 +2,8 @@ import type { CompositeItem as compositeLayout } from "#assets/ui/Smithy/NewSmit
 import { register } from "#declarations/classes.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { recipeOf } from "./recipes.ts";
 import { type ComposeRow, SmithyService } from "./SmithyService.ts";
 
@@ -21,10 +20,8 @@ export class SelectedEquipItem extends ShowItemBaseRender<ComposeRow> {
 }
 register("SelectedEquipItem", SelectedEquipItem);
 
-export interface CompositeItem extends Omit<Children<typeof compositeLayout>, "item"> {}
-
 /** What the chosen piece is made of, and how much of it the player has. */
-export class CompositeItem extends GListItemRender<Partial<ComposeRow>> {
+export class CompositeItem extends cellOf<typeof compositeLayout, Partial<ComposeRow>, "item">() {
   item = onChild(ShowItemRender);
 
   protected override dataChanged(): void {

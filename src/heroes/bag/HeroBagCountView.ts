@@ -10,15 +10,14 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { roomPrice } from "./roomPrice.ts";
 
 /** A way to more room. */
@@ -69,17 +68,10 @@ const ways: readonly Way[] = [
 ];
 const purchase = ways[2]!;
 
-export interface HeroBagCountView extends Children<typeof layout> {}
-
 /** The player has no room for more heroes: what can be done about it. */
-export class HeroBagCountView extends GameWindow {
-  constructor() {
-    super(WindowType.HeroBagCountView, "NewHeroBagView", {
-      ...WindowOptionType.DIALOG,
-      zIndex: 99,
-    });
-  }
-
+export class HeroBagCountView extends windowOf<typeof layout>("NewHeroBagView/HeroBagCountView", "DIALOG", {
+  zIndex: 99,
+}) {
   override onLoad(): void {
     this.list.itemRenderer = HeroBagCountItem;
     this.list.data = ways.map((way) => ({ ...way, go: () => way.go() && this.close() }));
@@ -91,9 +83,7 @@ interface ShownWay extends Omit<Way, "go"> {
   go(): void;
 }
 
-export interface HeroBagCountItem extends Children<typeof RoomCell> {}
-
-export class HeroBagCountItem extends GListItemRender<ShownWay | null | undefined> {
+export class HeroBagCountItem extends cellOf<typeof RoomCell, ShownWay | null | undefined>() {
   protected override createChildren(): void {
     for (const button of [this.btn, this.costBtn]) button.on("touchTap", () => this.data?.go(), this);
   }
@@ -106,7 +96,7 @@ export class HeroBagCountItem extends GListItemRender<ShownWay | null | undefine
     this.dec.text = lang(description);
     this.icon.url = data.icon;
     const price = data.texts === purchase.texts ? roomPrice() : undefined;
-    this.ui.getController("type")!.page = price ? "price" : "plain";
+    this.pages.type = price ? "price" : "plain";
     if (price) this.showPrice(price);
     else btn.title = price === 0 ? "已最大" : "前往";
     const isOpen = data.isOpen?.() ?? true;

@@ -10,7 +10,6 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -22,8 +21,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { findService } from "#shell/start/services.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroSkinItemRender, type SkinRow } from "../skins/HeroSkinItemRender.ts";
 import { HeroSkinService } from "../skins/HeroSkinService.ts";
 import { CampFilter } from "./CampFilter.ts";
@@ -55,20 +53,16 @@ interface Activities {
   getActivityLeftTime(activity: number): number;
 }
 
-export interface NewHeroBagView extends Children<typeof layout> {}
-
 /** The player's heroes, the pieces of others, the handbook of all, and the skins. */
-export class NewHeroBagView extends GameWindow {
+export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewHeroBagView", "SCREEN", {
+  packages: ["HeroSkin"],
+}) {
   override destoryType = 1;
   private _curTabIndex = Tab.heroes;
   private camps!: CampFilter;
   /** What the list of the present tab shows. */
   private heroGroups: readonly (HeroListItem | Piece)[] = [];
   private skins?: SkinRow[];
-
-  constructor() {
-    super(WindowType.NewHeroBagView, ["NewHeroBagView", "HeroSkin"], WindowOptionType.SCREEN);
-  }
 
   private get tabs(): readonly Button[] {
     return [this.tab1, this.tab2, this.tab3, this.tab4];
@@ -146,7 +140,7 @@ export class NewHeroBagView extends GameWindow {
   private showTab(tab: Tab): void {
     this._curTabIndex = tab;
     for (const [index, button] of this.tabs.entries()) button.selected = index === tab;
-    this.ui!.getController("type")!.selectedIndex = tab;
+    this.ui.getController("type").selectedIndex = tab;
     this.camps.always = tab === Tab.handbook;
     this.camps.select(tab === Tab.handbook ? 1 : 0);
     this.onCamp();

@@ -1,9 +1,8 @@
 import type { PieceCell as layout } from "#assets/ui/NewHeroBagView/NewHeroBagView.ts";
 import { register } from "#declarations/classes.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 
 /** The pieces of a hero that lie in the bag. */
 export interface Piece {
@@ -16,9 +15,7 @@ export interface Piece {
   proMax: number;
 }
 
-export interface PieceListItemRender extends Omit<Children<typeof layout>, "frame"> {}
-
-export class PieceListItemRender extends GListItemRender<Piece | null | undefined> {
+export class PieceListItemRender extends cellOf<typeof layout, Piece | null | undefined, "frame">() {
   frame = onChild(ShowItemBaseRender);
 
   protected override dataChanged(): void {
@@ -29,7 +26,7 @@ export class PieceListItemRender extends GListItemRender<Piece | null | undefine
     const hasBar = proValue > 0 && proMax > 0;
     const isEnough = hasBar && proValue >= proMax;
     frame.setNoCountText(!hasBar);
-    this.ui.getController("c1")!.page = isEnough ? "enough" : "few";
+    this.pages.c1 = isEnough ? "enough" : "few";
     for (const bar of [pro1, pro2]) Object.assign(bar, { max: proMax, value: proValue });
     pro1.visible = pro2.visible = hasBar;
     this.imgRed.visible = isEnough;

@@ -11,9 +11,8 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { code } from "#schema/HP_proto.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
@@ -23,8 +22,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroYokeService } from "./HeroYokeService.ts";
 
 interface BondLevel {
@@ -34,15 +32,9 @@ interface BondLevel {
   lv: number;
 }
 
-export interface HeroYokeView extends Children<typeof layout> {}
-
 /** The bonds of a hero, level by level. */
-export class HeroYokeView extends GameWindow {
+export class HeroYokeView extends windowOf<typeof layout>("HeroYokeView/HeroYokeView", "DIALOG") {
   private readonly levels = new ArrayCollection<BondLevel>();
-
-  constructor() {
-    super(WindowType.HeroYokeView, "HeroYokeView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.list.itemRenderer = HeroYokeItem;
@@ -82,9 +74,7 @@ export class HeroYokeView extends GameWindow {
 }
 register("HeroYokeView", HeroYokeView);
 
-export interface HeroYokeItem extends Children<typeof BondLevelRow> {}
-
-export class HeroYokeItem extends GListItemRender<BondLevel | null | undefined> {
+export class HeroYokeItem extends cellOf<typeof BondLevelRow, BondLevel | null | undefined>() {
   protected override createChildren(): void {
     this.heroList.itemRenderer = HeroItem;
     this.attrList.itemRenderer = HeroYokeAttrRender;
@@ -97,7 +87,7 @@ export class HeroYokeItem extends GListItemRender<BondLevel | null | undefined> 
     if (!this.data || !hero) return;
     const { isActive, star, lv } = this.data;
     const isReady = service.heroYokeIsLightByCard(hero.defId);
-    this.ui.getController("status")!.page = isActive ? "active" : isReady ? "ready" : "waiting";
+    this.pages.status = isActive ? "active" : isReady ? "ready" : "waiting";
     this.level.text = lang(13012, lv);
     const base = getConfigByDefId(hero.defId)?.base_hero ?? 0;
     const reward = readDropText(service.getConfigById(base)?.reward)[lv - 1];
@@ -108,7 +98,7 @@ export class HeroYokeItem extends GListItemRender<BondLevel | null | undefined> 
     const isNext = lv - 1 <= service.getYokeActiveLevelByDefId(hero.defId);
     const reason = hero.star < star ? lang(13010, star) : isNext ? "" : lang(13011, lv - 1);
     this.lockText.text = reason;
-    this.ui.getController("lock")!.page = reason ? "locked" : "open";
+    this.pages.lock = reason ? "locked" : "open";
     if (!reason) this.updateUnLockView(isReady && !isActive);
   }
 
@@ -132,10 +122,8 @@ interface Friend {
   curStar: number;
 }
 
-export interface HeroItem extends Omit<Children<typeof FriendCell>, "frame"> {}
-
 /** A hero that a level takes; gray until the player has had it at that star. */
-export class HeroItem extends GListItemRender<Friend | null | undefined> {
+export class HeroItem extends cellOf<typeof FriendCell, Friend | null | undefined, "frame">() {
   frame = onChild(CardItemRender2);
 
   protected override createChildren(): void {
@@ -151,7 +139,7 @@ export class HeroItem extends GListItemRender<Friend | null | undefined> {
     frame.data = { defId, star: curStar, isGray: !isHad };
     this.name.text = row.name;
     this.name.color = isHad ? R.getHeroNameColor(row.initStar - 1) : Color.white;
-    this.ui.getController("type")!.page = isHad ? "had" : "missing";
+    this.pages.type = isHad ? "had" : "missing";
   }
 
   private onClickHero(): void {
@@ -162,9 +150,10 @@ export class HeroItem extends GListItemRender<Friend | null | undefined> {
 }
 register("HeroItem", HeroItem);
 
-export interface HeroYokeAttrRender extends Children<typeof BondAttribute> {}
-
-export class HeroYokeAttrRender extends GListItemRender<{ attr: Bonus; active: boolean } | null | undefined> {
+export class HeroYokeAttrRender extends cellOf<
+  typeof BondAttribute,
+  { attr: Bonus; active: boolean } | null | undefined
+>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { attrType, attrAbs, attrValue } = this.data.attr;

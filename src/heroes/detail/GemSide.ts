@@ -1,8 +1,7 @@
 import type { GemSide as layout } from "#assets/ui/HeroCultivate/gems.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { gainLines, type GemData } from "./chips.ts";
 
@@ -15,10 +14,8 @@ interface Side {
 
 const [plain, better] = [0xffffff, 0x3ecf8e];
 
-export interface GemSide extends Omit<Children<typeof layout>, "item"> {}
-
 /** A chip before or after a change. */
-export class GemSide extends GListItemRender<Side | null> {
+export class GemSide extends cellOf<typeof layout, Side | null, "item">() {
   item = onChild(EquipItemRender);
 
   protected override dataChanged(): void {

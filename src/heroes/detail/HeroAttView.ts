@@ -1,10 +1,7 @@
 import type { HeroAttView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroAttItem } from "../attributeCells.ts";
 
 const plain = [201, 202, 203, 204];
@@ -13,14 +10,8 @@ const rates = [211, 212, 213, 214, 215, 216, 217, 218, 219, 220, 225];
 /** An own hero, or any at a star and a level. */
 type Subject = { cardId: string } | { defId: number; star: number; level: number };
 
-export interface HeroAttView extends Children<typeof layout> {}
-
 /** All attributes of a hero. */
-export class HeroAttView extends GameWindow {
-  constructor() {
-    super(WindowType.HeroAttView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
-
+export class HeroAttView extends windowOf<typeof layout>("HeroCultivate/HeroAttView", "DIALOG") {
   override onShow(): void {
     this.attsList.itemRenderer = HeroAttItem;
     const valueOf = valuesOf(this.data);

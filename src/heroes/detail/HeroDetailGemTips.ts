@@ -7,13 +7,11 @@ import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { gemOf, getGemRow } from "./chips.ts";
 import type { GemOnHero } from "./GemDialog.ts";
 
@@ -21,15 +19,12 @@ import type { GemOnHero } from "./GemDialog.ts";
 const height = 393 - 60;
 const lineHeight = 35;
 
-export interface HeroDetailGemTips extends Omit<Children<typeof layout>, "item"> {}
-
 /** What the chip of a hero gives, and what can be done with it. */
-export class HeroDetailGemTips extends GameWindow {
+export class HeroDetailGemTips extends windowOf<typeof layout, "item">(
+  "HeroCultivate/HeroDetailGemTips",
+  "TIPS",
+) {
   item = onChild(EquipItemRender);
-
-  constructor() {
-    super(WindowType.HeroDetailGemTips, "HeroCultivate", WindowOptionType.TIPS);
-  }
 
   private get gem(): GemOnHero {
     return this.data;
@@ -51,7 +46,7 @@ export class HeroDetailGemTips extends GameWindow {
     this.nameTxt.text = chip.name;
     this.levelTxt.text = `${card.gemLevel}级`;
     this.list.data = chip.attrs;
-    this.ui!.height = height + lineHeight * chip.attrs.length;
+    this.ui.height = height + lineHeight * chip.attrs.length;
     this.btnReset.enabled = card.gemLevel > 1;
     this.btnUpgrade.enabled = !!getGemRow(card.gemLevel + 1);
   }

@@ -1,9 +1,8 @@
 import type { MaterialCell as layout } from "#assets/ui/common/heroCards.ts";
 import { register } from "#declarations/classes.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import type { ComposeRequirement } from "../rules/materialTexts.ts";
 
@@ -34,9 +33,11 @@ export function nameOfSlot({ defId, camp, star }: ComposeRequirement): string {
   return star > 0 ? `${star}星${camps[camp] ?? "任意"}英雄` : "";
 }
 
-export interface HeroDetailUpstarItemRender extends Omit<Children<typeof layout>, "frame"> {}
-
-export class HeroDetailUpstarItemRender extends GListItemRender<ComposeSlot | null | undefined> {
+export class HeroDetailUpstarItemRender extends cellOf<
+  typeof layout,
+  ComposeSlot | null | undefined,
+  "frame"
+>() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {

@@ -1,17 +1,14 @@
 import type { HeroEquipSelectView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import { goExploring } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Offer {
   itemIdList: readonly number[];
@@ -19,15 +16,12 @@ interface Offer {
   type: number;
 }
 
-export interface HeroEquipSelectView extends Children<typeof layout> {}
-
 /** Lets the player choose what a hero wears. Whoever asked hears of it when the dialog closes. */
-export class HeroEquipSelectView extends GameWindow {
+export class HeroEquipSelectView extends windowOf<typeof layout>(
+  "HeroCultivate/HeroEquipSelectView",
+  "DIALOG",
+) {
   private chosen: number[] = [];
-
-  constructor() {
-    super(WindowType.HeroEquipSelectView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { itemIdList, type } = this.data as Offer;

@@ -1,15 +1,12 @@
 import type { EquipSlot as layout } from "#assets/ui/common/heroCards.ts";
 import { register } from "#declarations/classes.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { Equip } from "#services/heroes/EquipService.ts";
 import { BagService } from "#services/items/BagService.ts";
 
-export interface HeroEquipSlotRender extends Omit<Children<typeof layout>, "frame"> {}
-
 /** A place for equipment on a hero. Its dot tells that the bag holds something better. */
-export class HeroEquipSlotRender extends GListItemRender<Equip | null | undefined> {
+export class HeroEquipSlotRender extends cellOf<typeof layout, Equip | null | undefined, "frame">() {
   private item!: EquipItemRender;
 
   protected override createChildren(): void {
@@ -21,7 +18,7 @@ export class HeroEquipSlotRender extends GListItemRender<Equip | null | undefine
     const { data, item, icon, imgRed } = this;
     const isWorn = !!data?.itemID;
     item.data = isWorn ? data : null;
-    this.ui.getController("full")!.page = isWorn ? "yes" : "no";
+    this.pages.full = isWorn ? "yes" : "no";
     icon.visible = !isWorn;
     imgRed.visible = !!data && BagService.instance.getPowerTips(data.type, data.itemID);
   }

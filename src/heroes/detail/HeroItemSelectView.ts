@@ -6,14 +6,12 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 
 export interface HeroChoice {
@@ -32,17 +30,14 @@ const greatStar = 5;
 /** Better heroes are never chosen by themselves. */
 const mostStars = 4;
 
-export interface HeroItemSelectView extends Children<typeof layout> {}
-
 /** Lets the player choose the heroes that another one consumes. */
-export class HeroItemSelectView extends GameWindow {
+export class HeroItemSelectView extends windowOf<typeof layout>(
+  "HeroCultivate/HeroItemSelectView",
+  "DIALOG",
+) {
   private chosen: string[] = [];
   private before: string[] = [];
   private isAccepted = false;
-
-  constructor() {
-    super(WindowType.HeroItemSelectView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   private get choice(): HeroChoice {
     return this.data;
@@ -74,8 +69,8 @@ export class HeroItemSelectView extends GameWindow {
     this.list.clearSelection();
     for (const [index, { id }] of heroes.entries())
       if (this.chosen.includes(id)) this.list.addSelection(index);
-    this.ui!.getController("type")!.page = heroes.length ? "some" : "none";
-    this.ui!.getController("star")!.page = targetStar >= greatStar ? "high" : "low";
+    this.pages.type = heroes.length ? "some" : "none";
+    this.pages.star = targetStar >= greatStar ? "high" : "low";
     this.showCount();
   }
 
@@ -146,20 +141,22 @@ export class HeroItemSelectView extends GameWindow {
 }
 register("HeroItemSelectView", HeroItemSelectView);
 
-export interface SelectCardItemRender extends Omit<Children<typeof SelectHeroCell>, "frame"> {}
-
-export class SelectCardItemRender extends GListItemRender<NewCardData | null | undefined> {
+export class SelectCardItemRender extends cellOf<
+  typeof SelectHeroCell,
+  NewCardData | null | undefined,
+  "frame"
+>() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
-    const { data, ui } = this;
+    const { data } = this;
     if (!data) return void (this.frame.data = null);
     // A hero that waits to be exchanged is shown as itself.
     const isSwap = !!data.targetHeroID;
     if (isSwap) data.constractType = 1;
     this.frame.data = { ...data, isGray: isSwap };
-    ui.getController("lock")!.page = data.lock ? "locked" : "free";
-    ui.getController("isFight")!.page = data.isFight ? "yes" : "no";
+    this.pages.lock = data.lock ? "locked" : "free";
+    this.pages.isFight = data.isFight ? "yes" : "no";
   }
 }
 register("SelectCardItemRender", SelectCardItemRender);

@@ -2,11 +2,9 @@ import type { HeroUpStarView as layout } from "#assets/ui/HeroCultivate/dialogs.
 import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { Component } from "#kit/Component.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { net } from "#net/net.ts";
@@ -16,8 +14,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const attributes = [201, 203, 202, 204] as const;
 const [plainColor, gainColor] = [0xd9e6f6, 0x00dc46];
@@ -31,19 +28,16 @@ interface Offer {
 }
 const stepOffer = 10;
 
-export interface HeroUpStarView extends Omit<Children<typeof layout>, "labelCost1" | "labelCost2"> {}
-
 /** What a hero's next step costs and brings. */
-export class HeroUpStarView extends GameWindow {
+export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labelCost2">(
+  "HeroCultivate/HeroUpStarView",
+  "DIALOG",
+) {
   override destoryType = 1;
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private costs: Cost[] = [];
   private offer: Component | null = null;
-
-  constructor() {
-    super(WindowType.HeroUpStarView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.addClickListener(this.btnUpStar, this.on_btnUpStar);
@@ -84,7 +78,7 @@ export class HeroUpStarView extends GameWindow {
     const lacks = row && !BagService.instance.checkEnough(row.item, row.cost);
     const isShown = !!type && lacks && type.checkIsShow(stepOffer);
     if (this.offer) {
-      this.ui!.height -= this.offer.height;
+      this.ui.height -= this.offer.height;
       this.offer.dispose();
       this.offer = null;
     }
@@ -92,9 +86,9 @@ export class HeroUpStarView extends GameWindow {
     const render = new type();
     this.offer = render.createObj();
     render.setData(stepOffer);
-    this.offer.setPosition(this.ui!.width / 2, this.ui!.height);
-    this.ui!.addChild(this.offer);
-    this.ui!.height += this.offer.height;
+    this.offer.setPosition(this.ui.width / 2, this.ui.height);
+    this.ui.addChild(this.offer);
+    this.ui.height += this.offer.height;
   }
 
   private on_btnUpStar(): void {

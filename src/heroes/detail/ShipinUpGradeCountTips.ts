@@ -3,19 +3,16 @@ import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Feeding {
   itemID: number;
@@ -31,18 +28,16 @@ const ShipinUpgradeAttrItem = plainCell((attribute: Attribute) => ({
   attrValue: `+${attribute.toValueString()}`,
 }));
 
-export interface ShipinUpGradeCountTips extends Omit<Children<typeof layout>, "icon"> {}
-
 /** Asks how many cores of a kind are fed to another one. */
-export class ShipinUpGradeCountTips extends GameWindow {
+export class ShipinUpGradeCountTips extends windowOf<typeof layout, "icon">(
+  "HeroCultivate/ShipinUpGradeCountTips",
+  "DIALOG",
+  { packages: ["ItemTipsView"] },
+) {
   icon = onChild(ShowItemBaseRender);
   private fedBefore = 0;
   private chosen = 0;
   private most = 0;
-
-  constructor() {
-    super(WindowType.ShipinUpGradeCountTips, ["HeroCultivate", "ItemTipsView"], WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { reduce, add, cutTenBtn, addTenBtn } = this.count;

@@ -11,7 +11,6 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import { goExploring, openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -21,8 +20,7 @@ import { getItemConfig } from "#services/items/itemTables.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface WornCore {
   cardId: string;
@@ -44,18 +42,15 @@ const FeedCell = plainCell(({ itemID, count, selected }: Feed) => ({
   "@selected": selected ? 1 : 0,
 }));
 
-export interface ShipinUpgradeView extends Omit<Children<typeof layout>, "icon1" | "icon2"> {}
-
 /** Raises the core of a hero by feeding it others. */
-export class ShipinUpgradeView extends GameWindow {
+export class ShipinUpgradeView extends windowOf<typeof layout, "icon1" | "icon2">(
+  "HeroCultivate/ShipinUpgradeView",
+  "DIALOG",
+) {
   icon1 = onChild(ShowItemRender);
   icon2 = onChild(ShowItemRender);
   /** How many are fed of each kind. */
   private readonly fed = new Map<number, number>();
-
-  constructor() {
-    super(WindowType.ShipinUpgradeView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   private get worn(): WornCore {
     return this.data;
@@ -93,7 +88,7 @@ export class ShipinUpgradeView extends GameWindow {
       const fed = this.fed.get(itemID) ?? 0;
       return { itemID, count: count - fed, selected: fed > 0 };
     });
-    this.ui!.getController("type")!.page = feed.length ? "some" : "none";
+    this.pages.type = feed.length ? "some" : "none";
     this.bar.value = this.getCurExp();
     this.expTxt.setVar("value", this.bar.value);
     this.btnUp.enabled = this.isFull;

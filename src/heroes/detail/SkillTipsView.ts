@@ -1,14 +1,11 @@
 import type { SkillLevelRow, SkillTipsView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Subject {
   skillID: number;
@@ -27,15 +24,9 @@ const top = 122;
 const rowHeight = 125;
 const singleHeight = 175;
 
-export interface SkillTipsView extends Children<typeof layout> {}
-
 /** What a skill does, on each of its levels. */
-export class SkillTipsView extends GameWindow {
+export class SkillTipsView extends windowOf<typeof layout>("HeroCultivate/SkillTipsView", "TIPS") {
   override destoryType = 1;
-
-  constructor() {
-    super(WindowType.SkillTipsView, "HeroCultivate", WindowOptionType.TIPS);
-  }
 
   override onLoad(): void {
     const { skillID, defId, type = 1, star, skillLv, isAddSkill } = this.data as Subject;
@@ -63,7 +54,7 @@ export class SkillTipsView extends GameWindow {
 
   private fit(height: number): void {
     this.list.height = height;
-    this.ui!.height = top + height + 18;
+    this.ui.height = top + height + 18;
   }
 }
 register("SkillTipsView", SkillTipsView);
@@ -81,9 +72,7 @@ const colors = {
   other: { text: 0x8b94ab, level: 0x8b94ab },
 };
 
-export interface HeroSkillTipsItemRender extends Children<typeof SkillLevelRow> {}
-
-export class HeroSkillTipsItemRender extends GListItemRender<SkillLevel | null | undefined> {
+export class HeroSkillTipsItemRender extends cellOf<typeof SkillLevelRow, SkillLevel | null | undefined>() {
   protected override dataChanged(): void {
     const { data } = this;
     const skill = data && SkillConfig.getSkill(data.id);

@@ -1,25 +1,19 @@
 import type { SoulDengjieInfoView as layout, SoulInfoRow } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import type { HoldData } from "#declarations/NewCardData.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { levelOfNode, nodeOf } from "./training.ts";
 
 const nameOf = (type: unknown) => (type === 201 ? "攻击上限" : "生命上限");
 
-export interface SoulDengjieInfoView extends Children<typeof layout> {}
-
 /** What a hero's trainings have brought. */
-export class SoulDengjieInfoView extends GameWindow {
-  constructor() {
-    super(WindowType.SoulDengjieInfoView, "HeroCultivate", WindowOptionType.TIPS);
-  }
-
+export class SoulDengjieInfoView extends windowOf<typeof layout>(
+  "HeroCultivate/SoulDengjieInfoView",
+  "TIPS",
+) {
   override onLoad(): void {
     const hero = NewCardService.instance.getCardDataById(this.data);
     if (!hero) {
@@ -32,9 +26,7 @@ export class SoulDengjieInfoView extends GameWindow {
 }
 register("SoulDengjieInfoView", SoulDengjieInfoView);
 
-export interface SoulDengjieInfoItemRender extends Children<typeof SoulInfoRow> {}
-
-export class SoulDengjieInfoItemRender extends GListItemRender<HoldData | null | undefined> {
+export class SoulDengjieInfoItemRender extends cellOf<typeof SoulInfoRow, HoldData | null | undefined>() {
   protected override dataChanged(): void {
     const node = nodeOf(this.data?.holdId ?? 0);
     if (!this.data || !node) return;

@@ -1,31 +1,25 @@
 import type { SoulTupoResetView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const price = 20;
 const attack = 201;
 
-export interface SoulTupoResetView extends Omit<Children<typeof layout>, "txt_cost"> {}
-
 /** Asks before a training begins anew. It closes when the server has answered. */
-export class SoulTupoResetView extends GameWindow {
+export class SoulTupoResetView extends windowOf<typeof layout, "txt_cost">(
+  "HeroCultivate/SoulTupoResetView",
+  "DIALOG",
+) {
   txt_cost = onChild(MoneyCostLabel);
-
-  constructor() {
-    super(WindowType.SoulTupoResetView, "HeroCultivate", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const limit = this.data.type === attack ? "攻击上限" : "生命上限";

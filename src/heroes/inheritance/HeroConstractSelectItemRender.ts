@@ -2,25 +2,26 @@ import type { ContractHeroItem } from "#assets/ui/ResonatingCrystal/HeroContract
 import { register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 
 /** The kinds of fight in whose lineup a hero stands: such a one cannot be bound. */
 export const lineupsOf = (id: string) => HeroManagementService.instance.getHeroBattleCampInfo(id);
 
-export interface HeroConstractSelectItemRender extends Omit<Children<typeof ContractHeroItem>, "frame"> {}
-
 /** A hero that can be bound; under a contract it is shown in the lent form. */
-export class HeroConstractSelectItemRender extends GListItemRender<NewCardData | null> {
+export class HeroConstractSelectItemRender extends cellOf<
+  typeof ContractHeroItem,
+  NewCardData | null,
+  "frame"
+>() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
     const { data } = this;
     this.frame.data = data && { ...data, constractType: 2 };
-    this.ui.getController("lock")!.page = "free";
-    this.ui.getController("isFight")!.page = data && lineupsOf(data.id).length ? "yes" : "no";
+    this.pages.lock = "free";
+    this.pages.isFight = data && lineupsOf(data.id).length ? "yes" : "no";
   }
 }
 register("HeroConstractSelectItemRender", HeroConstractSelectItemRender as never);

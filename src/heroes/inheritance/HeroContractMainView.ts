@@ -16,7 +16,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap, List } from "#kit/List.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { CardService } from "#services/heroes/CardService.ts";
@@ -31,7 +30,7 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { contractDays } from "./contractDays.ts";
 import { HeroConstractSelectItemRender, lineupsOf } from "./HeroConstractSelectItemRender.ts";
@@ -59,10 +58,8 @@ const hasSuperCard = () =>
 const restOfWeek = () => DateUtils.getWeekLastDay() - 1;
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
-export interface HeroContractMainView extends Children<typeof layout> {}
-
 /** Every week the house offers heroes whose form an own hero can take for some days. */
-export class HeroContractMainView extends GameWindowPage {
+export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCrystal/HeroContractMainView") {
   private curIndex = 0;
   /** The heroes of the week, by place. */
   private signHeroArr: readonly number[] = [];
@@ -73,10 +70,6 @@ export class HeroContractMainView extends GameWindowPage {
   private signNum = 1;
   private moneyNum = 0;
   private readonly models = new Map<Container, CardUIModel>();
-
-  constructor() {
-    super("ResonatingCrystal", "HeroContractMainView");
-  }
 
   private get service(): ResonatingCrystalServices {
     return ResonatingCrystalServices.insatnce;
@@ -104,7 +97,7 @@ export class HeroContractMainView extends GameWindowPage {
   protected override createChildren(): void {
     this.heroList.itemRenderer = HeroConstractSelectItemRender;
     for (const list of [this.myListConfigStar, this.signListConfigStar]) list.itemRenderer = HeroStarRender;
-    this.ui.getController("signIndex")!.on("changed", this.signChange, this);
+    this.ui.getController("signIndex").on("changed", this.signChange, this);
     this.heroList.on("itemTap", this.onClickList, this);
     this.addBtn.on("touchTap", () => this.onNumChange(1), this);
     this.cutBtn.on("touchTap", () => this.onNumChange(-1), this);
@@ -159,7 +152,7 @@ export class HeroContractMainView extends GameWindowPage {
 
   private updateViewInfo(): void {
     const { contract, days, signHeroID } = this;
-    this.ui.getController("isSign")!.page = contract ? "signed" : "open";
+    this.pages.isSign = contract ? "signed" : "open";
     this.showTimes();
     if (contract) return;
     this.signNum = days.most;
@@ -227,7 +220,7 @@ export class HeroContractMainView extends GameWindowPage {
     this.heroList.selectedIndex = -1;
     this.lastHeroListIndex = -1;
     this.chosen = undefined;
-    this.curIndex = this.ui.getController("signIndex")!.selectedIndex;
+    this.curIndex = this.ui.getController("signIndex").selectedIndex;
     this.updateViewInfo();
     this.updateHeroes();
   }

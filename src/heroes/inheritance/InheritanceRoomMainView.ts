@@ -2,27 +2,22 @@ import type { InheritanceRoomMainView as layout } from "#assets/ui/ResonatingCry
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { HeroContractMainView } from "./HeroContractMainView.ts";
 import { ResonatingCrystalMainView } from "./ResonatingCrystalMainView.ts";
 
 const contract = 1;
 const contractModule = 221;
 
-export interface InheritanceRoomMainView extends Omit<Children<typeof layout>, "frame" | "viewStack"> {}
-
 /** The inheritance room, in which low heroes rise to the level of the best. */
-export class InheritanceRoomMainView extends PageWindow {
+export class InheritanceRoomMainView extends pageWindowOf<typeof layout, "viewStack">(
+  "ResonatingCrystal/InheritanceRoomMainView",
+  "FULL",
+) {
   viewStack = onChild(GPageList);
-
-  constructor() {
-    super(WindowType.InheritanceRoomMainView, "ResonatingCrystal", WindowOptionType.FULL);
-  }
 
   override onInit(): void {
     super.onInit();

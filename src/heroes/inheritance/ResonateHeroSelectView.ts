@@ -1,15 +1,12 @@
 import type { ResonateHeroSelectView as layout } from "#assets/ui/ResonatingCrystal/InheritanceRoomMainView.ts";
 import { register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 type Candidate = NewCardData & { showAdd?: boolean };
 
@@ -19,14 +16,11 @@ interface Choice {
   onConfirm?(choice: { cardId: string; cellId: number }): void;
 }
 
-export interface ResonateHeroSelectView extends Children<typeof layout> {}
-
 /** Lets the player choose who rests in a cell. */
-export class ResonateHeroSelectView extends GameWindow {
-  constructor() {
-    super(WindowType.ResonateHeroSelectView, "ResonatingCrystal", WindowOptionType.DIALOG);
-  }
-
+export class ResonateHeroSelectView extends windowOf<typeof layout>(
+  "ResonatingCrystal/ResonateHeroSelectView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.addClickListener(this.confirmBtn, this.on_Sure);
     this.list.itemRenderer = ResonateHeroSelectItemRender;

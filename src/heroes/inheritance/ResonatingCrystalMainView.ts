@@ -15,10 +15,9 @@ import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
@@ -27,7 +26,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
 import { type Cell, CellState, ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
@@ -44,15 +43,11 @@ function priceIn(text: string): Price {
   return [type, itemID, count];
 }
 
-export interface ResonatingCrystalMainView extends Children<typeof layout> {}
-
 /** The six best heroes around their light, and the cells below it. */
-export class ResonatingCrystalMainView extends GameWindowPage {
+export class ResonatingCrystalMainView extends pageOf<typeof layout>(
+  "ResonatingCrystal/ResonatingCrystalMainView",
+) {
   private readonly models: CardUIModel[] = [];
-
-  constructor() {
-    super("ResonatingCrystal", "ResonatingCrystalMainView");
-  }
 
   private get service(): ResonatingCrystalServices {
     return ResonatingCrystalServices.insatnce;
@@ -201,9 +196,11 @@ export class ResonatingCrystalMainView extends GameWindowPage {
 }
 register("ResonatingCrystalMainView", ResonatingCrystalMainView);
 
-export interface ResonatingCrystalHeroListItemRender extends Omit<Children<typeof CellItem>, "frame"> {}
-
-export class ResonatingCrystalHeroListItemRender extends GListItemRender<Cell | null | undefined> {
+export class ResonatingCrystalHeroListItemRender extends cellOf<
+  typeof CellItem,
+  Cell | null | undefined,
+  "frame"
+>() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
@@ -211,7 +208,7 @@ export class ResonatingCrystalHeroListItemRender extends GListItemRender<Cell | 
     TimerManager.ins().remove(this.timeDown, this);
     frame.data = data?.cardId ? NewCardService.instance.getCardDataById(data.cardId) : null;
     if (!data) return;
-    this.ui.getController("state")!.selectedIndex = data.state;
+    this.ui.getController("state").selectedIndex = data.state;
     if (data.state !== CellState.cooling) return;
     TimerManager.ins().doTimer(1000, 0, this.timeDown, this);
     this.timeDown();
@@ -224,7 +221,7 @@ export class ResonatingCrystalHeroListItemRender extends GListItemRender<Cell | 
     TimerManager.ins().remove(this.timeDown, this);
     if (!data) return;
     data.state = CellState.empty;
-    this.ui.getController("state")!.selectedIndex = data.state;
+    this.ui.getController("state").selectedIndex = data.state;
   }
 
   protected override onUIRemoved(): void {

@@ -2,15 +2,12 @@ import type { ResonatingCrystalTipsView as layout } from "#assets/ui/ResonatingC
 import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
 interface Change {
@@ -25,20 +22,17 @@ interface Change {
 }
 
 type Wrapped = "oldHeroItem" | "newHeroItem";
-export interface ResonatingCrystalTipsView extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** The level of a hero before and after it came into a cell, or leaves it. */
-export class ResonatingCrystalTipsView extends GameWindow {
+export class ResonatingCrystalTipsView extends windowOf<typeof layout, Wrapped>(
+  "ResonatingCrystal/ResonatingCrystalTipsView",
+  "DIALOG",
+) {
   oldHeroItem = onChild(CardItemRender2);
   newHeroItem = onChild(CardItemRender2);
 
-  constructor() {
-    super(WindowType.ResonatingCrystalTipsView, "ResonatingCrystal", WindowOptionType.DIALOG);
-  }
-
   override onLoad(): void {
     const { type, oldCard, newCard } = this.data as Change;
-    this.ui!.getController("type")!.selectedIndex = type;
+    this.ui.getController("type").selectedIndex = type;
     this.oldHeroItem.data = oldCard;
     this.newHeroItem.data = newCard;
     this.oldLevelTxt.text = lang(846, type ? oldCard.resonancelevel : oldCard.level);

@@ -1,13 +1,10 @@
 import type { ArmyView as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts";
 import { findClass, register } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import type { EasyUI, GameView, WindowLoader } from "#shell/windows/EasyUI.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 
 type PageClass = new (loader: WindowLoader) => GameView;
 
@@ -17,15 +14,13 @@ const pageClasses = ["ArmySoulView", "TeacherVisitPage"];
 
 const classOf = (tab: number) => findClass(pageClasses[tab] as never) as PageClass | undefined;
 
-export interface ArmyView extends Omit<Children<typeof layout>, "frame"> {}
-
 /** The window around the army souls and the instructors. It is kept when it closes, and its pages with it. */
-export class ArmyView extends PageWindow {
-  private readonly pages: (GameView | undefined)[] = [];
+export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "FULL") {
+  private readonly parts: (GameView | undefined)[] = [];
   private shown: GameView | undefined;
 
   constructor() {
-    super(WindowType.ArmyView, "Teacher", WindowOptionType.FULL);
+    super();
     this.destoryType = 1;
   }
 
@@ -48,10 +43,10 @@ export class ArmyView extends PageWindow {
     const PageOfTab = classOf(pageIndex);
     if (!PageOfTab || (pageIndex === instructors && !OpenService.instance.checkOpen(ModuleId.TEACHER)))
       return;
-    const page = (this.pages[pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
+    const page = (this.parts[pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
     if (page === this.shown) return;
     this.shown?.onHide();
-    for (const other of this.pages) other?.removeFromParent();
+    for (const other of this.parts) other?.removeFromParent();
     this.shown = page;
     this.addChild(page);
     void page.show();
@@ -69,7 +64,7 @@ export class ArmyView extends PageWindow {
   }
 
   override async unload(): Promise<void> {
-    for (const page of this.pages.splice(0)) await page?.unload();
+    for (const page of this.parts.splice(0)) await page?.unload();
     await super.unload();
   }
 }

@@ -4,16 +4,13 @@ import type {
 } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 
@@ -27,14 +24,10 @@ interface Offer {
   level: number;
 }
 
-export interface TeacherLearnView extends Children<typeof layout> {}
-
 /** The instructor has gained a level: the player chooses the talent that grows. */
-export class TeacherLearnView extends GameWindow {
-  constructor() {
-    super(WindowType.TeacherLearnView, "Teacher", { ...WindowOptionType.DIALOG, modalClose: false });
-  }
-
+export class TeacherLearnView extends windowOf<typeof layout>("Teacher/TeacherLearnView", "DIALOG", {
+  modalClose: false,
+}) {
   override onLoad(): void {
     this.list.itemRenderer = TeacherLearnListItem;
     this.onDisplayEvent(this.list, "itemTap", this.onListTap);
@@ -50,7 +43,7 @@ export class TeacherLearnView extends GameWindow {
     const offers = talents
       .map((id): Offer => ({ id, level: (instructor.talentMap[id] ?? 0) + 1 }))
       .filter(({ level }) => level <= cap);
-    this.ui!.height = fullHeight - Math.max(0, mostOffers - offers.length) * rowHeight;
+    this.ui.height = fullHeight - Math.max(0, mostOffers - offers.length) * rowHeight;
     this.list.data = Mathf.randomArray(offers).slice(0, mostOffers);
   }
 
@@ -61,9 +54,7 @@ export class TeacherLearnView extends GameWindow {
 }
 register("TeacherLearnView", TeacherLearnView);
 
-export interface TeacherLearnListItem extends Children<typeof rowLayout> {}
-
-export class TeacherLearnListItem extends GListItemRender<Offer | null> {
+export class TeacherLearnListItem extends cellOf<typeof rowLayout, Offer | null>() {
   protected override dataChanged(): void {
     const row = this.data && JsonTableMgr.getByKey(ConfigType.teacherAttribute, this.data.id);
     if (!row) return;

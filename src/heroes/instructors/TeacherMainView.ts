@@ -7,7 +7,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
@@ -17,9 +16,8 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { callInvalidate } from "#shell/util/deferredCalls.ts";
 import { Utils } from "#shell/util/Utils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { Flags } from "#shell/windows/Window.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { TeacherTalentItem } from "./TeacherTalentItem.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
@@ -42,10 +40,8 @@ const listLength = 4;
 type SkillName = `skill${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7}`;
 type OwnParts = SkillName | "lblCost1" | "lblCost2" | "model";
 
-export interface TeacherMainView extends Omit<Children<typeof layout>, OwnParts> {}
-
 /** One instructor: lessons, talents, medals, and what all of it brings. */
-export class TeacherMainView extends GameWindow {
+export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/TeacherMainView", "FULL") {
   model = onChild(DBGraphRender);
   lblCost1 = onChild(MoneyCostLabel);
   lblCost2 = onChild(MoneyCostLabel);
@@ -57,10 +53,6 @@ export class TeacherMainView extends GameWindow {
   private medals: Medal[] = [];
   /** Medals that have grown while another window lay over this one. */
   private flagMedals: number[] = [];
-
-  constructor() {
-    super(WindowType.TeacherMainView, "Teacher", WindowOptionType.FULL);
-  }
 
   private get teacherID(): number {
     return this.data?.teacherID ?? 0;
@@ -74,7 +66,7 @@ export class TeacherMainView extends GameWindow {
     super.onInit();
     this.talents = Array.from({ length: 8 }, (_, index) => {
       const item = new TeacherTalentItem();
-      item.skinName = this.ui!.child(`skill${index}`) as never;
+      item.skinName = this.ui.child(`skill${index}`) as never;
       item.ui.on("touchTap", () => this.onTapTalent(item), this);
       return item;
     });
@@ -146,7 +138,7 @@ export class TeacherMainView extends GameWindow {
     if (!teacherCfg) return;
     this.lblName.text = teacherCfg.teacherName;
     this.lblDesc2.setVar("name", teacherCfg.from);
-    this.ui!.getController("cSpe")!.selectedIndex = teacherCfg.show;
+    this.ui.getController("cSpe").selectedIndex = teacherCfg.show;
     this.campTxt.text = teacherCfg.show ? lang(21_201, R.getCardRaceName(teacherCfg.show)) : "";
     this.model.load(teacherCfg.dragonBones);
     this.model.setAction("wait");
@@ -189,8 +181,8 @@ export class TeacherMainView extends GameWindow {
     const status = service.getTeacherStatus(teacherID);
     this.redLearn.visible = service.hasLearnRed(teacherID);
     this.redMedal.visible = service.hasMedalRed(teacherID);
-    this.ui.getController("cStatus")!.selectedIndex = status;
-    if (status === TeacherStatus.canGraduate) this.ui.getController("cDetail")!.selectedIndex = 0;
+    this.ui.getController("cStatus").selectedIndex = status;
+    if (status === TeacherStatus.canGraduate) this.ui.getController("cDetail").selectedIndex = 0;
     const [other, level] = TeacherUtils.getHindrance(teacherID, service.data.instructors) ?? [];
     if (other) {
       const name = JsonTableMgr.getByKey(ConfigType.teacherTal, other)?.teacherName;

@@ -2,17 +2,14 @@ import type { TeacherMedalView as layout } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Utils } from "#shell/util/Utils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { type Instructor, summed, TeacherUtils } from "./TeacherUtils.ts";
 
@@ -26,16 +23,10 @@ interface Medal {
   "@disabled": 0 | 1;
 }
 
-export interface TeacherMedalView extends Children<typeof layout> {}
-
 /** The medals of an instructor. They grow together: none runs ahead of the others. */
-export class TeacherMedalView extends GameWindow {
+export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMedalView", "DIALOG") {
   private medals: Medal[] = [];
   private selected = 0;
-
-  constructor() {
-    super(WindowType.TeacherMedalView, "Teacher", WindowOptionType.DIALOG);
-  }
 
   private get teacherID(): number {
     return this.data.teacherID;
@@ -104,7 +95,7 @@ export class TeacherMedalView extends GameWindow {
   }
 
   private updateSelectMedal(): void {
-    this.ui!.getController("cActivited")!.page = this.medal?.level ? "yes" : "no";
+    this.pages.cActivited = this.medal?.level ? "yes" : "no";
   }
 
   private updateAttrs(): void {

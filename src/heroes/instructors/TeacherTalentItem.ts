@@ -1,7 +1,6 @@
 import type { TeacherTalentItem as layout } from "#assets/ui/Teacher/TeacherMainView.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 
 interface Talent {
   id: number;
@@ -11,10 +10,8 @@ interface Talent {
   max: number;
 }
 
-export interface TeacherTalentItem extends Omit<Children<typeof layout>, "lock"> {}
-
 /** A talent with its level and the cap of the stage. */
-export class TeacherTalentItem extends GListItemRender<Talent | undefined> {
+export class TeacherTalentItem extends cellOf<typeof layout, Talent | undefined, "lock">() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { name, icon, cur, max } = this.data;
@@ -22,7 +19,7 @@ export class TeacherTalentItem extends GListItemRender<Talent | undefined> {
     this.name.text = name;
     this.title.setVar("cur", cur);
     this.title.setVar("max", max);
-    this.ui.getController("cLock")!.page = max <= 0 ? "locked" : "open";
+    this.pages.cLock = max <= 0 ? "locked" : "open";
   }
 }
 register("TeacherTalentItem", TeacherTalentItem);

@@ -1,23 +1,14 @@
 import type { TeacherTalentTipsView as layout } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 
-export interface TeacherTalentTipsView extends Children<typeof layout> {}
-
 /** What a talent brings at its level. */
-export class TeacherTalentTipsView extends GameWindow {
-  constructor() {
-    super(WindowType.TeacherTalentTipsView, "Teacher", WindowOptionType.TIPS);
-  }
-
+export class TeacherTalentTipsView extends windowOf<typeof layout>("Teacher/TeacherTalentTipsView", "TIPS") {
   override onLoad(): void {
     const { id, level } = this.data as { id: number; level: number };
     const row = JsonTableMgr.getByKey(ConfigType.teacherAttribute, id);

@@ -1,7 +1,6 @@
 import type { TeacherVisitItem as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { type Instructor, TeacherUtils } from "./TeacherUtils.ts";
 
 export interface Portrait {
@@ -14,17 +13,15 @@ export interface Portrait {
   red: boolean;
 }
 
-export interface TeacherVisitItem extends Children<typeof layout> {}
-
 /** The portrait of an instructor; a dark shape as long as the player does not know them. */
-export class TeacherVisitItem extends GListItemRender<Portrait> {
+export class TeacherVisitItem extends cellOf<typeof layout, Portrait>() {
   protected override dataChanged(): void {
     const { name, photo, teacher, selected, red } = this.data;
     this.icon.url = TeacherUtils.getTeacherPhoto(photo);
     this.icon.silhouette = !teacher;
     this.icon.alpha = teacher ? 1 : 0.5;
     this.lblName.text = name;
-    this.ui.getController("activited")!.page = teacher ? "yes" : "no";
+    this.pages.activited = teacher ? "yes" : "no";
     if (teacher) {
       this.lblHeart.text = String(teacher.satisfaction);
       this.lblLevel.setVar("value", teacher.level);
@@ -34,7 +31,7 @@ export class TeacherVisitItem extends GListItemRender<Portrait> {
   }
 
   setSelect(isSelected: boolean): void {
-    this.ui.getController("cSelect")!.page = isSelected ? "yes" : "no";
+    this.pages.cSelect = isSelected ? "yes" : "no";
   }
 
   /** The light passes. */

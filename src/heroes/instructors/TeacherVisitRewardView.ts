@@ -1,16 +1,13 @@
 import type { TeacherVisitRewardView as layout } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { SelectGiftItem } from "#home/dialogs/SelectGiftItem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Reward {
   title: string;
@@ -47,22 +44,20 @@ export function turned({ items, choose, color }: Omit<Reward, "title" | "talk" |
 /** Milliseconds. */
 const doubleTap = 400;
 
-export interface TeacherVisitRewardView extends Omit<Children<typeof layout>, "actor"> {}
-
 /** What a visit has brought: the player turns one of the cards. */
-export class TeacherVisitRewardView extends GameWindow {
+export class TeacherVisitRewardView extends windowOf<typeof layout, "actor">(
+  "Teacher/TeacherVisitRewardView",
+  "DIALOG",
+  { modalClose: false },
+) {
   actor = onChild(DBGraphRender);
   private isTurned = false;
-
-  constructor() {
-    super(WindowType.TeacherVisitRewardView, "Teacher", { ...WindowOptionType.DIALOG, modalClose: false });
-  }
 
   override onLoad(): void {
     const { title, talk, actor, items, color } = this.data as Reward;
     this.isTurned = this.option.modalClose = false;
     this.list.touchable = true;
-    this.ui!.getController("cType")!.page = "choosing";
+    this.pages.cType = "choosing";
     this.lblTitle.text = title;
     this.lblTalk.text = talk;
     this.actor.load(actor);
@@ -79,7 +74,7 @@ export class TeacherVisitRewardView extends GameWindow {
   private turnAll(index: number): void {
     this.isTurned = true;
     this.list.data = turned(this.data as Reward, index);
-    this.ui!.getController("cType")!.page = "chosen";
+    this.pages.cType = "chosen";
     // A second tap that follows at once still means the card.
     this.list.touchable = false;
     TimerManager.ins().doTimer(doubleTap, 1, this.letGo, this);

@@ -6,7 +6,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
@@ -16,8 +15,7 @@ import { EquipService } from "#services/heroes/EquipService.ts";
 import type { CardRow } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { R } from "#shell/ui/R.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroInfoSkillListRender } from "../detail/skillCells.ts";
 import { shownSkills } from "../detail/heroSkills.ts";
 import { HeroEquipSlotRender } from "../detail/HeroEquipSlotRender.ts";
@@ -70,10 +68,11 @@ register("HeroInfoEquipRender", HeroInfoEquipRender);
 const heights = { own: 706, plain: 480, spirit: 240 };
 
 type Wrapped = "heroItem" | "equip1" | "equip2" | "equip4" | "equip5" | "slot0" | "slot1";
-export interface HeroManagementHeroInfo extends Omit<Children<typeof layout>, Wrapped> {}
-
 /** A hero at a glance: the player's own, or any other at a star. */
-export class HeroManagementHeroInfo extends GameWindow {
+export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
+  "HeroManagement/HeroManagementHeroInfo",
+  "DIALOG",
+) {
   heroItem = onChild(ShowItemRender);
   equip1 = onChild(HeroInfoEquipRender);
   equip2 = onChild(HeroInfoEquipRender);
@@ -83,10 +82,6 @@ export class HeroManagementHeroInfo extends GameWindow {
   slot1 = onChild(MedalSlot);
   /** What the window of all attributes is opened with. */
   private attributesOf: object = {};
-
-  constructor() {
-    super(WindowType.HeroManagementHeroInfo, "HeroManagement", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     for (const list of [this.listAttr, this.listStar, this.listStarBg]) list.itemRenderer = GListLabelRender;
@@ -100,8 +95,8 @@ export class HeroManagementHeroInfo extends GameWindow {
     if (!shown) return this.close();
     this.showHero(shown, own?.star ?? star);
     const page = !shown.row.type ? "spirit" : own && !isHideEquip ? "own" : "plain";
-    this.ui!.getController("c1")!.page = page;
-    this.ui!.height = heights[page];
+    this.pages.c1 = page;
+    this.ui.height = heights[page];
     this.onResize();
     if (own && page === "own") this.dress(own);
   }

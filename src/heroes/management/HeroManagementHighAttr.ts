@@ -1,11 +1,8 @@
 import type { HeroManagementHighAttr as layout } from "#assets/ui/HeroManagement/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroManagementHighAttrItemRender } from "../attributeCells.ts";
 
 const { SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PURE_R, CRIT_SUB_R } =
@@ -13,14 +10,11 @@ const { SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PU
 /** In the order of the fields `c1` to `c10`. */
 const rates = [SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PURE_R, CRIT_SUB_R];
 
-export interface HeroManagementHighAttr extends Children<typeof layout> {}
-
 /** Ten rates of a hero. */
-export class HeroManagementHighAttr extends GameWindow {
-  constructor() {
-    super(WindowType.HeroManagementHighAttr, "HeroManagement", WindowOptionType.DIALOG);
-  }
-
+export class HeroManagementHighAttr extends windowOf<typeof layout>(
+  "HeroManagement/HeroManagementHighAttr",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.attrList.itemRenderer = HeroManagementHighAttrItemRender;
     this.attrList.data = rates.map((id, index) => Attribute.create(id, this.data?.[`c${index + 1}`] ?? 0));

@@ -8,11 +8,10 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { Flags } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
@@ -220,19 +219,21 @@ const cardProSort = (a: Target, b: Target) => {
   return isReady(b) - isReady(a) || a.card.star - b.card.star || a.id - b.id;
 };
 
-export interface HeroManagementUpgradeListRender extends Omit<Children<typeof ManagedHero>, "frame"> {}
-
-export class HeroManagementUpgradeListRender extends GListItemRender<Target | null | undefined> {
+export class HeroManagementUpgradeListRender extends cellOf<
+  typeof ManagedHero,
+  Target | null | undefined,
+  "frame"
+>() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {
-    const { data, frame, pgbNum, ui } = this;
+    const { data, frame, pgbNum } = this;
     if (!data) return void (frame.data = null);
     const { cur, max } = data.getValue;
     const isFull = cur >= max;
     frame.data = data.card;
     frame.ui.child("imgRed")!.visible = isFull;
-    ui.getController("ctype")!.page = "compose";
+    this.pages.ctype = "compose";
     pgbNum.max = max;
     pgbNum.value = Math.max(0, Math.min(cur, max));
     pgbNum.getController("showFull").page = isFull ? "yes" : "no";

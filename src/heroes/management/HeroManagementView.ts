@@ -3,10 +3,8 @@ import { register } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { HeroManagementFiredPage } from "./HeroManagementFiredPage.ts";
 import { HeroManagementRebirthPage } from "./HeroManagementRebirthPage.ts";
 import { HeroManagementUpgradePage } from "./HeroManagementUpgradePage.ts";
@@ -18,16 +16,13 @@ const modules = [
   ModuleId.HERO_MANAGEMENT_REBIRTH,
 ];
 
-export interface HeroManagementView extends Omit<Children<typeof layout>, "frame"> {}
-
 /** Composes heroes, dismisses them, and lets them begin anew: three pages over one list. */
-export class HeroManagementView extends PageWindow {
+export class HeroManagementView extends pageWindowOf<typeof layout>(
+  "HeroManagement/HeroManagementView",
+  "FULL",
+) {
   private loaderPage: GPageList | undefined;
   private firstPage = 0;
-
-  constructor() {
-    super(WindowType.HeroManagementView, "HeroManagement", WindowOptionType.FULL);
-  }
 
   override setWinData(page?: number | string | { pageIndex?: number }): void {
     this.firstPage = Number((typeof page === "object" ? page?.pageIndex : page) ?? 0);
@@ -48,7 +43,7 @@ export class HeroManagementView extends PageWindow {
       HeroManagementFiredPage,
       HeroManagementRebirthPage,
     ];
-    this.loaderPage.skinName = this.ui!;
+    this.loaderPage.skinName = this.ui;
   }
 
   override onShow(): void {

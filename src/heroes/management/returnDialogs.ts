@@ -7,19 +7,16 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dismissalReturns, rebirthReturns } from "../rules/returns.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 import { isRebirthFree } from "./rebirths.ts";
@@ -28,13 +25,10 @@ import { isRebirthFree } from "./rebirths.ts";
 
 const serverDataOf = (id: string) => NewCardService.instance.getCardServerDataById(id) ?? [];
 
-export interface HeroManagementFiredTips extends Children<typeof firedLayout> {}
-
-export class HeroManagementFiredTips extends GameWindow {
-  constructor() {
-    super(WindowType.HeroManagementFiredTips, "HeroManagement", WindowOptionType.DIALOG);
-  }
-
+export class HeroManagementFiredTips extends windowOf<typeof firedLayout>(
+  "HeroManagement/HeroManagementFiredTips",
+  "DIALOG",
+) {
   override onLoad(): void {
     const ids = this.data as readonly string[];
     this.addClickListener(this.btnCancel, () => this.close());
@@ -69,14 +63,11 @@ export function heroesToDismiss(heroes: readonly NewCardData[]): string[] {
   return [...low, ...tooMany].map(({ id }) => id);
 }
 
-export interface HeroManagementAutoFiredTips extends Children<typeof autoLayout> {}
-
-export class HeroManagementAutoFiredTips extends GameWindow {
+export class HeroManagementAutoFiredTips extends windowOf<typeof autoLayout>(
+  "HeroManagement/HeroManagementAutoFiredTips",
+  "DIALOG",
+) {
   private cardArr: string[] = [];
-
-  constructor() {
-    super(WindowType.HeroManagementAutoFiredTips, "HeroManagement", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.addClickListener(this.btnCancel, () => this.close());
@@ -85,7 +76,7 @@ export class HeroManagementAutoFiredTips extends GameWindow {
     const returns = dismissalReturns(this.cardArr.flatMap(serverDataOf).filter(({ IsFight }) => !IsFight));
     this.listItem.itemRenderer = ShowItemRender;
     this.listItem.data = returns;
-    this.ui!.getController("type")!.page = returns.length ? "some" : "nothing";
+    this.pages.type = returns.length ? "some" : "nothing";
   }
 
   private on_btnConfirm(): void {
@@ -102,14 +93,11 @@ interface Rebirth {
   reBirthType: number;
 }
 
-export interface HeroManagementRebirthTips extends Omit<Children<typeof rebirthLayout>, "effGraph"> {}
-
-export class HeroManagementRebirthTips extends GameWindow {
+export class HeroManagementRebirthTips extends windowOf<typeof rebirthLayout, "effGraph">(
+  "HeroManagement/HeroManagementRebirthTips",
+  "DIALOG",
+) {
   effGraph = onChild(DBGraphRender);
-
-  constructor() {
-    super(WindowType.HeroManagementRebirthTips, "HeroManagement", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { cardId, reBirthType } = this.data as Rebirth;
@@ -117,12 +105,12 @@ export class HeroManagementRebirthTips extends GameWindow {
     for (const button of [this.btnConfirm, this.btnCost, this.btnSuperRebirth])
       this.addClickListener(button, this.on_btnConfirm);
     this.listItem.itemRenderer = ShowItemRender;
-    this.ui!.getController("rebirthTyoe")!.selectedIndex = reBirthType;
+    this.ui.getController("rebirthTyoe").selectedIndex = reBirthType;
     this.content.text = lang(reBirthType ? 24009 : 20500);
     if (reBirthType) return this.effGraph.load("ui_qianwangchongzhianniu");
     const [hero] = [serverDataOf(cardId)].flat();
     this.listItem.data = hero ? rebirthReturns(hero) : [];
-    this.ui!.getController("free")!.page = isRebirthFree() ? "yes" : "no";
+    this.pages.free = isRebirthFree() ? "yes" : "no";
     this.btnCost.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
     this.btnCost.title = String(JsonTableMgr.getList(ConfigType.heroResetConfig)?.[0]?.heroResetCost ?? 0);
   }

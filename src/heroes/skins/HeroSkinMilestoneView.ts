@@ -1,24 +1,18 @@
 import type { HeroSkinMilestoneView as layout, MilestoneRow } from "#assets/ui/HeroSkin/views.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MilestoneAttrRender } from "../attributeCells.ts";
 import { HeroSkinService } from "./HeroSkinService.ts";
 
-export interface HeroSkinMilestoneView extends Children<typeof layout> {}
-
 /** What a collection of skins brings. */
-export class HeroSkinMilestoneView extends GameWindow {
-  constructor() {
-    super(WindowType.HeroSkinMilestoneView, "HeroSkin", WindowOptionType.DIALOG);
-  }
-
+export class HeroSkinMilestoneView extends windowOf<typeof layout>(
+  "HeroSkin/HeroSkinMilestoneView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.list.itemRenderer = HeroSkinMilestoneItem;
     this.list.data = JsonTableMgr.getList(ConfigType.SkinMilepost) ?? [];
@@ -29,9 +23,10 @@ register("HeroSkinMilestoneView", HeroSkinMilestoneView);
 const [reached, missed] = [0xffffff, 0xaaaaaa];
 const [headHeight, rowHeight] = [56, 32];
 
-export interface HeroSkinMilestoneItem extends Children<typeof MilestoneRow> {}
-
-export class HeroSkinMilestoneItem extends GListItemRender<TableRow<typeof ConfigType.SkinMilepost> | null> {
+export class HeroSkinMilestoneItem extends cellOf<
+  typeof MilestoneRow,
+  TableRow<typeof ConfigType.SkinMilepost> | null
+>() {
   protected override createChildren(): void {
     this.list.itemRenderer = MilestoneAttrRender;
   }

@@ -1,23 +1,14 @@
 import type { HeroSkinPreviewView as layout } from "#assets/ui/HeroSkin/views.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-
-export interface HeroSkinPreviewView extends Children<typeof layout> {}
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** A skin in action. */
-export class HeroSkinPreviewView extends GameWindow {
+export class HeroSkinPreviewView extends windowOf<typeof layout>("HeroSkin/HeroSkinPreviewView", "DIALOG") {
   private model: CardUIModel | null = null;
-
-  constructor() {
-    super(WindowType.HeroSkinPreviewView, "HeroSkin", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const row = JsonTableMgr.getByKey(ConfigType.Skin, this.data.skinId);

@@ -7,9 +7,8 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -17,8 +16,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { skinWearAttrItem } from "../attributeCells.ts";
 import { HeroSkinService, type OwnedSkin, SkinOperation } from "./HeroSkinService.ts";
 import { skinAttributes } from "./skinAttributes.ts";
@@ -26,14 +24,8 @@ import { skinAttributes } from "./skinAttributes.ts";
 /** A skin may last for weeks. */
 const daysOrClock = 18;
 
-export interface HeroSkinWearView extends Children<typeof layout> {}
-
 /** The skins that a hero can wear. */
-export class HeroSkinWearView extends GameWindow {
-  constructor() {
-    super(WindowType.HeroSkinWearView, "HeroSkin", WindowOptionType.DIALOG);
-  }
-
+export class HeroSkinWearView extends windowOf<typeof layout>("HeroSkin/HeroSkinWearView", "DIALOG") {
   override setWinData(hero: Pick<NewCardData, "id" | "defId">): void {
     super.setWinData(hero);
     HeroSkinService.instance.curSelectedCard = hero;
@@ -65,9 +57,7 @@ export class HeroSkinWearView extends GameWindow {
 }
 register("HeroSkinWearView", HeroSkinWearView);
 
-export interface HeroSkinWearItem extends Omit<Children<typeof SkinWearRow>, "hero"> {}
-
-export class HeroSkinWearItem extends GListItemRender<OwnedSkin | null | undefined> {
+export class HeroSkinWearItem extends cellOf<typeof SkinWearRow, OwnedSkin | null | undefined, "hero">() {
   hero = onChild(CardItemRender2);
 
   protected override createChildren(): void {
@@ -87,7 +77,7 @@ export class HeroSkinWearItem extends GListItemRender<OwnedSkin | null | undefin
     this.list.data = row ? skinAttributes(row) : [];
     const hero = cardId ? NewCardService.instance.getCardDataById(String(cardId)) : undefined;
     const type = !cardId ? "free" : cardId === this.wearer ? "own" : "other";
-    this.ui.getController("type")!.page = type;
+    this.pages.type = type;
     this.name.text = hero ? (getConfigByDefId(hero.defId)?.name ?? "") : "";
     this.hero.data = hero && { ...hero, skinID: skinId, skinEffectiveTime: effectiveTime };
     this.showTime();

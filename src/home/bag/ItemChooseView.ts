@@ -5,15 +5,13 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { ItemTipsManger } from "#home/tips/ItemTipsManger.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { heightOfRows, setListHeight } from "./listHeight.ts";
 
 /** One of the things in a box. */
@@ -24,14 +22,8 @@ interface Choice extends ShowItem {
   onConfirm(): void;
 }
 
-export interface ItemChooseView extends Children<typeof layout> {}
-
 /** Opens a box of which the player takes one thing. */
-export class ItemChooseView extends GameWindow {
-  constructor() {
-    super(WindowType.ItemChooseView, "ItemTipsView", WindowOptionType.DIALOG);
-  }
-
+export class ItemChooseView extends windowOf<typeof layout>("ItemTipsView/ItemChooseView", "DIALOG") {
   override onLoad(): void {
     const id = Number(this.data);
     const onConfirm = () => this.close();
@@ -44,9 +36,7 @@ export class ItemChooseView extends GameWindow {
   }
 }
 
-export interface ItemChooseItemRender extends Omit<Children<typeof itemLayout>, "itemCom"> {}
-
-export class ItemChooseItemRender extends GListItemRender<Choice | null | undefined> {
+export class ItemChooseItemRender extends cellOf<typeof itemLayout, Choice | null | undefined, "itemCom">() {
   itemCom = onChild(ShowItemRender);
 
   protected override createChildren(): void {
@@ -62,7 +52,7 @@ export class ItemChooseItemRender extends GListItemRender<Choice | null | undefi
     this.itemName.text = row.name;
     this.itemName.color = Color.getColoryByType(row.color - 1);
     this.itemDesc.text = row.text;
-    this.ui.getController("type")!.page = this.hero ? "hero" : "item";
+    this.pages.type = this.hero ? "hero" : "item";
   }
 
   /** The hero whose pieces these are, 0 for none. */

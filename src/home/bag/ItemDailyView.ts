@@ -1,9 +1,7 @@
 import type { ItemDailyItem as itemLayout, ItemDailyView as layout } from "#assets/ui/ItemTipsView/uses.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { SpecialItemInfo } from "#schema/Item_proto.ts";
@@ -13,8 +11,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { heightOfRows, setListHeight } from "./listHeight.ts";
 
 /** One use of the box has come up. */
@@ -30,14 +27,8 @@ interface Use {
   info: SpecialItemInfo;
 }
 
-export interface ItemDailyView extends Children<typeof layout> {}
-
 /** A box that is opened bit by bit: what each use gives, and when. */
-export class ItemDailyView extends GameWindow {
-  constructor() {
-    super(WindowType.ItemDailyView, "ItemTipsView", WindowOptionType.DIALOG);
-  }
-
+export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDailyView", "DIALOG") {
   override onLoad(): void {
     this.listItems.itemRenderer = ItemDailyItemRender;
     this.on(code.SYNC_SPECIAL_ITEM_INFO, this.refresh);
@@ -63,9 +54,7 @@ export class ItemDailyView extends GameWindow {
   }
 }
 
-export interface ItemDailyItemRender extends Children<typeof itemLayout> {}
-
-export class ItemDailyItemRender extends GListItemRender<Use | null | undefined> {
+export class ItemDailyItemRender extends cellOf<typeof itemLayout, Use | null | undefined>() {
   private left = 0;
 
   protected override createChildren(): void {
@@ -82,7 +71,7 @@ export class ItemDailyItemRender extends GListItemRender<Use | null | undefined>
     this.left = time ? Math.ceil(time - DateUtils.now() / 1000) : 0;
     const isWaiting = time === undefined || (time > 0 && this.left > 0);
     const isTaken = time !== undefined && time < 0 && info.useNum > index;
-    this.ui.getController("type")!.page = isTaken ? "taken" : isWaiting ? "waiting" : "ready";
+    this.pages.type = isTaken ? "taken" : isWaiting ? "waiting" : "ready";
     if (!isWaiting) return;
     this.showLeft();
     if (this.left > 0) TimerManager.ins().doTimer(1000, this.left, this.onSecond, this, this.onDue, this);

@@ -2,10 +2,8 @@ import type { ItemOptionalView as layout } from "#assets/ui/ItemTipsView/uses.ts
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { ItemTipsSourceType } from "#declarations/items.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { hasHeroRoom } from "#home/tips/heroes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
 import { net } from "#net/net.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -14,10 +12,9 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { R } from "#shell/ui/R.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { listenToSteps } from "../widgets/listenToSteps.ts";
 import { ItemOptionalHeroItemRender, ItemOptionalItemRender, smallCard } from "./optionalCells.ts";
 
@@ -30,20 +27,14 @@ const mostLargeCards = 9;
 // What stands below the choices, with the room above it
 const [foot, sureHeight, countsHeight] = [26, 92, 80];
 
-export interface ItemOptionalView extends Children<typeof layout> {}
-
 /** A box of which one thing is chosen, for one or several boxes at once. Outside the bag it only shows its contents. */
-export class ItemOptionalView extends GameWindow {
+export class ItemOptionalView extends windowOf<typeof layout>("ItemTipsView/ItemOptionalView", "DIALOG") {
   itemId = 0;
   count = 0;
   isBag = false;
   boxType: "items" | "heroes" = "items";
   /** How many boxes are opened. */
   curNum = 1;
-
-  constructor() {
-    super(WindowType.ItemOptionalView, "ItemTipsView", WindowOptionType.DIALOG);
-  }
 
   override setWinData(itemId: number, count: number, sourceType?: ItemTipsSourceType): void {
     Object.assign(this, { itemId, count, isBag: Boolean(sourceType), curNum: 1 });
@@ -101,7 +92,7 @@ export class ItemOptionalView extends GameWindow {
   }
 
   private showCounts(): void {
-    this.ui!.getController("count")!.page = this.isForSeveral ? "many" : "one";
+    this.pages.count = this.isForSeveral ? "many" : "one";
     this.cutOneBtn.enabled = this.cutTenBtn.enabled = false;
     this.addOneBtn.enabled = true;
     this.addTenBtn.enabled = this.count > 9;

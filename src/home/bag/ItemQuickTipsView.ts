@@ -6,7 +6,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { hasHeroRoom } from "#home/tips/heroes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
@@ -17,8 +16,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { listenToSteps } from "../widgets/listenToSteps.ts";
 
 /** More are never sold or used at once. */
@@ -31,20 +29,17 @@ const titles: Readonly<Record<number, number>> = {
   [ItemQuickType.RESOLVE]: 798,
 };
 
-export interface ItemQuickTipsView extends Omit<Children<typeof layout>, "itemCom"> {}
-
 /** Asks how many of an item are to be sold, used, resolved, or made into heroes. */
-export class ItemQuickTipsView extends GameWindow {
+export class ItemQuickTipsView extends windowOf<typeof layout, "itemCom">(
+  "ItemTipsView/ItemQuickTipsView",
+  "DIALOG",
+) {
   itemCom = onChild(ShowItemBaseRender);
   itemID = 0;
   type = ItemQuickType.USE;
   itemBagType?: ItemBagType;
   maxCount = 0;
   nowCount = 0;
-
-  constructor() {
-    super(WindowType.ItemQuickTipsView, "ItemTipsView", WindowOptionType.DIALOG);
-  }
 
   override setWinData(itemID: number, type: ItemQuickType): void {
     const data = BagData.inst();
@@ -61,7 +56,7 @@ export class ItemQuickTipsView extends GameWindow {
 
   override onLoad(): void {
     const { itemID, type, count } = this;
-    this.ui!.getController("c1")!.page = type === ItemQuickType.SELL ? "sale" : "plain";
+    this.pages.c1 = type === ItemQuickType.SELL ? "sale" : "plain";
     this.frame.title.text = BagData.inst().GetNameById(itemID) ?? "";
     this.btn.title = type in titles ? lang(titles[type]!) : "";
     this.itemCom.data = { type: 1, itemID, count: this.maxCount };

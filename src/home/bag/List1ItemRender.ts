@@ -1,15 +1,12 @@
 import type { CoreCell as layout } from "#assets/ui/BagView/NewBagView.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import type { BagEntry } from "./bagEntries.ts";
 
-export interface List1ItemRender extends Omit<Children<typeof layout>, "frame"> {}
-
 /** A core, or the pieces of one with how many there are. */
-export class List1ItemRender extends GListItemRender<BagEntry | null | undefined> {
+export class List1ItemRender extends cellOf<typeof layout, BagEntry | null | undefined, "frame">() {
   frame = onChild(ShowItemBaseRender);
 
   protected override dataChanged(): void {
@@ -18,7 +15,7 @@ export class List1ItemRender extends GListItemRender<BagEntry | null | undefined
     const { proValue = 0, proMax = 0 } = data ?? {};
     const isPieces = proValue > 0 && proMax > 0;
     const isEnough = isPieces && proValue >= proMax;
-    this.ui.getController("c1")!.page = !isPieces ? "whole" : isEnough ? "enough" : "few";
+    this.pages.c1 = !isPieces ? "whole" : isEnough ? "enough" : "few";
     for (const bar of [pro1, pro2]) Object.assign(bar, { max: proMax, value: proValue });
     frame.setNoCountText(!isPieces);
     this.imgRed.visible = isEnough && !BagService.instance.isClickTab3;

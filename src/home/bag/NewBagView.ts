@@ -6,7 +6,6 @@ import { ItemTipsSourceType, ItemUseType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap, List, ListRender } from "#kit/List.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -16,9 +15,8 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { findService } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import type { Flags } from "#shell/windows/Window.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { type BagEntry, entriesOf } from "./bagEntries.ts";
 import { List1ItemRender } from "./List1ItemRender.ts";
 import { List2ItemRender } from "./List2ItemRender.ts";
@@ -56,17 +54,11 @@ const tabs: readonly [page: Page, title: number, redot: string][] = [
   [Page.cores, 1203, "V_BAG_CORE"],
 ];
 
-export interface NewBagView extends Omit<Children<typeof layout>, "frame"> {}
-
 /** Everything that the player has, by kinds. What one does with a thing stands in its tips. */
-export class NewBagView extends PageWindow {
+export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView", "SCREEN") {
   override destoryType = 1;
   itemSourceType = ItemTipsSourceType.bag;
   private shownPage = Page.equipment;
-
-  constructor() {
-    super(WindowType.NewBagView, "BagView", WindowOptionType.SCREEN);
-  }
 
   override onInit(): void {
     super.onInit();

@@ -5,8 +5,8 @@ import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { Effect } from "#home/widgets/Effect.ts";
 import { onLongPress } from "#kit/gestures.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { BagService } from "#services/items/BagService.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -37,9 +37,7 @@ export const smallCard = { scale: 0.7, spare: 0.3 * 214 };
 /** From this quality on a light runs around the card. */
 const brightest = 4;
 
-export interface ItemOptionalHeroItemRender extends Children<typeof layout> {}
-
-export class ItemOptionalHeroItemRender extends GListItemRender<Choice> {
+export class ItemOptionalHeroItemRender extends cellOf<typeof layout, Choice>() {
   private light: Effect | null = null;
 
   protected override createChildren(): void {

@@ -8,8 +8,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -21,9 +20,8 @@ import { Common } from "#shell/util/Common.ts";
 import { getDayBeginTime } from "#shell/util/dates.ts";
 import { time } from "#shell/util/serverTime.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { buyGold, fetchGoldShop, goldShop } from "./goldShop.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
@@ -33,14 +31,8 @@ const day = 86_400;
 /** How many offers the window has room for. */
 const room = 4;
 
-export interface BuyMoneyView extends Children<typeof layout> {}
-
 /** Sells the common currency. The first offer is free. */
-export class BuyMoneyView extends GameWindow {
-  constructor() {
-    super("BuyMoneyView", "BuyMoneyView", WindowOptionType.DIALOG);
-  }
-
+export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoneyView", "DIALOG") {
   override onLoad(): void {
     this.offers.itemRenderer = GoldOffer;
     this.on(GameEvent.getGoldDataResult, () => this.draw(MyData.GoldShop));
@@ -94,15 +86,15 @@ interface Offer extends ShopItemInfo {
 }
 
 /** One amount with its price and how often it can still be bought. */
-class GoldOffer extends GListItemRender<Offer | null> {
+class GoldOffer extends cellOf<typeof offerLayout, Offer | null>() {
   protected override createChildren(): void {
-    (this.ui as View<typeof offerLayout>).buyBtn.on("touchTap", () => this.data?.buy(), this);
+    this.ui.buyBtn.on("touchTap", () => this.data?.buy(), this);
   }
 
   protected override dataChanged(): void {
     const { data, index } = this;
     if (!data) return;
-    const { icon, moneyIcon, moneyTxt, reduceTxt, buyBtn } = this.ui as View<typeof offerLayout>;
+    const { icon, moneyIcon, moneyTxt, reduceTxt, buyBtn } = this.ui;
     const { ItemInfo, BuyPrice, LeftTimes } = data;
     icon.url = `BuyMoneyView/pile${index}`;
     moneyIcon.url = R.getMoneyIcon(ItemInfo.ItemId);

@@ -4,8 +4,8 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
 import { Component } from "#kit/Component.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import type { Children } from "#kit/layout/layout.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { R } from "#shell/ui/R.ts";
@@ -27,13 +27,9 @@ const sellers: Readonly<Record<number, () => void>> = {
 const amountOf = (currency: number) => MoneyService.instance.getMoneyValue(currency);
 
 /** One currency with the player's amount: the picture tells about it, the rest leads to more of it. */
-export class ResourceBarItem extends GListItemRender<number> {
-  private get view(): View<typeof itemLayout> {
-    return this.ui as View<typeof itemLayout>;
-  }
-
+export class ResourceBarItem extends cellOf<typeof itemLayout, number>() {
   protected override createChildren(): void {
-    const { view } = this;
+    const { ui: view } = this;
     const getMore = () => sellers[this.data]?.();
     view
       .child("icon")!
@@ -43,16 +39,16 @@ export class ResourceBarItem extends GListItemRender<number> {
   }
 
   protected override dataChanged(): void {
-    const { data, view } = this;
+    const { data, ui: view } = this;
     if (!data) return;
     const isSold = data in sellers && !(data === MoneyType.DIADOM && system() === "iOS");
     view.icon = R.getMoneyIcon(data) ?? "";
-    view.getController("showAdd").page = isSold ? "yes" : "no";
+    this.pages.showAdd = isSold ? "yes" : "no";
     this.update();
   }
 
   update(): void {
-    this.view.title = Common.overLength(amountOf(this.data));
+    this.ui.title = Common.overLength(amountOf(this.data));
   }
 }
 

@@ -1,10 +1,9 @@
 import type { ItemFrame as layout } from "#assets/ui/common/cells.ts";
 import { QualityType } from "#declarations/items.ts";
 import type { TextField } from "#engine/text/TextField.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { packages } from "#kit/packages.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { R } from "#shell/ui/R.ts";
 import { CellLight } from "./CellLight.ts";
 
@@ -28,10 +27,8 @@ export interface FrameItem {
   effectID?: number;
 }
 
-export interface FrameItemRender extends Children<typeof layout> {}
-
 /** The framed picture in every cell: quality, stars, captions, signs in its corners. What is the same stays untouched. */
-export class FrameItemRender extends GListItemRender<FrameItem | null | undefined> {
+export class FrameItemRender extends cellOf<typeof layout, FrameItem | null | undefined>() {
   private readonly light = new CellLight();
 
   protected override dataChanged(): void {

@@ -3,8 +3,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -24,10 +23,8 @@ const chatModule = 202;
 const most = 100;
 const all = -1;
 
-export interface HomeChatView extends Children<typeof layout> {}
-
 /** The strip with the latest words of the chat, of all channels or of one. */
-export class HomeChatView extends FairyRender {
+export class HomeChatView extends renderOf<typeof layout>() {
   private _chatType: number = all;
   private readonly messages = new ArrayCollection<HPChatMsg>();
 

@@ -1,8 +1,7 @@
 import type { MapBuilding as layout } from "#assets/ui/Home/city.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -23,18 +22,14 @@ export interface Building {
 }
 
 /** A building of the home city: the way to a feature. */
-export class HomeMapIconRender extends GListItemRender<Building> {
-  private get view(): View<typeof layout> {
-    return this.ui as View<typeof layout>;
-  }
-
+export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
   }
 
   protected override dataChanged(): void {
     const module = JsonTableMgr.getByKey(ConfigType.open, this.data.open ?? 0);
-    if (module) this.view.title = module.text;
+    if (module) this.ui.title = module.text;
   }
 
   protected override commitProperties(): void {
@@ -53,7 +48,7 @@ export class HomeMapIconRender extends GListItemRender<Building> {
   }
 
   private showLock(isLocked: boolean): void {
-    this.view.getController("lock").page = isLocked ? "locked" : "open";
+    this.ui.getController("lock").page = isLocked ? "locked" : "open";
   }
 
   private onTap(): void {

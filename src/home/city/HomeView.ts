@@ -7,7 +7,6 @@ import { HomeIconListType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -19,9 +18,8 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { HomeIconRender, type IconEntry } from "../icons/HomeIconRender.ts";
 import { HomeLimitIconRender, HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
@@ -60,10 +58,11 @@ interface OpenData {
 }
 
 type Renders = "limitBtn" | "storyBtn" | "openBtn" | "homeChat";
-export interface HomeView extends Omit<Children<typeof layout>, Renders> {}
-
 /** The home city, where the player lands: the map, and around it the ways to activities and functions. */
-export class HomeView extends GameWindow {
+export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", "SCREEN", {
+  frameRate: 60,
+  needed: true,
+}) {
   override destoryType = 1;
   homeChat = onChild(HomeChatView);
   limitBtn = onChild(LimitGiftButton);
@@ -71,10 +70,6 @@ export class HomeView extends GameWindow {
   openBtn = onChild(ModulePreview);
   private _mapView?: HomeMapView;
   private firstShow = true;
-
-  constructor() {
-    super("HomeView", "Home", { ...WindowOptionType.SCREEN, frameRate: 60, needed: true });
-  }
 
   override onInit(): void {
     super.onInit();
@@ -106,7 +101,7 @@ export class HomeView extends GameWindow {
   }
 
   override onShow(): void {
-    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.changeScroll(true);
     const { map } = this;
     if (this.firstShow) map.scrollPane!.posX = map.width / 2 + 50;
@@ -118,7 +113,7 @@ export class HomeView extends GameWindow {
       ask("HeroManagementService", "upCompseRed");
       BagService.updateBagItemRed();
     }
-    if (this.ui!.visible) showBars();
+    if (this.ui.visible) showBars();
     offerCommands();
   }
 

@@ -1,7 +1,6 @@
 import type { LimitButton as layout } from "#assets/ui/Home/icons.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -20,10 +19,8 @@ interface Gifts {
 
 const dot = "M_ACTIVE_1000";
 
-export interface LimitGiftButton extends Children<typeof layout> {}
-
 /** Leads to the gifts that are offered for a while, as long as there are any. */
-export class LimitGiftButton extends FairyRender {
+export class LimitGiftButton extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", () => openScreen(WindowType.LimitGiftActivityView), this);
   }

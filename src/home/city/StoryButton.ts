@@ -2,8 +2,7 @@ import type { StoryButton as layout } from "#assets/ui/Home/HomeView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
-import type { View } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { findService } from "#shell/start/services.ts";
@@ -16,7 +15,7 @@ interface Stories {
 }
 
 /** Shows how far the player is with the task of the story. */
-export class StoryButton extends FairyRender {
+export class StoryButton extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", () => openScreen(WindowType.StoryMissionMainView), this);
   }
@@ -35,7 +34,7 @@ export class StoryButton extends FairyRender {
   }
 
   private update(): void {
-    const view = this.ui as View<typeof layout>;
+    const view = this.ui;
     const stories = findService<Stories>("StoryMissionService");
     const task = stories?.getStoryHomeInfo()?.isHide === false ? stories.getMaxProTask() : undefined;
     view.visible = task !== undefined;

@@ -4,7 +4,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { Cell, ItemTap } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
@@ -13,23 +12,16 @@ import { MyData } from "#shell/start/MyData.ts";
 import { NewGMroderSystem } from "#shell/ui/NewGMroderSystem.ts";
 import { debug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import type { ResourceBarLayer } from "../bars/ResourceBarLayer.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { commandFor, counterpart, faultOf, findThings, type Found } from "./commands.ts";
 import { canRecharge, simulateRecharge } from "./recharge.ts";
 
-export interface NewGMorderView extends Children<typeof layout> {}
-
 /** Game masters compose commands here, which go to the server as words in the chat. Only a run for debugging, or one whose address
  * says "gm=1", has it. */
-export class NewGMorderView extends GameWindow {
-  constructor() {
-    super(WindowType.NewGMorderView, "GMorder", WindowOptionType.TIPS);
-  }
-
+export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderView", "TIPS") {
   override setWinData(): void {
     const isAsked = debug || MyData.getUrlData("gm") === "1";
     if (!isAsked || MyData.user?.jsonExt?.gmtype !== 1) this.close();
@@ -89,7 +81,7 @@ export class NewGMorderView extends GameWindow {
 
   private listResults(things: Found[]): void {
     this.list_result.data = things;
-    this.ui!.getController("c1")!.selectedIndex = things.length ? 1 : 0;
+    this.ui.getController("c1").selectedIndex = things.length ? 1 : 0;
   }
 
   private onResult({ data: { data } }: EngineEvent<ItemTap>): void {

@@ -1,18 +1,13 @@
 import type { AlertHWTipsView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { native } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-
-export interface AlertHWTipsView extends Children<typeof layout> {}
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** Asks for the consent to the use of personal data that one of the app stores wants to have by itself. */
-export class AlertHWTipsView extends GameWindow {
-  constructor() {
-    super("AlertHWTipsView", "common", { ...WindowOptionType.DIALOG, modalClose: false, disClose: true });
-  }
-
+export class AlertHWTipsView extends windowOf<typeof layout>("common/AlertHWTipsView", "DIALOG", {
+  modalClose: false,
+  disClose: true,
+}) {
   override onLoad(): void {
     this.addClickListener(this.btn_yes, this.onYes);
     this.addClickListener(this.btn_cancle, () => this.close());

@@ -1,10 +1,7 @@
 import type { BoxTipView as layout } from "#assets/ui/ArenaView/rewards.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { ShownItem } from "../cells/showItems.ts";
 import { ShowItemRender } from "../cells/ShowItemRender.ts";
 
@@ -17,15 +14,9 @@ const gap = 16;
 /** Further rows are scrolled to. */
 const mostRows = 4;
 
-export interface BoxTipView extends Children<typeof layout> {}
-
 /** Shows what is in a box, a chest or the reward of a milestone. */
-export class BoxTipView extends GameWindow {
+export class BoxTipView extends windowOf<typeof layout>("ArenaView/BoxTipView", "DIALOG") {
   private type = 0;
-
-  constructor() {
-    super(WindowType.BoxTipView, "ArenaView", WindowOptionType.DIALOG);
-  }
 
   override setWinData(content?: Content, type = 0): void {
     this.type = type;
@@ -33,11 +24,11 @@ export class BoxTipView extends GameWindow {
   }
 
   override onLoad(): void {
-    this.ui!.getController("c1")!.selectedIndex = this.type;
+    this.ui.getController("c1").selectedIndex = this.type;
     const content = this.data as Content;
     const items = typeof content === "number" ? ItemMgr.getItemDataListByDrop(content) : content;
     const rows = Math.min(Math.max(Math.ceil(items.length / columns), 1), mostRows);
-    this.ui!.height += rows * rowHeight - gap - this.list.height;
+    this.ui.height += rows * rowHeight - gap - this.list.height;
     this.list.itemRenderer = ShowItemRender;
     this.list.data = items;
   }

@@ -6,7 +6,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -29,9 +29,7 @@ interface LineupsOfHero {
   list: readonly FightKind[];
 }
 
-interface HeroLineDownItemRender extends Children<typeof HeroLineDownItem> {}
-
-class HeroLineDownItemRender extends GListItemRender<FightKind | null> {
+class HeroLineDownItemRender extends cellOf<typeof HeroLineDownItem, FightKind | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     this.title.text = this.data.desc;

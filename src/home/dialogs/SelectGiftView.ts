@@ -1,13 +1,11 @@
 import type { SelectGiftView as layout } from "#assets/ui/ArenaView/rewards.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { findService } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type GiftCard, SelectGiftItem } from "./SelectGiftItem.ts";
 
 interface Arena {
@@ -20,17 +18,11 @@ const seconds = 9;
 /** What the player gets who does not choose. */
 const usualChoice = 1;
 
-export interface SelectGiftView extends Children<typeof layout> {}
-
 /** Lets the player turn one of several cards, and then shows what was on the others. */
-export class SelectGiftView extends GameWindow {
+export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGiftView", "DIALOG") {
   private cards: GiftCard[] = [];
   private left = seconds;
   private isChosen = false;
-
-  constructor() {
-    super("SelectGiftView", "ArenaView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const drops = findService<Arena>("ArenaService")?.championDroptList ?? [];
@@ -57,7 +49,7 @@ export class SelectGiftView extends GameWindow {
     TimerManager.ins().remove(this.countDown, this);
     findService<Arena>("ArenaService")?.sendReciveReward(chosen + 1);
     this.list.data = this.cards.map((card, index) => ({ ...card, status: true, reward: index === chosen }));
-    this.ui!.getController("type")!.page = "chosen";
+    this.pages.type = "chosen";
   }
 
   /** The reward has to be chosen first. */

@@ -2,9 +2,8 @@ import type { HomeIcon as layout } from "#assets/ui/Home/icons.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { FrameClip } from "#engine/FrameClip.ts";
-import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -65,20 +64,16 @@ const asked: Readonly<Record<string, (open: () => void) => void>> = {
 const rowOf = (id: number | undefined) => JsonTableMgr.getByKey(ConfigType.iconInfo, id ?? 0);
 
 /** An icon at the edge of a screen, which leads to an activity or a function. */
-export class HomeIconRender extends GListItemRender<IconEntry | null> {
+export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
   private light: FrameClip | null = null;
   private movie: MovieClip | null = null;
-
-  protected get view(): View<typeof layout> {
-    return this.ui as View<typeof layout>;
-  }
 
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
   }
 
   protected override dataChanged(): void {
-    const { data, view } = this;
+    const { data, ui: view } = this;
     this.light?.dispose();
     this.light = null;
     if (!data) return;
@@ -89,7 +84,7 @@ export class HomeIconRender extends GListItemRender<IconEntry | null> {
   }
 
   private showPicture({ icon, iconType = 1 }: IconEntry): void {
-    const { view } = this;
+    const { ui: view } = this;
     const isMoving = iconType === 2;
     view.icon = isMoving ? "" : icon;
     if (!isMoving) {

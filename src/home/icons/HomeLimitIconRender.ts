@@ -37,7 +37,7 @@ export class HomeLimitIconRender2 extends HomeIconRender {
     this.openID = data.open ?? 0;
     const isOpen = OpenService.instance.checkOpen(this.openID);
     if (!isOpen) {
-      this.view.title = JsonTableMgr.getByKey(ConfigType.open, this.openID)!.text;
+      this.ui.title = JsonTableMgr.getByKey(ConfigType.open, this.openID)!.text;
       OpenService.instance.listenOpen(this.openID, this.onModule, this);
     }
     this.showLock(!isOpen);
@@ -48,7 +48,7 @@ export class HomeLimitIconRender2 extends HomeIconRender {
   }
 
   private showLock(isLocked: boolean): void {
-    this.view.getController("lock").page = isLocked ? "locked" : "open";
+    this.pages.lock = isLocked ? "locked" : "open";
   }
 
   private stopListening(): void {

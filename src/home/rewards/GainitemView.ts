@@ -3,15 +3,13 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { cellsOf, type Rewards } from "./rewardCells.ts";
 import { showRewards } from "./rewardList.ts";
 import { playTitle } from "./titles.ts";
@@ -21,19 +19,13 @@ enum Opener {
   blackMarket,
 }
 
-export interface GainitemView extends Omit<Children<typeof layout>, "mcGraph"> {}
-
 /** What the player has gained. One tap beside the rewards goes on, to those that wait if there are any. */
-export class GainitemView extends GameWindow {
+export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemView/GainitemView", "DIALOG") {
   mcGraph = onChild(DBGraphRender);
   type = Opener.any;
   /** Which pool of the black market was drawn from, and how often. */
   curType = 0;
   curDrawNum = 0;
-
-  constructor() {
-    super(WindowType.GainitemView, "GainitemView", WindowOptionType.DIALOG);
-  }
 
   override setWinData(_rewards: Rewards, type = Opener.any, curType = 0, curDrawNum = 0): void {
     Object.assign(this, { type, curType, curDrawNum });
@@ -44,7 +36,7 @@ export class GainitemView extends GameWindow {
     SoundMgr.inst.playSound("gongxihuode_mp3");
     playTitle(this.mcGraph, "恭喜", "获得");
     this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
-    this.ui!.getController("showType")!.page = this.takeLook();
+    this.pages.showType = this.takeLook();
     showRewards(this, this.list, cellsOf(this.data));
     this.addClickListener(this, () => this.close());
     this.addClickListener(this.btnAgain, this.onAgain);

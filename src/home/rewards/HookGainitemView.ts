@@ -2,18 +2,15 @@ import type { HookGainitemView as layout } from "#assets/ui/GainitemView/Gainite
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GainitemData, type Segment } from "./GainitemData.ts";
 import { cellsOf } from "./rewardCells.ts";
 import { showRewards } from "./rewardList.ts";
@@ -30,16 +27,13 @@ interface UserInfo {
 /** Rates stand in the table as thousandths. */
 const percentOf = (rate: number) => Math.floor(rate / 10);
 
-export interface HookGainitemView extends Omit<Children<typeof layout>, "mcGraph" | "headIcon"> {}
-
 /** What the idle world has brought while the player was away, with the experience that it gave. */
-export class HookGainitemView extends GameWindow {
+export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headIcon">(
+  "GainitemView/HookGainitemView",
+  "DIALOG",
+) {
   mcGraph = onChild(DBGraphRender);
   headIcon = onChild(FacePanel);
-
-  constructor() {
-    super(WindowType.HookGainitemView, "GainitemView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     playTitle(this.mcGraph, "挂机", "收益");

@@ -2,30 +2,24 @@ import type { PlayerUpgradView as layout } from "#assets/ui/GainitemView/Gainite
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { isPastLessons } from "../navigation/tutorial.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { playTitle } from "./titles.ts";
 
 const rowsOfLevels = () => JsonTableMgr.getList(ConfigType.playerLv) ?? [];
 
-export interface PlayerUpgradView extends Omit<Children<typeof layout>, "mcGraph" | "item"> {}
-
 /** A new level: what it has brought, and what the player can look forward to. */
-export class PlayerUpgradView extends GameWindow {
+export class PlayerUpgradView extends windowOf<typeof layout, "mcGraph" | "item">(
+  "GainitemView/PlayerUpgradView",
+  "DIALOG",
+) {
   mcGraph = onChild(DBGraphRender);
   item = onChild(ShowItemRender);
-
-  constructor() {
-    super(WindowType.PlayerUpgradView, "GainitemView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { level } = MyData.user;
@@ -45,7 +39,7 @@ export class PlayerUpgradView extends GameWindow {
 
   private showNext(level: number): void {
     const next = rowsOfLevels().find((row) => row.level > level && row.guideOpen);
-    this.ui!.getController("type")!.page = next ? "next" : "last";
+    this.pages.type = next ? "next" : "last";
     if (!next) return;
     const module = JsonTableMgr.getByKey(ConfigType.open, next.guideOpen);
     this.dec.text = next.des;

@@ -1,9 +1,7 @@
 import type { ItemTipsView as layout } from "#assets/ui/ItemTipsView/tips.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { packages } from "#kit/packages.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { fitToRows } from "./fitToRows.ts";
 import { ItemTipsButtonRender, ItemTipsWayRender } from "./rows/controlRows.ts";
 import { ItemTipsBloodSkillTopRender, ItemTipsBloodTopRender, ItemTipsTopRender } from "./rows/headRows.ts";
@@ -11,17 +9,11 @@ import { ItemTipsAttrRender, ItemTipsIconRender, ItemTipsTextRender } from "./ro
 
 const packageName = "ItemTipsView";
 
-export interface CommonBaseListTipeView extends Children<typeof layout> {}
-
 /**
  * The base of tips that are a stack of rows, of whatever the thing has to tell. The window adds its rows from above to
  * below, fills each, and calls `resizeFit` when all are there or one has changed its height.
  */
-export class CommonBaseListTipeView extends GameWindow {
-  constructor() {
-    super("ItemTipsView", packageName, WindowOptionType.TIPS);
-  }
-
+export class CommonBaseListTipeView extends windowOf<typeof layout>("ItemTipsView/ItemTipsView", "TIPS") {
   addItemTipsTopRender = () => this.add("ItemTipsTopRender", ItemTipsTopRender);
   addItemTipsBloodTopRender = () => this.add("ItemTipsBloodTopRender", ItemTipsBloodTopRender);
   addItemTipsBloodSkillTopRender = () => this.add("ItemTipsBloodSkillTopRender", ItemTipsBloodSkillTopRender);

@@ -5,20 +5,13 @@ import type {
   UI_ItemTipsText as Text,
 } from "#assets/ui/ItemTipsView/tips.ts";
 import type { Component } from "#kit/Component.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { fitToRows } from "./fitToRows.ts";
 
-export interface CommonListTipsView extends Children<typeof layout> {}
-
 /** The base of tips that grow with each row. Whoever adds a row fills its texts. */
-export class CommonListTipsView extends GameWindow {
-  constructor() {
-    super("CommonListTipsView", "ItemTipsView", WindowOptionType.TIPS);
-  }
-
+export class CommonListTipsView extends windowOf<typeof layout>("ItemTipsView/CommonListTipsView", "TIPS") {
   addIconTitle(): View<typeof IconTitle> {
     return this.add("UI_ItemTipsIconTitle") as View<typeof IconTitle>;
   }

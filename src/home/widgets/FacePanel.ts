@@ -3,9 +3,8 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -22,10 +21,8 @@ export interface FriendLo {
   picframeID?: Id;
 }
 
-export interface FacePanel extends Omit<Children<typeof layout>, "faceKuang"> {}
-
 /** The head of a player in its frame, with the level. A tap may lead to the player's page. */
-export class FacePanel extends FairyRender {
+export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
   faceKuang = onChild(MDIGraphRender);
   /** Whom a tap opens. */
   userID: number | string = 0;

@@ -67,6 +67,12 @@ export type Children<L extends Layout> = {
 };
 
 type ControllersOf<L extends Layout> = L extends Layout<infer Controllers> ? Controllers : never;
+
+/** The page that each controller shows, to read and to write: `pages.state = "open"`. */
+export type PagesOf<L extends Layout> = {
+  -readonly [Name in keyof ControllersOf<L>]: ControllersOf<L>[Name][number];
+};
+
 type KindOf<L extends Layout> = L extends Layout<any, any, infer Kind> ? Kind : never;
 
 /**
@@ -77,8 +83,21 @@ export type View<L extends Layout> = {
   getController<Name extends keyof ControllersOf<L> & string>(
     name: Name,
   ): Controller<ControllersOf<L>[Name][number]>;
+  readonly pages: PagesOf<L>;
 } & ByKind[KindOf<L>] &
   Omit<Children<L>, keyof ByKind[KindOf<L>]>;
+
+/**
+ * The class of a window, page or cell that a layout belongs to: the children and pages of the layout, and what `Base` can
+ * do. The children named in `Own` are filled by classes of their own, in fields that the class declares itself.
+ */
+export type ClassOf<L extends Layout, Base, Own extends PropertyKey = never> = new () => Omit<
+  Children<L>,
+  Own
+> & { readonly pages: PagesOf<L>; readonly ui: View<L> } & Base;
+
+/** The children of a layout, by name. */
+export type ChildOf<L extends Layout> = keyof L["children"];
 
 interface LayoutWords<Controllers extends Pages, Named extends Record<string, Child>> {
   size: readonly [width: number, height: number];

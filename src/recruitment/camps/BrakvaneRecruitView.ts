@@ -13,7 +13,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
@@ -28,7 +27,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
 import { showDrawn } from "../result/showDrawn.ts";
 import { HeroExchange } from "./HeroExchange.ts";
@@ -47,10 +46,10 @@ const [firstLight, nextLight] = [350, 150];
 
 const { BRAKVANE_1, BRAKVANE_10 } = SUMMON_TYPE;
 
-export interface BrakvaneRecruitView extends Omit<Children<typeof layout>, "girlGraph"> {}
-
 /** Heroes of a chosen camp, and the exchange of one's own for others. */
-export class BrakvaneRecruitView extends GameWindowPage {
+export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph">(
+  "CardSubstitutionView/BrakvaneRecruitView",
+) {
   girlGraph = onChild(DBGraphRender);
   /** Heroes are exchanged instead of drawn. */
   private pageIndex = 0;
@@ -59,10 +58,6 @@ export class BrakvaneRecruitView extends GameWindowPage {
   private step = 0;
   private chosen?: Button;
   private exchange!: HeroExchange;
-
-  constructor() {
-    super("CardSubstitutionView", "BrakvaneRecruitView");
-  }
 
   private get service(): RecruitmentService {
     return RecruitmentService.instance;
@@ -183,7 +178,7 @@ export class BrakvaneRecruitView extends GameWindowPage {
 
   onPageSelected(): void {
     if (!OpenService.instance.checkOpen(campsModule, true)) return;
-    this.ui.getController("page")!.selectedIndex = this.pageIndex;
+    this.ui.getController("page").selectedIndex = this.pageIndex;
     this.changePageBtn.title = this.pageIndex ? "阵营招募" : "英雄置换";
     if (this.pageIndex) this.exchange.show();
     else this.updateRecruitView();

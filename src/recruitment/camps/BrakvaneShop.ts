@@ -12,7 +12,6 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
@@ -20,8 +19,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 
 /** Contracts at a discount: how many for which price, and the price in tenths. */
@@ -50,16 +48,13 @@ function pay(type: string, price: number, paid: () => void): void {
   UIUtils.openConfirmWarnView({ type, content: lang(6000), isWarn: true, onConfirm });
 }
 
-export interface BrakvaneShop extends Omit<Children<typeof layout>, "shopItem"> {}
-
 /** Contracts of the camps at a discount, a few each week. */
-export class BrakvaneShop extends GameWindow {
+export class BrakvaneShop extends windowOf<typeof layout, "shopItem">(
+  "CardSubstitutionView/BrakvaneShop",
+  "DIALOG",
+) {
   shopItem = onChild(ShowItemRender);
   private _count = 1;
-
-  constructor() {
-    super("BrakvaneShop", "CardSubstitutionView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { item, num } = offer();
@@ -120,15 +115,12 @@ register("BrakvaneShop", BrakvaneShop);
 /** The gift that brings the right. */
 const gift = 1;
 
-export interface SpeedBuyBrakvaneView extends Children<typeof rightLayout> {}
-
 /** What a player without the right to discounts would have from it. */
-export class SpeedBuyBrakvaneView extends GameWindow {
+export class SpeedBuyBrakvaneView extends windowOf<typeof rightLayout>(
+  "CardSubstitutionView/SpeedBuyBrakvaneView",
+  "DIALOG",
+) {
   private readonly offer = new GiftOffer(this);
-
-  constructor() {
-    super("SpeedBuyBrakvaneView", "CardSubstitutionView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.addClickListener(this.btnBuy, () => this.leaveTo(WindowType.RechargeView, 0));

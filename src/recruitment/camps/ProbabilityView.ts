@@ -2,14 +2,12 @@ import type { ChanceCell, ProbabilityView as layout } from "#assets/ui/CardSubst
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Chance extends ShowItem {
   text: string;
@@ -24,15 +22,12 @@ export function chanceText(rate: number): string {
   return `${whole}${digits && `.${digits.slice(0, 3)}`}%`;
 }
 
-export interface ProbabilityView extends Children<typeof layout> {}
-
 /** What a camp's recruitment can bring, and how often. */
-export class ProbabilityView extends GameWindow {
+export class ProbabilityView extends windowOf<typeof layout>(
+  "CardSubstitutionView/ProbabilityView",
+  "DIALOG",
+) {
   private camp = 0;
-
-  constructor() {
-    super("ProbabilityView", "CardSubstitutionView", WindowOptionType.DIALOG);
-  }
 
   override setWinData(camp?: number): void {
     this.camp = camp || this.camp;
@@ -53,9 +48,7 @@ export class ProbabilityView extends GameWindow {
 }
 register("ProbabilityView", ProbabilityView);
 
-export interface ProbabilityVListItemRender extends Omit<Children<typeof ChanceCell>, "item"> {}
-
-export class ProbabilityVListItemRender extends GListItemRender<Chance | null> {
+export class ProbabilityVListItemRender extends cellOf<typeof ChanceCell, Chance | null, "item">() {
   item = onChild(ShowItemRender);
 
   protected override dataChanged(): void {

@@ -4,9 +4,8 @@ import { stopTweens, tween } from "#engine/Tween.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -23,10 +22,12 @@ export interface CareerPanel extends Career {
 const fading = 300;
 const heroScale = 1.35;
 
-export interface CareereCruitmentContentRender extends Omit<Children<typeof layout>, "mcBG" | "mode"> {}
-
 /** A kind of the career recruitment: who might come, and the two draws with their prices. */
-export class CareereCruitmentContentRender extends GListItemRender<CareerPanel | null> {
+export class CareereCruitmentContentRender extends cellOf<
+  typeof layout,
+  CareerPanel | null,
+  "mcBG" | "mode"
+>() {
   mcBG = onChild(DBGraphRender);
   mode = onChild(HeroGraphRender);
   private shownHero = "";
@@ -53,7 +54,7 @@ export class CareereCruitmentContentRender extends GListItemRender<CareerPanel |
     this.img_2.visible = isHigh && !Number(amountOf(MoneyType.gaojiheyue));
     this.img_2.title = careerPrice(data.ten)?.isHalf ? "半价" : "九折";
     const isCertain = isHigh && MyData.user.jsonExt.high10NotSpecialDrop;
-    this.ui.getController("mustMark")!.page = isCertain ? "yes" : "no";
+    this.pages.mustMark = isCertain ? "yes" : "no";
     this.btnismovie.selected = !MyData.isMovie;
   }
 

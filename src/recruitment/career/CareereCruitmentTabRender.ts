@@ -1,7 +1,6 @@
 import type { RecruitTab as layout } from "#assets/ui/RecruitmentView/career.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
@@ -9,10 +8,8 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import type { Career } from "./kinds.ts";
 
-export interface CareereCruitmentTabRender extends Omit<Children<typeof layout>, "icon" | "title"> {}
-
 /** A kind of the career recruitment, with the time until its next free draw. */
-export class CareereCruitmentTabRender extends GListItemRender<Career | null> {
+export class CareereCruitmentTabRender extends cellOf<typeof layout, Career | null, "icon" | "title">() {
   private left = 0;
 
   protected override dataChanged(): void {

@@ -9,7 +9,6 @@ import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
@@ -19,7 +18,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import { showDrawn } from "../result/showDrawn.ts";
 import { sendCareerDraw } from "./beginCareerDraw.ts";
@@ -32,18 +31,14 @@ const riftModule = 74;
 const riftPage = 2;
 const rift = "ui_shikongliefeng";
 
-export interface CareerreCruitmentView extends Omit<Children<typeof layout>, "mcGraph"> {}
-
 /** Normal, high and friendship recruitment. Their tabs and panels turn together, without an end. */
-export class CareerreCruitmentView extends GameWindowPage {
+export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
+  "RecruitmentView/CareerreCruitmentView",
+) {
   mcGraph = onChild(DBGraphRender);
   /** The recruitment that is shown. */
   pageIndex = -1;
   private readonly panels: CareerPanel[] = careers.map((career) => ({ ...career, db: "" }));
-
-  constructor() {
-    super("RecruitmentView", "CareerreCruitmentView");
-  }
 
   protected override createChildren(): void {
     const { listTab, listContent, mcGraph } = this;

@@ -6,26 +6,21 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { careerPrice } from "../drawPrices.ts";
 import { RecruitmentData } from "../RecruitmentData.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 
-export interface TenDrawsTips extends Omit<Children<typeof layout>, "costLabel"> {}
-
 /** Asks whether one of the ten-draws at half price is to be used now. */
-export class TenDrawsTips extends GameWindow {
+export class TenDrawsTips extends windowOf<typeof layout, "costLabel">(
+  "RecruitmentView/TenDrawsTips",
+  "DIALOG",
+) {
   costLabel = onChild(MoneyCostLabel);
-
-  constructor() {
-    super(WindowType.TenDrawsTips, "RecruitmentView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.costLabel.type = MoneyType.DIADOM;

@@ -4,8 +4,7 @@ import { QualityType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { Effect } from "#home/widgets/Effect.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { type CardRow, getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
@@ -21,10 +20,8 @@ const heroOfPiece = (item: number) =>
 const qualityOf = ({ initStar, isPaticle }: CardRow) =>
   initStar >= 4 && isPaticle === legend ? QualityType.colorful : initStar - 1;
 
-export interface SummonIngCardItem extends Children<typeof layout> {}
-
 /** One card of what was drawn: a hero, the pieces of one, or an item. */
-export class SummonIngCardItem extends FairyRender {
+export class SummonIngCardItem extends renderOf<typeof layout>() {
   summonCardData: DrawnCard | null = null;
   private aura: Effect | null = null;
   private glow: Effect | null = null;
@@ -56,13 +53,13 @@ export class SummonIngCardItem extends FairyRender {
   /** What a hero and its pieces have in common. */
   private showLook(row: CardRow): void {
     const { initStar } = row;
-    this.ui.getController("c1")!.selectedIndex = qualityOf(row);
+    this.ui.getController("c1").selectedIndex = qualityOf(row);
     this.heroLoader.url = R.getCardHeadURL(row.head);
     this.raceIcon.url = R.getCardRaceIconURL(row.camp);
     this.imgStar.url = R.getStarIconURL(initStar);
     this.starTxt.text = initStar > 10 ? String(initStar - 10) : "";
     this.nameTxt.color = R.getHeroNameColor(initStar - 1);
-    this.ui.getController("kind")!.page = "hero";
+    this.pages.kind = "hero";
   }
 
   private showItem({ id = 0, count }: DrawnCard): void {
@@ -71,8 +68,8 @@ export class SummonIngCardItem extends FairyRender {
     const hero = getConfigByDefId(heroOfPiece(id) ?? 0);
     if (hero) this.showLook(hero);
     else {
-      this.ui.getController("c1")!.selectedIndex = Math.max(0, row.color - 1);
-      this.ui.getController("kind")!.page = "item";
+      this.ui.getController("c1").selectedIndex = Math.max(0, row.color - 1);
+      this.pages.kind = "item";
       this.heroLoader.url = R.getItemIconURL(row.img);
       for (const part of [this.raceIcon, this.imgStar]) part.url = "";
       this.starTxt.text = "";

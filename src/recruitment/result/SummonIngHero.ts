@@ -4,9 +4,8 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { frames } from "#engine/frames.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { type CardRow, getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -25,10 +24,8 @@ interface ShownHero {
 
 const stage = "huodeyingxiong";
 
-export interface SummonIngHero extends Omit<Children<typeof layout>, "fg"> {}
-
 /** A good hero enters: light, name and figure take the whole screen until the player taps. */
-export class SummonIngHero extends FairyRender {
+export class SummonIngHero extends renderOf<typeof layout, "fg">() {
   fg = onChild(DBGraphRender);
   private model: CardUIModel | null = null;
   private skeleton = "";
@@ -56,16 +53,16 @@ export class SummonIngHero extends FairyRender {
   private showNames({ desc1, location, camp, name, initStar }: CardRow, star: number): void {
     this.bgName.url = R.getHeroNameColorBannerBG(star);
     this.lblTypeDesc2.text = lang(desc1);
-    this.ui.getController("cType1")!.selectedIndex = location;
+    this.ui.getController("cType1").selectedIndex = location;
     this.imgCamp.url = R.getCardRaceBigIconURL(camp);
     this.labelName.text = name;
     this.labelName.color = R.getHeroNameColor(star);
-    this.ui.getController("cStar")!.selectedIndex = Math.min(Math.max(initStar - 3, 0), 2);
+    this.ui.getController("cStar").selectedIndex = Math.min(Math.max(initStar - 3, 0), 2);
   }
 
   private showStars({ initStar }: CardRow, { card, starType, targetID }: ShownHero): void {
     const isNumber = Boolean(starType) && (card.starMax ?? 0) > 5;
-    this.ui.getController("starType")!.page = isNumber ? "number" : "row";
+    this.pages.starType = isNumber ? "number" : "row";
     const star = targetID ? card.star : initStar;
     this.imgStar.url = isNumber ? R.getStarIconURL(star) : "";
     this.starTxt.text = isNumber && star > 10 ? String(star - 10) : "";

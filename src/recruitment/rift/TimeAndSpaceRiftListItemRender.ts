@@ -8,9 +8,8 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -37,13 +36,12 @@ export function heroOfDraw(row: number) {
   return award && JsonTableMgr.getByKey(ConfigType.card, award.itemID);
 }
 
-export interface TimeAndSpaceRiftListItemRender extends Omit<
-  Children<typeof layout>,
-  "mcGraph" | "effGraph1" | "effGraph2"
-> {}
-
 /** A hero of the rift. A tap chooses him, and the small button tells of him. */
-export class TimeAndSpaceRiftListItemRender extends GListItemRender<RiftHeroEntry | null> {
+export class TimeAndSpaceRiftListItemRender extends cellOf<
+  typeof layout,
+  RiftHeroEntry | null,
+  "mcGraph" | "effGraph1" | "effGraph2"
+>() {
   mcGraph = onChild(HeroGraphRender);
   effGraph1 = onChild(DBGraphRender);
   effGraph2 = onChild(DBGraphRender);
@@ -58,7 +56,7 @@ export class TimeAndSpaceRiftListItemRender extends GListItemRender<RiftHeroEntr
 
   protected override dataChanged(): void {
     const hero = this.data && heroOfDraw(this.data.heroID);
-    this.ui.getController("type")!.selectedIndex = hero ? 0 : 1;
+    this.ui.getController("type").selectedIndex = hero ? 0 : 1;
     if (!this.data || !hero) return;
     this.mcGraph.load(JsonTableMgr.getByKey(ConfigType.cardStar, hero.starBaseDefId)?.dragonBones ?? "");
     this.mcGraph.setAction("wait");

@@ -1,8 +1,7 @@
 import type { ActiveItem as layout } from "#assets/ui/RecruitmentView/rift.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -16,10 +15,8 @@ enum Box {
   none,
 }
 
-export interface TimeAndSpaceRiftRewardItemRender extends Children<typeof layout> {}
-
 /** A box of the rift. The place at the beginning of the bar has none, and shows the points. */
-export class TimeAndSpaceRiftRewardItemRender extends GListItemRender<TableRow<"awardBase"> | null> {
+export class TimeAndSpaceRiftRewardItemRender extends cellOf<typeof layout, TableRow<"awardBase"> | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
   }
@@ -34,7 +31,7 @@ export class TimeAndSpaceRiftRewardItemRender extends GListItemRender<TableRow<"
 
   protected override dataChanged(): void {
     this.num.text = this.data?.params ?? String(MyData.DrawInfo?.specialDrawInfo?.drawIntegral ?? 0);
-    this.ui.getController("c1")!.selectedIndex = this.state;
+    this.ui.getController("c1").selectedIndex = this.state;
     this.ui.touchable = this.state !== Box.none;
   }
 

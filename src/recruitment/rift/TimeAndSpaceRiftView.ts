@@ -13,7 +13,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -29,7 +28,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { pageOf } from "#shell/windows/fromLayout.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
 import { showDrawn } from "../result/showDrawn.ts";
 import { pointsOnBar } from "./points.ts";
@@ -52,17 +51,13 @@ enum Payment {
 const rift = () => MyData.DrawInfo?.specialDrawInfo;
 const neededVip = () => Number(CommonConfig.getData(Enumcommon.ID_7413));
 
-export interface TimeAndSpaceRiftView extends Omit<Children<typeof layout>, "rift"> {}
-
 /** Six heroes a week. Each draw brings one of them, and makes the chosen one more likely. */
-export class TimeAndSpaceRiftView extends GameWindowPage {
+export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
+  "RecruitmentView/TimeAndSpaceRiftView",
+) {
   rift = onChild(DBGraphRender);
   /** The place of the chosen hero, −1 for none. */
   nID = -1;
-
-  constructor() {
-    super("RecruitmentView", "TimeAndSpaceRiftView");
-  }
 
   protected override createChildren(): void {
     this.heroList.itemRenderer = TimeAndSpaceRiftListItemRender;

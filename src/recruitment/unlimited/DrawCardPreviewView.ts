@@ -5,10 +5,8 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Odds, oddsOf, type Pool } from "./odds.ts";
 
 const DrawCardRateItemRender = plainCell(({ defId, rate }: Odds) => ({
@@ -16,14 +14,11 @@ const DrawCardRateItemRender = plainCell(({ defId, rate }: Odds) => ({
   title: `${(100 * rate).toFixed(2)}%`,
 }));
 
-export interface DrawCardPreviewView extends Children<typeof layout> {}
-
 /** How likely each hero of a draw or of a box is. */
-export class DrawCardPreviewView extends GameWindow {
-  constructor() {
-    super(WindowType.DrawCardPreviewView, "RecruitmentView", WindowOptionType.DIALOG);
-  }
-
+export class DrawCardPreviewView extends windowOf<typeof layout>(
+  "RecruitmentView/DrawCardPreviewView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.heroList.itemRenderer = DrawCardRateItemRender;
     this.heroList.data = oddsOf(this.data as Pool);

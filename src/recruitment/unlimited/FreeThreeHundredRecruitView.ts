@@ -7,15 +7,13 @@ import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { UnlimitDrawService } from "./UnlimitDrawService.ts";
 
 const firstDay = 3;
@@ -23,21 +21,15 @@ const herald = "ui_zarvozmjs";
 /** Shown until the player wishes for somebody. */
 const star = 10_511;
 
-export interface FreeThreeHundredRecruitView extends Omit<
-  Children<typeof layout>,
-  "imgBG" | "mode" | "light" | "targetHero"
-> {}
-
 /** The beginning of the unlimited draw: the next ten heroes, or those that wait for the player's choice. */
-export class FreeThreeHundredRecruitView extends GameWindow {
+export class FreeThreeHundredRecruitView extends windowOf<
+  typeof layout,
+  "imgBG" | "mode" | "light" | "targetHero"
+>("RecruitmentView/FreeThreeHundredRecruitView", "FULL") {
   light = onChild(DBGraphRender);
   imgBG = onChild(HeroGraphRender);
   mode = onChild(HeroGraphRender);
   targetHero = onChild(CardItemRender2);
-
-  constructor() {
-    super(WindowType.FreeThreeHundredRecruitView, "RecruitmentView", WindowOptionType.FULL);
-  }
 
   override onLoad(): void {
     this.addClickListener(this.drawBtn, this.onDraw);
@@ -72,7 +64,7 @@ export class FreeThreeHundredRecruitView extends GameWindow {
     const { isOpen, drawNum = 0 } = UnlimitDrawService.instance;
     const canDraw = isOpen && Common.getCreateUserDays() >= firstDay;
     const count = canDraw && drawNum > 0 ? lang(785) + drawNum : "";
-    this.ui!.getController("open")!.selectedIndex = isOpen ? 1 : 0;
+    this.ui.getController("open").selectedIndex = isOpen ? 1 : 0;
     this.drawBtn.title = !isOpen ? "活动已关闭" : !canDraw ? "第3天开启" : count ? lang(782) : "无限10连抽";
     this.drawBtn.grayed = !canDraw;
     this.drawBtn.touchable = canDraw;

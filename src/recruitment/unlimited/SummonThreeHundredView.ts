@@ -4,14 +4,12 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { HeroNewItemRender } from "#home/cells/small/heroes.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { onDrawOn, onTake } from "../result/unlimitedDraw.ts";
 import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
 
@@ -31,22 +29,19 @@ interface WaitingHero {
   star: number;
 }
 
-export interface SummonThreeHundredView extends Children<typeof layout> {}
-
 /** The ten heroes of the unlimited draw that wait for the player's choice. */
-export class SummonThreeHundredView extends GameWindow {
+export class SummonThreeHundredView extends windowOf<typeof layout>(
+  "SummonIngView/SummonThreeHundredView",
+  "DIALOG",
+) {
   private heroes: WaitingHero[] = [];
-
-  constructor() {
-    super(WindowType.SummonThreeHundredView, "SummonIngView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { type, ids } = this.data as Waiting;
     this.heroes = heroesOf(ids).map(({ itemID }) => ({
       ...{ heroID: itemID, defId: itemID, star: getConfigByDefId(itemID)?.initStar ?? 0 },
     }));
-    this.ui!.getController("type")!.selectedIndex = type;
+    this.ui.getController("type").selectedIndex = type;
     this.list.itemRenderer = HeroNewItemRender;
     this.list.data = this.heroes;
     this.remainCount.text = lang(784, UnlimitDrawService.instance.drawNum ?? 0);

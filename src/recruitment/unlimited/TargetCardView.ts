@@ -1,25 +1,16 @@
 import type { TargetCardView as layout } from "#assets/ui/RecruitmentView/unlimited.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
 
-export interface TargetCardView extends Children<typeof layout> {}
-
 /** For whom does the player hope? */
-export class TargetCardView extends GameWindow {
-  constructor() {
-    super(WindowType.TargetCardView, "RecruitmentView", WindowOptionType.DIALOG);
-  }
-
+export class TargetCardView extends windowOf<typeof layout>("RecruitmentView/TargetCardView", "DIALOG") {
   override onLoad(): void {
     const pool = UnlimitDrawService.instance.getDrawConfigs(DrawType.INFINITE_DRAW_CONFIRM);
     this.heroList.itemRenderer = CardItemRender2;

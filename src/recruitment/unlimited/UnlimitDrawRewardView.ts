@@ -1,33 +1,27 @@
 import type { UnlimitDrawRewardView as layout } from "#assets/ui/RecruitmentView/unlimited.ts";
 import { register } from "#declarations/classes.ts";
 import { ShowItemType } from "#declarations/items.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { Common } from "#shell/util/Common.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const rewardDay = 7;
 const gift = { type: ShowItemType.ItemType_2, itemID: 22_001, count: 1 };
 
-export interface UnlimitDrawRewardView extends Omit<Children<typeof layout>, "item"> {}
-
 /** A gift of a hundred draws for those who have stayed a week. */
-export class UnlimitDrawRewardView extends GameWindow {
+export class UnlimitDrawRewardView extends windowOf<typeof layout, "item">(
+  "RecruitmentView/UnlimitDrawRewardView",
+  "DIALOG",
+) {
   item = onChild(ShowItemRender);
-
-  constructor() {
-    super(WindowType.UnlimitDrawRewardView, "RecruitmentView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const left = rewardDay - Common.getCreateUserDays();
-    this.ui!.getController("c1")!.selectedIndex = left > 0 ? 1 : 0;
+    this.ui.getController("c1").selectedIndex = left > 0 ? 1 : 0;
     this.labTime.text = `${left}天后可领取`;
     this.item.data = gift;
     this.addClickListener(this.btnReward, this.onReward);

@@ -6,9 +6,8 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { MarketMgr } from "#services/lookups/MarketMgr.ts";
@@ -38,10 +37,8 @@ const limits = [
 
 const short = (count: number) => String(MarketMgr.instance.numberFormat(count));
 
-export interface DailyShopItem extends Omit<Children<typeof layout>, "icon"> {}
-
 /** Goods with their price, and how many are left. */
-export class DailyShopItem extends GListItemRender<ShopGoods | null | undefined> {
+export class DailyShopItem extends cellOf<typeof layout, ShopGoods | null | undefined, "icon">() {
   icon = onChild(ShowItemRender);
 
   protected override createChildren(): void {
@@ -103,10 +100,8 @@ export class DailyShopItem extends GListItemRender<ShopGoods | null | undefined>
 register("DailyShopItem", DailyShopItem);
 
 type Places = "item1" | "item2" | "item3" | "item4";
-export interface CommonShopItem extends Omit<Children<typeof rowLayout>, Places> {}
-
 /** Four goods side by side. */
-export class CommonShopItem extends GListItemRender<readonly ShopGoods[] | null> {
+export class CommonShopItem extends cellOf<typeof rowLayout, readonly ShopGoods[] | null, Places>() {
   item1 = onChild(DailyShopItem);
   item2 = onChild(DailyShopItem);
   item3 = onChild(DailyShopItem);

@@ -7,7 +7,6 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -18,27 +17,20 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { ShopGoods } from "./DailyShopItem.ts";
 import { describeGoods, type GoodsText } from "./goodsTexts.ts";
 import { countAfter, type Price, priceOf } from "./prices.ts";
 
 const buying = 2;
 
-export interface ShopBuyTipView extends Omit<Children<typeof layout>, "icon"> {}
-
 /** Buys some of the goods of a shop. */
-export class ShopBuyTipView extends GameWindow {
+export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBuyTipView", "DIALOG") {
   icon = onChild(ShowItemRender);
   private goods: ShopGoods | undefined;
   private price!: Price;
   private told!: GoodsText;
   private count = 1;
-
-  constructor() {
-    super(WindowType.ShopBuyTipView, "Shop", WindowOptionType.DIALOG);
-  }
 
   /** Single items of the virtual shop are not sold yet: the player hears what is missing. */
   override setWinData(choice: { params: ShopGoods[] } | number): void {
@@ -88,7 +80,7 @@ export class ShopBuyTipView extends GameWindow {
   }
 
   private turn(controller: string, isOn: boolean): void {
-    this.ui!.getController(controller)!.selectedIndex = isOn ? 1 : 0;
+    this.ui.getController(controller)!.selectedIndex = isOn ? 1 : 0;
   }
 
   private showCount(): void {

@@ -1,10 +1,8 @@
 import type { FaceListItem as itemLayout, FacePage as layout } from "#assets/ui/UserInfo/UserFaceView.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -13,10 +11,8 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 type Head = TableRow<"head">;
 
-export interface FacePage extends Omit<Children<typeof layout>, "head"> {}
-
 /** The heads that the player may show, and how the chosen one looks. */
-export class FacePage extends FairyRender {
+export class FacePage extends renderOf<typeof layout, "head">() {
   head = onChild(FacePanel);
   /** The one that was tapped last. */
   chosen: number | undefined;
@@ -49,8 +45,8 @@ export class FacePage extends FairyRender {
   }
 }
 
-class FaceListItem extends GListItemRender<Head | null> {
+class FaceListItem extends cellOf<typeof itemLayout, Head | null>() {
   protected override dataChanged(): void {
-    if (this.data) (this.ui as View<typeof itemLayout>).face.url = R.getHeadUrl(this.data.id);
+    if (this.data) this.ui.face.url = R.getHeadUrl(this.data.id);
   }
 }

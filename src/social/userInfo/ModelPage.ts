@@ -6,15 +6,12 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { TextField } from "#engine/text/TextField.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import type { ConfirmFrameData } from "#home/dialogs/CostConfirmFrame.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { ItemTap } from "#kit/List.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
@@ -48,10 +45,8 @@ const help = 52;
 /** So that the highest hat fits the platform's light. */
 const figureSize = 0.74;
 
-export interface ModelPage extends Omit<Children<typeof layout>, "model"> {}
-
 /** The figures that the player can appear as: one is worn, the others are bought and put on here. */
-export class ModelPage extends FairyRender {
+export class ModelPage extends renderOf<typeof layout, "model">() {
   model = onChild(HeroGraphRender);
   private modelId = usual;
 
@@ -90,8 +85,7 @@ export class ModelPage extends FairyRender {
     const state = stateOf(row.id);
     this.actionBtn.title = actions[state];
     this.actionBtn.enabled = state !== "worn";
-    (this.ui as View<typeof layout>).getController("modelState").page =
-      state === "locked" ? "locked" : "unlocked";
+    this.pages.modelState = state === "locked" ? "locked" : "unlocked";
     this.costTxt.text = String(costOf(row));
     this.curModelTxt.setVar("modelName", hero.name);
     this.model.load(hero.dragonBones);
@@ -121,9 +115,8 @@ export class ModelPage extends FairyRender {
   }
 }
 
-class UserModelListItemRender extends GListItemRender<Model | null> {
+class UserModelListItemRender extends cellOf<typeof itemLayout, Model | null, "frame">() {
   frame = onChild(CardItemRender2);
-  declare nameTxt: TextField;
 
   protected override dataChanged(): void {
     if (!this.data) return;
@@ -131,6 +124,6 @@ class UserModelListItemRender extends GListItemRender<Model | null> {
     this.frame.data = { defId: hero };
     this.frame.frame.setIconAndStarVisible(false);
     this.nameTxt.text = getConfigByDefId(hero)?.name ?? "";
-    (this.ui as View<typeof itemLayout>).getController("state").page = stateOf(id);
+    this.pages.state = stateOf(id);
   }
 }

@@ -4,32 +4,23 @@ import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SetUpData } from "./SetUpData.ts";
 
 const white = 0xffffff;
 
-export interface NameChangeView extends Children<typeof layout> {}
-
 /** Gives the player another name. The first changes are free. */
-export class NameChangeView extends GameWindow {
+export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChangeView", "TIPS") {
   private cost = 0;
-
-  constructor() {
-    super(WindowType.NameChangeView, "UserInfo", WindowOptionType.TIPS);
-  }
 
   override onInit(): void {
     super.onInit();

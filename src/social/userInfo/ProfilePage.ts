@@ -4,9 +4,7 @@ import type {
 } from "#assets/ui/UserInfo/UserInfoMainView.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -15,10 +13,8 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 const nobody = 615;
 
-export interface ProfilePage extends Omit<Children<typeof layout>, "head"> {}
-
 /** The player with level, guild, title and money. */
-export class ProfilePage extends FairyRender {
+export class ProfilePage extends renderOf<typeof layout, "head">() {
   head = onChild(FacePanel);
   private readonly badge = new UserTitleItem();
 
@@ -64,11 +60,11 @@ type Resource = ReturnType<UserInfoService["getBaseResourceList"]>[number];
 const amountText = 20069;
 
 /** How much the player has of a currency. */
-class UserResourceItem extends GListItemRender<Resource | null> {
+class UserResourceItem extends cellOf<typeof resourceLayout, Resource | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { url, name, count } = this.data;
-    const label = this.ui as View<typeof resourceLayout>;
+    const label = this.ui;
     label.icon = url;
     label.title = lang(amountText, name, Common.overLength(Number(count)));
   }

@@ -1,27 +1,18 @@
 import type { SuperVipView as layout } from "#assets/ui/SuperVip/SuperVipView.ts";
 import { register } from "#declarations/classes.ts";
 import { settings } from "#declarations/settings.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { copyText } from "./copyText.ts";
 
 /** What the customer service gives. */
 const gifts = "30000_20005_10,30000_20208_1,30000_20117_1,10000_1002_5000000,10000_1014_1000000";
 
-export interface SuperVipView extends Children<typeof layout> {}
-
 /** The server shows players who have paid much the way to a customer service of their own. */
-export class SuperVipView extends GameWindow {
-  constructor() {
-    super(WindowType.SuperVipView, "SuperVip", WindowOptionType.DIALOG);
-  }
-
+export class SuperVipView extends windowOf<typeof layout>("SuperVip/SuperVipView", "DIALOG") {
   override onInit(): void {
     super.onInit();
     this.rewardList.itemRenderer = ShowItemRender;

@@ -1,7 +1,6 @@
 import type { TitleListItem as layout } from "#assets/ui/UserInfo/UserChengHaoView.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -9,10 +8,8 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 type Title = ReturnType<UserInfoService["getTitleList"]>[number];
 
-export interface TitleListItem extends Omit<Children<typeof layout>, "badge"> {}
-
 /** A title that the player can put on, or is shown the way to. */
-export class TitleListItem extends GListItemRender<Title | null> {
+export class TitleListItem extends cellOf<typeof layout, Title | null, "badge">() {
   badge = onChild(UserTitleItem);
 
   protected override createChildren(): void {
@@ -27,9 +24,8 @@ export class TitleListItem extends GListItemRender<Title | null> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { id, attr, gain, isOpen } = this.data;
-    const ui = this.ui as View<typeof layout>;
-    ui.getController("lock").page = isOpen ? "open" : "locked";
-    ui.getController("selected").page = id === MyData.user.json.titleInfo?.current_title ? "yes" : "no";
+    this.pages.lock = isOpen ? "open" : "locked";
+    this.pages.selected = id === MyData.user.json.titleInfo?.current_title ? "yes" : "no";
     this.newMark.visible = UserInfoService.ins.newTitleList.includes(id);
     this.badge.id = id;
     const [first, second] = Attribute.list3(attr).map((bonus) => bonus.toString(" ", false, true));

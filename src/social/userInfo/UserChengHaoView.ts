@@ -2,28 +2,19 @@ import type { UserChengHaoView as layout } from "#assets/ui/UserInfo/UserChengHa
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TitleListItem } from "./TitleListItem.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-export interface UserChengHaoView extends Children<typeof layout> {}
-
 /** The titles by their types: the player wears one of those that are owned. */
-export class UserChengHaoView extends GameWindow {
+export class UserChengHaoView extends windowOf<typeof layout>("UserInfo/UserChengHaoView", "DIALOG") {
   private type = 1;
-
-  constructor() {
-    super(WindowType.UserChengHaoView, "UserInfo", WindowOptionType.DIALOG);
-  }
 
   override onInit(): void {
     super.onInit();

@@ -1,33 +1,27 @@
 import type { UserFaceView as layout } from "#assets/ui/UserInfo/UserFaceView.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { frames } from "#engine/frames.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChatBubbleItemRender } from "./ChatBubbleItemRender.ts";
 import { FaceKuangRender } from "./FaceKuangRender.ts";
 import { FacePage } from "./FacePage.ts";
 import { ModelPage } from "./ModelPage.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-export interface UserFaceView extends Omit<Children<typeof layout>, "facePage" | "modelPage"> {}
-
 /** How the player looks to others: head, frame, the ground of chat lines and figure. Opened with the page's number. */
-export class UserFaceView extends GameWindow {
+export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPage">(
+  "UserInfo/UserFaceView",
+  "DIALOG",
+) {
   facePage = onChild(FacePage);
   modelPage = onChild(ModelPage);
-
-  constructor() {
-    super(WindowType.UserFaceView, "UserInfo", WindowOptionType.DIALOG);
-  }
 
   override onInit(): void {
     super.onInit();
@@ -59,7 +53,7 @@ export class UserFaceView extends GameWindow {
   }
 
   private get page() {
-    return (this.ui as View<typeof layout>).getController("page");
+    return this.ui.getController("page");
   }
 
   private openPage(): void {

@@ -12,10 +12,9 @@ import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { packages } from "#kit/packages.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -24,9 +23,8 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import type { Flags } from "#shell/windows/Window.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { copyText } from "./copyText.ts";
 import { ProfilePage } from "./ProfilePage.ts";
 import { UserInfoService } from "./UserInfoService.ts";
@@ -53,15 +51,12 @@ enum Page {
   notices,
 }
 
-export interface UserInfoMainView extends Omit<Children<typeof layout>, "frame" | "profile"> {}
-
 /** The player's own page, with volumes, gift codes and notices. */
-export class UserInfoMainView extends PageWindow {
+export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
+  "UserInfo/UserInfoMainView",
+  "DIALOG",
+) {
   profile = onChild(ProfilePage);
-
-  constructor() {
-    super(WindowType.UserInfoMainView, "UserInfo", WindowOptionType.DIALOG);
-  }
 
   override onInit(): void {
     super.onInit();
@@ -188,13 +183,13 @@ interface Notice {
 const folded = 60;
 const unfolded = 250;
 
-class UserNoticeItem extends GListItemRender<Notice | null> {
+class UserNoticeItem extends cellOf<typeof noticeLayout, Notice | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { data, select } = this.data;
-    const ui = this.ui as View<typeof noticeLayout>;
+    const { ui } = this;
     ui.getController("entry").selectedIndex = data - 1;
-    ui.getController("expanded").page = select ? "yes" : "no";
+    this.pages.expanded = select ? "yes" : "no";
     ui.height = select ? unfolded : folded;
   }
 }

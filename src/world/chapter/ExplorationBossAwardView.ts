@@ -4,23 +4,18 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { cleared, dropsOf, ExplorationData, type ReachRow, ReachState } from "./ExplorationData.ts";
 import { ReachReward } from "./rewardBars.ts";
 
-export interface ExplorationBossAwardView extends Children<typeof layout> {}
-
 /** All rewards for cleared stages: first those that are still to be had. */
-export class ExplorationBossAwardView extends GameWindow {
-  constructor() {
-    super(WindowType.ExplorationBossAwardView, "ExplorationView", WindowOptionType.DIALOG);
-  }
-
+export class ExplorationBossAwardView extends windowOf<typeof layout>(
+  "ExplorationView/ExplorationBossAwardView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.loaderAd.url = "ui_textbanner_tongguanjiangli_png";
     this.listItem.itemRenderer = ExplorationBossAwardItemRender;
@@ -35,9 +30,7 @@ export class ExplorationBossAwardView extends GameWindow {
 }
 register(WindowType.ExplorationBossAwardView, ExplorationBossAwardView);
 
-export interface ExplorationBossAwardItemRender extends Children<typeof StageAwardRow> {}
-
-export class ExplorationBossAwardItemRender extends GListItemRender<ReachRow | null> {
+export class ExplorationBossAwardItemRender extends cellOf<typeof StageAwardRow, ReachRow | null>() {
   protected override createChildren(): void {
     this.listReward.itemRenderer = ShowItemRender;
     this.btnGet.on("touchTap", this.claim, this);
@@ -54,7 +47,7 @@ export class ExplorationBossAwardItemRender extends GListItemRender<ReachRow | n
     this.title.text = lang(20123, reached);
     this.count.text = `(${cleared()}/${reached})`;
     this.listReward.data = dropsOf(this.data);
-    this.ui.getController("cGeted")!.page = state === ReachState.claimed ? "claimed" : "open";
+    this.pages.cGeted = state === ReachState.claimed ? "claimed" : "open";
     this.btnGet.enabled = state === ReachState.ready;
   }
 }

@@ -12,7 +12,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GainitemData } from "#home/rewards/GainitemData.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { Flags } from "#kit/renders/FairyRender.ts";
 import { net } from "#net/net.ts";
@@ -25,8 +24,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
 import {
   ExplorationData,
@@ -67,10 +65,12 @@ interface Fights {
   hookBattle(): void;
 }
 type Renders = "dbReward" | "arwardBar" | "rewardFlag" | "levelTips";
-export interface ExplorationView extends Omit<Children<typeof layout>, Renders> {}
-
 /** The heroes roam through the land of the present stage and earn. From here the player fights for the next one. */
-export class ExplorationView extends GameWindow {
+export class ExplorationView extends windowOf<typeof layout, Renders>(
+  "ExplorationView/ExplorationView",
+  "SCREEN",
+  { packages: ["BattleUI"], frameRate: 60, screen_bgm: "hook_mp3" },
+) {
   override destoryType = 1;
   dbReward = onChild(DBGraphRender);
   arwardBar = onChild(ExplorationBossAwardBar);
@@ -85,13 +85,6 @@ export class ExplorationView extends GameWindow {
   private curResRarrierInfo: StageIncome | null = null;
   private lastResRarrierInfo: StageIncome | null = null;
 
-  constructor() {
-    super(WindowType.ExplorationView, ["ExplorationView", "BattleUI"], {
-      ...WindowOptionType.SCREEN,
-      ...{ frameRate: 60, screen_bgm: "hook_mp3" },
-    });
-  }
-
   override onLoad(): void {
     this.listIcon.itemRenderer = HomeIconRender;
     this.follow();
@@ -105,7 +98,7 @@ export class ExplorationView extends GameWindow {
       [this.btnWorld, () => this.showWorldTips(true)],
     ];
     for (const [button, tapped] of buttons) this.addClickListener(button, tapped);
-    this.ui!.getController("cInMini")!.page = MyData.isMiniGame ? "mini" : "page";
+    this.pages.cInMini = MyData.isMiniGame ? "mini" : "page";
     this.enterWorld();
     TimerManager.ins().doTimer(DateUtils.MS_PER_SECOND, 0, this.timeDown, this);
     this.timeDown();
@@ -135,7 +128,7 @@ export class ExplorationView extends GameWindow {
   /** The heroes stay in the land where they are, also when the next stage lies in another one. */
   private enterWorld(): void {
     if (!this.scene) {
-      this.scene = new HookWorldScene(this.ui!.width, this.ui!.height);
+      this.scene = new HookWorldScene(this.ui.width, this.ui.height);
       this.hookScene.addChild(this.scene);
       this.scene.onLoad();
       this.scene.y = sceneTop;
@@ -202,7 +195,7 @@ export class ExplorationView extends GameWindow {
     this.btnBoss.visible = isReady;
     this.btnLv.visible = !isReady;
     this.btnLv.title = isOver() ? "已通关全部关卡" : `${income.needLv}级可挑战`;
-    this.ui!.getController("cShowRightTips")!.page = isReady ? "no" : "yes";
+    this.pages.cShowRightTips = isReady ? "no" : "yes";
     this.updatejifen();
     this.invalidateProperties(Part.rewards);
   }
@@ -304,8 +297,8 @@ export class ExplorationView extends GameWindow {
 
   /** The tip stays until the next touch anywhere. */
   private showWorldTips(isOn: boolean): void {
-    this.ui!.getController("cShowWorldTips")!.page = isOn ? "yes" : "no";
-    const { stage } = this.ui!;
+    this.pages.cShowWorldTips = isOn ? "yes" : "no";
+    const { stage } = this.ui;
     if (isOn) stage?.on("touchBegin", this.onWorldTipsTap, this, { capture: true });
     else stage?.off("touchBegin", this.onWorldTipsTap, this);
   }

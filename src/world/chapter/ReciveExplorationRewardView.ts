@@ -5,15 +5,13 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NavigationService } from "#home/navigation/NavigationService.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExplorationData, presentStage } from "./ExplorationData.ts";
 
 /** The page of the bottom bar on which income is collected. */
@@ -21,14 +19,11 @@ const explorationPage = 3;
 /** Milliseconds until that page stands, at best. On a slow line it is looked for again, so many times. */
 const [arrival, looks] = [300, 100];
 
-export interface ReciveExplorationRewardView extends Children<typeof layout> {}
-
 /** Reminds a player who comes back of the income that waits. */
-export class ReciveExplorationRewardView extends GameWindow {
-  constructor() {
-    super("ReciveExplorationRewardView", "ExplorationView", WindowOptionType.DIALOG);
-  }
-
+export class ReciveExplorationRewardView extends windowOf<typeof layout>(
+  "ExplorationView/ReciveExplorationRewardView",
+  "DIALOG",
+) {
   override onLoad(): void {
     const { inst } = ExplorationData;
     this.roleImg.url = "ui_yuanhua_guajishoyi2_png";

@@ -10,7 +10,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { GainitemData } from "#home/rewards/GainitemData.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
@@ -20,8 +19,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExplorationData } from "./ExplorationData.ts";
 import { gainExperience } from "./gainExperience.ts";
 
@@ -31,19 +29,16 @@ const [cardRight, gift] = [2, 9];
 const rest = 500;
 
 type Renders = "labelCost" | "movie";
-export interface SpeedExplorationView extends Omit<Children<typeof layout>, Renders> {}
-
 /** Brings some hours of income at once: a few times a day for nothing, then for diamonds. */
-export class SpeedExplorationView extends GameWindow {
+export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
+  "ExplorationView/SpeedExplorationView",
+  "DIALOG",
+) {
   labelCost = onChild(MoneyCostLabel);
   movie = onChild(DBGraphRender);
   private readonly offer = new GiftOffer(this);
   /** What a quick exploration brought and the player has not seen yet. */
   private dropMap: Drop | null = null;
-
-  constructor() {
-    super(WindowType.SpeedExplorationView, "ExplorationView", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.labelCost.type = MoneyType.DIADOM;
@@ -68,7 +63,7 @@ export class SpeedExplorationView extends GameWindow {
     return this.ui?.getController("cstatus")?.page === "exploring";
   }
   private set isExploring(value: boolean) {
-    this.ui!.getController("cstatus")!.page = value ? "exploring" : "idle";
+    this.pages.cstatus = value ? "exploring" : "idle";
   }
 
   private updateNum(): void {

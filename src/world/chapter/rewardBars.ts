@@ -7,10 +7,8 @@ import { findClass } from "#declarations/classes.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -23,10 +21,8 @@ export enum ReachReward {
   flag,
 }
 
-export interface ExplorationBossAwardBar extends Children<typeof AwardBar> {}
-
 /** The next reward for cleared stages. A tap claims it, or shows all of them. */
-export class ExplorationBossAwardBar extends FairyRender {
+export class ExplorationBossAwardBar extends renderOf<typeof AwardBar>() {
   private reward?: ReachRow;
 
   protected override createChildren(): void {
@@ -51,10 +47,8 @@ export class ExplorationBossAwardBar extends FairyRender {
   }
 }
 
-export interface ExplorationBossRewardFlag extends Omit<Children<typeof RewardFlag>, "frame"> {}
-
 /** The next one of the rarer rewards. */
-export class ExplorationBossRewardFlag extends FairyRender {
+export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "frame">() {
   frame = onChild(ShowItemBaseRender);
   private reward?: ReachRow;
 
@@ -80,7 +74,7 @@ export class ExplorationBossRewardFlag extends FairyRender {
     if (!reward || !drop) return;
     const [reached] = reward;
     Object.assign(this.progress, { max: reached, value: cleared() });
-    this.ui.getController("c1")!.page = cleared() < reached ? "waiting" : "ready";
+    this.pages.c1 = cleared() < reached ? "waiting" : "ready";
     this.frame.data = drop;
     this.descTxt.setVar("v1", reached).setVar("v2", nameOf(drop.type, drop.itemID));
   }
@@ -105,8 +99,7 @@ function nameOf(type: number, id: number): string {
 
 type Change = readonly [before: string, after: string];
 
-interface LevelTipsCell extends Children<typeof LevelTipsRow> {}
-class LevelTipsCell extends GListItemRender<Change | null> {
+class LevelTipsCell extends cellOf<typeof LevelTipsRow, Change | null>() {
   protected override dataChanged(): void {
     const [before, after] = this.data ?? [];
     this.value1.setVar("value", `${before}/m`);
@@ -115,18 +108,14 @@ class LevelTipsCell extends GListItemRender<Change | null> {
 }
 
 /** Tells for a moment how the income has changed. */
-export class ExplorationLevelTips extends FairyRender {
-  private get view(): View<typeof LevelTips> {
-    return this.ui as View<typeof LevelTips>;
-  }
-
+export class ExplorationLevelTips extends renderOf<typeof LevelTips>() {
   protected override createChildren(): void {
-    this.view.list.itemRenderer = LevelTipsCell;
+    this.ui.list.itemRenderer = LevelTipsCell;
   }
 
   setData(rows: readonly Change[], title: string): void {
-    this.view.list.data = rows;
-    this.view.title.text = title;
+    this.ui.list.data = rows;
+    this.ui.title.text = title;
   }
 
   open(): void {

@@ -9,7 +9,6 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
@@ -20,10 +19,9 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { WindowFading } from "#shell/windows/WindowFading.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import type { Entity } from "../engine/Entity.ts";
 import { dropMoney } from "../idle/drops.ts";
 import { landOf, levelOf } from "../idle/levels.ts";
@@ -43,13 +41,15 @@ const settlementTime = 9;
 const backButton = 3;
 
 type Decorations = "topDragon" | "downDragon" | "boxDragon";
-export interface FastFightChapterView extends Omit<Children<typeof layout>, Decorations> {}
-
 /**
  * Fights one main stage after the other without their replays, as long as the player wins, is strong enough and does not
  * tap beside the window. What was won is shown at the end.
  */
-export class FastFightChapterView extends GameWindow {
+export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
+  "ExplorationView/FastFightChapterView",
+  "DIALOG",
+  { packages: ["BattleUI"], fadein: WindowFading.quickInOut, frameRate: 60 },
+) {
   topDragon = onChild(DBGraphRender);
   downDragon = onChild(DBGraphRender);
   boxDragon = onChild(DBGraphRender);
@@ -63,15 +63,8 @@ export class FastFightChapterView extends GameWindow {
   private isClose = false;
   private socketClose = false;
 
-  constructor() {
-    super(WindowType.FastFightChapterView, ["ExplorationView", "BattleUI"], {
-      ...WindowOptionType.DIALOG,
-      ...{ fadein: WindowFading.quickInOut, frameRate: 60 },
-    });
-  }
-
   override onLoad(): void {
-    this.ui!.getController("show")!.selectedIndex = 0;
+    this.ui.getController("show").selectedIndex = 0;
     this.stageOfGame.listen("touchTap", this.onStageTap, this, { capture: true });
     this.on(String(code.LOGIN_C), this.onReconnected);
     this.on(GameEvent.SOCKET_CLOSE, this.onSocketClose);
@@ -83,7 +76,7 @@ export class FastFightChapterView extends GameWindow {
 
   override onShow(): void {
     const { barrierID } = MyData.user;
-    this.ui!.getController("show")!.selectedIndex = 1;
+    this.ui.getController("show").selectedIndex = 1;
     fights().fastFightRewards = {};
     this.report = null;
     this.isBusy = this.isClose = this.socketClose = false;

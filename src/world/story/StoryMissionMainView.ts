@@ -6,16 +6,14 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
   chapterAt,
   chapters,
@@ -46,10 +44,11 @@ const rankOf = ({ isReceive, hasCount, num }: StoryTask) => (isReceive ? 2 : has
 
 const chapterName = (chapter: number) => (claimedChapters() ? lang(19100, chapter - 1) : lang(19107));
 
-export interface StoryMissionMainView extends Omit<Children<typeof layout>, "mcHero"> {}
-
 /** The present chapter of the story, with its tasks and rewards. */
-export class StoryMissionMainView extends GameWindow {
+export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
+  "StoryMission/StoryMissionMainView",
+  "DIALOG",
+) {
   mcHero = onChild(DBGraphRender);
   private curChapter = 1;
   /** The player has claimed the reward of the chapter or a big one. */
@@ -58,10 +57,6 @@ export class StoryMissionMainView extends GameWindow {
   private bigRewardNum = 0;
   /** The next chapter begins as soon as the reward was seen. */
   private isUp = false;
-
-  constructor() {
-    super(WindowType.StoryMissionMainView, "StoryMission", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     this.on(GameEvent.STORYMISSION_RECEIVE, this.updatInfo);
@@ -143,7 +138,7 @@ export class StoryMissionMainView extends GameWindow {
       Boolean(MyData.StoryAwardData[curChapter]);
     RedMgr.updateValue("V_STORYMISSIONMAIN", isWaiting);
     StoryMissionService.instance.checkRed();
-    this.ui!.getController("isReceive")!.page = isWaiting ? "yes" : "no";
+    this.pages.isReceive = isWaiting ? "yes" : "no";
   }
 
   private on_receiveChapterReward(): void {
@@ -189,9 +184,7 @@ interface Achievements {
   guideAchievementById(id: number): void;
 }
 
-export interface StoryMissionTaskItemRender extends Omit<Children<typeof StoryTaskRow>, "itemFrame"> {}
-
-export class StoryMissionTaskItemRender extends GListItemRender<StoryTask | null> {
+export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, StoryTask | null, "itemFrame">() {
   itemFrame = onChild(ShowItemRender);
 
   protected override createChildren(): void {
@@ -209,7 +202,7 @@ export class StoryMissionTaskItemRender extends GListItemRender<StoryTask | null
     this.itemFrame.data = readDropText(reward)[0];
     Object.assign(pro, { max: num, value: Math.min(hasCount, num) });
     const state = isReceive ? "claimed" : hasCount >= num ? "finished" : "open";
-    this.ui.getController("state")!.page = state;
+    this.pages.state = state;
     this.btnGo.alpha = task_id > 0 ? 1 : 0;
     this.btnGo.touchable = task_id > 0;
   }

@@ -3,25 +3,20 @@ import { findClass, register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import { chapterAt, StoryMissionService } from "./StoryMissionService.ts";
 
 /** Milliseconds for which the title of a chapter stands. */
 const duration = 3000;
 
-export interface StoryMissionTransitionsView extends Children<typeof layout> {}
-
 /** A chapter begins: its title, for some a film, and then its tasks. */
-export class StoryMissionTransitionsView extends GameWindow {
-  constructor() {
-    super("StoryMissionTransitionsView", "StoryMission", WindowOptionType.DIALOG);
-  }
-
+export class StoryMissionTransitionsView extends windowOf<typeof layout>(
+  "StoryMission/StoryMissionTransitionsView",
+  "DIALOG",
+) {
   private get number(): number {
     return StoryMissionService.instance.curChapter - 1;
   }
@@ -31,7 +26,7 @@ export class StoryMissionTransitionsView extends GameWindow {
     this.bgLoader.url = bgs;
     this.titleTxt.text = lang(task_id);
     this.numTxt.text = String(this.number).padStart(2, "0");
-    this.ui!.getTransition("t0")!.play();
+    this.ui.getTransition("t0")!.play();
     TimerManager.ins().doTimer(duration, 1, () => this.close(), this);
   }
 

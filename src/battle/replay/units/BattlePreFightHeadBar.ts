@@ -1,6 +1,5 @@
 import type { PreFightHeadBar as layout } from "#assets/ui/BattleUI/headBars.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import type { Hero } from "./Hero.ts";
@@ -8,10 +7,8 @@ import type { Hero } from "./Hero.ts";
 /** A weakness to two camps at once. */
 const twoCamps = 4;
 
-export interface BattlePreFightHeadBar extends Children<typeof layout> {}
-
 /** Over a fighter that is looked at before the fight: its name, or what the enemy is weak against. */
-export class BattlePreFightHeadBar extends FairyRender {
+export class BattlePreFightHeadBar extends renderOf<typeof layout>() {
   constructor(private readonly hero: Hero) {
     super();
     this.skinName = { package: "BattleUI", resource: "PreFightHeadBar" };
@@ -20,7 +17,7 @@ export class BattlePreFightHeadBar extends FairyRender {
   updateView(): void {
     const { name, isHero, raceWeakness, jobWeakness } = this.hero;
     this.heroNameTxt.text = name;
-    (this.ui as View<typeof layout>).getController("isHero").page = isHero ? "yes" : "no";
+    this.pages.isHero = isHero ? "yes" : "no";
     if (isHero) return;
     this.campTxt.text = lang(803);
     this.jobTxt.text = lang(804);

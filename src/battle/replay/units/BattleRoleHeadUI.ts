@@ -3,9 +3,8 @@ import { bad } from "#assets/art/colors.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { Picture } from "#engine/Picture.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { colorOf } from "#kit/making.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
@@ -18,10 +17,8 @@ const [middle, spoken] = [75, 48];
 /** As many icons as there is room for; those that pass come first. */
 const room = 4;
 
-export interface BattleRoleHeadUI extends Children<typeof layout> {}
-
 /** Health, energy and lasting effects over the head of a fighter, and what it says. */
-export class BattleRoleHeadUI extends FairyRender {
+export class BattleRoleHeadUI extends renderOf<typeof layout>() {
   private preview: BattlePreFightHeadBar | null = null;
   private shownBuffs = "";
 
@@ -83,7 +80,7 @@ export class BattleRoleHeadUI extends FairyRender {
   }
 
   updateBubble(on: boolean, text = ""): void {
-    const bubble = (this.ui as View<typeof layout>).getController("showBubble");
+    const bubble = this.ui.getController("showBubble");
     stopTweens(this);
     bubble.page = on ? "yes" : "no";
     if (!on) return;

@@ -1,14 +1,11 @@
 import type { WeaponHeadBar as layout } from "#assets/ui/BattleUI/headBars.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { Hero } from "./Hero.ts";
 
 const moveTime = 150;
 
-export interface BattleWeaponHeadBar extends Children<typeof layout> {}
-
 /** The energy of a god weapon. */
-export class BattleWeaponHeadBar extends FairyRender {
+export class BattleWeaponHeadBar extends renderOf<typeof layout>() {
   constructor(private readonly hero: Hero) {
     super();
     this.skinName = { package: "BattleUI", resource: "WeaponHeadBar" };

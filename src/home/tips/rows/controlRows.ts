@@ -5,9 +5,8 @@ import type {
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 
@@ -17,10 +16,8 @@ export interface TipsButton {
   enabled: boolean;
 }
 
-export interface ItemTipsButtonRender extends Children<typeof buttonsLayout> {}
-
 /** What can be done with the thing. */
-export class ItemTipsButtonRender extends FairyRender {
+export class ItemTipsButtonRender extends renderOf<typeof buttonsLayout>() {
   setData(buttons: readonly TipsButton[], owner?: unknown): void {
     const { but0, but1, but2, but3, but4, ui } = this;
     const places = buttons.length === 1 ? [but0] : [but1, but2, but3, but4];
@@ -41,10 +38,8 @@ const JumpItemRender = plainCell((way: number | string) => {
   return row ? { "icon.url": row.pic, wayName: row.name } : {};
 });
 
-export interface ItemTipsWayRender extends Children<typeof waysLayout> {}
-
 /** Where the thing can be had. The row can be folded away. */
-export class ItemTipsWayRender extends FairyRender {
+export class ItemTipsWayRender extends renderOf<typeof waysLayout>() {
   private readonly fullHeight = 183;
 
   setData(ways: readonly number[], callBack?: () => void, owner?: unknown): void {

@@ -9,9 +9,8 @@ import { QualityType, ShowItemType } from "#declarations/items.ts";
 import { BloodWeaponItemRender, type BloodWeaponItem } from "#home/cells/BloodWeaponItemRender.ts";
 import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -19,9 +18,7 @@ import { R } from "#shell/ui/R.ts";
 
 /** The first row of tips: the thing with its name, in the light of its quality. */
 
-export interface ItemTipsTopRender extends Omit<Children<typeof itemLayout>, "itemCom"> {}
-
-export class ItemTipsTopRender extends FairyRender {
+export class ItemTipsTopRender extends renderOf<typeof itemLayout, "itemCom">() {
   itemCom = onChild(ShowItemBaseRender);
 
   setData(itemID: number, count: number): void {
@@ -41,9 +38,7 @@ export interface BloodEquipment extends BloodWeaponItem {
   score: number;
 }
 
-export interface ItemTipsBloodTopRender extends Omit<Children<typeof bloodLayout>, "itemCom"> {}
-
-export class ItemTipsBloodTopRender extends FairyRender {
+export class ItemTipsBloodTopRender extends renderOf<typeof bloodLayout, "itemCom">() {
   itemCom = onChild(BloodWeaponItemRender);
 
   setData(equipment: BloodEquipment): void {
@@ -55,9 +50,7 @@ export class ItemTipsBloodTopRender extends FairyRender {
   }
 }
 
-export interface ItemTipsBloodSkillTopRender extends Omit<Children<typeof skillLayout>, "item"> {}
-
-export class ItemTipsBloodSkillTopRender extends FairyRender {
+export class ItemTipsBloodSkillTopRender extends renderOf<typeof skillLayout, "item">() {
   item = onChild(FrameItemRender);
 
   setData(suit: number): void {

@@ -4,17 +4,14 @@ import type {
   ItemTipsTextRender as textLayout,
 } from "#assets/ui/ItemTipsView/tips.ts";
 import { Color } from "#declarations/Color.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 
 const { dark } = Color;
 
-export interface ItemTipsTextRender extends Children<typeof textLayout> {}
-
 /** A paragraph. */
-export class ItemTipsTextRender extends FairyRender {
+export class ItemTipsTextRender extends renderOf<typeof textLayout>() {
   setData(text: string, color = dark.dark_text_quality_gray): void {
     const { title, ui } = this;
     title.color = color;
@@ -23,17 +20,15 @@ export class ItemTipsTextRender extends FairyRender {
   }
 }
 
-export interface ItemTipsIconRender extends Children<typeof headingLayout> {}
-
 /** A heading with a bullet, and the camp for which what follows is meant. */
-export class ItemTipsIconRender extends FairyRender {
+export class ItemTipsIconRender extends renderOf<typeof headingLayout>() {
   setData(heading: string, color = dark.text_pass, tag = 1, camp?: number): void {
     const { title, race, raceName } = this;
     this.tag.url = R.getItemTipsTag(tag);
     title.text = heading;
     title.color = color;
     if (!camp) return;
-    this.ui.getController("c1")!.page = "camp";
+    this.pages.c1 = "camp";
     race.url = R.getCardRaceIconURL(camp);
     race.grayed = color === dark.dark_text_quality_gray;
     raceName.text = R.getCardRaceName(camp);
@@ -58,15 +53,13 @@ export class LineTextRenderData {
   }
 }
 
-export interface ItemTipsAttrRender extends Children<typeof lineLayout> {}
-
 /** An attribute with its value. */
-export class ItemTipsAttrRender extends FairyRender {
+export class ItemTipsAttrRender extends renderOf<typeof lineLayout>() {
   setData(data: LineTextRenderData | null | undefined): void {
     if (!data) return;
     const { attr, num, suit } = this;
     const { attrStr = "", colorTitle, colorNum, fontSize, isShowNum, isSuit, suitDesc = "" } = data;
-    this.ui.getController("suit")!.page = isSuit ? "suit" : "plain";
+    this.pages.suit = isSuit ? "suit" : "plain";
     attr.text = lang(20096, attrStr);
     if (colorTitle) attr.color = colorTitle;
     if (colorNum) num.color = suit.color = colorNum;

@@ -1,0 +1,47 @@
+import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { GameWindow } from "./GameWindow.ts";
+import { GameWindowPage } from "./GameWindowPage.ts";
+import { PageWindow } from "./PageWindow.ts";
+import { type WindowOption, WindowOptionType } from "./WindowOptionType.ts";
+
+/** Bases of screens made from their layouts: `class ShopView extends windowOf<typeof layout>("Shop/ShopView", "FULL")`. */
+
+type Preset = Exclude<keyof typeof WindowOptionType, "prototype">;
+
+interface Changes extends WindowOption {
+  /** UI packages that the window needs besides its own. */
+  packages?: readonly string[];
+}
+
+/** What the constructors of windows take, from the address of the view and how the window lies. */
+export function windowArguments(address: string, option: Preset | WindowOption, changes: Changes = {}) {
+  const [packageName, viewName] = address.split("/");
+  const { packages = [], ...changed } = changes;
+  const preset = typeof option === "string" ? WindowOptionType[option] : option;
+  return [viewName, [packageName, ...packages], { ...preset, ...changed }];
+}
+
+export function windowOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+  option: Preset | WindowOption,
+  changes?: Changes,
+): ClassOf<L, GameWindow, Own> {
+  return fromLayout(GameWindow, () => windowArguments(address, option, changes));
+}
+
+/** A window with tabs, which its child "frame" carries. */
+export function pageWindowOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+  option: Preset | WindowOption,
+  changes?: Changes,
+): ClassOf<L, PageWindow, Own | "frame"> {
+  return fromLayout(PageWindow, () => windowArguments(address, option, changes));
+}
+
+/** A page of a tabbed screen whose package is loaded when the page is first shown. */
+export function pageOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, GameWindowPage, Own> {
+  return fromLayout(GameWindowPage, () => address.split("/"));
+}
