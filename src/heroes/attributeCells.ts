@@ -1,3 +1,7 @@
+import type { AttributeLine, AttributePair } from "#assets/ui/HeroSkin/views.ts";
+import type { RateRow } from "#assets/ui/HeroManagement/dialogs.ts";
+import type { AttributeItem } from "#assets/ui/HeroCultivate/pages.ts";
+import type { AttributeRow } from "#assets/ui/HeroCultivate/dialogs.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
@@ -11,26 +15,28 @@ interface Bonus {
   attrValue: number;
 }
 
-export const HeroAttItem = plainCell(({ attrType, attrAbs, attrValue }: Bonus) => ({
+export const HeroAttItem = plainCell<typeof AttributeRow>()(({ attrType, attrAbs, attrValue }: Bonus) => ({
   title: AttributeIdType.getAttrNameById2(attrType),
   valTxt: `${Number(attrValue.toFixed(2))}${attrAbs === 1 ? "" : "%"}`,
 }));
 
-export const AttrItemRender = plainCell(({ icon, title }: { icon: string; title: string }) => ({
-  title,
-  "icon.url": icon,
-}));
+export const AttrItemRender = plainCell<typeof AttributeItem>()(
+  ({ icon, title }: { icon: string; title: string }) => ({
+    title,
+    "icon.url": icon,
+  }),
+);
 
-export const HeroManagementHighAttrItemRender = plainCell((attribute: Attribute) => ({
+export const HeroManagementHighAttrItemRender = plainCell<typeof RateRow>()((attribute: Attribute) => ({
   attrNameTxt: attribute.toNameString(),
   preTxt: `${attribute.value}%`,
 }));
 
-export const skinWearAttrItem = plainCell((attribute: Attribute) => ({
+export const skinWearAttrItem = plainCell<typeof AttributeLine>()((attribute: Attribute) => ({
   attr: attribute.toString("", false),
 }));
 
-export const MilestoneAttrRender = plainCell(
+export const MilestoneAttrRender = plainCell<typeof AttributePair>()(
   ({ attr1, attr2, color }: { attr1: string; attr2: string; color: number }) => ({
     attr1,
     attr2,

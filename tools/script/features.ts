@@ -1,6 +1,7 @@
 import type { Plugin } from "esbuild";
 import { readdirSync, readFileSync } from "node:fs";
 import { root } from "../paths.ts";
+import { wrongLayouts } from "./wrongLayouts.ts";
 
 /** The folders whose modules the game loads at its start, so that their classes are found by name. */
 const folders =
@@ -45,7 +46,7 @@ export const features: Plugin = {
     build.onLoad({ filter: /.*/, namespace: "features" }, () => ({
       contents: featuresModule(),
       resolveDir: root,
-      errors: takenNames(),
+      errors: [...takenNames(), ...wrongLayouts()],
     }));
   },
 };

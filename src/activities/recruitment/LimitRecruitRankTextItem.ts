@@ -1,4 +1,4 @@
-import type { RankRow as layout } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
+import type { RankRow as layout, SmallItem } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -8,7 +8,9 @@ import { lang } from "#shell/start/lang.ts";
 import { itemOf, type Place } from "./limitedRecruitment.ts";
 
 /** A small entry of a prize. */
-export const PrizeItem = plainCell((item: ReturnType<typeof itemOf>) => framed(ShowItemRender, item));
+export const PrizeItem = plainCell<typeof SmallItem>()((item: ReturnType<typeof itemOf>) =>
+  framed(ShowItemRender, item),
+);
 
 /** A place of the limited recruitment: who holds it, or the score that it takes. */
 export class LimitRecruitRankTextItem extends cellOf<typeof layout, Place | null, "face">() {

@@ -8,7 +8,7 @@ interface Section {
 }
 
 /** The goods of one VIP level in the daily shop of a theme. */
-export const ThemeDailyShopRender = plainCell(({ title, itemData }: Section) => ({
+export const ThemeDailyShopRender = plainCell()(({ title, itemData }: Section) => ({
   titleTxt: `荣耀${title}专区`,
   "*itemList": { itemRender: above("ThemeDailyShopItemRender"), data: itemData },
 }));

@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { FormationRow } from "#assets/tables/formation.ts";
 import type { FightReadyPreviewView as layout } from "#assets/ui/FightReady/FightReadyPreviewView.ts";
 import { FightReadyTeamType } from "#declarations/battle.ts";
@@ -12,7 +13,7 @@ import { titleCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
 import { FightUtils } from "../fights/FightUtils.ts";
-import { idsOf, isManned, LineupScreen, type OwnChildren } from "./LineupScreen.ts";
+import { idsOf, isManned, LineupScreen } from "./LineupScreen.ts";
 
 /** Where the screen was opened from, and where its way back leads. */
 enum Origin {
@@ -28,10 +29,8 @@ interface PreviewData {
 
 const FightReadyPreviewItemRender = titleCell(({ formation }: { formation: string }) => formation);
 
-export interface FightReadyPreviewView extends OwnChildren<typeof layout> {}
-
 /** Arranges the lineups of all kinds of fights, outside of a fight. */
-export class FightReadyPreviewView extends LineupScreen {
+export class FightReadyPreviewView extends fromLayout<typeof layout, LineupScreen>(LineupScreen) {
   private formations: readonly FormationRow[] = [];
   private formation: FormationRow | undefined;
 

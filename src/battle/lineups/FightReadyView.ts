@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { FightReadyView as layout } from "#assets/ui/FightReady/FightReadyView.ts";
 import { FightReadyTeamType, FightTypeEnum } from "#declarations/battle.ts";
 import { Color } from "#declarations/Color.ts";
@@ -5,7 +6,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -20,7 +20,7 @@ import { isLed, mayLeaveLesson } from "./lessons.ts";
 import { buffsOf } from "./lineupBuffs.ts";
 import { LineupPage } from "./LineupPage.ts";
 import { enemyPowerText } from "./lineupPower.ts";
-import { heroSlots, idsOf, isManned, LineupScreen, type OwnChildren } from "./LineupScreen.ts";
+import { heroSlots, idsOf, isManned, LineupScreen } from "./LineupScreen.ts";
 import {
   type FightReadyParams,
   type Lineup,
@@ -33,10 +33,8 @@ import {
 const { HERO, ENEMY } = FightReadyTeamType;
 const toMiddle = 170;
 
-export interface FightReadyView extends OwnChildren<typeof layout> {}
-
 /** The lineup before a fight, or several that are set together. It hands the chosen ids to whoever opened it. */
-export class FightReadyView extends LineupScreen {
+export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(LineupScreen) {
   private lineups: readonly Lineup[] = [];
   /** The player's side of each lineup. The present one is on the board. */
   private heroMaps: readonly SlotMap[] = [];
@@ -50,10 +48,6 @@ export class FightReadyView extends LineupScreen {
 
   private get params(): FightReadyParams {
     return this.data ?? {};
-  }
-
-  private get screen(): View<typeof layout> {
-    return this.ui as View<typeof layout>;
   }
 
   override onInit(): void {
@@ -86,16 +80,12 @@ export class FightReadyView extends LineupScreen {
     const { readyType = ReadyType.fight, onFastFight } = this.params;
     const isHiring = readyType === ReadyType.stars;
     const canSkip = this.stageIsRapid;
-    this.screen.getController("readyType").selectedIndex = readyType;
-    this.screen.getController("beside").page = isHiring
-      ? "hiredHeroes"
-      : onFastFight
-        ? "quickFight"
-        : "nothing";
+    this.ui.getController("readyType").selectedIndex = readyType;
+    this.pages.beside = isHiring ? "hiredHeroes" : onFastFight ? "quickFight" : "nothing";
     this.fastFightBtn.enabled = canSkip;
     const isNew = !FightService.instance.firstFastFight;
     this.fastTips.visible = readyType === ReadyType.quickHint && canSkip && isNew;
-    this.screen.getTransition("hint")!.play();
+    this.ui.getTransition("hint")!.play();
   }
 
   /** Whether the fight of the player's present stage may be skipped. */

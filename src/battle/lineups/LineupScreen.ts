@@ -1,8 +1,6 @@
-import type { lineupParts } from "#assets/ui/FightReady/FightReadyView.ts";
 import { FightReadyPosType, FightReadyTeamType } from "#declarations/battle.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children, Layout } from "#kit/layout/layout.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
@@ -35,9 +33,6 @@ function isAmongPlayers(fightType = 0): boolean {
   const kinds: readonly number[] = CommonConfig.getData(Enumcommon.ID_22102) ?? [];
   return kinds.includes(fightType);
 }
-
-/** What a screen's layout has beyond that which all screens of lineups share. */
-export type OwnChildren<L extends Layout> = Omit<Children<L>, keyof typeof lineupParts>;
 
 /** What the screens of lineups share: the field with its heroes, their strength, and the heroes to choose from. */
 export abstract class LineupScreen extends GameWindow {

@@ -1,7 +1,7 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { FightSettlementExpCopyView as layout } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -12,10 +12,10 @@ import { itemsOf, showItems } from "./rewardItems.ts";
 /** What the panel holds besides the rewards. */
 const otherHeight = 320;
 
-export interface LevelSettlement extends Omit<Children<typeof layout>, "frame" | "hero"> {}
-
 /** The player's level and the rewards. */
-export abstract class LevelSettlement extends FightSettlementView {
+export abstract class LevelSettlement extends fromLayout<typeof layout, FightSettlementView, "hero">(
+  FightSettlementView,
+) {
   hero = onChild(FacePanel);
 
   protected override onData(): void {

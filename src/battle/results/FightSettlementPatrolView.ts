@@ -3,20 +3,15 @@ import type {
   FightSettlementPatrolView as layout,
 } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { FightSettlementView } from "./FightSettlementView.ts";
+import { settlementOf } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 import { sumOf } from "./teams.ts";
 
-export interface FightSettlementPatrolView extends Omit<Children<typeof layout>, "frame"> {}
-
 /** After a fight of the patrol: how much the boss has been hurt. */
-export class FightSettlementPatrolView extends FightSettlementView {
-  constructor() {
-    super("FightSettlementPatrolView");
-  }
-
+export class FightSettlementPatrolView extends settlementOf<typeof layout>(
+  "FightSettlement/FightSettlementPatrolView",
+) {
   protected override onData(): void {
     const { report, dropMap } = this.params;
     this.frame.labelTitle.text = lang(20011);
@@ -25,14 +20,10 @@ export class FightSettlementPatrolView extends FightSettlementView {
   }
 }
 
-export interface FightSettlementItemCopyView extends Omit<Children<typeof itemLayout>, "frame"> {}
-
 /** Rewards and nothing else. */
-export class FightSettlementItemCopyView extends FightSettlementView {
-  constructor() {
-    super("FightSettlementItemCopyView");
-  }
-
+export class FightSettlementItemCopyView extends settlementOf<typeof itemLayout>(
+  "FightSettlement/FightSettlementItemCopyView",
+) {
   protected override onData(): void {
     showItems(this.listItem, itemsOf(this.params.dropMap), 150);
   }

@@ -1,10 +1,10 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type {
   FightSettlementRecommendCopyView as layout,
   FightSettlementRecommendSealKingView as throneLayout,
 } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { Commander } from "#shell/start/Commander.ts";
@@ -14,10 +14,10 @@ import { itemsOf, showItems } from "./rewardItems.ts";
 /** Where heroes grow, equipment is improved and new heroes come from. */
 const ways = ["home:1", "view:SmithyListView", "view:RecruitmentMainView"];
 
-export interface RecommendSettlement extends Omit<Children<typeof layout>, "frame"> {}
-
 /** A defeat shows what makes stronger. */
-export abstract class RecommendSettlement extends FightSettlementView {
+export abstract class RecommendSettlement extends fromLayout<typeof layout, FightSettlementView>(
+  FightSettlementView,
+) {
   protected override onData(): void {
     const { listItem } = this;
     listItem.itemRenderer = GListLabelRender;
@@ -36,13 +36,11 @@ export class FightSettlementRecommendCopyView extends RecommendSettlement {
   }
 }
 
-export interface FightSettlementRecommendSealKingView extends Pick<
-  Children<typeof throneLayout>,
-  "listaward"
-> {}
-
 /** After a lost fight for the throne, which is rewarded too. */
-export class FightSettlementRecommendSealKingView extends RecommendSettlement {
+export class FightSettlementRecommendSealKingView extends fromLayout<
+  typeof throneLayout,
+  RecommendSettlement
+>(RecommendSettlement) {
   constructor() {
     super("FightSettlementRecommendSealKingView");
   }

@@ -4,11 +4,10 @@ import type {
 } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { FightSettlementView } from "./FightSettlementView.ts";
+import { settlementOf } from "./FightSettlementView.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
@@ -43,14 +42,10 @@ class ConditionItem extends cellOf<typeof conditionLayout, Condition | null>() {
   }
 }
 
-export interface FightSettlementSuperBossItemView extends Omit<Children<typeof layout>, "frame"> {}
-
 /** After a node of the blood dungeon: which stars it gave. */
-export class FightSettlementSuperBossItemView extends FightSettlementView {
-  constructor() {
-    super("FightSettlementSuperBossItemView");
-  }
-
+export class FightSettlementSuperBossItemView extends settlementOf<typeof layout>(
+  "FightSettlement/FightSettlementSuperBossItemView",
+) {
   protected override onData(): void {
     const { params, dropMap } = this.params;
     this.frame.labelTitle.text = lang(26114);

@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type {
   FightSettlementScoreView as scoreLayout,
   FightSettlementVSCopyView as layout,
@@ -6,19 +7,18 @@ import { register } from "#declarations/classes.ts";
 import type { ReportTeam } from "#declarations/BattleReport.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
 
-type Faces = "frame" | "face1" | "face2";
-
-export interface DuelSettlement extends Pick<Children<typeof layout>, "lblName1" | "lblName2"> {}
-
 /** Both players. They are filled in after everything else, and so is the title. */
-export abstract class DuelSettlement extends FightSettlementView {
+export abstract class DuelSettlement extends fromLayout<
+  typeof layout,
+  FightSettlementView,
+  "face1" | "face2" | "descTxt"
+>(FightSettlementView) {
   face1 = onChild(FacePanel);
   face2 = onChild(FacePanel);
 
@@ -40,10 +40,8 @@ export abstract class DuelSettlement extends FightSettlementView {
   }
 }
 
-export interface FightSettlementVSCopyView extends Omit<Children<typeof layout>, Faces> {}
-
 /** After a friend's duel or a fight of the guild's league: the stars and points that it gave. */
-export class FightSettlementVSCopyView extends DuelSettlement {
+export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementVSCopyView");
   }
@@ -57,10 +55,10 @@ export class FightSettlementVSCopyView extends DuelSettlement {
   }
 }
 
-export interface FightSettlementChampionFightView extends Omit<Children<typeof layout>, Faces> {}
-
 /** After a bout of the championship: who goes on. */
-export class FightSettlementChampionFightView extends DuelSettlement {
+export class FightSettlementChampionFightView extends fromLayout<typeof layout, DuelSettlement>(
+  DuelSettlement,
+) {
   constructor() {
     super("FightSettlementChampionFightView");
   }
@@ -74,10 +72,8 @@ export class FightSettlementChampionFightView extends DuelSettlement {
   }
 }
 
-export interface FightSettlementScoreView extends Omit<Children<typeof scoreLayout>, Faces> {}
-
 /** After a fight that moves both scores: in the arena, or for a mine. */
-export class FightSettlementScoreView extends DuelSettlement {
+export class FightSettlementScoreView extends fromLayout<typeof scoreLayout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementScoreView");
   }

@@ -2,7 +2,9 @@ import { isPastLessons } from "#home/navigation/tutorial.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -127,4 +129,11 @@ export abstract class FightSettlementView extends GameWindow {
     TimerManager.ins().clearCountdown(this.countdown);
     closeFightOf(this.params.type);
   }
+}
+
+/** The base of such a result, with the children and pages of its layout. */
+export function settlementOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, FightSettlementView, Own> {
+  return fromLayout<L, FightSettlementView, Own>(FightSettlementView, () => [address.split("/")[1]]);
 }

@@ -1,4 +1,4 @@
-import type { SelectAddRateEquipView as layout } from "#assets/ui/HeavenZone/dialogs.ts";
+import type { SelectAddRateEquipView as layout, WeaponCell } from "#assets/ui/HeavenZone/dialogs.ts";
 import type { ShownBloodEquip } from "#declarations/BloodEquipData.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -14,7 +14,7 @@ import { BloodWeaponService } from "../weapons/BloodWeaponService.ts";
 import { framedWeapon } from "../weapons/framed.ts";
 import { WishStep } from "./SummonPage.ts";
 
-const SelectAddRateEquipItemRender = plainCell((weapon: ShownBloodEquip) =>
+const SelectAddRateEquipItemRender = plainCell<typeof WeaponCell>()((weapon: ShownBloodEquip) =>
   framed(FrameItemRender, framedWeapon(weapon)),
 );
 

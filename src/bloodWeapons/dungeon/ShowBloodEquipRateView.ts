@@ -1,4 +1,4 @@
-import type { ShowBloodEquipRateView as layout } from "#assets/ui/HeavenZone/dialogs.ts";
+import type { ShowBloodEquipRateView as layout, RateCell } from "#assets/ui/HeavenZone/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { BagType, ShowItemType } from "#declarations/items.ts";
@@ -42,7 +42,7 @@ function frameOf(award: ShowItem): FrameItem {
   };
 }
 
-const ShowBloodEquipRateItemRender = plainCell(({ award, rate }: Chance) => ({
+const ShowBloodEquipRateItemRender = plainCell<typeof RateCell>()(({ award, rate }: Chance) => ({
   ...framed(FrameItemRender, frameOf(award)),
   labRate: `${rate}%`,
 }));

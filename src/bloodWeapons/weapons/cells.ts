@@ -1,6 +1,8 @@
 import type {
   PartSlot as slotLayout,
   SuitChip as suitLayout,
+  ScoredWeapon,
+  AttributeRow,
 } from "#assets/ui/BloodWeaponUI/BloodWeaponView.ts";
 import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -13,16 +15,18 @@ import type { Bonus } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { SuitCount } from "./worn.ts";
 
-export const BloodWeaponItemScoreRender = plainCell((weapon: OwnedBloodEquip) => ({
+export const BloodWeaponItemScoreRender = plainCell<typeof ScoredWeapon>()((weapon: OwnedBloodEquip) => ({
   ...framed(BloodWeaponItemRender, weapon),
   score: weapon.score,
 }));
 
 /** A rate is in tenths of a percent. */
-export const BloodWeaponAttrItemRender = plainCell(({ attrType, attrAbs, attrValue }: Bonus) => ({
-  attrName: AttributeIdType.getAttrNameById2(attrType),
-  attrNum: attrAbs === 1 ? attrValue : `${attrValue / 10}%`,
-}));
+export const BloodWeaponAttrItemRender = plainCell<typeof AttributeRow>()(
+  ({ attrType, attrAbs, attrValue }: Bonus) => ({
+    attrName: AttributeIdType.getAttrNameById2(attrType),
+    attrNum: attrAbs === 1 ? attrValue : `${attrValue / 10}%`,
+  }),
+);
 
 const numerals = ["", "I", "II", "III", "IV"];
 

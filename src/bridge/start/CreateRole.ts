@@ -1,9 +1,8 @@
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { CreateRole as layout } from "#assets/ui/CreateRole/CreateRole.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
@@ -14,25 +13,22 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
 import { Utils } from "#shell/util/Utils.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { aboveAll } from "#shell/windows/WindowOptionType.ts";
 import { toast } from "../notices.ts";
 import { refusalOf } from "./nameCheck.ts";
 import { unfitName } from "./nameRule.ts";
 
-export interface CreateRole extends Children<typeof layout> {}
-
 /** A new player names the role. There is no way around it. */
-export class CreateRole extends GameWindow {
+export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole", "TIPS", {
+  needed: true,
+  modalClose: false,
+  disClose: true,
+  zIndex: aboveAll,
+}) {
   /** The name that the game has proposed. */
   private proposed = "";
   /** The name that the server was asked for. */
   private wanted = "";
-
-  constructor() {
-    const firm = { needed: true, modalClose: false, disClose: true, zIndex: aboveAll };
-    super(WindowType.CreateRole, "CreateRole", { ...WindowOptionType.TIPS, ...firm });
-  }
 
   override onLoad(): void {
     const figure = this.db.addChild(new DragonBonesLoader());

@@ -1,12 +1,11 @@
 import type { GameNoticeView as layout, noticeItem } from "#assets/ui/LoadingUI/notices.ts";
 import { findClass, register } from "#declarations/classes.ts";
 import { runtime } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { Notice } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
-import { TextItem } from "./TextItem.ts";
+import { textItemOf } from "./TextItem.ts";
 
 interface Announcement {
   title: string;
@@ -20,9 +19,7 @@ const introduction = [
   "集结同伴，加入军团，让英雄之城的旗帜飘得更远！",
 ].join("\n\n");
 
-interface NoticeItem extends Children<typeof noticeItem> {}
-
-class NoticeItem extends TextItem<Announcement> {
+class NoticeItem extends textItemOf<typeof noticeItem, Announcement>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     this.titleTxt.text = this.data.title;

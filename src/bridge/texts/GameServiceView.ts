@@ -1,10 +1,9 @@
 import type { agreementItem, GameServiceView as layout } from "#assets/ui/LoadingUI/notices.ts";
 import { register } from "#declarations/classes.ts";
 import { runtime } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { TextItem } from "./TextItem.ts";
+import { textItemOf } from "./TextItem.ts";
 
 export enum Agreement {
   privacy = 1,
@@ -17,9 +16,7 @@ const ids = {
   [Agreement.service]: { title: 12107, app: [12108, 12109, 12110], miniGame: [12112, 12113, 12114] },
 };
 
-export interface AgreementItem extends Children<typeof agreementItem> {}
-
-export class AgreementItem extends TextItem<string> {
+export class AgreementItem extends textItemOf<typeof agreementItem, string>() {
   protected override dataChanged(): void {
     if (!this.data) return;
     this.tipsTxt.text = this.data;

@@ -1,3 +1,4 @@
+import type { SkillLine } from "#assets/ui/Medal/medals.ts";
 import type { MedalSlot } from "#assets/ui/common/heroCards.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
@@ -95,7 +96,7 @@ register("NewMedalSlotRender", NewMedalSlotRender);
 
 const skillColors = [Color.purple, Color.orange, Color.red];
 
-export const MedalSkillItemRender = plainCell((id: number) => {
+export const MedalSkillItemRender = plainCell<typeof SkillLine>()((id: number) => {
   const row = NewMedalService.instance.getRuneSkillConfigById(id);
   const color = skillColors[(row?.lv ?? 0) - 1] ?? Color.white;
   return {

@@ -8,7 +8,7 @@ interface CampEntry {
   camp: number;
 }
 
-const CampListItemRender = plainCell(({ selected, camp }: CampEntry) => ({
+const CampListItemRender = plainCell()(({ selected, camp }: CampEntry) => ({
   "@button": selected,
   "icon.url": R.getCardRaceBigIconURL(camp),
 }));

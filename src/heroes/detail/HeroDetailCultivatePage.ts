@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroDetailCultivatePage as layout } from "#assets/ui/HeroCultivate/pages.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -10,7 +11,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { Effect } from "#home/widgets/Effect.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
@@ -44,10 +44,9 @@ interface Price {
 }
 
 type Wrapped = "labelCost1" | "labelCost2";
-export interface HeroDetailCultivatePage extends Omit<Children<typeof layout>, Wrapped> {}
 
 /** Raises a hero's level, and its step at the end of each. Of a hero that nobody owns it shows the values. */
-export class HeroDetailCultivatePage extends HeroPage {
+export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage, Wrapped>(HeroPage) {
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private price: readonly (Price | undefined)[] = [];
@@ -59,7 +58,7 @@ export class HeroDetailCultivatePage extends HeroPage {
   }
 
   private get controllers() {
-    const ui = this.ui as unknown as View<typeof layout>;
+    const ui = this.ui;
     return {
       isBook: ui.getController("isBook"),
       maxLevel: ui.getController("maxLevel"),

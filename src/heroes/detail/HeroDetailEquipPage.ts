@@ -6,7 +6,6 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
@@ -18,13 +17,14 @@ import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import { gainLines, gemOf } from "./chips.ts";
 import { EquipPlaces } from "./EquipPlaces.ts";
 import { HeroEquipSlotRender } from "./HeroEquipSlotRender.ts";
-import { HeroPage } from "./HeroPage.ts";
+import { heroPageOf } from "./HeroPage.ts";
 
 type Wrapped = "equip1" | "equip2" | "equip3" | "equip4" | "equip5" | "equip6";
-export interface HeroDetailEquipPage extends Omit<Children<typeof layout>, Wrapped> {}
 
 /** All that a hero wears: its equipment, its core and its chip. */
-export class HeroDetailEquipPage extends HeroPage {
+export class HeroDetailEquipPage extends heroPageOf<typeof layout, Wrapped>(
+  "HeroCultivate/HeroDetailEquipPage",
+) {
   equip1 = onChild(HeroEquipSlotRender);
   equip2 = onChild(HeroEquipSlotRender);
   equip3 = onChild(HeroEquipSlotRender);
@@ -32,10 +32,6 @@ export class HeroDetailEquipPage extends HeroPage {
   equip5 = onChild(HeroEquipSlotRender);
   equip6 = onChild(HeroEquipSlotRender);
   private equipment!: EquipPlaces;
-
-  constructor() {
-    super("HeroDetailEquipPage");
-  }
 
   protected override createChildren(): void {
     const { equip1: weapons, equip2: shoes, equip3: looking, equip4: head, equip5: clothes } = this;

@@ -1,20 +1,18 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroDetailGemConvertView as layout } from "#assets/ui/HeroCultivate/gems.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { showResources } from "#home/bars/showResources.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
 import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-export interface HeroDetailGemConvertView extends Pick<Children<typeof layout>, "btnConvert" | "btnSave"> {}
-
 /** Gives a hero's chip other attributes, if the player likes them better. */
-export class HeroDetailGemConvertView extends GemDialog {
+export class HeroDetailGemConvertView extends fromLayout<typeof layout, GemDialog>(GemDialog) {
   constructor() {
     super(WindowType.HeroDetailGemConvertView);
   }
@@ -41,7 +39,7 @@ export class HeroDetailGemConvertView extends GemDialog {
     if (!gem) return;
     const { swapHeroID, gemType = 0 } = MyData.user.json.gemClear ?? {};
     const isConverted = gemType > 0 && String(swapHeroID) === card.id;
-    this.ui!.getController("converted")!.page = isConverted ? "yes" : "no";
+    this.pages.converted = isConverted ? "yes" : "no";
     this.btnConvert.title = isConverted ? "再次转换" : "转换";
     this.present.data = { gem };
     this.result.data = {

@@ -1,20 +1,17 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroDetailGemUpgradeView as layout } from "#assets/ui/HeroCultivate/gems.ts";
 import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { lang } from "#shell/start/lang.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
 import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-type Own = "btnUpgrade" | "btnUpgrade2" | "ckLock";
-export interface HeroDetailGemUpgradeView extends Pick<Children<typeof layout>, Own> {}
-
 /** Raises the chip of a hero. Its attributes may change with the level, unless the player keeps them. */
-export class HeroDetailGemUpgradeView extends GemDialog {
+export class HeroDetailGemUpgradeView extends fromLayout<typeof layout, GemDialog>(GemDialog) {
   override destoryType = 1;
 
   constructor() {
@@ -46,7 +43,7 @@ export class HeroDetailGemUpgradeView extends GemDialog {
       return this.close();
     }
     const isKept = this.ckLock.selected;
-    this.ui!.getController("lock")!.page = isKept ? "yes" : "no";
+    this.pages.lock = isKept ? "yes" : "no";
     this.present.data = { gem };
     this.result.data = { gem: next, isUnknown: !isKept, isGain: true };
     this.btnUpgrade.title = getGemRow(card.gemLevel)!.zs;

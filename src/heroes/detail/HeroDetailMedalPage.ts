@@ -2,25 +2,20 @@ import type { HeroDetailMedalPage as layout } from "#assets/ui/HeroCultivate/Her
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { WornMedal } from "#declarations/NewCardData.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { HeroPage } from "./HeroPage.ts";
+import { heroPageOf } from "./HeroPage.ts";
 import { MedalPlaces } from "./MedalPlaces.ts";
 import { MedalSlot } from "./MedalSlot.ts";
 
-export interface HeroDetailMedalPage extends Omit<Children<typeof layout>, "rune1" | "rune2"> {}
-
 /** The two medals of a hero, and what they give. */
-export class HeroDetailMedalPage extends HeroPage {
+export class HeroDetailMedalPage extends heroPageOf<typeof layout, "rune1" | "rune2">(
+  "HeroCultivate/HeroDetailMedalPage",
+) {
   rune1 = onChild(MedalSlot);
   rune2 = onChild(MedalSlot);
   private medals!: MedalPlaces;
-
-  constructor() {
-    super("HeroDetailMedalPage");
-  }
 
   protected override createChildren(): void {
     this.medals = new MedalPlaces([this.rune1, this.rune2]);

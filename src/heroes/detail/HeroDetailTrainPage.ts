@@ -6,7 +6,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
@@ -16,7 +16,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { HeroPage } from "./HeroPage.ts";
+import { heroPageOf } from "./HeroPage.ts";
 import { levelOfNode, nodeOf, possibleSteps, priceOfSteps, type Training } from "./training.ts";
 
 /** The two trainings in the order of their buttons. */
@@ -29,18 +29,14 @@ const highestLevel = 8;
 /** The bar changes its colour with each sixth. */
 const stages = 6;
 
-export interface HeroDetailTrainPage extends Omit<Children<typeof layout>, "txt_cost"> {}
-
 /** Raises a hero's attack and life step by step. */
-export class HeroDetailTrainPage extends HeroPage {
+export class HeroDetailTrainPage extends heroPageOf<typeof layout, "txt_cost">(
+  "HeroCultivate/HeroDetailTrainPage",
+) {
   txt_cost = onChild(MoneyCostLabel);
 
-  constructor() {
-    super("HeroDetailTrainPage");
-  }
-
   private get controllers() {
-    const ui = this.ui as unknown as View<typeof layout>;
+    const ui = this.ui;
     return { select: ui.getController("ctrl_select"), type: ui.getController("ctrl_type") };
   }
 

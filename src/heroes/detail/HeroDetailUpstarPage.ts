@@ -7,7 +7,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -28,24 +27,20 @@ import {
 } from "../rules/materialTexts.ts";
 import { candidatesOf, onAutoSetTargetCard } from "../rules/starMaterials.ts";
 import { type ComposeSlot, HeroDetailUpstarItemRender } from "./HeroDetailUpstarItemRender.ts";
-import { HeroPage } from "./HeroPage.ts";
+import { heroPageOf } from "./HeroPage.ts";
 import { gainsOfStar } from "./starGains.ts";
 
 /** What the bar at the top shows while a star costs no items. */
 const usualItems = [MoneyType.GOLD, 20_001];
 
-export interface HeroDetailUpstarPage extends Omit<Children<typeof layout>, "labelCost1" | "labelCost2"> {}
-
 /** Raises a hero by a star, for which others are given up. */
-export class HeroDetailUpstarPage extends HeroPage {
+export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1" | "labelCost2">(
+  "HeroCultivate/HeroDetailUpstarPage",
+) {
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private next: StarRow | undefined;
   private groups: ComposeGroup[] = [];
-
-  constructor() {
-    super("HeroDetailUpstarPage");
-  }
 
   protected override createChildren(): void {
     this.listCardSlot.itemRenderer = HeroDetailUpstarItemRender;
@@ -58,7 +53,7 @@ export class HeroDetailUpstarPage extends HeroPage {
   }
 
   private get controllers() {
-    const ui = this.ui as unknown as View<typeof layout>;
+    const ui = this.ui;
     return { starMax: ui.getController("starMax"), costCtr: ui.getController("costCtr") };
   }
 

@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroDetailView as layout } from "#assets/ui/HeroCultivate/HeroDetailView.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -6,7 +7,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { Effect } from "#home/widgets/Effect.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
@@ -42,11 +42,8 @@ const middleOfSign = [42, 33] as const;
 const tabs = [levelTab, equipmentTab, starTab, medalTab, bloodTab, trainingTab];
 export const equipmentPage = tabs.indexOf(equipmentTab);
 
-type Own = "skillItem0" | "skillItem1" | "skillItem2" | "skillItem3" | "btnLock" | "btnSkin";
-export interface HeroDetailView extends Pick<Children<typeof layout>, Own> {}
-
 /** One hero, with its skills beside its figure: also its core and its chip, its skins, and the lock that keeps it. */
-export class HeroDetailView extends HeroWindow {
+export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWindow) {
   private skills!: SkillRow;
   /** Runs around the button of the bonds while one can be lit. */
   private readonly bondLight = new Effect("ui_jiban", -1);

@@ -1,4 +1,6 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
+import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import type { HeroPageArgs } from "./detailRecords.ts";
@@ -25,4 +27,11 @@ export abstract class HeroPage extends GameWindowPage {
   protected showResources(items: readonly number[]): void {
     if (this.args) showResources(this.args.window, items);
   }
+}
+
+/** The base of such a page, with the children and pages of its layout. */
+export function heroPageOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, HeroPage, Own> {
+  return fromLayout<L, HeroPage, Own>(HeroPage, () => [address.split("/")[1]]);
 }

@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroStage, SideButton } from "#assets/ui/HeroCultivate/heroStage.ts";
 import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -8,7 +9,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { net } from "#net/net.ts";
@@ -41,13 +42,12 @@ interface SelectedWeapons {
 const bloodWeapons = () => findService<SelectedWeapons>("BloodWeaponService");
 
 type Wrapped = "graphHero" | "viewStack" | "bloodWeapon";
-export interface HeroWindow extends Omit<Children<typeof HeroStage>, Wrapped> {}
 
 /**
  * The base of the windows that show one hero: the player's own with all that lets it grow, or any other to look at.
  * Arrows page through a list of heroes.
  */
-export abstract class HeroWindow extends PageWindow {
+export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow, Wrapped>(PageWindow) {
   override destoryType = 1;
   graphHero = onChild(HeroGraphRender);
   viewStack = onChild(GPageList);

@@ -1,14 +1,13 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { NewHeroDetailCultivatePage as layout } from "#assets/ui/HeroCultivate/pages.ts";
 import { register } from "#declarations/classes.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { HeroDetailCultivatePage } from "./HeroDetailCultivatePage.ts";
 import { SkillRow } from "./SkillRow.ts";
 
-type Skill = "skillItem0" | "skillItem1" | "skillItem2" | "skillItem3";
-export interface NewHeroDetailCultivatePage extends Pick<Children<typeof layout>, Skill> {}
-
 /** The page of the level with the hero's skills. */
-export class NewHeroDetailCultivatePage extends HeroDetailCultivatePage {
+export class NewHeroDetailCultivatePage extends fromLayout<typeof layout, HeroDetailCultivatePage>(
+  HeroDetailCultivatePage,
+) {
   private skills!: SkillRow;
 
   constructor() {

@@ -1,9 +1,9 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { NewHeroDetailView as layout } from "#assets/ui/HeroCultivate/NewHeroDetailView.ts";
 import { register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -24,11 +24,10 @@ const levelTab = {
   redot: "V_HERO_CULTIVATE",
 };
 
-type Own = "btnEquipAll" | "btnUnequipAll" | "btnMore";
-export interface NewHeroDetailView extends Pick<Children<typeof layout>, Own> {}
+type Worn = "equip1" | "equip2" | "equip3" | "equip4" | "rune1" | "rune2";
 
 /** One hero, with what it wears beside its figure. */
-export class NewHeroDetailView extends HeroWindow {
+export class NewHeroDetailView extends fromLayout<typeof layout, HeroWindow, Worn>(HeroWindow) {
   equip1 = onChild(HeroEquipSlotRender);
   equip2 = onChild(HeroEquipSlotRender);
   equip3 = onChild(HeroEquipSlotRender);

@@ -1,4 +1,4 @@
-import type { ShipinUpGradeCountTips as layout } from "#assets/ui/HeroCultivate/cores.ts";
+import type { ShipinUpGradeCountTips as layout, CoreAttribute } from "#assets/ui/HeroCultivate/cores.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -23,7 +23,7 @@ interface Feeding {
   maxExp: number;
 }
 
-const ShipinUpgradeAttrItem = plainCell((attribute: Attribute) => ({
+const ShipinUpgradeAttrItem = plainCell<typeof CoreAttribute>()((attribute: Attribute) => ({
   attr: attribute.toNameString(),
   attrValue: `+${attribute.toValueString()}`,
 }));

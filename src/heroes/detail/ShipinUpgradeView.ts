@@ -1,4 +1,7 @@
-import type { ShipinUpgradeView as layout } from "#assets/ui/HeroCultivate/cores.ts";
+import type {
+  ShipinUpgradeView as layout,
+  FeedCell as FeedCellLayout,
+} from "#assets/ui/HeroCultivate/cores.ts";
 import type { ItemShipinRow } from "#assets/tables/itemShipin.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -36,7 +39,7 @@ interface Feed {
 
 const coreRow = (id: number): ItemShipinRow | undefined => JsonTableMgr.getByKey(ConfigType.itemShipin, id);
 
-const FeedCell = plainCell(({ itemID, count, selected }: Feed) => ({
+const FeedCell = plainCell<typeof FeedCellLayout>()(({ itemID, count, selected }: Feed) => ({
   ":frame": EquipItemRender,
   frame: { itemID, count },
   "@selected": selected ? 1 : 0,

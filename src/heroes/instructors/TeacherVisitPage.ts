@@ -1,3 +1,4 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { TeacherVisitPage as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -12,7 +13,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import type { Component } from "#kit/Component.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
@@ -43,13 +43,8 @@ const [titles, talks] = [
 const oneOf = <Item>(items: readonly Item[]) => items[Mathf.random(0, items.length - 1)]!;
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer;
 
-export interface TeacherVisitPage extends Pick<
-  Children<typeof layout>,
-  "btnVisit" | "redVistit" | "lblRefreshTime"
-> {}
-
 /** The instructors around a table. A visit lets a light run through them until it stops at the one who is met. */
-export class TeacherVisitPage extends GameView {
+export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameView) {
   private visitItems: TeacherVisitItem[] = [];
   private locked = false;
   private rolling = false;
@@ -70,7 +65,7 @@ export class TeacherVisitPage extends GameView {
     this.create("Teacher", "TeacherVisitPage");
     this.visitItems = Array.from({ length: 8 }, (_, index) => {
       const item = new TeacherVisitItem();
-      item.skinName = this.ui!.child(`visit${index}`) as Component;
+      item.skinName = this.ui.child(`visit${index}`) as Component;
       item.ui.on("touchTap", () => this.onVisitItemTap(index + 1), this);
       return item;
     });
@@ -144,7 +139,7 @@ export class TeacherVisitPage extends GameView {
   private updateTime(): void {
     const service = TeacherService.instance;
     const isWaiting = service.getVisitTimes() < service.getMaxVisitTimes();
-    this.ui!.getController("cTime")!.page = isWaiting ? "waiting" : "full";
+    this.pages.cTime = isWaiting ? "waiting" : "full";
     this.stopCountdown();
     if (!isWaiting) return;
     const end = service.data.time + 3600 * CommonConfig.getData(Enumcommon.ID_21104);

@@ -1,20 +1,18 @@
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { HeroManagementView as layout } from "#assets/ui/HeroManagement/HeroManagementView.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
 import type { ItemTap, List } from "#kit/List.ts";
-import { FairyRender, type Flags } from "#kit/renders/FairyRender.ts";
+import { type Flags } from "#kit/renders/FairyRender.ts";
 import type { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { lang } from "#shell/start/lang.ts";
 import { CampFilter } from "../bag/CampFilter.ts";
 
-export interface HeroManagementPage extends Children<typeof layout> {}
-
 /** The base of the three pages over the list of heroes: its filter, and who can be chosen. */
 export abstract class HeroManagementPage<
   Entry extends { id: string | number } = NewCardData,
-> extends FairyRender {
+> extends renderOf<typeof layout>() {
   protected selectedCardIndexMap: Record<string, true> = {};
   protected readonly maxSelected = 15;
   private camps: CampFilter | null = null;
@@ -23,7 +21,7 @@ export abstract class HeroManagementPage<
   protected readonly selectMode: List["selectMode"] = "multiple";
 
   protected get controllers() {
-    const ui = this.ui as unknown as View<typeof layout>;
+    const ui = this.ui;
     return { isNothing: ui.getController("isNothing"), rebirthType: ui.getController("rebirthType") };
   }
 

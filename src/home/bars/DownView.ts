@@ -1,3 +1,4 @@
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { HomeDownView as layout } from "#assets/ui/Home/bars.ts";
 import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
@@ -5,14 +6,11 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Button } from "#kit/Button.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { callInvalidate } from "#shell/util/deferredCalls.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { NavigationService } from "../navigation/NavigationService.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
@@ -28,16 +26,14 @@ const dots = [
   "M_BIN_GUILD",
 ];
 
-export interface DownView extends Children<typeof layout> {}
-
 /** The bar below the main screens, which moves between them. */
-export class DownView extends GameWindow {
+export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW", {
+  align: AlignType.BOTTOM_CENTER,
+  disClose: true,
+  disWindow: true,
+  needed: true,
+}) {
   override destoryType = 1;
-
-  constructor() {
-    const flags = { disClose: true, disWindow: true, needed: true };
-    super("HomeDownView", "Home", { ...WindowOptionType.VIEW, align: AlignType.BOTTOM_CENTER, ...flags });
-  }
 
   private get buttons(): Button[] {
     const { btnBase, btnHero, btnBag, btnBattle, btnTrial, btnPvp, btnGuild } = this;
@@ -45,7 +41,7 @@ export class DownView extends GameWindow {
   }
 
   override onLoad(): void {
-    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.touchable = Boolean(MyData.user);
     this.on(GameEvent.LOGINED, () => (this.touchable = true));
     this.on(GameEvent.NAVIGATION_CHANGE, this.showPageLater);

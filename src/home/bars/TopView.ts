@@ -1,3 +1,4 @@
+import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { HomeTopView as layout, MoneyGroup } from "#assets/ui/Home/bars.ts";
 import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
@@ -6,7 +7,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
-import type { Children, View } from "#kit/layout/layout.ts";
+import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { addPlug } from "#kit/plugs.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -18,8 +19,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { FacePanel } from "../widgets/FacePanel.ts";
@@ -29,17 +28,16 @@ import { openGoldShop } from "./goldShop.ts";
 /** The module of recharging. */
 const recharge = 300;
 
-export interface TopView extends Omit<Children<typeof layout>, "item"> {}
-
 /** The bar above the main screens: the player with level, power and VIP level, and the money. */
-export class TopView extends GameWindow {
+export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView", "VIEW", {
+  align: AlignType.TOP_CENTER,
+  overHit: true,
+  disClose: true,
+  disWindow: true,
+  needed: true,
+}) {
   override destoryType = 1;
   item = onChild(FacePanel);
-
-  constructor() {
-    const flags = { overHit: true, disClose: true, disWindow: true, needed: true };
-    super("HomeTopView", "Home", { ...WindowOptionType.VIEW, align: AlignType.TOP_CENTER, ...flags });
-  }
 
   override onInit(): void {
     super.onInit();
@@ -51,7 +49,7 @@ export class TopView extends GameWindow {
 
   override onLoad(): void {
     const { groupMoney, groupDiamond } = this;
-    this.ui!.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
     for (const head of [this.item.ui, this.clickHead])
       this.addClickListener(head, () => openScreen(WindowType.UserInfoMainView));
     this.addClickListener(this.btnVip, openRecharge);

@@ -1,8 +1,7 @@
+import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { City as layout } from "#assets/ui/Home/city.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { Component } from "#kit/Component.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import type { CardUIModel } from "../widgets/CardUIModel.ts";
@@ -37,10 +36,8 @@ const sway = { bg2: 500, bg3: 600 };
 /** Heroes come out when everything else stands. */
 const arrival = 1200;
 
-export interface HomeMapView extends Pick<Children<typeof layout>, "bg2" | "bg3"> {}
-
 /** The home city: a map that is as high as the screen and scrolled sideways. */
-export class HomeMapView extends FairyRender {
+export class HomeMapView extends renderOf<typeof layout>() {
   private readonly icons: HomeMapIconRender[] = [];
   private readonly strollers: CardUIModel[] = [];
 

@@ -1,13 +1,10 @@
 import type { AlertTipsView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { R } from "#shell/ui/R.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { MoneyCostLabel } from "../widgets/MoneyCostLabel.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 interface PricedQuestion {
   title?: string;
@@ -25,15 +22,11 @@ interface PricedQuestion {
   callObj?: unknown;
 }
 
-export interface AlertTipsView extends Omit<Children<typeof layout>, "txt_cost"> {}
-
 /** Asks whether something is to be done that may have its price. */
-export class AlertTipsView extends TextDialog<PricedQuestion | undefined> {
+export class AlertTipsView extends textDialogOf<typeof layout, PricedQuestion | undefined, "txt_cost">(
+  "common/AlertTipsView",
+) {
   readonly txt_cost = onChild(MoneyCostLabel);
-
-  constructor() {
-    super(WindowType.AlertTipsView, "common", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     if (this.data) this.ask(this.data);
@@ -46,8 +39,8 @@ export class AlertTipsView extends TextDialog<PricedQuestion | undefined> {
     const { title, text, type = 0, costType, costValue = 0, yesBtnType } = question;
     const { yesTitle = "确定", cancleTitle = "取消" } = question;
     this.say(title, this.tipsTxt, text);
-    this.ui!.getController("c1")!.selectedIndex = type;
-    this.ui!.getController("c2")!.selectedIndex = yesBtnType === 1 ? 1 : 0;
+    this.ui.getController("c1").selectedIndex = type;
+    this.ui.getController("c2").selectedIndex = yesBtnType === 1 ? 1 : 0;
     this.btn_yes.title = yesTitle;
     this.btn_cancle.title = cancleTitle;
     if (costType) this.txt_cost.type = costType;

@@ -1,9 +1,7 @@
 import type { AlertView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { aboveAll } from "#shell/windows/WindowOptionType.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 interface Message {
   title?: string;
@@ -12,21 +10,14 @@ interface Message {
   type?: number;
 }
 
-export interface AlertView extends Children<typeof layout> {}
-
 /** Says something that has to be tapped away. */
-export class AlertView extends TextDialog<Message> {
-  constructor() {
-    super(WindowType.AlertView, "common", {
-      ...WindowOptionType.DIALOG,
-      modalClose: false,
-      zIndex: aboveAll,
-    });
-  }
-
+export class AlertView extends textDialogOf<typeof layout, Message>("common/AlertView", "DIALOG", {
+  modalClose: false,
+  zIndex: aboveAll,
+}) {
   override onLoad(): void {
     const { title, text, type = 0 } = this.data;
-    this.ui!.getController("type")!.selectedIndex = type;
+    this.ui.getController("type").selectedIndex = type;
     this.say(title, this.content, text);
     this.addClickListener(this.btnClose, () => this.close());
   }

@@ -1,9 +1,6 @@
 import type { Confirm1View as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 interface Question {
   title?: string;
@@ -12,17 +9,11 @@ interface Question {
   onConfirm?(): void;
 }
 
-export interface Confirm1View extends Children<typeof layout> {}
-
 /** Asks with one button; whoever does not want it closes the dialog. */
-export class Confirm1View extends TextDialog<Question> {
-  constructor() {
-    super(WindowType.Confirm1View, "common", WindowOptionType.DIALOG);
-  }
-
+export class Confirm1View extends textDialogOf<typeof layout, Question>("common/Confirm1View") {
   override onLoad(): void {
     const { title, content, contentAlign = "left" } = this.data;
-    this.ui!.getController("isHideTitle")!.selectedIndex = title ? 0 : 1;
+    this.ui.getController("isHideTitle").selectedIndex = title ? 0 : 1;
     this.say(title, this.content, content);
     this.content.align = contentAlign;
     this.addClickListener(this.btnConfirm, this.onYes);

@@ -1,20 +1,14 @@
 import type { ConfirmFrame as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import type { ConfirmFrameData } from "./CostConfirmFrame.ts";
-import { TextDialog } from "./TextDialog.ts";
-
-export interface ConfirmFrame2 extends Children<typeof layout> {}
+import { textDialogOf } from "./TextDialog.ts";
 
 /** The cost question without a cost. */
-export class ConfirmFrame2 extends TextDialog<Omit<ConfirmFrameData, "iconType" | "num">> {
-  constructor() {
-    super("ConfirmFrame", "common", WindowOptionType.DIALOG);
-  }
-
+export class ConfirmFrame2 extends textDialogOf<typeof layout, Omit<ConfirmFrameData, "iconType" | "num">>(
+  "common/ConfirmFrame",
+) {
   override onLoad(): void {
     this.say(lang(4123), this.content, this.data.content);
     this.addClickListener(this.btnConfirm, this.onYes);

@@ -1,9 +1,7 @@
 import type { ConfirmView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
-import { aboveAll, WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { aboveAll } from "#shell/windows/WindowOptionType.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 export interface Question {
   title?: string;
@@ -13,14 +11,12 @@ export interface Question {
   thisObj?: unknown;
 }
 
-export interface ConfirmView extends Children<typeof layout> {}
-
 /** Asks whether something is to be done. */
-export class ConfirmView extends TextDialog<Question | undefined> {
-  constructor() {
-    super(WindowType.ConfirmView, "common", { ...WindowOptionType.DIALOG, zIndex: aboveAll });
-  }
-
+export class ConfirmView extends textDialogOf<typeof layout, Question | undefined>(
+  "common/ConfirmView",
+  "DIALOG",
+  { zIndex: aboveAll },
+) {
   override onLoad(): void {
     this.say(this.data?.title, this.content, this.data?.content);
     this.addClickListener(this.btnConfirm, this.onYes);

@@ -4,15 +4,13 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import type { Question } from "./ConfirmView.ts";
 import { GiftOffer } from "./GiftOffer.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 interface Warning extends Question {
   /** What is short or spent: an item or currency, or the name of a place that asks. The tick counts for it. */
@@ -34,20 +32,14 @@ const purchases: Readonly<Record<number | string, OpenTarget | undefined>> = {
   [MoneyType.DIADOM]: [WindowType.RechargeView, 2],
 };
 
-export interface ConfirmWarnView extends Children<typeof layout> {}
-
 /** Warns before something is spent, or leads to where more can be had of what is short. */
-export class ConfirmWarnView extends TextDialog<Warning> {
+export class ConfirmWarnView extends textDialogOf<typeof layout, Warning>("common/ConfirmWarnView") {
   private readonly gift = new GiftOffer(this);
-
-  constructor() {
-    super(WindowType.ConfirmWarnView, "common", WindowOptionType.DIALOG);
-  }
 
   override onLoad(): void {
     const { type, title, content, isWarn, confirm = "确定" } = this.data;
     this.say(title ?? lang(4123), this.content, content ?? this.shortage());
-    this.ui!.getController("warn")!.selectedIndex = isWarn ? 1 : 0;
+    this.ui.getController("warn").selectedIndex = isWarn ? 1 : 0;
     this.btnWarn.selected = false;
     this.btnConfirm.title = confirm;
     this.gift.show(type === MoneyType.GOLD ? goldGift : null);

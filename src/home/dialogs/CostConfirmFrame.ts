@@ -1,13 +1,10 @@
 import type { CostConfirmFrame as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 export interface ConfirmFrameData {
   content?: string;
@@ -19,14 +16,10 @@ export interface ConfirmFrameData {
   num: number;
 }
 
-export interface CostConfirmFrame extends Children<typeof layout> {}
-
 /** Asks for a price, which stands on the golden button. Whoever cannot pay it is shown how to get more. */
-export class CostConfirmFrame extends TextDialog<ConfirmFrameData> {
-  constructor() {
-    super(WindowType.CostConfirmFrame, "common", WindowOptionType.DIALOG);
-  }
-
+export class CostConfirmFrame extends textDialogOf<typeof layout, ConfirmFrameData>(
+  "common/CostConfirmFrame",
+) {
   private get currency(): number {
     return this.data.iconType ?? MoneyType.DIADOM;
   }

@@ -2,18 +2,15 @@ import type { HeroLineDownItem, HeroLineDownView as layout } from "#assets/ui/co
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ClientSettingType } from "#declarations/player.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 /** A row of the table `fightType`. */
 interface FightKind {
@@ -43,19 +40,13 @@ const empty = "0";
 const mostRows = 4;
 const rowHeight = 74;
 
-export interface HeroLineDownView extends Children<typeof layout> {}
-
 /** Takes a hero out of the lineups in which it stands. A lineup keeps its last hero. */
-export class HeroLineDownView extends TextDialog<LineupsOfHero> {
-  constructor() {
-    super(WindowType.HeroLineDownView, "common", WindowOptionType.DIALOG);
-  }
-
+export class HeroLineDownView extends textDialogOf<typeof layout, LineupsOfHero>("common/HeroLineDownView") {
   override onLoad(): void {
     this.say("英雄下阵", this.content, this.data.content);
     this.listType.itemRenderer = HeroLineDownItemRender;
     this.listType.data = this.data.list;
-    this.ui!.height -= Math.max(0, mostRows - this.data.list.length) * rowHeight;
+    this.ui.height -= Math.max(0, mostRows - this.data.list.length) * rowHeight;
     this.onDisplayEvent(this.listType, "itemTap", this.goToLineup);
     this.addClickListener(this.btnConfirm, this.takeOut);
   }

@@ -1,7 +1,9 @@
 import type { QuestionFrame } from "#assets/ui/common/dialogs.ts";
 import { guarded } from "#engine/errors.ts";
 import type { TextField } from "#engine/text/TextField.ts";
-import type { View } from "#kit/layout/layout.ts";
+import type { ChildOf, ClassOf, Layout, View } from "#kit/layout/layout.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { type Changes, type Preset, windowArguments } from "#shell/windows/fromLayout.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 
 type Callback = (...args: any[]) => void;
@@ -54,4 +56,13 @@ export class TextDialog<Data = any> extends GameWindow {
     if (callback) guarded(`The answer to ${this.className}`, () => callback.apply(owner, args));
     if (openings === this.openings) this.close();
   }
+}
+
+/** The base of such a dialog, with the children and pages of its layout. */
+export function textDialogOf<L extends Layout, Data, Own extends ChildOf<L> = never>(
+  address: string,
+  option: Preset = "DIALOG",
+  changes?: Changes,
+): ClassOf<L, TextDialog<Data>, Own> {
+  return fromLayout<L, TextDialog<Data>, Own>(TextDialog, () => windowArguments(address, option, changes));
 }

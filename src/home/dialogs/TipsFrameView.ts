@@ -1,16 +1,13 @@
 import type { TipsFrameView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "../widgets/MoneyCostLabel.ts";
-import { TextDialog } from "./TextDialog.ts";
+import { textDialogOf } from "./TextDialog.ts";
 
 type Price = readonly [kind: number, id: number, amount: number];
 
@@ -52,21 +49,18 @@ const lineHeight = 29;
 
 const canPay = ([, id, amount]: Price) => Boolean(MoneyService.instance.isEnough(id, amount));
 
-export interface TipsFrameView extends Omit<Children<typeof layout>, "hasLabel1" | "hasLabel2"> {}
-
 /** Asks whether the player wants to pay, with one of two currencies where there is a choice. */
-export class TipsFrameView extends TextDialog<CostQuestion> {
+export class TipsFrameView extends textDialogOf<typeof layout, CostQuestion, "hasLabel1" | "hasLabel2">(
+  "common/TipsFrameView",
+  "TIPS",
+) {
   readonly hasLabel1 = onChild(MoneyCostLabel);
   readonly hasLabel2 = onChild(MoneyCostLabel);
   private choice = Choice.only;
 
-  constructor() {
-    super(WindowType.TipsFrameView, "common", WindowOptionType.TIPS);
-  }
-
   override onLoad(): void {
     const { title, type, money1, money2 } = this.data;
-    this.ui!.getController("type")!.selectedIndex = type % 2;
+    this.ui.getController("type").selectedIndex = type % 2;
     this.hasTxt.text = lang(843);
     this.costLoader1.url = R.getMoneyIcon(money1[1]);
     showOwned(this.hasLabel1, money1);
@@ -87,7 +81,7 @@ export class TipsFrameView extends TextDialog<CostQuestion> {
     this.choice = Choice.only;
     if (type === CostKind.single) return short.slice(0, 2).join(gap);
     const isEnough = canPay(money1);
-    this.ui!.getController("isEnough")!.selectedIndex = isEnough ? 1 : 0;
+    this.ui.getController("isEnough").selectedIndex = isEnough ? 1 : 0;
     this.choice = isEnough ? Choice.first : Choice.second;
     if (isEnough) return enough.slice(0, 2).join(gap);
     const [start, middle, end] = short;

@@ -1,10 +1,7 @@
 import type { HelpContent } from "#assets/ui/WarnTipsView/HelpTipsView.ts";
-import { TextItem } from "#bridge/texts/TextItem.ts";
-import type { Children } from "#kit/layout/layout.ts";
+import { textItemOf } from "#bridge/texts/TextItem.ts";
 
-export interface HelpContentItemRender extends Children<typeof HelpContent> {}
-
-export class HelpContentItemRender extends TextItem<string | null> {
+export class HelpContentItemRender extends textItemOf<typeof HelpContent, string | null>() {
   protected override dataChanged(): void {
     this.body.text = this.data ?? "";
     this.fit(this.body);

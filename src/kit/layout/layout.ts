@@ -89,12 +89,12 @@ export type View<L extends Layout> = {
 
 /**
  * The class of a window, page or cell that a layout belongs to: the children and pages of the layout, and what `Base` can
- * do. The children named in `Own` are filled by classes of their own, in fields that the class declares itself.
+ * do. What `Base` itself has under a child's name stays, and the children named in `Own` are filled by classes of their
+ * own, in fields that the class declares.
  */
-export type ClassOf<L extends Layout, Base, Own extends PropertyKey = never> = new () => Omit<
-  Children<L>,
-  Own
-> & { readonly pages: PagesOf<L>; readonly ui: View<L> } & Base;
+export type ClassOf<L extends Layout, Base, Own extends PropertyKey = never> = new (
+  ...given: any[]
+) => Omit<Children<L>, Own | keyof Base> & { readonly pages: PagesOf<L>; readonly ui: View<L> } & Base;
 
 /** The children of a layout, by name. */
 export type ChildOf<L extends Layout> = keyof L["children"];

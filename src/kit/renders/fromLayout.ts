@@ -9,11 +9,15 @@ import { GListItemRender } from "./GListItemRender.ts";
  * `class Seller extends renderOf<typeof layout, "face">() { face = onChild(FacePanel); }`
  */
 
-/** A class that is given `made` when it is constructed, in place of what its constructor is called with. */
-export function fromLayout(Base: new (...args: any[]) => object, made?: () => unknown[]): any {
-  return class extends Base {
-    declare ui: Component;
-
+/**
+ * The same over any other base: `class Seller extends fromLayout<typeof layout, TextItem>(TextItem)`. Where there is
+ * `made`, the base is constructed with that, in place of what the new class is called with.
+ */
+export function fromLayout<L extends Layout, Base extends object, Own extends ChildOf<L> = never>(
+  Class: abstract new (...args: any[]) => Base,
+  made?: () => unknown[],
+): ClassOf<L, Base, Own> {
+  const base = class extends (Class as unknown as new (...args: any[]) => FairyRender) {
     constructor(...given: unknown[]) {
       super(...(made?.() ?? given));
     }
@@ -22,11 +26,12 @@ export function fromLayout(Base: new (...args: any[]) => object, made?: () => un
       return this.ui.pages;
     }
   };
+  return base as unknown as ClassOf<L, Base, Own>;
 }
 
 /** The base of a class that fills a component. */
 export function renderOf<L extends Layout, Own extends ChildOf<L> = never>(): ClassOf<L, FairyRender, Own> {
-  return fromLayout(FairyRender);
+  return fromLayout<L, FairyRender, Own>(FairyRender);
 }
 
 /** The base of a cell that shows an `Item`. */
@@ -35,5 +40,5 @@ export function cellOf<L extends Layout, Item, Own extends ChildOf<L> = never>()
   GListItemRender<Item>,
   Own
 > {
-  return fromLayout(GListItemRender);
+  return fromLayout<L, GListItemRender<Item>, Own>(GListItemRender);
 }

@@ -1,9 +1,9 @@
+import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { SummonIngView as layout } from "#assets/ui/SummonIngView/SummonIngView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import type { Children } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
@@ -29,13 +29,13 @@ const untilEnd = 400;
 /** So long after the end a tap beside the cards closes nothing: it was meant to skip. */
 const calm = 1000;
 
-export interface CardShow extends Omit<Children<typeof layout>, "mcGroup" | "groupHero"> {}
-
 /**
  * How the results of a draw come to light: after the opening the cards turn over one by one, and each good hero enters
  * alone. A tap ends the opening, the next one shows all cards at once, and whatever begins anew ends the steps that wait.
  */
-export abstract class CardShow extends GameWindow {
+export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mcGroup" | "groupHero">(
+  GameWindow,
+) {
   mcGroup = onChild(DBGraphRender);
   groupHero = onChild(SummonIngHero);
 
@@ -56,16 +56,12 @@ export abstract class CardShow extends GameWindow {
 
   override onInit(): void {
     super.onInit();
-    this.table = new CardTable(this.ui!);
+    this.table = new CardTable(this.ui);
   }
 
   override onLoad(): void {
-    this.choose("status", "opening");
+    this.pages.status = "opening";
     this.onDisplayEvent(this, "touchTap", this.on_ClickUI);
-  }
-
-  protected choose(controller: "typeC" | "status" | "btnTypeCtl", page: string): void {
-    this.ui!.getController(controller)!.page = page;
   }
 
   private after(delay: number, step: () => void): void {
@@ -93,7 +89,7 @@ export abstract class CardShow extends GameWindow {
     this.setPlaying(true);
     const isQuick = !MyData.isMovie && !isUnlimited(kind);
     if (isQuick || kind === SUMMON_TYPE.CRAZYQUICK || !cards.length) return this.directlyShow();
-    this.choose("status", "opening");
+    this.pages.status = "opening";
     this.table.clearLights();
     this.isBreak = false;
     this.loadFigures();
@@ -112,7 +108,7 @@ export abstract class CardShow extends GameWindow {
   }
 
   private flopCardEffect(): void {
-    this.choose("status", "cards");
+    this.pages.status = "cards";
     this.cardFlopIndex = 0;
     this.table.lay(this.cardData, isSingle(this.summonType));
     this.table.cover();
@@ -146,14 +142,14 @@ export abstract class CardShow extends GameWindow {
   }
 
   private showHero(card: DrawnCard): void {
-    this.choose("status", "hero");
+    this.pages.status = "hero";
     this.groupHero.setData({ card, onClose: () => this.closeShowHeroAndFlop() });
     EventMgr.dispatch(GameEvent.CARD_MOVIE_END);
   }
 
   private closeShowHeroAndFlop(): void {
     if (!this.showsHero) return;
-    this.choose("status", "cards");
+    this.pages.status = "cards";
     if (isSingle(this.summonType)) this.mcCompleteHandle();
     else this.changeCardByOrder();
   }
@@ -164,7 +160,7 @@ export abstract class CardShow extends GameWindow {
 
   /** Everything lies there for the player to look at. */
   private mcCompleteHandle(): void {
-    this.choose("status", "cards");
+    this.pages.status = "cards";
     EventMgr.dispatch(GameEvent.CARD_EFFECT_UP);
     if (isListed(this.summonType)) this.list.data = this.cardData;
     EventMgr.dispatch(GameEvent.guide_randomCardAniComplete);
@@ -172,7 +168,7 @@ export abstract class CardShow extends GameWindow {
 
   protected directlyShow(): void {
     this.stopSteps();
-    this.choose("status", "cards");
+    this.pages.status = "cards";
     this.cardFlopIndex = 9;
     if (isListed(this.summonType)) this.list.data = this.cardData;
     else {

@@ -1,3 +1,4 @@
+import type { ResultCell } from "#assets/ui/SummonIngView/cards.ts";
 import { framed, plainCell } from "#home/cells/small/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
@@ -8,7 +9,7 @@ const isFirst = (hero: number) =>
   NewCardService.instance.getCards().filter(({ defId }) => defId === hero).length <= 1;
 
 /** A result in a list, with a mark on heroes whom the player did not have before. */
-export const HeroNewItemRender2 = plainCell((card: DrawnCard) => ({
+export const HeroNewItemRender2 = plainCell<typeof ResultCell>()((card: DrawnCard) => ({
   ...framed(ShowItemRender, card),
   "new.visible": !!card.heroID && isFirst(card.heroID),
 }));

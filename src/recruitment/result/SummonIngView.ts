@@ -108,9 +108,9 @@ export class SummonIngView extends CardShow {
 
   private setBtnShow(): void {
     const { summonType: kind, btnAgain } = this;
-    this.choose("typeC", isListed(kind) ? "list" : isSingle(kind) ? "single" : "cards");
+    this.pages.typeC = isListed(kind) ? "list" : isSingle(kind) ? "single" : "cards";
     this.btnismovie.selected = !MyData.isMovie;
-    this.choose("btnTypeCtl", kind === UNLIMIT ? "unlimited" : canDrawAgain(kind) ? "again" : "none");
+    this.pages.btnTypeCtl = kind === UNLIMIT ? "unlimited" : canDrawAgain(kind) ? "again" : "none";
     if (kind === UNLIMIT) {
       const { drawNum = 0 } = findService<{ drawNum: number }>("UnlimitDrawService") ?? {};
       this.remainCount.text = lang(784, drawNum);

@@ -9,7 +9,7 @@ import type { ItemTap } from "#kit/List.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Odds, oddsOf, type Pool } from "./odds.ts";
 
-const DrawCardRateItemRender = plainCell(({ defId, rate }: Odds) => ({
+const DrawCardRateItemRender = plainCell()(({ defId, rate }: Odds) => ({
   ...framed(CardItemRender2, { defId }),
   title: `${(100 * rate).toFixed(2)}%`,
 }));

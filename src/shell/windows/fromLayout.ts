@@ -7,9 +7,9 @@ import { type WindowOption, WindowOptionType } from "./WindowOptionType.ts";
 
 /** Bases of screens made from their layouts: `class ShopView extends windowOf<typeof layout>("Shop/ShopView", "FULL")`. */
 
-type Preset = Exclude<keyof typeof WindowOptionType, "prototype">;
+export type Preset = Exclude<keyof typeof WindowOptionType, "prototype">;
 
-interface Changes extends WindowOption {
+export interface Changes extends WindowOption {
   /** UI packages that the window needs besides its own. */
   packages?: readonly string[];
 }
@@ -27,7 +27,7 @@ export function windowOf<L extends Layout, Own extends ChildOf<L> = never>(
   option: Preset | WindowOption,
   changes?: Changes,
 ): ClassOf<L, GameWindow, Own> {
-  return fromLayout(GameWindow, () => windowArguments(address, option, changes));
+  return fromLayout<L, GameWindow, Own>(GameWindow, () => windowArguments(address, option, changes));
 }
 
 /** A window with tabs, which its child "frame" carries. */
@@ -35,13 +35,13 @@ export function pageWindowOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
   option: Preset | WindowOption,
   changes?: Changes,
-): ClassOf<L, PageWindow, Own | "frame"> {
-  return fromLayout(PageWindow, () => windowArguments(address, option, changes));
+): ClassOf<L, PageWindow, Own> {
+  return fromLayout<L, PageWindow, Own>(PageWindow, () => windowArguments(address, option, changes));
 }
 
 /** A page of a tabbed screen whose package is loaded when the page is first shown. */
 export function pageOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, GameWindowPage, Own> {
-  return fromLayout(GameWindowPage, () => address.split("/"));
+  return fromLayout<L, GameWindowPage, Own>(GameWindowPage, () => address.split("/"));
 }

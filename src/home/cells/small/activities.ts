@@ -12,12 +12,12 @@ import { framed, plainCell, titleCell } from "./plainCell.ts";
 export const Activity210DayItem = titleCell((day: number) => lang(20159, day, lang(3)));
 export const OpenServerDayItem = Activity210DayItem;
 
-export const ActivityLstarlightlistItem = plainCell((light: number) => ({ "@c1": light }));
-export const ActivityQQRewardItemRender = plainCell((item: ShownItem) => framed(ShowItemBaseRender, item));
-export const ThemeJumpIcon = plainCell((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
-export const TxtListRender = plainCell((text: string) => ({ text }));
+export const ActivityLstarlightlistItem = plainCell()((light: number) => ({ "@c1": light }));
+export const ActivityQQRewardItemRender = plainCell()((item: ShownItem) => framed(ShowItemBaseRender, item));
+export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
+export const TxtListRender = plainCell()((text: string) => ({ text }));
 
-export const HappyTurnExchangeItemRender = plainCell(() => ({
+export const HappyTurnExchangeItemRender = plainCell()(() => ({
   ":item1": ShowItemRender,
   ":item2": ShowItemRender,
 }));
@@ -29,19 +29,19 @@ export class ActivityValueFundItemRender extends ShowItemBaseRender<ShownItem & 
   }
 }
 
-export const ActivJuanShopReward = plainCell(
+export const ActivJuanShopReward = plainCell()(
   ({ lotteryId, playerName }: { lotteryId: number; playerName: string }) => ({
     num: lotteryId,
     name: playerName,
   }),
 );
 
-export const LimitGiftItem = plainCell(({ conditionGiftId }: { conditionGiftId: number }) => {
+export const LimitGiftItem = plainCell()(({ conditionGiftId }: { conditionGiftId: number }) => {
   const row = JsonTableMgr.getByKey(ConfigType.conditionGift, conditionGiftId);
   return { "@type": 2, ...(row && { title: row.desc }) };
 });
 
-export const VipDesItemRender = plainCell(({ isNew, str }: { isNew: number; str: string }) => ({
+export const VipDesItemRender = plainCell()(({ isNew, str }: { isNew: number; str: string }) => ({
   "@c1": isNew,
   quanxian_text: str,
 }));

@@ -1,3 +1,4 @@
+import type { HeroOdds } from "#assets/ui/RecruitmentView/unlimited.ts";
 import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
@@ -6,7 +7,7 @@ import { framed, plainCell } from "./plainCell.ts";
 
 /** Heroes and what they wear, with little around them. */
 
-export const SpaceSelectItemRender = plainCell((hero: CardItem2 & { showAdd?: boolean }) => ({
+export const SpaceSelectItemRender = plainCell()((hero: CardItem2 & { showAdd?: boolean }) => ({
   ...framed(CardItemRender2, hero),
   "@lock": 1,
   "@jiahao": hero.showAdd ? 1 : 0,
@@ -14,12 +15,14 @@ export const SpaceSelectItemRender = plainCell((hero: CardItem2 & { showAdd?: bo
 
 const percent = (rate: number) => `${rate.toFixed(2)}%`;
 
-export const DrawCardRateItemRender = plainCell(({ defId, rate }: { defId: number; rate: number }) => ({
-  ...framed(CardItemRender2, { defId }),
-  title: percent(100 * rate),
-}));
+export const DrawCardRateItemRender = plainCell<typeof HeroOdds>()(
+  ({ defId, rate }: { defId: number; rate: number }) => ({
+    ...framed(CardItemRender2, { defId }),
+    title: percent(100 * rate),
+  }),
+);
 
-export const TimeAndSpaceRiftPreItemRender = plainCell((item: ShownItem & { rate: number }) => ({
+export const TimeAndSpaceRiftPreItemRender = plainCell()((item: ShownItem & { rate: number }) => ({
   ...framed(ShowItemRender, item),
   title: `${item.rate}%`,
 }));
@@ -27,7 +30,7 @@ export const TimeAndSpaceRiftPreItemRender = plainCell((item: ShownItem & { rate
 /** Whether the player has never had a hero. */
 const isNew = (hero: number) => !CardService.instance.cardIsActiveByHeroID(hero);
 
-export const HeroNewItemRender = plainCell((hero: CardItem2 & { heroID: number }) => ({
+export const HeroNewItemRender = plainCell()((hero: CardItem2 & { heroID: number }) => ({
   ...framed(CardItemRender2, hero),
   "new.visible": isNew(hero.heroID),
 }));

@@ -18,24 +18,24 @@ export const FogAnswerItem = titleCell((answer: string) => answer);
 export const SpaceCopyAnswerItem = FogAnswerItem;
 
 /** The condition of a boss's star: the task, and how much of it. */
-export const SuperConditionItem = plainCell(([task, value]: readonly [task: number, value: number]) => {
+export const SuperConditionItem = plainCell()(([task, value]: readonly [task: number, value: number]) => {
   const row = JsonTableMgr.getByKey(ConfigType.superBossStarTask, task);
   return row ? { condTxt: strFormat(row.text, value) } : {};
 });
 
-export const FindTreasureDescItemRender = plainCell(({ icon, desc }: { icon: string; desc: string }) => ({
+export const FindTreasureDescItemRender = plainCell()(({ icon, desc }: { icon: string; desc: string }) => ({
   "icon.url": icon,
   title: desc,
 }));
 
-export const FindTreasureLunPanItemRender = plainCell((item: ShownItem) => framed(ShowItemRender, item));
+export const FindTreasureLunPanItemRender = plainCell()((item: ShownItem) => framed(ShowItemRender, item));
 
-export const FogTowerResourceItem = plainCell(({ type, count }: { type: number; count: number }) => ({
+export const FogTowerResourceItem = plainCell()(({ type, count }: { type: number; count: number }) => ({
   "iconImg.url": `ui://FogTower/ui_shadiao_xiaob${type}`,
   countTxt: `${lang(2800 + type)}${count}`,
 }));
 
-export const FogTowerRewardShowItem = plainCell(({ state, data }: { state?: number; data: ShownItem }) =>
+export const FogTowerRewardShowItem = plainCell()(({ state, data }: { state?: number; data: ShownItem }) =>
   state === undefined ? {} : { ...framed(ShowItemRender, data), "@state": state },
 );
 
@@ -49,12 +49,12 @@ export class ThroneHeroItemRender extends ShowItemRender {
   }
 }
 
-export const BuffItem = plainCell(({ failBuffId }: { failBuffId: number }) => {
+export const BuffItem = plainCell()(({ failBuffId }: { failBuffId: number }) => {
   const row = JsonTableMgr.getByKey(ConfigType.ThroneBuffs, failBuffId % 1000);
   return { "img.url": row ? `${row.icon}_png` : "" };
 });
 
-export const YinglingMiniRankHurtItemRender = plainCell(
+export const YinglingMiniRankHurtItemRender = plainCell()(
   ({ Rank, Name, FightValue }: { Rank: number; Name: string; FightValue: number }) => ({
     rankTxt: Rank,
     nameTxt: Name,

@@ -11,21 +11,21 @@ import { plainCell, titleCell } from "./plainCell.ts";
 
 // Chat and mail
 
-export const ChatColorRankItem = plainCell(({ id }: { id: number }) => ({
+export const ChatColorRankItem = plainCell()(({ id }: { id: number }) => ({
   "iconImg.url": `ui://ChatView/ui_text_liaotian_yanse_00${id}`,
   "iconImg.grayed": !MyData.user.jsonExt.rankking1?.includes(id),
 }));
 
-export const TextItemRender = plainCell((text: string) => ({ body: text }));
+export const TextItemRender = plainCell()((text: string) => ({ body: text }));
 
-export const RedInventItem = plainCell(({ name, count }: { name: string; count: number }) => ({
+export const RedInventItem = plainCell()(({ name, count }: { name: string; count: number }) => ({
   nameTxt: name,
   countTxt: count,
 }));
 
 // Guild
 
-export const GuildFlagItemRender = plainCell(({ pic }: { pic: string }) => ({ "icon.url": pic }));
+export const GuildFlagItemRender = plainCell()(({ pic }: { pic: string }) => ({ "icon.url": pic }));
 
 interface Donation {
   /** In seconds. */
@@ -35,7 +35,7 @@ interface Donation {
 }
 
 /** A line of the donations; the server sends it as JSON. */
-export const GuildWarDonateItem = plainCell((text: string) => {
+export const GuildWarDonateItem = plainCell()((text: string) => {
   const donation = readDonation(text);
   if (!donation) return {};
   const { time, nickname, exp } = donation;

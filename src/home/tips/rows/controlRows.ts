@@ -1,6 +1,7 @@
 import type {
   ItemTipsButtonRender as buttonsLayout,
   ItemTipsWayRender as waysLayout,
+  WayCell,
 } from "#assets/ui/ItemTipsView/tips.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
@@ -33,7 +34,7 @@ export class ItemTipsButtonRender extends renderOf<typeof buttonsLayout>() {
 }
 
 /** A way to get something: the number of a row of `Jump`. */
-const JumpItemRender = plainCell((way: number | string) => {
+const JumpItemRender = plainCell<typeof WayCell>()((way: number | string) => {
   const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
   return row ? { "icon.url": row.pic, wayName: row.name } : {};
 });
