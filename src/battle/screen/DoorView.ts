@@ -1,23 +1,18 @@
+import type { DoorView as layout } from "#assets/ui/Door/DoorView.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const shutTime = 1000;
 
 type Callback = (argument: unknown) => void;
 
 /** Shuts over the screen, opens again and then calls whoever opened it. */
-export class DoorView extends GameWindow {
+export class DoorView extends windowOf<typeof layout>("Door/DoorView", "FULL_TOP") {
   override destoryType = 1;
   private _callBack: Callback | null = null;
   private _target: unknown = null;
   private _args: unknown = null;
-
-  constructor() {
-    super(WindowType.DoorView, "Door", WindowOptionType.FULL_TOP);
-  }
 
   override setWinData(callback?: Callback | null, target?: unknown, argument?: unknown): void {
     this._callBack = callback ?? null;
@@ -26,7 +21,7 @@ export class DoorView extends GameWindow {
   }
 
   override onShow(): void {
-    this.ui!.getTransition("close")!.play(() => {
+    this.ui.getTransition("close")!.play(() => {
       TimerManager.ins().doTimer(shutTime, 1, this.openAgain, this);
     });
   }

@@ -1,19 +1,12 @@
+import type { SmallLoadingUI as layout } from "#assets/ui/LoadingUI/overlays.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Keeps touches from the game while a request is under way. */
-export class SmallLoadingUI extends GameWindow {
-  constructor() {
-    // It takes all touches itself; the mask would darken the game at every slow answer.
-    super(WindowType.SmallLoadingUI, "LoadingUI", {
-      ...WindowOptionType.LOADING,
-      isTips: true,
-      modal: false,
-    });
-  }
-
+/** Keeps touches from the game while a request is under way. It takes them itself: the mask would darken the game. */
+export class SmallLoadingUI extends windowOf<typeof layout>("LoadingUI/SmallLoadingUI", "LOADING", {
+  isTips: true,
+  modal: false,
+}) {
   override onShow(): void {
     this.ui?.getTransition("t0")?.play({ times: -1 });
   }

@@ -1,18 +1,17 @@
+import type { WindowLoadingUI as layout } from "#assets/ui/LoadingUI/overlays.ts";
 import { register } from "#declarations/classes.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** Windows that come sooner need no word about it. */
 const patience = 3000;
 
 /** Tells the player that a window is loading. */
-export class WindowLoadingUI extends GameWindow {
+export class WindowLoadingUI extends windowOf<typeof layout>("LoadingUI/WindowLoadingUI", "LOADING", {
+  isTips: true,
+  modal: false,
+}) {
   override destoryType = 1;
-
-  constructor() {
-    super("WindowLoadingUI", "LoadingUI", { ...WindowOptionType.LOADING, isTips: true, modal: false });
-  }
 
   override onLoad(): void {
     this.alpha = 0;

@@ -1,27 +1,24 @@
+import type { SignSuccessView as layout } from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
 import { classNamed, register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { Component } from "#kit/Component.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** How the recruitment shows a hero that has come. */
 type Entrance = FairyRender & { setData(data: object): void };
 
 /** After a signing the own hero enters in its new form. */
-export class SignSuccessView extends GameWindow {
+export class SignSuccessView extends windowOf<typeof layout>("ResonatingCrystal/SignSuccessView", "FULL", {
+  packages: ["SummonIngView"],
+}) {
   private entrance: Entrance | undefined;
-
-  constructor() {
-    super(WindowType.SignSuccessView, ["ResonatingCrystal", "SummonIngView"], WindowOptionType.FULL);
-  }
 
   override onInit(): void {
     super.onInit();
     const HeroEntrance = classNamed("SummonIngHero" as never) as unknown as new () => Entrance;
     this.entrance = new HeroEntrance();
-    this.entrance.skinName = this.ui!.child("groupHero") as Component;
+    this.entrance.skinName = this.ui.child("groupHero") as Component;
   }
 
   override onShow(): void {

@@ -1,13 +1,8 @@
+import type { SimpleConfirmView as layout } from "#assets/ui/common/dialogs.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** An empty dialog. */
-export class SimpleConfirmView extends GameWindow {
-  constructor() {
-    super(WindowType.SimpleConfirmView, "common", WindowOptionType.DIALOG);
-  }
-}
+export class SimpleConfirmView extends windowOf<typeof layout>("common/SimpleConfirmView", "DIALOG") {}
 
 register("SimpleConfirmView", SimpleConfirmView);

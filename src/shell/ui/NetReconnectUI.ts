@@ -1,13 +1,9 @@
+import type { NetReconnectUI as layout } from "#assets/ui/LoadingUI/overlays.ts";
 import { register } from "#declarations/classes.ts";
-import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** Covers the game while a lost connection is made again. */
-export class NetReconnectUI extends GameWindow {
-  constructor() {
-    super("NetReconnectUI", "LoadingUI", WindowOptionType.LOADING);
-  }
-
+export class NetReconnectUI extends windowOf<typeof layout>("LoadingUI/NetReconnectUI", "LOADING") {
   override onShow(): void {
     this.ui?.getTransition("t0")?.play({ times: -1 });
   }
