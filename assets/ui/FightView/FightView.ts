@@ -215,7 +215,7 @@ export const FightView = component({
     /** Over the bar of a boss, which would hide them. */
     banners: holder([0, 0, 640, 1136], { touchable: false, ...amongFighters }),
 
-    groupSumHurt: group(),
+    groupSumHurt: group({ visible: false }),
     sumHurtName: text([200, 314, 240, 30], {
       text: "总伤害",
       ...amongFighters,

@@ -11,6 +11,7 @@ import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
@@ -68,8 +69,13 @@ export class FightDriver extends BaseService {
   /** The fight goes on by itself, until somebody wants to see it. */
   private async runUnseen(info: FightStartInfo): Promise<void> {
     if (!packages.has(battlePackage)) {
-      await ResMgr.loadGroup(battlePackage);
-      addPackage(battlePackage);
+      try {
+        await ResMgr.loadGroup(battlePackage);
+        addPackage(battlePackage);
+      } catch (reason) {
+        // It is fought all the same: whoever waits for the result needs no pictures.
+        log("A fight goes on without its pictures:", reason);
+      }
     }
     battles()?.create(info, info.sceenConfig ?? this.getBattleSceneConfig(info.type));
     battles()?.start(info.type);

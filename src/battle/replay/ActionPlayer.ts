@@ -35,6 +35,7 @@ export class ActionPlayer {
   private actor: Hero | null = null;
   private entries: HurtEntry[] = [];
   private targetSide = 0;
+  private skill: BattleSkill | null = null;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -80,7 +81,7 @@ export class ActionPlayer {
     const { scene } = this;
     const config = this.configOf(skillID) ?? { movie: {} };
     const skinID = config.movie[user.skinID] ? user.skinID : 0;
-    const skill = new BattleSkill(scene);
+    const skill = (this.skill = new BattleSkill(scene));
     Object.assign(skill, { skillID, skinID, cfg: config, skillType });
     skill.onOver = (event) => this.onOver(event);
     if (Number(config.movie[skinID]?.[BattleSkillMovieType.black])) scene.fadeinBlackMap([user, ...targets]);
@@ -90,6 +91,11 @@ export class ActionPlayer {
     }
     scene.after(patience, () => skill.giveUp());
     skill.start(user, targets);
+  }
+
+  /** Ends what plays, without any of its consequences. */
+  stop(): void {
+    this.skill?.stop();
   }
 
   private onOver({ user, targets, skillType }: BattleSkillEvent): void {

@@ -5,7 +5,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
-import { ease, tween } from "#engine/Tween.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { type Action, ActionPlayer, type SkillConfig } from "./ActionPlayer.ts";
@@ -42,6 +42,8 @@ export class BattleScene extends BattleField {
   isEndMove = false;
   /** Milliseconds before the next step. */
   _waitTime = 0;
+  /** A step runs or is arranged, and the next one follows it. */
+  private isStepping = false;
   /** Looks of skills that take the place of those in the table. */
   readonly skillConfigCache: Record<number, SkillConfig> = {};
   private readonly actions = new ActionPlayer(this);
@@ -133,13 +135,15 @@ export class BattleScene extends BattleField {
     this.pauseSign = true;
   }
 
+  /** Lets the fight go on. An action that was under way in the pause still asks for the next step itself. */
   resume(): void {
     this.pauseSign = false;
-    this.next();
+    if (!this.isStepping) this.next();
   }
 
   /** Begins the next step, after the time that the last one asked for. */
   next(): void {
+    this.isStepping = true;
     if (this._waitTime > 0) this.after(this._waitTime, () => this.doNext());
     else this.doNext();
   }
@@ -150,6 +154,7 @@ export class BattleScene extends BattleField {
 
   private doNext(): void {
     const events = this.report?.eventArr ?? [];
+    this.isStepping = false;
     if (this.pauseSign || !this.running || this.disposed) return;
     this._waitTime = 0;
     let flow = Flow.chain;
@@ -165,13 +170,14 @@ export class BattleScene extends BattleField {
 
   /** Begins an attack or a skill. */
   act(action: Action): void {
+    this.isStepping = true;
     this.actions.begin(action);
   }
 
   // The end
 
   end(): void {
-    this.pauseSign = true;
+    this.leaveReplay();
     if (this.isEnd) return;
     this.isEnd = true;
     if (this.isEndMove) this.moveOn();
@@ -203,9 +209,17 @@ export class BattleScene extends BattleField {
     this.dispose();
   }
 
-  /** Jumps to how the fight ends. */
-  finallyStatus(): void {
+  private leaveReplay(): void {
     this.pauseSign = true;
+    this.eventIndex = this.report?.eventArr.length ?? 0;
+  }
+
+  /** Jumps to how the fight ends. What was under way never lands. */
+  finallyStatus(): void {
+    this.leaveReplay();
+    stopTweens(this);
+    this.actions.stop();
+    this.fadeoutBlackMap();
     const endHp = this.report?.endHp;
     if (!this.isEndMove || !endHp) return this.end();
     for (const { pos, hp } of endHp) {

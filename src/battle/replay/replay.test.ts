@@ -150,6 +150,39 @@ test.each([1, 2])("a skipped wave ends as the report says and walks on, at speed
   ]);
 });
 
+test("an action that is under way when a fight is skipped has no consequences any more", async () => {
+  const attack: BattleEvent = ["atk", shot, 2, 0, 1, [[0, 100, 0, 50, axe]]];
+  const endHp = [{ pos: 0, hp: 700 }];
+  for (const moment of [0, 150, 250, 350, 450, 600, 800, 1000]) {
+    const { health } = await replay(reportOf([attack, attack, ["win", 1]], { endHp }), 1, (scene) => {
+      scene.isEndMove = true;
+      const begun = frames.now;
+      const skip = () => {
+        if (frames.now - begun < moment) return;
+        frames.untick(skip);
+        scene.finallyStatus();
+      };
+      frames.tick(skip);
+    });
+    expect(health[0]![0], `skipped after ${moment} ms`).toBe(700);
+  }
+});
+
+test("a pause that ends while an action plays changes nothing", async () => {
+  const attack: BattleEvent = ["atk", shot, 1, 0, 2, [[0, 100]]];
+  const attacks = Array.from({ length: 6 }, () => attack);
+  const report = reportOf([...attacks, ["win", 1]]);
+  const undisturbed = await replay(report);
+  const { health, time } = await replay(report, 1, (scene) => {
+    scene.on("unit_start_attack", () => {
+      scene.pause();
+      scene.resume();
+    });
+  });
+  expect(Math.abs(time - undisturbed.time)).toBeLessThan(50);
+  expect(health[1]![0]).toBe(400);
+});
+
 describe("A fighter", () => {
   const hero = () => {
     const scene = new BattleScene();

@@ -63,6 +63,8 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   face2 = onChild(FacePanel);
   homeChat = onChild(HomeChatView);
   private info!: FightStartInfo;
+  private hasBegun = false;
+  /** None before the window has shown. */
   private scene: BattleScene = null!;
   private isSkipped = false;
   /** A buff of the super boss is still to be looked at. */
@@ -75,7 +77,8 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   private weapon: WeaponPanel | null = null;
   private comments: Comments | null = null;
 
-  override setWinData(info: FightStartInfo): void {
+  override setWinData(info: FightStartInfo = this.info): void {
+    if (info !== this.info) this.hasBegun = false;
     this.info = info;
     MyData.curFightType = info.type;
   }
@@ -133,32 +136,52 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     const { music } = this.sceneConfig;
     option.screen_bgm = music;
     if (music) SoundMgr.inst.fadeMusic(music);
-    this.host();
+    const { scene } = battles().create(info, info.sceenConfig);
+    this.hasBegun = true;
+    // Opened once more, the screen may have the fight already, which then simply goes on.
+    const isOther = scene !== this.scene;
+    if (isOther) this.host(scene);
+    this.listenToFight();
     this.listenToButtons();
     this.restoreSpeed();
     this.homeChat.onNewChatList();
-    if (row?.barrage) this.comments = new Comments(this.barrageView, info.type, info.pointId);
+    if (row?.barrage) this.comments ??= new Comments(this.barrageView, info.type, info.pointId);
     if (info.type === FightTypeEnum.VACANT) this.showTower();
-    this.startBefore();
+    if (isOther) this.startBefore();
   }
 
-  /** Takes the fight over, whether it begins or has been going on. */
-  private host(): void {
+  /** Takes a fight over, whether it begins or has been going on. */
+  private host(scene: BattleScene): void {
     const { info, sceneLoader } = this;
-    const { scene } = battles().create(info, info.sceenConfig);
+    this.leaveFight();
     this.scene = scene;
+    this.isSkipped = false;
+    this.amountHurt = this.gate = 0;
     scene.isEndMove = Boolean(info.isEndMove);
     scene.setSize(sceneLoader.width, sceneLoader.height);
     scene.bannerLayer = info.bossInfo ? this.banners : null;
     sceneLoader.addChild(scene);
     this.counter = new HurtCounter(this.groupSumHurt, this.labelSumHurt);
     this.weapon = new WeaponPanel(this.weaponBar, scene);
+  }
+
+  private leaveFight(): void {
+    this.scene?.removeFromParent();
+    this.comments?.end();
+    this.boss?.end();
+    this.counter?.reset();
+    this.comments = this.boss = null;
+    TimerManager.ins().remove(this.showNewBuff, this);
+  }
+
+  private listenToFight(): void {
+    const { scene } = this;
     const update = () => this.weapon?.update();
     this.onDisplayEvent(scene, "hurt", ({ data }: EngineEvent<Hurt>) => this.onHurt(data));
     this.onDisplayEvent(scene, GameEvent.fightRoundupdate, this.showRound);
     this.onDisplayEvent(scene, GameEvent.fightComplete, this.onComplete);
     this.onDisplayEvent(scene, GameEvent.godWeaponPower, update);
-    this.on(GameEvent.godWeaponPower, update, this.weapon);
+    this.on(GameEvent.godWeaponPower, update, this.weapon!);
     this.showRound();
     this.showTreasure();
   }
@@ -167,14 +190,16 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   private startBefore(): void {
     const { info, scene, row } = this;
     const isNew = !scene.started || !scene.running;
-    battles().start(info.type, this.onWalkedIn, this);
+    // Another fight may have taken the screen meanwhile.
+    const isShown = () => this.stage && this.scene === scene;
+    battles().start(info.type, () => isShown() && this.onWalkedIn(), this);
     this.weapon?.update();
-    if (isNew && !scene.numRound) playIntro(this.ui, row?.battleType, info.report, () => this.openGate());
+    if (!isNew || scene.numRound) return;
+    playIntro(this.ui, row?.battleType, info.report, () => isShown() && this.openGate());
   }
 
   private onWalkedIn(): void {
     const { info, scene } = this;
-    if (!this.stage) return;
     if (this.isSuperBuff) TimerManager.ins().doTimer(buffDelay, 1, this.showNewBuff, this);
     else this.openGate();
     if (!info.bossInfo) return;
@@ -288,18 +313,16 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
 
   override onHide(): void {
     for (const window of [...details, ...tips]) FairyGUI.close(window);
-    this.comments?.end();
-    this.boss?.end();
-    this.counter?.reset();
-    TimerManager.ins().remove(this.showNewBuff, this);
+    this.leaveFight();
     EventMgr.dispatch("REFRESHSTARBATTLE");
   }
 
   /** The fight goes on without this screen, also when that closed before it could begin it. */
   override onUnload(): void {
-    const { info, scene } = this;
-    if (scene) return scene.removeFromParent();
-    if (fights().fightList[info.type] === info) fights().startFight({ ...info, background: true });
+    const { info, scene, hasBegun } = this;
+    scene?.removeFromParent();
+    if (!hasBegun && fights().fightList[info.type] === info)
+      fights().startFight({ ...info, background: true });
   }
 }
 

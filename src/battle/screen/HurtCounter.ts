@@ -21,7 +21,6 @@ export class HurtCounter {
   add(attacker: object, value: number): void {
     if (attacker !== this.attacker) this.reset();
     this.attacker = attacker;
-    this.group.visible = true;
     this.sum += value;
     stopTweens(this);
     tween<HurtCounter>(this).to({ value: this.sum }, countTime).wait(holdTime).call(this.reset, this);
@@ -34,11 +33,11 @@ export class HurtCounter {
   set value(value: number) {
     this.shown = value;
     this.label.text = String(Math.floor(value));
+    this.group.visible = value >= 1;
   }
 
   reset(): void {
     stopTweens(this);
-    this.group.visible = false;
     this.sum = 0;
     this.value = 0;
   }

@@ -24,7 +24,9 @@ import * as chat from "#assets/ui/Home/chat.ts";
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
+import { packages } from "#kit/packages.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -112,7 +114,31 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   expect(FairyGUI.isOpenUI("FightView")).toBe(false);
 });
 
-test("a fight whose screen closes before it has opened is fought all the same", async () => {
+test("a screen that is opened once more goes on with its fight, or takes another one", async () => {
+  const settle = vi.fn();
+  Object.assign(FightService.instance, { showSettlement: settle });
+  const window = await watch();
+  const { scene } = running()!;
+  FairyGUI.open("FightView");
+  await passTime(1500);
+  FairyGUI.open("FightView");
+  await passTime(1500);
+  expect([shownFight(), window.txt_round.text, running()!.scene]).toEqual([window, "第2回合", scene]);
+
+  const tower = 202;
+  const report: BattleReport = { roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: rounds, winTeamID: 1 };
+  FairyGUI.open(["FightView", { type: tower, report, drop: null }]);
+  await passTime(1800);
+  expect([shownFight(), window.txt_round.text, scene.stage]).toEqual([window, "第1回合", null]);
+  await passTime(8000);
+  expect(settle.mock.calls.map(([, , , type]) => type)).toEqual([duel, tower]);
+  FairyGUI.close("FightView");
+  await passTime(100);
+});
+
+test("a fight whose screen closes before it has opened is fought all the same, without pictures as well", async () => {
+  vi.spyOn(packages, "has").mockReturnValue(false);
+  vi.spyOn(ResMgr, "loadGroup").mockRejectedValue(new Error("offline"));
   const report: BattleReport = { roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: rounds, winTeamID: 1 };
   FightService.instance.startFight({ type: duel as never, report, drop: null });
   FairyGUI.close("FightView");

@@ -65,7 +65,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
 
   override onLoad(): void {
     this.ui.getController("show").selectedIndex = 0;
-    this.stageOfGame.listen("touchTap", this.onStageTap, this, { capture: true });
+    this.onDisplayEvent(this.stageOfGame, "touchTap", this.onStageTap, this, true);
     this.on(String(code.LOGIN_C), this.onReconnected);
     this.on(GameEvent.SOCKET_CLOSE, this.onSocketClose);
   }
@@ -77,6 +77,8 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   override onShow(): void {
     const { barrierID } = MyData.user;
     this.ui.getController("show").selectedIndex = 1;
+    // Opened once more while it is open: the fights go on.
+    if (this.fight) return;
     fights().fastFightRewards = {};
     this.report = null;
     this.isBusy = this.isClose = this.socketClose = false;
@@ -137,11 +139,16 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   private onFallen(isEnemy: boolean, fallen: Entity): void {
     const { fight, ui } = this;
     if (!isEnemy) {
-      this.showSettlementView(MyData.user.barrierID !== this.firstBarrierId);
+      this.breakOff();
       return;
     }
     dropMoney(fight!.world, ui!, fallen, { most: 5, scale: 1.5, goal: chest, flight: 800 });
     this.setFight();
+  }
+
+  /** Ends between two stages: what was won until then counts. */
+  private breakOff(): void {
+    this.showSettlementView(MyData.user.barrierID !== this.firstBarrierId);
   }
 
   private showSettlementView(isPassed: boolean): void {
@@ -164,7 +171,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     if (this.contains(event.target as DisplayObject)) return;
     event.stop();
     this.isClose = true;
-    if (this.socketClose || !this.isBusy) this.showSettlementView(false);
+    if (this.socketClose || !this.isBusy) this.breakOff();
   }
 
   private onSocketClose(): void {
@@ -181,7 +188,6 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
 
   override onHide(): void {
     this.leave();
-    this.stageOfGame.unlisten("touchTap", this.onStageTap, this, true);
   }
 }
 register(WindowType.FastFightChapterView, FastFightChapterView);

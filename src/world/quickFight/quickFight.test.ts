@@ -62,9 +62,11 @@ async function begin(barrierID: number, wins: number) {
 
 const isOpen = () => FairyGUI.isOpenUI("FastFightChapterView");
 
-test("fights until a stage that has to be watched, and shows all that was won", async () => {
+test("fights until a stage that has to be watched, and shows all that was won, also when opened twice", async () => {
   const asked = await begin(7, Infinity);
-  await passTime(15_000);
+  await passTime(1000);
+  FairyGUI.open("FastFightChapterView");
+  await passTime(14_000);
   expect(asked).toHaveBeenCalledTimes(3);
   expect(opened).toMatchObject([
     ["FightSettlementExpCopyView", { isWin: true, dropMap: { 10000: { 1002: 150 } } }],
@@ -91,6 +93,7 @@ test("a tap beside the window ends it after the present fight, or at once when t
   expect(asked).toHaveBeenCalledTimes(count);
   expect(opened).toMatchObject([["FightSettlementExpCopyView", { isWin: true }]]);
 
+  // It is no defeat either.
   vi.spyOn(lineups, "heroes").mockReturnValue([]);
   await begin(2, Infinity);
   await passTime(6000);
@@ -98,4 +101,5 @@ test("a tap beside the window ends it after the present fight, or at once when t
   stage.dispatch("touchTap");
   await passTime(200);
   expect(isOpen()).toBe(false);
+  expect(opened.map(([window]) => window)).toEqual(Array(2).fill("FightSettlementExpCopyView"));
 });

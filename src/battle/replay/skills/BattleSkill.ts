@@ -42,7 +42,8 @@ export class BattleSkill {
   /** The waves, known when the first one is sent. */
   private waves = 0;
   private curEffectTime = 0;
-  private numEffect = 0;
+  /** What has been sent and has not ended. */
+  private readonly effects = new Set<BattleEffect>();
   private actionCompleted = false;
   private isOver = false;
 
@@ -103,6 +104,7 @@ export class BattleSkill {
   }
 
   private heroMove(): void {
+    if (this.isOver) return;
     const goal = this.destination();
     if (goal) this.user.walkTo(goal, () => this.heroAction());
     else this.heroAction();
@@ -184,7 +186,7 @@ export class BattleSkill {
     const start = effectPoint(movie[Movie.effectStart], user, target, scene);
     const end = effectPoint(movie[Movie.effectEnd], user, target, scene);
     const effect = makeEffect(this.number(Movie.effectType));
-    this.numEffect++;
+    this.effects.add(effect);
     effect.srcZindex = this.number(Movie.effectZ) === 1 ? aboveAll : amongUnits;
     effect.timeScale = scene.timeScale;
     effect.speed = speeds[movie[Movie.effectSpeed] as number] ?? slow;
@@ -194,7 +196,7 @@ export class BattleSkill {
     effect.startPoint = start;
     effect.endPoint = end;
     effect.onHit = (hitter) => this.onMissileHit(hitter);
-    effect.onEnd = () => this.onMissileEnd();
+    effect.onEnd = () => this.onMissileEnd(effect);
     scene.roleLayer.addChild(effect);
     effect.setResource(this.name(Movie.effectRes));
     effect.$start();
@@ -217,8 +219,8 @@ export class BattleSkill {
 
   // The end
 
-  private onMissileEnd(): void {
-    this.numEffect--;
+  private onMissileEnd(effect: BattleEffect): void {
+    this.effects.delete(effect);
     this.checkSkillOver();
   }
 
@@ -228,7 +230,7 @@ export class BattleSkill {
   }
 
   private checkSkillOver(): void {
-    if (this.actionCompleted && this.numEffect <= 0) this.finish();
+    if (this.actionCompleted && !this.effects.size) this.finish();
   }
 
   /** Ends an action that for whatever reason does not end by itself. */
@@ -238,12 +240,23 @@ export class BattleSkill {
     this.finish();
   }
 
+  /** Ends it where it is. */
+  stop(): void {
+    this.leave();
+    for (const effect of this.effects) effect.dispose();
+    this.effects.clear();
+  }
+
+  private leave(): void {
+    this.isOver = true;
+    this.user.off("frame", this.onFrameEvent, this);
+    this.user.off("complete", this.onComplete, this);
+  }
+
   private finish(): void {
     if (this.isOver) return;
-    this.isOver = true;
+    this.leave();
     const { user, targets, skillID, skillType } = this;
-    user.off("frame", this.onFrameEvent, this);
-    user.off("complete", this.onComplete, this);
     this.onOver?.(new BattleSkillEvent("unit_skill_over", skillID, user, targets, skillType));
   }
 }
