@@ -149,11 +149,10 @@ test("a fight that runs is shown instead of a new one, also in place of its wind
   opened = [];
   fights().towerBattle({ unitId: 1 });
   expect(shown("FightView")).toMatchObject({ type: TOWER_BATTLE });
-  expect(["NewTowerView", "ExplorationView", "Other"].map((name) => fights().isInFightByView(name))).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  // Chapters and arena can be used while their fights run.
+  for (const { id } of fightInfo.rows) running.set(id, {});
+  const names = ["NewTowerView", "TrialCopyView", "FriendBossView", "ExplorationView", "ArenaView", "Other"];
+  expect(names.filter((name) => fights().isInFightByView(name))).toEqual(names.slice(0, 3));
 });
 
 test("lineups leave out who has gone, and the super weapon has its place", () => {

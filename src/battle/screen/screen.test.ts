@@ -22,17 +22,21 @@ import * as door from "#assets/ui/Door/DoorView.ts";
 import * as screen from "#assets/ui/FightView/FightView.ts";
 import * as chat from "#assets/ui/Home/chat.ts";
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { packages } from "#kit/packages.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { mayOpen } from "#shell/start/openChecker.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { FightService } from "../fights/FightService.ts";
 import type { FightStartInfo } from "../fights/records.ts";
@@ -64,6 +68,13 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, head: 10_101, json: {} });
 });
 afterEach(() => void vi.restoreAllMocks());
+
+class NewTowerView extends GameWindow {
+  constructor() {
+    super("DoorView", "Door", WindowOptionType.DIALOG);
+  }
+}
+register("NewTowerView", NewTowerView);
 
 const unit = (pos: number): ReportUnit => ({
   ...{ heroID: 10_510, pos, level: 10, race: 1, hp: 1000, hpMax: 1000, power: 0 },
@@ -133,6 +144,24 @@ test("a screen that is opened once more goes on with its fight, or takes another
   await passTime(8000);
   expect(settle.mock.calls.map(([, , , type]) => type)).toEqual([duel, tower]);
   FairyGUI.close("FightView");
+  await passTime(100);
+});
+
+test("the window of a mode gives way to its fight while that runs", async () => {
+  FairyGUI.setOpenChecker(mayOpen);
+  const open = (window: string) => {
+    FairyGUI.open(window);
+    return passTime(300);
+  };
+  const tower = 202;
+  const report: BattleReport = { roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: rounds, winTeamID: 1 };
+  FightService.instance.startFight({ type: tower, report, drop: null, background: true });
+  await open("NewTowerView");
+  expect([MyData.curFightType, FairyGUI.isOpenUI("NewTowerView")]).toEqual([tower, false]);
+  services.get(BattleService).stop(tower);
+  await open("NewTowerView");
+  expect(FairyGUI.isOpenUI("NewTowerView")).toBe(true);
+  FairyGUI.closeAll();
   await passTime(100);
 });
 

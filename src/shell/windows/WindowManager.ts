@@ -22,6 +22,7 @@ const keptFor = 300_000;
  * logged, told to the player, and closes the window completely.
  */
 export class WindowManager implements WindowKeeper {
+  /** Whether a window may open now. Whoever refuses shows the player something else instead, be it the reason. */
   openChecker: (className: string, data: any) => boolean = () => true;
   focusWindow: Window | null = null;
 
@@ -67,13 +68,14 @@ export class WindowManager implements WindowKeeper {
 
   /** Ends when the window is fully open, and never when that fails. */
   async openByName(className: string, args: any[]): Promise<void> {
-    if (!findClass(className)) {
-      log(`There is no window "${className}" yet`);
-      tellStillToCome();
-      return new Promise(() => {});
-    }
     let window: Window;
     try {
+      if (!this.openChecker(className, args[0])) return new Promise(() => {});
+      if (!findClass(className)) {
+        log(`There is no window "${className}" yet`);
+        tellStillToCome();
+        return new Promise(() => {});
+      }
       window = this.take(className, args);
     } catch (reason) {
       this.reportOpening(className, reason);
