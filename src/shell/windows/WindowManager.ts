@@ -36,6 +36,7 @@ export class WindowManager implements WindowKeeper {
   private readonly without = new WeakSet<Window>();
 
   setup(): void {
+    EventMgr.addEventListener("window_added", this.relayoutLater, this);
     EventMgr.addEventListener(GameEvent.openUI, this.relayoutLater, this);
     EventMgr.addEventListener(GameEvent.closeUI, this.relayoutLater, this);
     this.modalMask.on("touchTap", this.onModalMaskTap, this);
@@ -309,8 +310,9 @@ export class WindowManager implements WindowKeeper {
     modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
   }
 
+  /** A quick second tap, before the window is fully open, does not close it again. */
   private onModalMaskTap(): void {
     const { modalTarget } = this;
-    if (modalTarget?.option.modalClose) modalTarget.close();
+    if (modalTarget?.showed && modalTarget.option.modalClose) modalTarget.close();
   }
 }

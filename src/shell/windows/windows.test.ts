@@ -153,6 +153,22 @@ test("the mask lies under the highest dialog, and a tap on it closes that one on
   expect(windows()).toEqual([]);
 });
 
+test("while a dialog still grows, the mask lies under it already and a tap beside closes nothing", async () => {
+  class UpperView extends DoorView1 {}
+  register("UpperView", UpperView);
+  FairyGUI.open("DoorView1");
+  await pass(400);
+  FairyGUI.open("UpperView");
+  await pass(60);
+  const [lower, mask, upper] = layer();
+  expect([lower, upper]).toEqual([FairyGUI.getOpenUI("DoorView1")[0], FairyGUI.getOpenUI("UpperView")[0]]);
+  expect([mask instanceof GameWindow, (upper as GameWindow).showed]).toEqual([false, false]);
+  stage!.touches.begin(20, 20);
+  stage!.touches.end(20, 20);
+  await pass(400);
+  expect(windows()).toEqual(["DoorView1", "UpperView"]);
+});
+
 test("a window that fails while it opens is reported once and leaves nothing behind", async () => {
   const report = vi.spyOn(logger, "error").mockImplementation(() => {});
   const never = vi.fn();
