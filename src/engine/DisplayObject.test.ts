@@ -25,6 +25,19 @@ test("points travel through scaled, turned and mirrored parents", () => {
   expect(door.rectToStage()).toEqual({ x: 20, y: 30, width: 200, height: 100 });
 });
 
+test("an object under a finger shrinks around its middle, however it is scaled and turned", () => {
+  door.setPosition(200, 100);
+  door.setScale(0.5, 2);
+  door.rotation = 90;
+  const middle = door.toStage(50, 25);
+  door.squeeze = 0.8;
+  door.x += 10;
+  expect(door.toStage(50, 25).x).toBeCloseTo(middle.x + 10);
+  expect(door.toStage(50, 25).y).toBeCloseTo(middle.y);
+  expect(door.rectToStage().width).toBeCloseTo(50 * 2 * 0.8);
+  expect([door.scaleX, door.scaleY, door.y]).toEqual([0.5, 2, 100]);
+});
+
 test("a touch meets the highest object under it, and a tap needs one object for both ends", () => {
   const heard: string[] = [];
   for (const type of ["touchBegin", "touchEnd", "touchEndOutside", "touchTap"]) {

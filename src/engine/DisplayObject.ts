@@ -42,6 +42,7 @@ export class DisplayObject extends Emitter {
   private _pivotX = 0;
   private _pivotY = 0;
   private _pivotIsOrigin = false;
+  private _squeeze = 1;
   private _order = 0;
   private _grayed = false;
   private isWanted = true;
@@ -177,6 +178,15 @@ export class DisplayObject extends Emitter {
     this.place();
   }
 
+  /** Draws the object smaller around its middle, as under a finger. Its place, size and scale stay what they are. */
+  get squeeze(): number {
+    return this._squeeze;
+  }
+  set squeeze(value: number) {
+    this._squeeze = value;
+    this.place();
+  }
+
   /** How many of the drawn object's own pixels make one of ours; pictures are drawn at another size than they have. */
   protected get stretchX(): number {
     return 1;
@@ -190,8 +200,8 @@ export class DisplayObject extends Emitter {
     if (this.disposed) return;
     const pivotX = this._pivotX * this._width;
     const pivotY = this._pivotY * this._height;
-    const { stretchX, stretchY, view } = this;
-    view.scale.set(this._scaleX * stretchX, this._scaleY * stretchY);
+    const { stretchX, stretchY, view, _squeeze: squeeze } = this;
+    view.scale.set(this._scaleX * stretchX * squeeze, this._scaleY * stretchY * squeeze);
     view.pivot.set((this._anchorX + pivotX) / (stretchX || 1), (this._anchorY + pivotY) / (stretchY || 1));
     this.move();
   }
@@ -202,6 +212,16 @@ export class DisplayObject extends Emitter {
     const { position } = this.view;
     if (this._pivotIsOrigin) position.set(this._x, this._y);
     else position.set(this._x + this._pivotX * this._width, this._y + this._pivotY * this._height);
+    if (this._squeeze !== 1) this.keepMiddle();
+  }
+
+  private keepMiddle(): void {
+    const { position, pivot, scale, rotation } = this.view;
+    const lost = 1 / this._squeeze - 1;
+    const x = (this._width / 2 / (this.stretchX || 1) - pivot.x) * scale.x * lost;
+    const y = (this._height / 2 / (this.stretchY || 1) - pivot.y) * scale.y * lost;
+    const [sin, cos] = [Math.sin(rotation), Math.cos(rotation)];
+    position.set(position.x + x * cos - y * sin, position.y + x * sin + y * cos);
   }
 
   // Look

@@ -39,7 +39,6 @@ export class Button extends Label {
     this.sound = sound ?? "";
     this.press = press ?? "shrink";
     this.touchChildren = this.children.some((child) => child.touchable && child !== this.imgRed);
-    if (this.press === "shrink") this.setPivot(0.5, 0.5);
     this.showState();
   }
 
@@ -94,13 +93,12 @@ export class Button extends Label {
     this.down = down;
     this.showState();
     if (this.press !== "shrink") return;
-    const face = this.pressed;
+    const { face } = this;
     stopTweens(face);
-    tween(face).to({ scale: down ? 0.94 : 1 }, down ? 60 : 160, down ? ease.quadOut : ease.backOut);
+    tween(face).to({ squeeze: down ? 0.94 : 1 }, down ? 60 : 160, down ? ease.quadOut : ease.backOut);
   }
 
-  /** The press is a movement of its own, so that a scale set by the game stays what it is. */
-  private readonly pressed = new PressedFace(this);
+  private readonly face = new PressedFace(this);
 
   private onTap(): void {
     if (this.mode === "check") this.selected = !this.isSelected;
@@ -111,18 +109,14 @@ export class Button extends Label {
   }
 }
 
+/** Moves by itself, so that the game can move the button and stop that while a finger holds it. */
 class PressedFace {
-  private shown = 1;
-
   constructor(private readonly button: Button) {}
 
-  get scale(): number {
-    return this.shown;
+  get squeeze(): number {
+    return this.button.squeeze;
   }
-  set scale(value: number) {
-    const { button, shown } = this;
-    if (button.disposed) return;
-    button.setScale((button.scaleX / shown) * value, (button.scaleY / shown) * value);
-    this.shown = value;
+  set squeeze(value: number) {
+    this.button.squeeze = value;
   }
 }

@@ -37,6 +37,7 @@ export class Component extends Container {
     this.address = address;
     this.takesEmptyTouches = !source.passive;
     this.setSize(...source.size);
+    if (source.pivot) this.setPivot(...source.pivot);
     if (source.scroll) this.openScrollPane(source.scroll);
     for (const [name, pages] of Object.entries(source.controllers ?? {})) {
       this.controllers.set(name, new Controller(name, pages, (controller) => this.showPage(controller)));

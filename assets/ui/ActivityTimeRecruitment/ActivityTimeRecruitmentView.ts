@@ -15,7 +15,7 @@ const byTask = <Name extends string, Value>(name: Name, make: (top: number) => V
     Value
   >;
 
-const skillAt = (place: number) => part("common/SkillCell", [318 + place * 66, 364, 88, 88], { scale: 0.68 });
+const skillAt = (place: number) => part("common/SkillCell", [332 + place * 66, 378, 88, 88], { scale: 0.68 });
 
 export const ActivityTimeRecruitmentView = component({
   size: [600, 960],

@@ -88,7 +88,7 @@ export const RankRow = component({
 
 export const SmallItem = buttonComponent({
   size: [66, 66],
-  children: { frame: part("common/ItemCell", [-19, -19, 104, 104], { scale: 0.63 }) },
+  children: { frame: part("common/ItemCell", [0, 0, 104, 104], { scale: 0.63 }) },
 });
 
 function drawButton(plate: "buttonBlue" | "buttonGold" | "buttonGreen", caption: string, color: string) {
@@ -108,7 +108,7 @@ export const DrawTen = drawButton("buttonGold", "招募十次", "#3a1c00");
 
 const below = { stick: "bottom" } as const;
 const skillAt = (place: number) =>
-  part("common/SkillCell", [20, 176 + place * 78, 88, 88], { scale: 0.78, stick: "middle" });
+  part("common/SkillCell", [30, 186 + place * 78, 88, 88], { scale: 0.78, stick: "middle" });
 
 export const LimitRecruitView = component({
   size: [640, 950],

@@ -131,7 +131,7 @@ export const BloodWeaponView = component({
       title: "获取",
       inside: { title: { size: 22 } },
     }),
-    btnHelp: button("common/HelpButton", [536, 108, 60, 62], { scale: 0.9 }),
+    btnHelp: button("common/HelpButton", [539, 111, 60, 62], { scale: 0.9 }),
 
     itemList: list(content, {
       item: "BloodWeaponUI/ScoredWeapon",

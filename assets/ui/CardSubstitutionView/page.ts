@@ -69,6 +69,7 @@ export const HeroChange = component({
 /** The sign on the shop, which moves when something can be had. */
 export const ShopButton = buttonComponent({
   size: [84, 92],
+  pivot: [0.5, 0.5],
   children: {
     plate: image("common/sign", [10, 0, 64, 66]),
     icon: image("CardSubstitutionView/shop", [20, 9, 44, 44]),

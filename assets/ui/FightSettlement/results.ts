@@ -20,6 +20,7 @@ import { contentTop, heightWith, panelTop, type ResultFrame } from "./ResultFram
 /** A reward that counts up and can be tapped. */
 export const ResultItem = buttonComponent({
   size: [104, 138],
+  pivot: [0.5, 0.5],
   children: {
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
     markLoader1: loader([-8, -8, 48, 48]),

@@ -33,7 +33,7 @@ export const StatisticsItem = buttonComponent({
   children: {
     band: image("common/hollow", [0, 2, 276, 92]),
     best: image("common/cardGold", [0, 2, 276, 92]),
-    card: part<typeof HeroCell>("common/HeroCell", [-2, -4, 104, 104], { scale: 0.76, touchable: false }),
+    card: part<typeof HeroCell>("common/HeroCell", [10, 8, 104, 104], { scale: 0.76, touchable: false }),
     labelValue: text([104, 14, 158, 36], { size: 25, bold: true, valign: "middle", fit: "shrink" }),
     pgbValue: part<typeof HurtBar>("FightSettlement/HurtBar", [104, 58, 154, 16]),
     crown: image("FightSettlement/crown", [236, -4, 36, 36]),

@@ -248,7 +248,7 @@ export const FightView = component({
 
     descCom: part<typeof TowerState>("FightView/TowerState", [170, 94, 290, 108]),
     clickLoader: loader([470, 146, 156, 130], { touchable: true }),
-    frameItem: part<typeof ItemCell>("common/ItemCell", [496, 146, 104, 104], { scale: 0.8 }),
+    frameItem: part<typeof ItemCell>("common/ItemCell", [506, 156, 104, 104], { scale: 0.8 }),
     descTxt: text([460, 240, 176, 28], { size: 18, ...golden, align: "center" }),
     imgRed: image("common/redDot", [580, 146, 26, 28], { visible: false }),
   },

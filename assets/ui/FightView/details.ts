@@ -37,7 +37,7 @@ export const FighterRow = buttonComponent({
   controllers: { cDied: ["stands", "fallen"] },
   children: {
     plate: image("common/hollow", [0, 0, 276, 96]),
-    face: part<typeof HeroCell>("common/HeroCell", [-2, -4, 104, 104], { scale: 0.76, touchable: false }),
+    face: part<typeof HeroCell>("common/HeroCell", [10, 8, 104, 104], { scale: 0.76, touchable: false }),
     list: list([102, 8, 168, 82], {
       ...{
         item: "FightView/BuffSign",

@@ -18,6 +18,7 @@ import type { GreenBar } from "../common/values.ts";
 /** A reward in the light of its quality. It comes in larger than it is, and stays. */
 export const GainItem = buttonComponent({
   size: [104, 138],
+  pivot: [0.5, 0.5],
   controllers: { light: ["plain", "precious"] },
   children: {
     rays: image("GainitemView/rays", [-48, -48, 200, 200], { pivot: [0.5, 0.5], alpha: 0.7 }),

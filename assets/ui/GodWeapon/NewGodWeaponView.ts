@@ -51,8 +51,8 @@ export const NewGodWeaponView = component({
       title: "重铸",
       icon: "GodWeapon/rebuild",
     }),
-    leftBtn: button("common/BackButton", [8, 440, 96, 72], { scale: 0.85, ...low }),
-    rightBtn: button("common/NextButton", [536, 440, 96, 72], { scale: 0.85, ...low }),
+    leftBtn: button("common/BackButton", [15, 445, 96, 72], { scale: 0.85, ...low }),
+    rightBtn: button("common/NextButton", [543, 445, 96, 72], { scale: 0.85, ...low }),
     weaponList: list([8, 552, 624, 124], {
       item: "GodWeapon/WeaponItem",
       flow: "row",

@@ -37,7 +37,7 @@ export const GodWeaponTaskItem = component({
   controllers: { type: ["done", "running"] },
   children: {
     plate: image("common/card", [0, 0, 596, 72]),
-    rewardItem: part("common/ItemCell", [-10, -17, 104, 104], { scale: 0.58 }),
+    rewardItem: part("common/ItemCell", [12, 5, 104, 104], { scale: 0.58 }),
     nameText: text([82, 6, 368, 58], { size: 21, fit: "shrink", ...strong }),
     reciveBtn: button("common/GreenButton", [462, 4, 126, 62], { inside: { title: { size: 22 } } }),
     guideBtn: button("common/BlueButton", [462, 4, 126, 62], {

@@ -61,7 +61,7 @@ export const HeroStage = component({
     labelName: text([114, 18, 180, 42], { size: 30, ...written }),
     imgStar: loader([114, 60, 140, 36], { sizing: "none", valign: "middle" }),
     lblStar: text([164, 64, 40, 28], { size: 18, align: "center", ...written }),
-    iconJob: button("HeroCultivate/IconButton", [254, 56, 52, 52], { scale: 0.78 }),
+    iconJob: button("HeroCultivate/IconButton", [260, 62, 52, 52], { scale: 0.78 }),
     careerTxt: text([320, 76, 120, 34], { size: 19, color: "#cfe0ff", ...written }),
     powerIcon: image("HeroCultivate/power", [448, 66, 40, 40]),
     labelFight: text([494, 64, 134, 44], { text: "0", size: 31, color: "#ffd36a", ...written }),

@@ -106,7 +106,7 @@ export const HeroManagementView = component({
     labelName: text([88, 16, 200, 36], { size: 27, group: "heroInfoGroup", ...strong }),
     imgStar: loader([88, 52, 150, 32], { sizing: "none", valign: "middle", group: "heroInfoGroup" }),
     iconJob: loader([18, 84, 44, 44], { group: "heroInfoGroup" }),
-    tipBtn: button("common/HelpButton", [296, 60, 60, 62], { scale: 0.8, group: "heroInfoGroup" }),
+    tipBtn: button("common/HelpButton", [302, 66, 60, 62], { scale: 0.8, group: "heroInfoGroup" }),
     listCostCard: list([18, 402, 604, 146], {
       item: "common/MaterialCell",
       flow: "row",
@@ -152,7 +152,7 @@ export const HeroManagementView = component({
       scroll: "none",
       select: "none",
     }),
-    myTipsBtn: button("common/HelpButton", [296, 60, 60, 62], { scale: 0.8 }),
+    myTipsBtn: button("common/HelpButton", [302, 66, 60, 62], { scale: 0.8 }),
     rewardPanel: image("common/panel", [366, 134, 256, 244]),
     rewardTxt: text([376, 138, 236, 34], {
       text: "返还材料",
@@ -177,7 +177,7 @@ export const HeroManagementView = component({
       valign: "middle",
     }),
     rebirthTypeBtn: button("common/CheckButton", [372, 386, 180, 50], { title: "超级重生" }),
-    btnRebirthTip: button("common/HelpButton", [560, 380, 60, 62], { scale: 0.85 }),
+    btnRebirthTip: button("common/HelpButton", [564, 385, 60, 62], { scale: 0.85 }),
     rebirthCostIcon: loader([118, 474, 44, 44]),
     rebirthCostTxt: text([168, 474, 120, 44], { size: 26, ...strong }),
     btnRebirth: button("common/GoldButton", right!, { title: "重生" }),

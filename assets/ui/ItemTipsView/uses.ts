@@ -74,7 +74,7 @@ export const ItemChooseItem = component({
   controllers: { type: ["hero", "item"] },
   children: {
     card: image("common/card", [0, 0, 500, 100]),
-    itemCom: part<typeof ItemCell>("common/ItemCell", [1, -3, 104, 104], { scale: 0.79 }),
+    itemCom: part<typeof ItemCell>("common/ItemCell", [12, 8, 104, 104], { scale: 0.79 }),
     itemName: text([106, 8, 226, 36], { size: 23, bold: true, valign: "middle" }),
     itemDesc: text([106, 44, 226, 44], { ...small, size: 17 }),
     btnView: button("common/BlueButton", [340, 16, 72, 64], {

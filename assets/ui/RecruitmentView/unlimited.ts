@@ -122,7 +122,7 @@ export const UnlimitDrawRewardView = component({
       ...strong,
     }),
     glow: image("RecruitmentView/boxGlow", [170, 118, 220, 220]),
-    item: part("common/ItemCell", [228, 176, 104, 104], { scale: 1.25 }),
+    item: part("common/ItemCell", [215, 163, 104, 104], { scale: 1.25 }),
     labTime: text([130, 334, 300, 50], { ...strong, size: 27, color: "#ffd36a", align: "center" }),
     btnReward: button("common/GoldButton", [170, 324, 220, 76], { title: "领取" }),
   },

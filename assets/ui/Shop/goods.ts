@@ -40,7 +40,7 @@ export const DailyShopItem = buttonComponent({
   children: {
     frameImg: image("common/card", [0, 0, width, height]),
     nameTxt: text([6, 6, width - 12, 30], { ...strong, size: 19, align: "center", fit: "shrink" }),
-    icon: part<typeof ItemCell>("common/ItemCell", [26, 40, 104, 104], { scale: 0.9 }),
+    icon: part<typeof ItemCell>("common/ItemCell", [31, 45, 104, 104], { scale: 0.9 }),
     limitetext: text([4, 108, width - 8, 26], { ...strong, size: 17, color: "#ff9b8a", align: "center" }),
     buyLimitTxt: text([4, 140, width - 8, 28], {
       ...{ size: 17, color: "#9fb4d6", align: "center", valign: "middle", fit: "shrink" },

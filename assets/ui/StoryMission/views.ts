@@ -12,7 +12,7 @@ export const StoryTaskRow = component({
   controllers: { state: ["open", "finished", "claimed"] },
   children: {
     card: image("common/card", [0, 0, 520, 108]),
-    itemFrame: part("common/ItemCell", [2, 2, 104, 104], { scale: 0.8 }),
+    itemFrame: part("common/ItemCell", [12, 12, 104, 104], { scale: 0.8 }),
     contentTxt: text([110, 10, 270, 42], { ...strong, size: 22, fit: "shrink" }),
     pro: part<typeof GreenBar>("common/GreenBar", [110, 60, 264, 26]),
     btnGo: button("common/BlueButton", [392, 24, 112, 62], { inside: { title: { size: 23 } } }),

@@ -46,7 +46,7 @@ export const PieceMark = component({
 export const ResultCell = buttonComponent({
   size: [142, 146],
   children: {
-    frame: part("common/ItemCell", [6, 10, 104, 104], { scale: 1.25 }),
+    frame: part("common/ItemCell", [-7, -3, 104, 104], { scale: 1.25 }),
     new: part("SummonIngView/NewMark", [82, 0, 58, 34]),
   },
 });

@@ -101,6 +101,7 @@ export type ChildOf<L extends Layout> = keyof L["children"];
 
 interface LayoutWords<Controllers extends Pages, Named extends Record<string, Child>> {
   size: readonly [width: number, height: number];
+  pivot?: ComponentSource["pivot"];
   controllers?: Controllers;
   children: Named;
   show?: {

@@ -31,6 +31,8 @@ export type ComponentKind = "component" | "button" | "label" | "progress" | "sli
 export interface ComponentSource {
   kind: ComponentKind;
   size: readonly [width: number, height: number];
+  /** The point around which the component turns and grows, as a fraction of its size: for transitions of its own. */
+  pivot?: readonly [x: number, y: number];
   controllers?: Record<string, readonly string[]>;
   /** In the order in which they are drawn. */
   children: (ChildSource & { name: string })[];
@@ -86,6 +88,7 @@ export interface ChildLook {
 export interface ChildOptions {
   visible?: boolean;
   alpha?: number;
+  /** Draws the child smaller or larger. The corner that its box names stays where it is, unless there is a `pivot`. */
   scale?: number;
   rotation?: number;
   grayed?: boolean;
@@ -93,7 +96,7 @@ export interface ChildOptions {
   staysColored?: boolean;
   /** Texts, pictures and shapes take no touches unless told to; everything else does. */
   touchable?: boolean;
-  /** The point around which the child turns and grows, as a fraction of its size. */
+  /** The point around which the child turns and grows, as a fraction of its size; by default its upper left corner. */
   pivot?: readonly [x: number, y: number];
   /** What the child keeps to when the component, or the child named in `stickTo`, changes its size or place. */
   stick?: Stick | readonly Stick[];
