@@ -84,10 +84,11 @@ export abstract class CellList extends SelectingList {
   /** Sets how many items there are and fills every cell anew. */
   override set numItems(count: number) {
     if (!this.layout.usual.width) this.measureUsual(count);
-    const place = this.readingPlace();
+    let place = this.readingPlace();
     this.count = count;
     for (const index of this.chosen) if (index >= count) this.chosen.delete(index);
     this.layOut(place);
+    if (this.looping) place = this.readingPlace();
     this.arranging = true;
     for (const [index, cell] of [...this.cells]) {
       if (index < count * this.rounds && this.suits(cell, index)) this.refill(cell, index);
@@ -105,11 +106,7 @@ export abstract class CellList extends SelectingList {
     const indexBefore = new Map(before.map((item, index) => [item, index]));
     layout.setCount(count, (index) => indexBefore.get(now[index]) ?? index);
     scrollPane?.forgetAim();
-    if (place) {
-      const indexNow = new Map(now.map((item, index) => [item, index]));
-      const next = before.slice(place.index).find((item) => indexNow.has(item));
-      place.index = indexNow.get(next) ?? place.index;
-    }
+    if (place) place.index = indexAfter(place.index % (before.length || 1), before, now);
     if (!this.looping || !scrollPane || !count) return;
     this.measureRoom();
     layout.setCount(count * 2);
@@ -117,6 +114,7 @@ export abstract class CellList extends SelectingList {
     const view = layout.sideways ? scrollPane.viewWidth : scrollPane.viewHeight;
     this.rounds = Math.max(5, 3 + Math.ceil(view / layout.startOf(count)));
     layout.setCount(count * this.rounds);
+    if (place) this.keep({ ...place, index: (place.index % count) + count });
     this.jumpIntoMiddle();
   }
 
@@ -139,7 +137,7 @@ export abstract class CellList extends SelectingList {
   }
 
   /** One bad cell must not cost the player the others. */
-  private careful(index: number, call: () => void): void {
+  protected careful(index: number, call: () => void): void {
     guarded(`Cell ${this.itemAt(index)} of the list "${this.name}"`, call);
   }
 
@@ -205,7 +203,7 @@ export abstract class CellList extends SelectingList {
   /** The first item that begins in view. At the very top one reads whatever comes there. */
   private readingPlace(): ReadingPlace | null {
     const [position, length] = this.stretch();
-    if (position <= 0 || !this.count || this.looping) return null;
+    if (position <= 0 || !this.count) return null;
     const index = this.layout.firstIn(position, position + length);
     return { index, distance: this.layout.startOf(index) - position };
   }
@@ -363,3 +361,13 @@ export abstract class CellList extends SelectingList {
 }
 
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+/** Where the item at a place has gone, or the next one that is still there. Items may be alike, as empty places are. */
+function indexAfter(place: number, before: readonly unknown[], now: readonly unknown[]): number {
+  const left = new Set(now);
+  const next = before.slice(place).findIndex((item) => left.has(item));
+  if (next < 0) return place;
+  const item = before[place + next];
+  const further = now.indexOf(item, place);
+  return further < 0 ? now.lastIndexOf(item) : further;
+}

@@ -97,12 +97,40 @@ test.each(["row", "late"])("scrolling to the end reaches the end, at once and in
     const list = listOf({ item: "Rows/Row" });
     list.itemRenderer = RowRender;
     list.data = rows(name);
-    if (animated) list.scrollToItem(59, true);
-    else list.scrollPane!.scrollTo(0, Infinity);
-    for (let step = 0; step < 20; step++) frames.step();
-    const last = list.cellAt(59)!;
-    expect([animated, seen(list)[`${name}59`]]).toEqual([animated, 300 - last.height]);
+    for (const way of ["item", "place"]) {
+      list.scrollPane!.scrollTo(0, 0);
+      if (way === "item") list.scrollToItem(59, animated);
+      else list.scrollPane!.scrollTo(0, list.scrollPane!.maxY, animated);
+      for (let step = 0; step < 20; step++) frames.step();
+      const last = list.cellAt(59)!;
+      expect([animated, way, seen(list)[`${name}59`]]).toEqual([animated, way, 300 - last.height]);
+      for (const row of list.data as Row[]) row.height += 20;
+      list.data = [...list.data];
+    }
   }
+});
+
+test("an endless list keeps the item in view when others come and go, and so does one with empty places", () => {
+  const items = Array.from({ length: 12 }, (_, index) => `item${index}`);
+  const first = (list: List) => {
+    const { posY } = list.scrollPane!;
+    const cell = list.children.find((cell) => Math.abs(cell.y - posY) < 50 && cell.y >= posY)!;
+    return [cell.data, cell.y - posY];
+  };
+  const round = listOf({ loop: true });
+  round.itemRenderer = GListItemRender;
+  round.data = items;
+  round.scrollPane!.posY += 7 * 50 - 10;
+  for (const next of [["new", "newer", ...items], items.slice(5), ["a", "b", ...items, "c"], items]) {
+    round.data = next;
+    expect(first(round)).toEqual(["item7", 10]);
+  }
+  const bag = listOf({});
+  bag.itemRenderer = GListItemRender;
+  bag.data = ["sword", ...Array<null>(40).fill(null)];
+  bag.scrollPane!.posY = 500;
+  bag.data = ["shield", ...bag.data];
+  expect(bag.scrollPane!.posY).toBe(500);
 });
 
 test("a grid changes its columns and gaps while it is shown, and what one reads stays in view", () => {

@@ -147,12 +147,14 @@ export class List extends CellList {
 
   /** Hands the marks on to the cells and their renders, as far as they differ. */
   override refreshRenderSelected(): void {
-    for (const cell of this.cells.values()) {
-      const selected = this.chosen.has(cell.index);
-      if ("selected" in cell && cell.selected !== selected) cell.selected = selected;
-      const render = this.renders.get(cell);
-      if (render && render.selected !== selected) render.selected = selected;
-    }
+    for (const cell of this.cells.values()) this.careful(cell.index, () => this.mark(cell));
+  }
+
+  private mark(cell: Cell): void {
+    const selected = this.chosen.has(cell.index);
+    if ("selected" in cell && cell.selected !== selected) cell.selected = selected;
+    const render = this.renders.get(cell);
+    if (render && render.selected !== selected) render.selected = selected;
   }
 
   protected override onTap(cell: Cell): void {
@@ -173,18 +175,20 @@ export class List extends CellList {
   private onRemoved(): void {
     this.filled = false;
     if (this.items instanceof ArrayCollection) this.items.off("change", this.onCollectionChange, this);
-    for (const render of this.renders.values()) render.dispose?.();
+    this.eachRender((render) => render.dispose?.());
     if (!this.recycle) return;
     this.renders.clear();
     this.numItems = 0;
   }
 
   private forgetRenders(tell: boolean): void {
-    for (const render of this.renders.values()) {
-      if (tell) render.data = null;
-      render.dispose?.();
-    }
+    if (tell) this.eachRender((render) => (render.data = null));
+    this.eachRender((render) => render.dispose?.());
     this.renders.clear();
+  }
+
+  private eachRender(call: (render: ListRender) => void): void {
+    for (const [cell, render] of this.renders) this.careful(cell.index, () => call(render));
   }
 
   forEachRender(callback: (render: ListRender) => void): void {

@@ -95,9 +95,12 @@ export class ScrollPane {
 
   /** Scrolls to a place, as near as the content allows. */
   scrollTo(x: number, y: number, animated = false): void {
-    // Beyond the end means the end, wherever that turns out to be.
-    const isEnd = !this.endless && (x > this.maxX || y > this.maxY);
-    this.go(() => this.within(x, y), animated ? scrollTime : 0, isEnd);
+    // The end is meant as such, wherever that turns out to be when sizes become known.
+    const goal = (value: number, max: number) =>
+      !this.endless && value > 0 && value >= max ? Infinity : value;
+    const [toX, toY] = [goal(x, this.maxX), goal(y, this.maxY)];
+    const isEnd = toX === Infinity || toY === Infinity;
+    this.go(() => this.within(toX, toY), animated ? scrollTime : 0, isEnd);
   }
 
   /**

@@ -306,6 +306,22 @@ test("a cell that fails is logged, and the list goes on with the others and with
   expect([titles(items), report.mock.calls.length]).toEqual([["1", "", "3"], 1]);
   items.data = [4, 5, 6];
   expect(titles(items)).toEqual(["4", "5", "6"]);
+
+  const told: string[] = [];
+  items.itemRenderer = class extends ItemRender {
+    override set selected(value: boolean) {
+      if (this.index === 0 && value) throw new Error("on purpose");
+      if (value) told.push(`selected ${this.index}`);
+    }
+    override dispose(): void {
+      if (this.index === 0) throw new Error("on purpose");
+      told.push(`disposed ${this.index}`);
+    }
+  };
+  items.selectMode = "multiple";
+  items.selectAll();
+  items.removeFromParent();
+  expect(told).toEqual(["selected 1", "selected 2", "disposed 1", "disposed 2"]);
   report.mockRestore();
 });
 
