@@ -45,15 +45,9 @@ export class FrameClip extends Container {
   /** Takes the named clip of a file. An unknown name leaves nothing to show. */
   setClip(file: ClipFile, sheet: Texture, name: string): this {
     const clip = Object.hasOwn(file.clips, name) ? file.clips[name] : undefined;
-    const made = new Map<string, ClipFrame>();
-    const frameOf = (picture: string) => {
-      const [x, y, width, height, originX = 0, originY = 0] = file.pictures[picture];
-      return { texture: partOf(sheet, [x, y, width, height]), originX, originY };
-    };
-    for (const picture of clip?.frames ?? []) if (!made.has(picture)) made.set(picture, frameOf(picture));
     this.color = (clip?.color && parseColor(clip.color)) || 0xffffff;
     return this.setFrames(
-      (clip?.frames ?? []).map((picture) => made.get(picture)!),
+      (clip?.frames ?? []).map((picture) => pictureOf(file, sheet, picture)),
       clip?.rate,
     );
   }
@@ -132,4 +126,18 @@ export class FrameClip extends Container {
     this.stop();
     super.dispose();
   }
+}
+
+/** The pictures of each sheet, as long as it is loaded: clips come and go far more often. */
+const made = new WeakMap<Texture, Map<string, ClipFrame>>();
+
+function pictureOf(file: ClipFile, sheet: Texture, name: string): ClipFrame {
+  let pictures = made.get(sheet);
+  if (!pictures) made.set(sheet, (pictures = new Map()));
+  let picture = pictures.get(name);
+  if (!picture) {
+    const [x, y, width, height, originX = 0, originY = 0] = file.pictures[name];
+    pictures.set(name, (picture = { texture: partOf(sheet, [x, y, width, height]), originX, originY }));
+  }
+  return picture;
 }

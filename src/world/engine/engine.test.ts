@@ -13,6 +13,7 @@ import type { Answer, BehaviorAction } from "./behaviors/BehaviorList.ts";
 import { GetUnitsInAlert } from "./behaviors/steps.ts";
 import type { Entity } from "./Entity.ts";
 import { HPBar } from "./looks/HPBar.ts";
+import { ImageComponent } from "./looks/ImageComponent.ts";
 import { TitleGroup } from "./looks/TitleGroup.ts";
 import { Component } from "./nodes/Component.ts";
 import { DisplayNode } from "./nodes/DisplayNode.ts";
@@ -59,6 +60,16 @@ describe("Components", () => {
     expect(new DisplayNode().addComponent(Singer, Role)).toBe(singer);
     Node.clearPool();
     expect(new DisplayNode().addComponent(Singer, Role)).not.toBe(singer);
+  });
+
+  test("that show pictures begin anew when they are used again", () => {
+    const [coin, chest] = [new DisplayNode(), new DisplayNode()];
+    const picture = coin.addComponent(ImageComponent);
+    picture.size = 34;
+    expect(coin.children[0].width).toBe(34);
+    coin.delComponent(ImageComponent);
+    expect(chest.addComponent(ImageComponent)).toBe(picture);
+    expect(chest.children[0].width).toBe(0);
   });
 
   test("may come and go while the others run", () => {

@@ -3,7 +3,7 @@ import { UpdateComponent } from "../nodes/UpdateComponent.ts";
 
 /** A picture on an entity. The components are used again, since drops come and go all the time. */
 export class ImageComponent extends UpdateComponent {
-  private readonly loader = new Img(false);
+  private loader = new Img(false);
 
   set resource(name: string) {
     this.loader.url = name;
@@ -39,5 +39,9 @@ export class ImageComponent extends UpdateComponent {
     this.loader.removeFromParent();
   }
 
-  override onRelease(): void {}
+  /** The next entity finds a picture without the size, place and look of this one. */
+  override onRelease(): void {
+    this.loader.dispose();
+    this.loader = new Img(false);
+  }
 }
