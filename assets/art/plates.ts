@@ -63,14 +63,20 @@ export function card(line = "#46639a", top = "#2a3f69"): Picture {
   return { svg, width: size, height: size, slice: [20, 20, 20, 24] };
 }
 
-/** The golden ribbon that carries a dialog's title. */
-export function ribbon(): Picture {
+const ribbonColors = {
+  gold: { face: ["#ffd069", "#f8ac36", "#e8821c"], edge: "#ffe9b4", shade: "#9c4f08" },
+  steel: { face: ["#4d6da6", "#35528a", "#243a66"], edge: "#a9c6f2", shade: "#101c36" },
+} as const;
+
+/** The ribbon that carries a dialog's title. */
+export function ribbon(metal: keyof typeof ribbonColors): Picture {
   const [width, height] = [120, 76];
-  const svg = `<defs>${down("r", [0, "#ffd069"], [0.5, "#f8ac36"], [1, "#e8821c"])}</defs>
+  const { face, edge, shade } = ribbonColors[metal];
+  const svg = `<defs>${down("r", [0, face[0]], [0.5, face[1]], [1, face[2]])}</defs>
 <path d="M0 40 L24 5 H96 L120 40 L96 75 H24z" fill="#000" opacity=".35"/>
 <path d="M0 36 L24 1 H96 L120 36 L96 71 H24z" fill="url(#r)"/>
-<path d="M7 36 L27 6 H93 L113 36" fill="none" stroke="#ffe9b4" stroke-width="2.5" opacity=".9"/>
-<path d="M10 40 L28 66 H92 L110 40" fill="none" stroke="#9c4f08" stroke-width="2" opacity=".5"/>`;
+<path d="M7 36 L27 6 H93 L113 36" fill="none" stroke="${edge}" stroke-width="2.5" opacity=".9"/>
+<path d="M10 40 L28 66 H92 L110 40" fill="none" stroke="${shade}" stroke-width="2" opacity=".5"/>`;
   return { svg, width, height, slice: [34, 30, 34, 30] };
 }
 

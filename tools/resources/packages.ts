@@ -1,3 +1,4 @@
+import { isPlace } from "#assets/art/places.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import type { Layout } from "#kit/layout/layout.ts";
 import type { ComponentSource, PackageSource } from "#kit/layout/source.ts";
@@ -38,7 +39,17 @@ export function makePackage(name: string, { exports }: Loaded): MadePackage {
   if (Object.keys(pictures).length) addAtlas(made, pictures);
   made.add(name, { type: "json", url: `ui/${name}.json` }, JSON.stringify(source));
   made.addToGroup(name, name);
+  for (const key of new Set(Object.values(source.components).flatMap(placesOf))) made.addToGroup(name, key);
   return made;
+}
+
+/** The places in which screens stand come with their packages: nobody sees them appear. */
+function placesOf({ children }: ComponentSource): string[] {
+  const named = children.flatMap((child) => {
+    if (child.kind === "loader") return [child.url];
+    return child.kind === "part" ? Object.values(child.inside ?? {}).map(({ icon }) => icon) : [];
+  });
+  return named.filter((key) => key !== undefined).filter(isPlace);
 }
 
 function addAtlas(made: MadePackage, pictures: Pictures): void {

@@ -1,13 +1,11 @@
-import { component, image, list, part } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { component, image, list } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** Three rows are seen at once, more are scrolled to. */
 export const ActivityBuyHeroGiftPreView = component({
   size: [560, 500],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 500], {
-      inside: { title: { text: "礼包内容" } },
-    }),
+    frame: dialogFrame([560, 500], "礼包内容", "GiftFrame"),
     hollow: image("common/hollow", [28, 92, 504, 376]),
     itemList: list([28, 92, 504, 376], {
       item: "common/ItemCell",

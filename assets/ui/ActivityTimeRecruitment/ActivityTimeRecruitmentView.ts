@@ -1,4 +1,5 @@
 import { button, component, group, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** Three tasks, each with a hero, and a fourth hero for those who have done all. */
 
@@ -21,7 +22,7 @@ export const ActivityTimeRecruitmentView = component({
   size: [600, 960],
   controllers: { recive1: ["open", "claimed"], recive2: ["open", "claimed"], recive3: ["open", "claimed"] },
   children: {
-    frame: part("common/DialogFrame", [0, 0, 600, 960], { inside: { title: { text: "英雄招募" } } }),
+    frame: dialogFrame([600, 960], "英雄招募"),
     scene: image("ActivityTimeRecruitment/stage", [22, 84, 556, 386]),
     light: holder([176, 404, 0, 0], { touchable: false }),
     graphHero: holder([176, 400, 0, 0], { touchable: true }),

@@ -1,4 +1,5 @@
-import { component, image, list, part, text } from "#kit/layout/layout.ts";
+import { component, image, list, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const TierRow = component({
   size: [520, 104],
@@ -20,7 +21,7 @@ export const TierRow = component({
 export const LimitRecruitRewardView = component({
   size: [560, 560],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 560], { inside: { title: { text: "排名奖励" } } }),
+    frame: dialogFrame([560, 560], "排名奖励"),
     list: list([20, 92, 520, 440], { item: "ActivityTimeView/TierRow", gap: [0, 6], select: "none" }),
   },
 });

@@ -1,7 +1,7 @@
 import { component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { QuestionFrame } from "../common/dialogs.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** What a box holds, and rewards of which the player takes one. */
 
@@ -12,9 +12,7 @@ export const BoxTipView = component({
   size: [560, 400],
   controllers: { c1: ["box", "found"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 400], {
-      inside: { title: { text: "奖励预览" } },
-    }),
+    frame: dialogFrame([560, 400], "奖励预览"),
     hintTxt: text([40, 86, 480, 36], { text: "打开宝箱可以获得", ...hint }),
     list: list([42, 136, 476, 224], {
       item: "common/ItemCell",

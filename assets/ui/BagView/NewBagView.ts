@@ -27,7 +27,7 @@ export const CoreCell = component({
 });
 
 export const BagTabs = tabStrip(["", "", "", ""], { tabWidth: 146 });
-export const BagFrame = tabbedFrame("BagView/BagTabs", 4, "barPage");
+export const BagFrame = tabbedFrame("BagView/BagTabs", 4, "bag", "barPage");
 
 const [page] = column(rooms.barPage, ["*", 62], 8);
 const [subTabs, corePage] = column(page, [58, "*"], 12);

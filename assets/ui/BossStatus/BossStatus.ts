@@ -10,7 +10,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { SkillCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
 const strong = { size: 24, bold: true, valign: "middle" } as const;
@@ -94,9 +94,7 @@ export const SkillRow = component({
 export const AllSkillTipsView = component({
   size: [560, 560],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 560], {
-      inside: { title: { text: "首领技能" } },
-    }),
+    frame: dialogFrame([560, 560], "首领技能"),
     skillList: list([20, 88, 520, 350], { item: "BossStatus/SkillRow", select: "none" }),
     desc: text([34, 478, 492, 60], {
       ...{ ...small, color: "#ffe6a3", align: "center", lineSpacing: 4, stick: "bottom" },
@@ -119,9 +117,7 @@ export const BuffRow = component({
 export const BufferTipsView = component({
   size: [560, 420],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 420], {
-      inside: { title: { text: "状态效果" } },
-    }),
+    frame: dialogFrame([560, 420], "状态效果"),
     bufferList: list([20, 88, 520, 300], { item: "BossStatus/BuffRow", select: "none" }),
   },
 });

@@ -1,4 +1,5 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** What an offer costs. The free one is gold. */
 export const OfferButton = buttonComponent({
@@ -42,7 +43,7 @@ export const GoldOffer = component({
 export const BuyMoneyView = component({
   size: [592, 640],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 592, 640], { inside: { title: { text: "补给钻石" } } }),
+    frame: dialogFrame([592, 640], "补给钻石", "GiftFrame"),
     offers: list([36, 92, 520, 464], {
       item: "BuyMoneyView/GoldOffer",
       flow: "grid",

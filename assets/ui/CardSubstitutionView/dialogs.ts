@@ -1,10 +1,9 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
-const frame = (height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
+const frame = (height: number, title: string) => dialogFrame([584, height], title);
 
 /** What can be drawn, and how often it comes. */
 export const ChanceCell = component({

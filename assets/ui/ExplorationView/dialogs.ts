@@ -1,11 +1,10 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
-const frame = (height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, height], { inside: { title: { text: title } } });
+const frame = (height: number, title: string) => dialogFrame([584, height], title);
 /** Rows of five; of a third one so much is seen that players look for it. */
 const items = { item: "common/MiddleCell", flow: "grid", gap: [14, 14], select: "none" } as const;
 

@@ -1,6 +1,6 @@
-import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { button, component, image, list, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const width = 600;
 const heading = { size: 22, bold: true, color: "#9fb4d8", valign: "middle" } as const;
@@ -14,7 +14,7 @@ export const FightReadyRewardView = component({
   size: [width, 820],
   controllers: { cChallenge: ["open", "closed"], cPower: ["no", "yes"], cRecord: ["no", "yes"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, 820]),
+    frame: dialogFrame([width, 820]),
     lblPower: text([40, 88, 520, 34], {
       ...{
         text: "敌方战力 {value=0}",

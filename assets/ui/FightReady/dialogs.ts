@@ -1,4 +1,5 @@
-import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** One level of a bonus: what it takes and what it gives. */
 export const BonusLevelRow = component({
@@ -35,7 +36,7 @@ export const BonusCard = component({
 export const RaceHelpView = component({
   size: [600, 920],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 600, 920], { inside: { title: { text: "阵营加成" } } }),
+    frame: dialogFrame([600, 920], "阵营加成"),
     plate: image("common/hollow", [30, 88, 540, 84]),
     txt_currAttr: text([46, 92, 508, 76], {
       ...{ size: 20, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
@@ -70,7 +71,7 @@ export const SelectWeaponItem = buttonComponent({
 export const SelectWeaponView = component({
   size: [600, 880],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 600, 880], { inside: { title: { text: "超级武器" } } }),
+    frame: dialogFrame([600, 880], "超级武器"),
     list: list([22, 88, 556, 680], {
       ...{ item: "FightReady/SelectWeaponItem", gap: [0, 8], margin: [10, 8, 10, 8] },
     }),

@@ -9,8 +9,8 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { HeroCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** Who did what: both sides beside each other, each hero with a bar for its share. */
 
@@ -73,9 +73,7 @@ export const FightSettlementDetailView = component({
   size: [600, 886],
   controllers: { cType: ["0", "1"], winTeam: ["none", "first", "second"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 600, 886], {
-      inside: { title: { text: "战斗统计" } },
-    }),
+    frame: dialogFrame([600, 886], "战斗统计"),
     item1: self.item,
     item2: other.item,
     labelName1: self.name,

@@ -10,17 +10,14 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { HeroCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** What lies on whom, and what the whole side has. */
 
 const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
 const strong = { size: 24, bold: true, valign: "middle" } as const;
 
-const frame = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const frame = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 
 export const BuffSign = labelComponent({
   size: [40, 40],

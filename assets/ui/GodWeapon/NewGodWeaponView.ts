@@ -3,6 +3,7 @@ import { button, component, group, holder, image, list, loader, part, text } fro
 import type { Box } from "#kit/layout/source.ts";
 import type { BlueBar, GoldBar } from "../common/values.ts";
 import type { PropertyItem } from "./cells.ts";
+import { screenFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
@@ -33,7 +34,7 @@ export const NewGodWeaponView = component({
   size: [640, 1136],
   controllers: { lock: ["locked", "open"], type: ["level", "skill", "refine"] },
   children: {
-    frame: part("common/ScreenFrame", [0, 0, 640, 1136], { inside: { title: { text: "超级武器" } } }),
+    frame: screenFrame("超级武器", "hangar"),
 
     // The hall
     bg: loader([0, 0, 640, 640], { sizing: "fill", valign: "bottom", stick: "height" }),

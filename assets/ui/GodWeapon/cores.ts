@@ -12,6 +12,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { dialogFrame, screenFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const clear = { outline: "#0b1220", outlineWidth: 3, ...strong } as const;
@@ -72,7 +73,7 @@ export const CoreView = component({
   size: [640, 1136],
   controllers: { type: kinds, full: ["no", "yes"] },
   children: {
-    frame: part("common/ScreenFrame", [0, 0, 640, 1136], { inside: { title: { text: "武器核源" } } }),
+    frame: screenFrame("武器核源", "cores"),
     coreMC: holder([320, 370, 0, 0], { scale: 1.25, ...low }),
     item1: core(0, 230, 96),
     item2: core(1, 26, 420),
@@ -122,7 +123,7 @@ export const CoreInfoView = component({
   size: [560, 590],
   controllers: { full: ["no", "yes"] },
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 590], { inside: { title: { text: "贝塔核源" } } }),
+    frame: dialogFrame([560, 590], "贝塔核源"),
     hollow: image("common/hollow", [28, 96, 504, 268]),
     levelText: text([44, 108, 216, 50], {
       ...{ text: "{value=0}阶", variables: true, size: 28, color: "#e2c6ff", align: "center", ...strong },

@@ -1,4 +1,5 @@
 import { button, component, holder, image, loader, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 
@@ -6,7 +7,7 @@ const strong = { bold: true, valign: "middle" } as const;
 export const GodWeaponLockView = component({
   size: [600, 820],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 600, 820], { inside: { title: { text: "武器解锁" } } }),
+    frame: dialogFrame([600, 820], "武器解锁"),
     hall: image("common/hollow", [24, 88, 552, 400]),
     lightBehind: holder([300, 300, 0, 0]),
     weaponImg: holder([300, 448, 0, 0], { scale: 1.02 }),
@@ -34,7 +35,7 @@ export const GodWeaponLockView = component({
 export const GodWeaponOpenView = component({
   size: [560, 420],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 420], { inside: { title: { text: "全部解锁" } } }),
+    frame: dialogFrame([560, 420], "全部解锁"),
     words: text([50, 96, 460, 180], {
       ...{
         text: "五件超级武器已全部集齐！\n现在可以升级武器、强化技能与精炼，\n让它们成为战场上的王牌。",

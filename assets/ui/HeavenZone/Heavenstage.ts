@@ -7,7 +7,7 @@ import type { ZoneComView, ZoneLand } from "./map.ts";
 
 export const HeavenTabs = tabStrip(["副本", "祈愿", "图鉴", "排行", "商店"], { tabWidth: 116 });
 
-const frame = tabbedFrame("HeavenZone/HeavenTabs", 5);
+const frame = tabbedFrame("HeavenZone/HeavenTabs", 5, "blood");
 
 /** Pages that show money leave the head to it. */
 export const HeavenFrame = component({

@@ -1,9 +1,8 @@
 import { buttonComponent, component, list, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
 import type { ItemFrame } from "../common/cells.ts";
+import { dialogFrame } from "../common/frames.ts";
 
-const dialog = (title: string, height: number) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, height], { inside: { title: { text: title } } });
+const dialog = (title: string, height: number) => dialogFrame([560, height], title);
 
 /** The chapters in which the player has stars. */
 export const ChapterFind = component({

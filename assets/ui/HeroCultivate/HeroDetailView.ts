@@ -6,7 +6,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { HeroStage, sideButton } from "./heroStage.ts";
 
 export const HeroTabs = tabStrip(["升级", "装备", "升星", "勋章", "血武", "特训"], { tabWidth: 96 });
-export const HeroFrame = tabbedFrame("HeroCultivate/HeroTabs", 6);
+export const HeroFrame = tabbedFrame("HeroCultivate/HeroTabs", 6, "heroes");
 
 const skill = (x: number, y: number) => button("HeroCultivate/SkillButton", [x, y, 130, 112]);
 const { campTips, careerTips, ...stage } = HeroStage.children;

@@ -5,7 +5,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { HeroStage, sideButton } from "./heroStage.ts";
 
 export const DetailTabs = tabStrip(["升级", "升星", "血武", "特训"], { tabWidth: 146, gap: 6 });
-export const DetailFrame = tabbedFrame("HeroCultivate/DetailTabs", 4);
+export const DetailFrame = tabbedFrame("HeroCultivate/DetailTabs", 4, "heroes");
 
 const left = 18;
 const right = 526;

@@ -10,7 +10,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { ItemFrame } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -68,9 +68,7 @@ export const BloodWeaponRefineView = component({
   size: [560, 660],
   controllers: { type: ["0", "1", "refine"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 660], {
-      inside: { title: { text: "血脉洗练" } },
-    }),
+    frame: dialogFrame([560, 660], "血脉洗练"),
     btnHelp: button("common/HelpButton", [34, 92, 60, 62]),
     itemCom: part<typeof RefinedWeapon>("HeroCultivate/RefinedWeapon", [116, 96, 104, 104]),
     labName: text([238, 92, 290, 40], { ...strong, size: 25, fit: "shrink" }),

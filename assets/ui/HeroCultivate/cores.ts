@@ -1,15 +1,12 @@
 import { buttonComponent, button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
-import type { DialogFrame, EmptyPage } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 import type { CountInput } from "../ItemTipsView/uses.ts";
 
 /** The dialogs in which the core of a hero rises. */
 
-const framed = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 const strong = { bold: true, valign: "middle" } as const;
 
 /** A core that can be fed. */

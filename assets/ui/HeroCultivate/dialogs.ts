@@ -2,14 +2,11 @@ import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame, EmptyPage, TipsFrame } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage, type TipsFrame } from "../common/frames.ts";
 
 /** The dialogs around one hero. */
 
-const framed = (width: number, height: number, title = "") =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title = "") => dialogFrame([width, height], title);
 const strong = { bold: true, valign: "middle" } as const;
 const two = (y: number) => row([60, y, 440, 72], ["*", "*"], 24);
 

@@ -3,14 +3,11 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame, TipsFrame } from "../common/frames.ts";
+import { dialogFrame, type TipsFrame } from "../common/frames.ts";
 
 /** The dialogs of a hero's chip. */
 
-const framed = (height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (height: number, title: string) => dialogFrame([560, height], title);
 const strong = { bold: true, valign: "middle" } as const;
 const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
 const low = { stick: "bottom" } as const;

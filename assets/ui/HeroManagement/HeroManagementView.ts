@@ -17,7 +17,7 @@ import { campTabs } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 export const ManagementTabs = tabStrip(["晋升", "解雇", "重生"], { tabWidth: 150 });
-export const ManagementFrame = tabbedFrame("HeroManagement/ManagementTabs", 3);
+export const ManagementFrame = tabbedFrame("HeroManagement/ManagementTabs", 3, "promotion");
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 

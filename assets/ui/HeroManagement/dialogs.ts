@@ -12,13 +12,10 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import type { DialogFrame } from "../common/frames.ts";
 import type { EquipSlot } from "../common/heroCards.ts";
+import { dialogFrame } from "../common/frames.ts";
 
-const framed = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 const strong = { bold: true, valign: "middle" } as const;
 const items = (box: Box) =>
   list(box, {

@@ -1,10 +1,7 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
-const framed = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 
 /** Two attributes side by side. */
 export const AttributePair = component({

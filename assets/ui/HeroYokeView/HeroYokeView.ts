@@ -1,5 +1,5 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** A hero that a bond takes. */
 export const FriendCell = buttonComponent({
@@ -73,9 +73,7 @@ export const BondLevelRow = component({
 export const HeroYokeView = component({
   size: [584, 800],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, 800], {
-      inside: { title: { text: "英雄羁绊" } },
-    }),
+    frame: dialogFrame([584, 800], "英雄羁绊"),
     tips: text([40, 84, 504, 36], { size: 21, color: "#9fb4d6", align: "center", valign: "middle" }),
     list: list([32, 124, 520, 642], { item: "HeroYokeView/BondLevelRow", gap: [0, 10], select: "none" }),
   },

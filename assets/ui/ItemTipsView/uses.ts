@@ -12,15 +12,12 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** Dialogs in which the player does something with an item. */
 
 const width = 560;
-const frame = (height: number, title = "") =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const frame = (height: number, title = "") => dialogFrame([width, height], title);
 const gold = (box: Box, title = "") => button("common/GoldButton", box, { title, stick: "bottom" });
 const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
 const number = { size: 27, bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
@@ -174,7 +171,7 @@ export const ItemOptionalView = component({
   size: [wide, 890],
   controllers: { count: ["one", "many"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, wide, 890]),
+    frame: dialogFrame([wide, 890]),
     titleLoader: loader([head[0], head[1], 88, 88]),
     itemText: text([head[0] + 104, head[1], head[2] - 104, 88], { ...small, size: 22, lineSpacing: 4 }),
     hollow: image("common/hollow", choices),

@@ -1,5 +1,6 @@
-import { buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
 import { row } from "#kit/layout/boxes.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const ServerPageItem = buttonComponent({
   size: [160, 64],
@@ -69,7 +70,7 @@ export const ServerListView = component({
   children: {
     // Lies around the dialog, under everything else.
     bgImg: image("common/hollow", [-400, -800, 1408, 2400], { alpha: 0, touchable: true }),
-    frame: part("common/DialogFrame", [0, 0, 608, 800], { inside: { title: { text: "选择区服" } } }),
+    frame: dialogFrame([608, 800], "选择区服"),
     hollow: image("common/hollow", [200, 92, 382, 684]),
     pageList: list(pages, { item: "LoadingUI/ServerPageItem", gap: [0, 8], select: "single" }),
     serverList: list(servers, { item: "LoadingUI/ServerItem", gap: [0, 8], select: "none", align: "center" }),

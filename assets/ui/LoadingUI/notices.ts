@@ -1,7 +1,7 @@
 import { button, component, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
-const frame = (title: string, height: number) =>
-  part("common/DialogFrame", [0, 0, 580, height], { inside: { title: { text: title } } });
+const frame = (title: string, height: number) => dialogFrame([580, height], title);
 
 /** One announcement. It is as high as its text. */
 export const noticeItem = component({
@@ -100,7 +100,7 @@ export const GameServiceNoticeView = component({
 export const LoginRepairView = component({
   size: [520, 300],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 520, 300], { inside: { title: { text: "服务器维护" } } }),
+    frame: dialogFrame([520, 300], "服务器维护"),
     words: text([40, 100, 440, 70], {
       text: "当前服务器正在维护，请查看公告或选择其他服务器。",
       size: 22,

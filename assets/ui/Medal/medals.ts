@@ -2,14 +2,11 @@ import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, labelComponent, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame, EmptyPage } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 /** One medal, the choice of one, and how it is remade. */
 
-const framed = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 const strong = { bold: true, valign: "middle" } as const;
 const small = { inside: { title: { size: 23 } } };
 

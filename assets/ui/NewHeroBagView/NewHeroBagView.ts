@@ -1,7 +1,7 @@
 import { column, middle, row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import type { EmptyPage } from "../common/frames.ts";
+import { dialogFrame, placeGround, type EmptyPage } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 
 /** The pieces of a hero, with how many there are and how many it takes. */
@@ -60,6 +60,7 @@ export const NewHeroBagView = component({
   controllers: { type: ["heroes", "pieces", "handbook", "skins"] },
   children: {
     ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
+    place: placeGround("heroes"),
 
     campTxt: text([head[0] + 4, head[1], 150, 60], { size: 28, ...bold }),
     freeCount: text([180, head[1], 110, 60], { size: 23, color: "#9fb4d6", ...bold }),
@@ -168,7 +169,7 @@ export const RoomCell = component({
 export const HeroBagCountView = component({
   size: [572, 500],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 572, 500], { inside: { title: { text: "英雄格子不足" } } }),
+    frame: dialogFrame([572, 500], "英雄格子不足"),
     list: list([28, 100, 516, 370], {
       item: "NewHeroBagView/RoomCell",
       gap: [0, 10],

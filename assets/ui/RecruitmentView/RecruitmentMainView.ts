@@ -2,7 +2,7 @@ import { component, loader, part } from "#kit/layout/layout.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 export const RecruitmentTabs = tabStrip(["职业招募", "阵营招募", "时空裂缝"], { tabWidth: 150 });
-export const RecruitmentFrame = tabbedFrame("RecruitmentView/RecruitmentTabs", 3);
+export const RecruitmentFrame = tabbedFrame("RecruitmentView/RecruitmentTabs", 3, "recruitment");
 
 /** The recruitment. Each page is made anew in "viewStack" when its tab is chosen. */
 export const RecruitmentMainView = component({

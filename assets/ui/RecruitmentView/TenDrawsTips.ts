@@ -1,7 +1,7 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, part, text } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const middle = { align: "center", valign: "middle" } as const;
 const [cancelBox, sureBox] = row([50, 394, 460, 72], ["*", "*"], 24);
@@ -10,9 +10,7 @@ const [cancelBox, sureBox] = row([50, 394, 460, 72], ["*", "*"], 24);
 export const TenDrawsTips = component({
   size: [560, 496],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 496], {
-      inside: { title: { text: "半价十连" } },
-    }),
+    frame: dialogFrame([560, 496], "半价十连"),
     question: text([40, 92, 480, 40], { text: "十次高级招募，现在只要一半金条", size: 24, ...middle }),
     hollow: image("common/hollow", [130, 148, 300, 72]),
     costLabel: part<typeof CostLabel>("common/CostLabel", [196, 164, 150, 40]),

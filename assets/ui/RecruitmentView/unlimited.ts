@@ -10,12 +10,12 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { dialogFrame, screenFrame } from "../common/frames.ts";
 
 /** The unlimited draw, its heroes and their chances, and the gift that follows it. */
 
 const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 3 } as const;
-const whole = [0, 0, 640, 1136] as const;
 const below = { stick: "bottom" } as const;
 
 const steps = ["免费十连，想抽几次都行", "每次结果都可以放弃重来", "满意时领取，十位英雄全部归你"];
@@ -24,7 +24,7 @@ export const FreeThreeHundredRecruitView = component({
   size: [640, 1136],
   controllers: { open: ["closed", "open"] },
   children: {
-    frame: part("common/ScreenFrame", [...whole], { inside: { title: { text: "无限抽卡" } } }),
+    frame: screenFrame("无限抽卡", "recruitment"),
     bg: loader([0, 0, 640, 1020], {
       ...{ url: "zhaomu_square_jpg", sizing: "fill", valign: "top", stick: "height" },
     }),
@@ -116,7 +116,7 @@ export const UnlimitDrawRewardView = component({
   size: [560, 430],
   controllers: { c1: ["ready", "waiting"] },
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 430], { inside: { title: { text: "招募盛宴" } } }),
+    frame: dialogFrame([560, 430], "招募盛宴"),
     caption: text([40, 92, 480, 34], {
       ...{ text: "创建角色第7天，领取百次招募大礼", size: 23, color: "#e8eefc", align: "center" },
       ...strong,

@@ -10,11 +10,11 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const RoomTabs = tabStrip(["英雄共鸣", "英雄契约"], { tabWidth: 170 });
-const strip = tabbedFrame("ResonatingCrystal/RoomTabs", 2);
+const strip = tabbedFrame("ResonatingCrystal/RoomTabs", 2, "inheritance");
 export const RoomFrame = strip;
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -129,10 +129,7 @@ export const CellItem = buttonComponent({
   },
 });
 
-const framed = (width: number, height: number, title: string) =>
-  part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-    inside: { title: { text: title } },
-  });
+const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 
 export const ResonateHeroItem = buttonComponent({
   size: [110, 110],

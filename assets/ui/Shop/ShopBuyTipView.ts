@@ -1,6 +1,6 @@
 import { button, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const step = (x: number, title: string) =>
@@ -17,9 +17,7 @@ export const ShopBuyTipView = component({
     isEquip: ["no", "yes"],
   },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 560, 580], {
-      inside: { title: { text: "购买" } },
-    }),
+    frame: dialogFrame([560, 580], "购买"),
     icon: part<typeof ItemCell>("common/ItemCell", [46, 104, 104, 104]),
     nameTxt: text([172, 100, 340, 42], { ...strong, size: 27, fit: "shrink" }),
     typeTxt: text([172, 142, 340, 32], { size: 20, color: "#9fb4d6", valign: "middle" }),

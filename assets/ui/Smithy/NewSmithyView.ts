@@ -5,9 +5,10 @@ import type { ItemFrame } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import type { BlueBar } from "../common/values.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const ComposeTabs = tabStrip(["合成"], { tabWidth: 150 });
-export const ComposeFrame = tabbedFrame("Smithy/ComposeTabs", 1);
+export const ComposeFrame = tabbedFrame("Smithy/ComposeTabs", 1, "forge");
 
 const strong = { bold: true, valign: "middle" } as const;
 
@@ -134,7 +135,7 @@ export const NewSmithyView = component({
 export const SmithyAutoComposeView = component({
   size: [560, 520],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 520], { inside: { title: { text: "一键合成" } } }),
+    frame: dialogFrame([560, 520], "一键合成"),
     content: text([40, 92, 480, 60], { size: 22, align: "center", lineSpacing: 4, valign: "middle" }),
     hollow: image("common/hollow", [28, 160, 504, 240]),
     listItem: list([28, 160, 504, 240], {

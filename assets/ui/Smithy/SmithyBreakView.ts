@@ -4,9 +4,10 @@ import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GreenBar } from "../common/values.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const RemodelTabs = tabStrip([""], { tabWidth: 150 });
-export const RemodelFrame = tabbedFrame("Smithy/RemodelTabs", 1);
+export const RemodelFrame = tabbedFrame("Smithy/RemodelTabs", 1, "forge");
 
 const strong = { bold: true, valign: "middle" } as const;
 
@@ -100,7 +101,7 @@ const gain = (index: number) => text([44, 196 + 56 * index, 472, 48], { size: 21
 export const SmithyBreakDetailView = component({
   size: [560, 450],
   children: {
-    frame: part("common/DialogFrame", [0, 0, 560, 450], { inside: { title: { text: "改造突破" } } }),
+    frame: dialogFrame([560, 450], "改造突破"),
     titleTxt: text([40, 88, 480, 42], { size: 26, align: "center", rich: true, ...strong }),
     addAttTxt: text([40, 134, 480, 42], { size: 22, color: "#ffd36a", align: "center", ...strong }),
     hollow: image("common/hollow", [28, 186, 504, 236]),

@@ -1,5 +1,5 @@
-import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { ScreenFrame } from "../common/frames.ts";
+import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { screenFrame } from "../common/frames.ts";
 
 const words = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -21,7 +21,7 @@ export const RoomBoard = buttonComponent({
 export const SmithyListView = component({
   size: [640, 1136],
   children: {
-    frame: part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {}),
+    frame: screenFrame("改造中心", "forge"),
     scene: loader([0, -46, 640, 1066], {
       url: "ui_di_bgc_002_jpg",
       sizing: "fill",

@@ -7,7 +7,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { MagicBar } from "../common/values.ts";
 
 export const RefineTabs = tabStrip(["精炼", "兑换"], { tabWidth: 150 });
-export const RefineFrame = tabbedFrame("Smithy/RefineTabs", 2);
+export const RefineFrame = tabbedFrame("Smithy/RefineTabs", 2, "medals");
 
 const strong = { bold: true, valign: "middle" } as const;
 

@@ -1,6 +1,6 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
 import type { GreenBar } from "../common/values.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
@@ -27,9 +27,7 @@ export const StoryMissionMainView = component({
   size: [584, 950],
   controllers: { isReceive: ["no", "yes"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 584, 950], {
-      inside: { title: { text: "剧情任务" } },
-    }),
+    frame: dialogFrame([584, 950], "剧情任务"),
     chapterTitle: text([40, 88, 110, 40], { ...strong, size: 24, color: "#ffd36a" }),
     titleTxt: text([150, 88, 230, 40], { ...strong, size: 27 }),
     contentTxt: text([40, 132, 330, 112], { size: 21, color: "#b9cbe8" }),

@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 export const NewHeroCell = buttonComponent({
   size: [104, 104],
@@ -16,7 +17,7 @@ export const SummonThreeHundredView = component({
   size: [600, 560],
   controllers: { type: ["open", "closed"] },
   children: {
-    frame: part("common/DialogFrame", [0, 0, 600, 560], { inside: { title: { text: "上次结果" } } }),
+    frame: dialogFrame([600, 560], "上次结果"),
     remainCount: text([40, 84, 520, 34], {
       ...{ size: 24, bold: true, color: "#ffd36a", align: "center", valign: "middle" },
     }),

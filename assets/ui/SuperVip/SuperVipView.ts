@@ -1,4 +1,5 @@
-import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const [width, height] = [600, 512];
 
@@ -6,7 +7,7 @@ const [width, height] = [600, 512];
 export const SuperVipView = component({
   size: [width, height],
   children: {
-    frame: part("common/DialogFrame", [0, 0, width, height], { inside: { title: { text: "专属客服" } } }),
+    frame: dialogFrame([width, height], "专属客服", "GiftFrame"),
     words: text([40, 96, 520, 70], {
       text: "感谢您一路守护英雄之城！\n添加专属客服，即可领取这份谢礼：",
       size: 23,

@@ -12,7 +12,7 @@ import {
   type View,
 } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
-import type { ScreenFrame } from "../common/frames.ts";
+import { screenFrame } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -106,9 +106,7 @@ export const TeacherMainView = component({
     cStatus: ["study", "waiting", "learnedOut", "graduate", "perfect"],
   },
   children: {
-    frame: part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {
-      inside: { title: { text: "教官" } },
-    }),
+    frame: screenFrame("教官", "training"),
     scene: loader([0, 0, 640, 450], { sizing: "fill", stick: "height" }),
     pedestal: image("Teacher/stage", [-14, 344, 380, 116], low),
     model: holder([168, 402, 0, 0], { scale: 1.35, ...low }),

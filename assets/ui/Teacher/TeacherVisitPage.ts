@@ -5,7 +5,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
 export const ArmyTabs = tabStrip(["军魂", "教官"], { tabWidth: 150 });
-export const ArmyFrame = tabbedFrame("Teacher/ArmyTabs", 2);
+export const ArmyFrame = tabbedFrame("Teacher/ArmyTabs", 2, "training");
 
 /** The window around the army souls and the instructors. */
 export const ArmyView = component({

@@ -11,7 +11,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { QuestionFrame } from "../common/dialogs.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -98,9 +98,7 @@ export const TeacherMedalView = component({
   size: [572, 700],
   controllers: { cActivited: ["no", "yes"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 572, 700], {
-      inside: { title: { text: "教官徽章" } },
-    }),
+    frame: dialogFrame([572, 700], "教官徽章"),
     lblSkillPoint: text([30, 88, 512, 40], {
       text: "徽章点：{value=0}",
       variables: true,

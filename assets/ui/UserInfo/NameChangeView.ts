@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
-import { button, component, image, input, part, text } from "#kit/layout/layout.ts";
+import { button, component, image, input, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const [width, height] = [560, 360];
 const [cancel, confirm] = row([50, 252, 460, 72], ["*", "*"], 24);
@@ -7,7 +8,7 @@ const [cancel, confirm] = row([50, 252, 460, 72], ["*", "*"], 24);
 export const NameChangeView = component({
   size: [width, height],
   children: {
-    frame: part("common/DialogFrame", [0, 0, width, height], { inside: { title: { text: "更改名字" } } }),
+    frame: dialogFrame([width, height], "更改名字"),
     plate: image("common/hollow", [70, 108, 420, 70]),
     nametxt: input([90, 108, 380, 68], {
       size: 30,

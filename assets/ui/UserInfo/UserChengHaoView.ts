@@ -1,7 +1,7 @@
-import type { DialogFrame } from "#assets/ui/common/frames.ts";
 import type { TitleBadge } from "#assets/ui/common/heads.ts";
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const attribute = (y: number) => text([218, y, 160, 28], { size: 20, color: "#3ecf8e", valign: "middle" });
 const action: Box = [392, 34, 136, 64];
@@ -41,9 +41,7 @@ const [width, height] = [600, 908];
 export const UserChengHaoView = component({
   size: [width, height],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-      inside: { title: { text: "称号" } },
-    }),
+    frame: dialogFrame([width, height], "称号"),
     titleList: list([20, 92, 560, 706], {
       item: "UserInfo/TitleListItem",
       gap: [0, 10],

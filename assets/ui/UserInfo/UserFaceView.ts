@@ -1,5 +1,4 @@
 import type { HeroCell } from "#assets/ui/common/cells.ts";
-import type { DialogFrame } from "#assets/ui/common/frames.ts";
 import type { FacePanel } from "#assets/ui/common/heads.ts";
 import { row } from "#kit/layout/boxes.ts";
 import {
@@ -14,6 +13,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const quiet = "#9fb4d6";
 const middle = { valign: "middle" } as const;
@@ -218,9 +218,7 @@ export const UserFaceView = component({
   size: [width, height],
   controllers: { page: ["heads", "frames", "bubbles", "models"] },
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, width, height], {
-      inside: { title: { text: "更换形象" } },
-    }),
+    frame: dialogFrame([width, height], "更换形象"),
     facePage: part<typeof FacePage>("UserInfo/FacePage", page),
     kuangList: list(rowsBox, { item: "UserInfo/FaceKuangRender", ...rows }),
     bubbleList: list(rowsBox, { item: "UserInfo/ChatBubbleItemRender", ...rows }),

@@ -1,13 +1,11 @@
-import { component, list, part, text } from "#kit/layout/layout.ts";
-import type { DialogFrame } from "../common/frames.ts";
+import { component, list, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 /** What a screen is about. The text scrolls when it is long. */
 export const HelpTipsView = component({
   size: [580, 640],
   children: {
-    frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 580, 640], {
-      inside: { title: { text: "" } },
-    }),
+    frame: dialogFrame([580, 640], ""),
     title: text([150, 0, 280, 70], {
       size: 32,
       bold: true,

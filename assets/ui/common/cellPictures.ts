@@ -45,18 +45,18 @@ function rim(color: string, quality: number): Picture {
   return { svg, width: size, height: size, slice };
 }
 
-/** The ground of a cell glows in the colour of its quality. */
+/** The ground of a cell is dark, so that things of any colour stand out. Its edge glows in the colour of the quality. */
 function plate(color: string, quality: number): Picture {
-  const glow = quality < 0 ? 0.72 : 0.42 - 0.04 * quality;
+  const glow = quality < 0 ? 0.86 : 0.5;
   const rays = Array.from({ length: 12 }, (_, index) => {
     const turn = (Math.PI * 2 * index) / 12;
     const end = (angle: number) =>
       `${(52 + 80 * Math.sin(angle)).toFixed(0)} ${(46 - 80 * Math.cos(angle)).toFixed(0)}`;
     return `M52 46L${end(turn - 0.11)} ${end(turn + 0.11)}z`;
   });
-  const svg = `<defs>${around("q", [0.5, 0.4, 0.75], [0, mix(color, "#1b2a45", glow)], [0.55, mix(color, "#141f38", 0.74)], [1, "#0f182b"])}<clipPath id="c"><rect x="3" y="2" width="98" height="97" rx="12"/></clipPath></defs>
+  const svg = `<defs>${around("q", [0.5, 0.4, 0.75], [0, mix(color, "#0f182b", 0.9)], [0.5, mix(color, "#111b30", 0.84)], [0.95, mix(color, "#141f38", glow)])}<clipPath id="c"><rect x="3" y="2" width="98" height="97" rx="12"/></clipPath></defs>
     <rect x="1" y="3.5" width="102" height="100" rx="14" fill="#000" opacity=".45"/><rect x="3" y="2" width="98" height="97" rx="12" fill="url(#q)"/>
-    <g clip-path="url(#c)">${quality > 2 ? path(rays.join(""), lighter(color, 0.5), 'opacity=".13"') : path("M4 78 L100 30 V50 L4 96z", "#fff", 'opacity=".055"')}</g>`;
+    <g clip-path="url(#c)">${quality > 2 ? path(rays.join(""), lighter(color, 0.5), 'opacity=".07"') : path("M4 78 L100 30 V50 L4 96z", "#fff", 'opacity=".055"')}</g>`;
   return { svg: svg + rim(color, quality).svg, width: size, height: size, slice };
 }
 

@@ -1,4 +1,5 @@
-import { button, component, image, labelComponent, loader, text } from "#kit/layout/layout.ts";
+import { placeKey, type PlaceName } from "#assets/art/places.ts";
+import { button, component, image, labelComponent, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
 /**
@@ -18,6 +19,12 @@ export const rooms = {
 
 const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
 
+/** The place of a feature, as `assets/art/places.ts` has it, behind everything else of a screen. */
+export const placeGround = (place?: PlaceName) =>
+  loader([0, 0, 640, 1330], {
+    ...{ url: place && placeKey(place), sizing: "none", align: "left", valign: "top", touchable: false },
+  });
+
 /** The way back within the thumb's reach, and the screen's name beside it. */
 function wayBack(top: number) {
   return {
@@ -33,10 +40,12 @@ function wayBack(top: number) {
   };
 }
 
+const grounds = { ground, place: placeGround() };
+
 export const screenParts = {
-  whole: { ground, ...wayBack(1046) },
-  betweenBars: { ground, ...wayBack(928) },
-  barPage: { ground },
+  whole: { ...grounds, ...wayBack(1046) },
+  betweenBars: { ...grounds, ...wayBack(928) },
+  barPage: grounds,
 };
 
 /** For a window without `showBottom`. */
@@ -49,23 +58,40 @@ export const InnerScreenFrame = component({
   children: screenParts.betweenBars,
 });
 
+/** A screen's frame, with its name and the place that it stands in. */
+export const screenFrame = (title: string, place: PlaceName) =>
+  part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {
+    inside: { title: { text: title }, place: { icon: placeKey(place) } },
+  });
+
+const dialogParts = (panel: string, ribbon: string, color: string) => ({
+  panel: image(`common/${panel}`, [0, 34, 560, 392], { stick: ["width", "height"] }),
+  ribbon: image(`common/${ribbon}`, [110, 0, 340, 76], { stick: "center" }),
+  title: text([140, 0, 280, 70], {
+    ...{ size: 32, bold: true, color, align: "center", valign: "middle", stick: "center" },
+  }),
+  btnClose: button("common/CloseButton", [508, 14, 60, 62], { stick: "right" }),
+});
+
 /** A dialog with its title on a ribbon. */
 export const DialogFrame = component({
   size: [560, 420],
-  children: {
-    panel: image("common/panelGold", [0, 34, 560, 392], { stick: ["width", "height"] }),
-    ribbon: image("common/ribbon", [110, 0, 340, 76], { stick: "center" }),
-    title: text([140, 0, 280, 70], {
-      size: 32,
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-      stick: "center",
-    }),
-    btnClose: button("common/CloseButton", [508, 14, 60, 62], { stick: "right" }),
-  },
+  children: dialogParts("panelSteel", "ribbonSteel", "#eaf1ff"),
 });
+
+/** The same in gold, for what is given and offered. */
+export const GiftFrame = component({
+  size: [560, 420],
+  children: dialogParts("panelGold", "ribbon", "#3a1c00"),
+});
+
+/** A dialog's frame with its name; `kind` "GiftFrame" for rewards and offers. */
+export const dialogFrame = (
+  [width, height]: readonly [width: number, height: number],
+  title = "",
+  kind: "DialogFrame" | "GiftFrame" = "DialogFrame",
+) =>
+  part<typeof DialogFrame>(`common/${kind}`, [0, 0, width, height], { inside: { title: { text: title } } });
 
 /** A small window that explains something. */
 export const TipsFrame = component({
@@ -88,11 +114,11 @@ export const TitleBar = component({
   size: [560, 44],
   passive: true,
   children: {
-    mark: image("common/barGold", [0, 10, 8, 24]),
+    mark: image("common/barSteel", [0, 10, 8, 24]),
     title: text([20, 0, 520, 44], {
       size: 24,
       bold: true,
-      color: "#ffd36a",
+      color: "#eaf1ff",
       valign: "middle",
       stick: "width",
     }),

@@ -34,11 +34,13 @@ const byNumber = (
 export const pictures: Pictures = {
   ground: screenGround(),
   panel: panel(),
+  panelSteel: panel({ line: "#6f8fc4", glow: true }),
   panelGold: panel({ line: gold.light, glow: true }),
   hollow: hollow(),
   card: card(),
   cardGold: card(gold.light, "#4a4a52"),
-  ribbon: ribbon(),
+  ribbon: ribbon("gold"),
+  ribbonSteel: ribbon("steel"),
   toast: toastPlate(),
   pill: pill(),
   pillGold: pill("#ffb938"),
@@ -62,6 +64,7 @@ export const pictures: Pictures = {
   barRed: barFill(bad),
   barGold: barFill(gold.dark),
   barMagic: barFill(magic),
+  barSteel: barFill("#6f8fc4"),
 
   ...byNumber("cell", qualityColors, (_, index) => cellPlate(index)),
   ...byNumber("frame", qualityColors, cellFrame),

@@ -1,7 +1,8 @@
+import type { PlaceName } from "#assets/art/places.ts";
 import { button, component, image, part } from "#kit/layout/layout.ts";
 import type { Child } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import { DialogFrame, rooms, screenParts } from "./frames.ts";
+import { DialogFrame, placeGround, rooms, screenParts } from "./frames.ts";
 
 /** The strip reaches beyond its tabs, where their red dots stand out. */
 const dots = { above: 12, beside: 8 };
@@ -33,27 +34,29 @@ function stripBox(x: number, line: number, width: number): Box {
   return [x, line - 56 - dots.above, width + dots.beside, 58 + dots.above];
 }
 
-/** A screen's frame with tabs on a golden line, for one of the places in `rooms`. */
-export function tabbedFrame<Place extends keyof typeof rooms = "whole">(
+/** A screen's frame with tabs on a line, in the place of its feature and for one of the `rooms`. */
+export function tabbedFrame<Room extends keyof typeof rooms = "whole">(
   strip: string,
   count: number,
-  place = "whole" as Place,
+  place: PlaceName,
+  room = "whole" as Room,
 ) {
-  const [, top, , height] = rooms[place];
+  const [, top, , height] = rooms[room];
   const line = top + height - 6;
   return component({
     size: [640, 1136],
     passive: true,
     controllers: { tabIndex: Array.from({ length: count }, (_, index) => String(index)) },
     children: {
-      ...screenParts[place],
-      line: image("common/barGold", [0, line, 640, 6], { stick: "bottom" }),
+      ...screenParts[room],
+      place: placeGround(place),
+      line: image("common/barSteel", [0, line, 640, 6], { stick: "bottom" }),
       tabs: part(strip, stripBox(18, line, 604), { stick: "bottom" }),
     },
   });
 }
 
-/** A dialog's frame with tabs on a golden line at its foot. */
+/** A dialog's frame with tabs on a line at its foot. */
 export function tabbedDialog(strip: string, count: number) {
   const [width, height] = DialogFrame.source.size;
   return component({
@@ -61,7 +64,7 @@ export function tabbedDialog(strip: string, count: number) {
     controllers: { tabIndex: Array.from({ length: count }, (_, index) => String(index)) },
     children: {
       ...DialogFrame.children,
-      line: image("common/barGold", [24, height - 42, width - 48, 6], { stick: ["width", "bottom"] }),
+      line: image("common/barSteel", [24, height - 42, width - 48, 6], { stick: ["width", "bottom"] }),
       tabs: part(strip, stripBox(27, height - 42, width - 54), { stick: ["width", "bottom"] }),
     },
   });

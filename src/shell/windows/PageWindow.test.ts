@@ -12,7 +12,7 @@ import { passTime, useLayouts, useStage } from "./useLayouts.ts";
 import { WindowOptionType } from "./WindowOptionType.ts";
 
 const Tabs = tabStrip(["a", "b", "c", "d", "e", "f", "g"], { width: 300, tabWidth: 94 });
-const Frame = tabbedFrame("Guild/Tabs", 7);
+const Frame = tabbedFrame("Guild/Tabs", 7, "guild");
 const GuildView = component({
   size: [640, 1136],
   children: { frame: part("Guild/Frame", [0, 0, 640, 1136]) },

@@ -1,0 +1,120 @@
+import { lighter, mix } from "./colors.ts";
+import { type Hall, hall } from "./halls.ts";
+import { around, at, circle, down, path, stroke } from "./marks.ts";
+import type { Picture } from "./picture.ts";
+import { type Sign, signs } from "./signs.ts";
+
+/** Every feature is a place: a colour in its light, what stands there, its sign, and what drifts through the air. */
+
+export type Drift = "dust" | "embers" | "leaves" | "sparks" | "snow" | "bubbles";
+
+interface Place {
+  color: string;
+  hall: Hall;
+  sign: Sign;
+  drift: Drift;
+}
+
+/** Also those of features to come, so that no two are alike. */
+export const places = {
+  // Home and the player
+  bag: { color: "#c98a4b", hall: "shelves", sign: "bag", drift: "dust" },
+  player: { color: "#5a86c8", hall: "banners", sign: "hero", drift: "dust" },
+  mail: { color: "#7d9bc9", hall: "books", sign: "scroll", drift: "dust" },
+  friends: { color: "#4fb3a5", hall: "tavern", sign: "friend", drift: "sparks" },
+  chat: { color: "#4a7fb0", hall: "tavern", sign: "megaphone", drift: "dust" },
+  tasks: { color: "#b39a55", hall: "books", sign: "check", drift: "dust" },
+  tavern: { color: "#b8703a", hall: "tavern", sign: "tavern", drift: "embers" },
+  assistant: { color: "#38a9c4", hall: "screens", sign: "robot", drift: "sparks" },
+  // Heroes
+  heroes: { color: "#4f74d9", hall: "banners", sign: "heroes", drift: "sparks" },
+  promotion: { color: "#8a63d2", hall: "arches", sign: "up", drift: "sparks" },
+  inheritance: { color: "#4cb8e8", hall: "crystals", sign: "gem", drift: "sparks" },
+  training: { color: "#4c9a62", hall: "tents", sign: "school", drift: "leaves" },
+  recruitment: { color: "#9a5ce0", hall: "arches", sign: "portal", drift: "sparks" },
+  skins: { color: "#d56aa8", hall: "market", sign: "armor", drift: "sparks" },
+  // Equipment
+  forge: { color: "#e07a34", hall: "machines", sign: "smithy", drift: "embers" },
+  medals: { color: "#7f6cf0", hall: "machines", sign: "medal", drift: "sparks" },
+  hangar: { color: "#8f5a4c", hall: "machines", sign: "rocket", drift: "embers" },
+  cores: { color: "#2fb4d6", hall: "screens", sign: "core", drift: "sparks" },
+  blood: { color: "#c23b55", hall: "cave", sign: "water", drift: "embers" },
+  // Guild
+  guild: { color: "#3f8f7c", hall: "banners", sign: "guild", drift: "leaves" },
+  league: { color: "#5b78a8", hall: "stands", sign: "flag", drift: "dust" },
+  guildWar: { color: "#a8503c", hall: "ruins", sign: "castle", drift: "embers" },
+  manor: { color: "#7ea24a", hall: "forest", sign: "mine", drift: "leaves" },
+  // Against players
+  arena: { color: "#c9793f", hall: "stands", sign: "fight", drift: "dust" },
+  championship: { color: "#d9a93c", hall: "stands", sign: "cup", drift: "sparks" },
+  throne: { color: "#a5487d", hall: "arches", sign: "crown", drift: "sparks" },
+  rankings: { color: "#6a8fd0", hall: "city", sign: "crown", drift: "sparks" },
+  // Bosses and dungeons
+  worldBoss: { color: "#93404f", hall: "mountains", sign: "beast", drift: "embers" },
+  skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship", drift: "snow" },
+  trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", drift: "leaves" },
+  tower: { color: "#7d7fae", hall: "city", sign: "tower", drift: "snow" },
+  fogTower: { color: "#6f9a97", hall: "forest", sign: "map", drift: "dust" },
+  space: { color: "#3d4fae", hall: "stars", sign: "planet", drift: "sparks" },
+  treasure: { color: "#cfa041", hall: "cave", sign: "dice", drift: "sparks" },
+  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass", drift: "leaves" },
+  // Shops and events
+  shop: { color: "#3fa98c", hall: "market", sign: "shop", drift: "dust" },
+  recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", drift: "sparks" },
+  seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", drift: "snow" },
+  events: { color: "#d4664a", hall: "market", sign: "gift", drift: "sparks" },
+  welfare: { color: "#58b36a", hall: "shelves", sign: "gift", drift: "leaves" },
+} satisfies Record<string, Place>;
+
+export type PlaceName = keyof typeof places;
+
+const [width, height] = [640, 1330];
+
+/** The key of a place's picture among the resources. */
+export const placeKey = (name: PlaceName) => `place_${name}_jpg`;
+export const isPlace = (key: string) => key.startsWith("place_");
+
+/** Where the light comes from above open ground instead of through a roof. */
+const outside: readonly Hall[] = [
+  "city",
+  "forest",
+  "mountains",
+  "ruins",
+  "crystals",
+  "stands",
+  "tents",
+  "stars",
+];
+
+export function place(name: PlaceName): Picture {
+  const { color, hall: inside, sign } = places[name] as Place;
+  const seed = Object.keys(places).indexOf(name) + 1;
+  const wall = (share: number) => mix(color, "#0e172b", share);
+  const svg = `<defs>${down("w", [0, wall(0.42)], [0.45, wall(0.62)], [1, wall(0.82)])}${down("s", [0, "#0b1220", 0], [1, "#0b1220", 0.6])}</defs>
+<rect width="${width}" height="${height}" fill="url(#w)"/>${outside.includes(inside) ? sun(color, seed) : ""}
+<g opacity=".5">${hall(inside, wall(0.84), seed)}</g>${outside.includes(inside) ? "" : beams(color, seed)}
+${at(320 - 24 * 9, 560 - 24 * 9, stroke(signs[sign], lighter(color, 0.55), 2.4, 'opacity=".16"'), 9)}
+<rect y="820" width="${width}" height="${height - 820}" fill="url(#s)"/>`;
+  return { svg, width, height };
+}
+
+function beams(color: string, seed: number): string {
+  const from = 150 + ((seed * 83) % 260);
+  const one = (x: number, wide: number) =>
+    `M${x} 0h${wide}L${x + wide * 2.6 - from + 190} 980h${-wide * 2.6}z`;
+  const light = around("l", [from / width, 0, 0.8], [0, lighter(color, 0.5), 0.5], [1, color, 0]);
+  return `<defs>${light}${down("b", [0, lighter(color, 0.65), 0.26], [1, color, 0])}</defs>
+${path(one(from - 90, 96) + one(from + 50, 60), "url(#b)")}<rect width="${width}" height="760" fill="url(#l)"/>`;
+}
+
+function sun(color: string, seed: number): string {
+  const [x, y] = [120 + ((seed * 97) % 400), 250];
+  const light = around(
+    "l",
+    [0.5, 0.5, 0.5],
+    [0, lighter(color, 0.6), 0.7],
+    [0.3, lighter(color, 0.3), 0.3],
+    [1, color, 0],
+  );
+  return `<defs>${light}</defs>${circle(x, y, 420, "url(#l)")}${circle(x, y, 58, lighter(color, 0.7), 'opacity=".5"')}`;
+}
