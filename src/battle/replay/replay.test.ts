@@ -8,6 +8,7 @@ import { skillActive } from "#assets/tables/skillActive.ts";
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
+import { http } from "#engine/http.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { BattleScene } from "./BattleScene.ts";
@@ -15,7 +16,8 @@ import { Hero } from "./units/Hero.ts";
 
 beforeAll(() => {
   useTables(card, cardStar, languageConfig, skillActive, skillBuff, skillBuffType);
-  // No skeleton can be loaded here, and each tells so.
+  // No skeleton can be loaded here, and each tells so. It does at once, since the steps of these fights take no real time.
+  http.fetch = async () => new Response(null, { status: 404 });
   vi.spyOn(logger, "error").mockImplementation(() => {});
 });
 
