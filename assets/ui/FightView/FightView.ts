@@ -212,8 +212,6 @@ export const FightView = component({
     allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: 18, ...white }),
 
     bossStatusGraph: holder([160, 96, 470, 96]),
-    /** Over the bar of a boss, which would hide them. */
-    banners: holder([0, 0, 640, 1136], { touchable: false, ...amongFighters }),
 
     groupSumHurt: group({ visible: false }),
     sumHurtName: text([200, 314, 240, 30], {

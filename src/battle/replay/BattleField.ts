@@ -30,8 +30,8 @@ interface Sortable extends DisplayObject {
  */
 export class BattleField extends Container {
   readonly roleLayer = new Container();
-  /** Where the names of skills pass, if not behind the fighters: a layer of the same place and size. */
-  bannerLayer: Container | null = null;
+  /** The bar of a boss stands where the names of skills pass otherwise. */
+  hasBossBar = false;
   readonly heroArr1: (Hero | undefined)[] = [];
   readonly heroArr2: (Hero | undefined)[] = [];
   private readonly background = new Img(false);
@@ -233,6 +233,11 @@ export class BattleField extends Container {
 
   showAddHPAni(hero: Hero, value: number): void {
     this.float(hero, healText(value));
+  }
+
+  /** Where something lies over the field, and numbers could not be read. */
+  set covered(places: readonly Rect[]) {
+    this.numbers.covered = places;
   }
 
   private float(hero: Hero, { text, font }: NumberLook): void {

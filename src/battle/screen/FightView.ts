@@ -7,6 +7,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import type { Rect } from "#engine/geometry.ts";
 import { HomeChatView } from "#home/city/HomeChatView.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -39,6 +40,8 @@ const [barHeight, edge] = [118, 20];
 /** How much higher the fighters stand above the bar, so that nothing covers their feet. */
 const raise = 70;
 const buffDelay = 1000;
+/** Both players, the bar of a boss, the names of skills. */
+const headHeight = 230;
 
 interface Hurt {
   hero: Hero;
@@ -159,10 +162,22 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.amountHurt = this.gate = 0;
     scene.isEndMove = Boolean(info.isEndMove);
     scene.setSize(sceneLoader.width, sceneLoader.height);
-    scene.bannerLayer = info.bossInfo ? this.banners : null;
+    scene.hasBossBar = Boolean(info.bossInfo);
+    scene.covered = this.covered;
     sceneLoader.addChild(scene);
     this.counter = new HurtCounter(this.groupSumHurt, this.labelSumHurt);
     this.weapon = new WeaponPanel(this.weaponBar, scene);
+  }
+
+  /** What stands above the fighters and between them, seen from the fight. */
+  private get covered(): Rect[] {
+    const { sceneLoader, sumHurtName, labelSumHurt } = this;
+    const { x, width } = sumHurtName;
+    const [top, bottom] = [sumHurtName.y, labelSumHurt.y + labelSumHurt.height];
+    return [
+      { x: 0, y: -sceneLoader.y, width: sceneLoader.width, height: headHeight },
+      { x, y: top - sceneLoader.y, width, height: bottom - top },
+    ];
   }
 
   private leaveFight(): void {

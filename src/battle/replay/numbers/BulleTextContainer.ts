@@ -1,8 +1,10 @@
 import { Container } from "#engine/Container.ts";
+import type { Point, Rect } from "#engine/geometry.ts";
 import { frames } from "#engine/frames.ts";
 import { tween } from "#engine/Tween.ts";
 import { packages } from "#kit/packages.ts";
 import { BulleText } from "./BulleText.ts";
+import { freePlace } from "./freePlace.ts";
 
 interface Request {
   text: string;
@@ -13,20 +15,26 @@ interface Request {
 
 /** Milliseconds between two numbers that rise from one point. */
 const gap = 50;
-const lineHeight = 38;
-const highest = 3;
-const around = (reach: number) => (Math.random() * 2 - 1) * reach;
+/** Above the feet of a fighter, where its numbers begin to rise. */
+const overHead = 145;
+/** So long a number has to be read. Then it fades, and others may lie on it. */
+const readTime = 640;
+/** Of the height of the letters' pictures, without their margins. */
+const solid = 0.8;
 
 /**
- * The layer of the floating numbers. Those that rise from one point at once follow each other. Where the layer has a width,
- * they stay inside.
+ * The layer of the floating numbers. Those that rise from one point at once follow each other, and each finds a place where
+ * it covers no other. Where the layer has a width, they stay inside.
  */
 export class BulleTextContainer extends Container {
   /** Numbers that have faded and wait to be used again. */
   readonly pool: BulleText[] = [];
   /** All that were made. */
   readonly bulleList: BulleText[] = [];
+  /** What is shown over this layer, where no number can be read. */
+  covered: readonly Rect[] = [];
   private readonly pupopList: Request[] = [];
+  private readonly taken = new Map<BulleText, Rect & { since: number }>();
   /** How many numbers still rise from a point, which is known by the sum of its places. */
   private readonly bullePointMap = new Map<number, number>();
   private running = false;
@@ -62,6 +70,7 @@ export class BulleTextContainer extends Container {
     for (const number of this.bulleList) number.dispose();
     for (const list of [this.bulleList, this.pool, this.pupopList]) list.length = 0;
     this.bullePointMap.clear();
+    this.taken.clear();
   }
 
   private next(): void {
@@ -86,22 +95,28 @@ export class BulleTextContainer extends Container {
     num.alpha = 1;
     number.visible = true;
     const point = x + y;
-    const others = this.bullePointMap.get(point) ?? 0;
-    // The first one jumps to any side. Those that follow stand above each other, so that all can be read.
-    const place = Math.min(others, highest);
-    const across = this.inside(x + around(place ? 12 : 40), num.textWidth / 2);
-    number.setPosition(across, y - 80 + around(10) - place * lineHeight);
+    const place = this.placeFor(number, x, y - overHead);
+    number.setPosition(place.x, place.y);
     this.raise(number);
-    this.bullePointMap.set(point, others + 1);
-    number.getTransition("t0")!.play(() => {
+    this.bullePointMap.set(point, (this.bullePointMap.get(point) ?? 0) + 1);
+    number.getTransition("stay")!.play(() => {
       number.visible = false;
       this.pool.push(number);
       this.release(point);
     });
   }
 
-  private inside(x: number, reach: number): number {
-    return this.width ? Math.min(Math.max(x, reach), this.width - reach) : x;
+  private placeFor(number: BulleText, x: number, y: number): Point {
+    const { textWidth: width, children } = number.num;
+    const height = (children[0]?.height ?? 0) * solid;
+    const now = frames.now;
+    const others = [...this.taken.values()].filter(({ since }) => now - since < readTime);
+    const place = freePlace({ x, y }, { width, height }, [...others, ...this.covered], this.width);
+    this.taken.set(number, {
+      ...{ x: place.x - width / 2, y: place.y - height / 2, width, height },
+      since: now,
+    });
+    return place;
   }
 
   private release(point: number): void {

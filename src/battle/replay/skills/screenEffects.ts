@@ -30,10 +30,21 @@ class Banner extends DragonBonesLoader {
   get srcZindex(): number {
     return this.y - this.reach;
   }
+
+  end(): void {
+    this.removeFromParent();
+    this.dispose();
+  }
 }
 
-/** Slides the name of a skill and the head of its hero in. Whoever casts it stands in front. */
+/** How much smaller and higher it is where it has to pass between the bar of a boss and the fighters. */
+const [narrow, lift] = [0.78, 61];
+
+/**
+ * Slides the name of a skill and the head of its hero in, in the place of the last one. Whoever casts it stands in front.
+ */
 export function showSkillBanner(field: BattleField, skill: Announced, speed: number): void {
+  field.roleLayer.children.find((child) => child instanceof Banner)?.end();
   const banner = new Banner();
   // God weapons stand where it passes. They return from the dark while it is still there.
   if (skill.hero < firstWeapon) banner.reach += field.getPointByPos(skill.side, weaponSlot).y;
@@ -42,10 +53,11 @@ export function showSkillBanner(field: BattleField, skill: Announced, speed: num
   banner.playActionWithNoLoaded = false;
   banner.touchable = false;
   banner.setPosition(field.width / 2, field.height / 2 + 200);
-  const end = () => {
-    banner.removeFromParent();
-    banner.dispose();
-  };
+  if (field.hasBossBar) {
+    banner.setScale(narrow);
+    banner.x += (skill.side === 1 ? -1 : 1) * (1 - narrow) * banner.x;
+    banner.y -= lift;
+  }
   banner.once("loaded", () => {
     const display = banner.display!;
     const name = display.slot("wenzi");
@@ -53,11 +65,11 @@ export function showSkillBanner(field: BattleField, skill: Announced, speed: num
     if (name) name.content = title(skill);
     if (head) head.content = centred(headOf(skill), headSize);
   });
-  banner.once("failed", end);
-  banner.once("complete", end);
+  banner.once("failed", banner.end, banner);
+  banner.once("complete", banner.end, banner);
   banner.play("", null, 1);
   banner.load(R.getBattleSkillNameDB(skill.side));
-  (field.bannerLayer ?? field.roleLayer).addChild(banner);
+  field.roleLayer.addChild(banner);
 }
 
 function headOf({ hero, skin }: Announced): string {
