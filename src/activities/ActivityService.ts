@@ -162,7 +162,6 @@ export class ActivityService extends BaseService {
     this.rpc(limitedDraw, { m_nOpt: option, m_nData: value });
   }
 
-  /** Answers come this way also after a lost connection. */
   private onRecruited({ params }: ServerMessageEvent<{ jsonCard?: object[] } | undefined>): void {
     this.sendGetLimitRecruitRank();
     this.checkLimitRecruitRed();

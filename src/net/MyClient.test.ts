@@ -15,7 +15,8 @@ import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
 import { ScriptedSocket } from "./ScriptedSocket.ts";
 
-const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
+const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C, SEND_CHAT_C } =
+  HP_proto.code;
 const { HEART_BEAT } = HP_proto.sys;
 
 class Notices {
@@ -172,27 +173,80 @@ test("a push before the login reply does not run the login's callback", async ()
   expect(done).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test("after a loss only what was never answered is sent again, without its callbacks", async () => {
-  const callback = vi.fn();
+test("after a loss what was never answered is sent again, and each caller hears one answer", async () => {
+  const heard: string[] = [];
+  const ask = (id: number, name: string) =>
+    client.rpc(
+      id,
+      { count: name } as object as never,
+      () => heard.push(name),
+      () => heard.push(`no ${name}`),
+    );
   const server = await loggedIn();
-  for (const id of [SHOP_BUY_ITEMS, SHOP_BUY_ITEMS, DRAW_C]) client.rpc(id, {}, callback);
+  ask(SHOP_BUY_ITEMS, "first");
+  ask(SHOP_BUY_ITEMS, "second");
+  ask(DRAW_C, "draw");
+  client.whileEntering(() => ask(SHOP_C, "entry"));
   await pass(5);
   // The first of two purchases is answered.
   const [, , first, second, draw] = server.frames;
   server.bring(SHOP_BUY_ITEMS, first.serial);
-  client.rpc(SHOP_C, {});
   server.lose();
   expect(windows).toEqual(["NetReconnectUI"]);
+  ask(SHOP_C, "too late");
+  expect(heard).toEqual(["first"]);
+  await pass(0);
+  expect(heard).toEqual(["first", "no too late"]);
   const again = await reconnected();
   expect(windows).toEqual([]);
-  expect(requests(again)).toEqual([SHOP_BUY_ITEMS, DRAW_C, SHOP_C]);
+  expect(requests(again)).toEqual([SHOP_BUY_ITEMS, DRAW_C]);
   expect(again.frames.map(({ serial }) => serial)).toEqual(
     expect.arrayContaining([second.serial, draw.serial]),
   );
-  for (const id of requests(again)) again.answer(id);
-  expect(callback).toHaveBeenCalledOnce();
+  again.answer(SHOP_BUY_ITEMS);
+  again.answer(DRAW_C, 7);
+  expect(heard).toEqual(["first", "no too late", "second", "no draw"]);
+  expect(Notices.errorAt).not.toHaveBeenCalled();
   again.lose();
   expect(requests(await reconnected())).toEqual([]);
+});
+
+test("the same change is not asked for twice at once; other values, questions and chat lines are", async () => {
+  const server = await loggedIn();
+  const both = vi.fn();
+  const buy = (id: number) => client.rpc(SHOP_BUY_ITEMS, { id, count: 1 }, both);
+  // Put on, taken off and put on again ends as the player wants it.
+  for (const id of [1, 1, 2, 2, 1]) buy(id);
+  for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
+  for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
+  await pass(5);
+  expect(requests(server)).toEqual([
+    ...[SHOP_BUY_ITEMS, SHOP_BUY_ITEMS, SHOP_BUY_ITEMS],
+    ...[SHOP_C, SHOP_C, SEND_CHAT_C, SEND_CHAT_C],
+  ]);
+  for (const { id, serial } of server.frames.slice(2)) server.bring(id, serial);
+  expect(both).toHaveBeenCalledTimes(5);
+  buy(1);
+  await pass(1);
+  expect(requests(server)).toHaveLength(8);
+});
+
+test("a matter is over when all that it asked for was answered, in callbacks too, granted or refused", async () => {
+  const server = await loggedIn();
+  const done = vi.fn();
+  client.untilAnswered(() => {
+    client.rpc(SHOP_C, {}, () => client.rpc(DRAW_C, {}));
+    client.sendMsg(ROLE_CREATE_C);
+  }, done);
+  await pass(5);
+  server.answer(ROLE_CREATE_C, 3);
+  server.answer(SHOP_C);
+  await pass(1);
+  expect(done).not.toHaveBeenCalled();
+  server.answer(DRAW_C, 3);
+  expect(done).toHaveBeenCalledOnce();
+  client.untilAnswered(() => {}, done);
+  expect(done).toHaveBeenCalledTimes(2);
 });
 
 test("an attempt counts as failed when its connection is lost before the login, or the login is not answered", async () => {

@@ -10,14 +10,15 @@ import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { above } from "./above.ts";
+import { above, notSent } from "./above.ts";
 import { Entry, type EntryEnd } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
 import type { MessageId, ReplyHandler, Values } from "./messages.ts";
 import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
 import { type FieldListFile, FieldLists, replyList, requestList } from "./older/FieldLists.ts";
 import { Reconnection } from "./Reconnection.ts";
-import { type Callbacks, type Request, RequestQueue } from "./RequestQueue.ts";
+import { isRepeatable } from "./repeatable.ts";
+import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
 
 /** Members of requests that no log shows. */
 const secret = /token|puid|cdkey/i;
@@ -56,6 +57,8 @@ export class MyClient {
   private readonly entry = new Entry(this);
   private readonly reconnection = new Reconnection(this);
   private connectCallback: ((open: boolean) => void) | null = null;
+  private isEntering = false;
+  private matter: Matter | null = null;
 
   constructor() {
     this.connection
@@ -63,21 +66,33 @@ export class MyClient {
       .on("ioError", this.onClose, this)
       .on("close", this.onClose, this)
       .on("data", this.onMessage, this)
-      .on("unreadable", ({ data }) => this.requests.answered(data.nSerialNo, data.protoID));
+      .on("unreadable", ({ data }) => {
+        const request = this.requests.answered(data.nSerialNo, data.protoID);
+        if (request) this.refuse(request);
+      });
     this.addListen(HP_proto.code.LOGIN_C, this.onLogin, this);
   }
 
   // Requests
 
   /** The callbacks are called on the owner. One for errors takes the place of the notice to the player. */
+  rpc<Id extends MessageId>(id: Id, values: Values<Id>, callback: ReplyHandler<Id>, owner: object): void;
   rpc<Id extends MessageId>(
     id: Id,
     values: Values<Id>,
     callback?: ReplyHandler<Id> | null,
     error?: ReplyHandler<Id> | null,
     owner?: unknown,
+  ): void;
+  rpc(
+    id: MessageId,
+    values: object,
+    onReply?: ReplyHandler | null,
+    error?: ReplyHandler | object | null,
+    owner: unknown = error,
   ): void {
-    this.request(id, values as object, { onReply: callback, onError: error, owner });
+    const onError = typeof error === "function" ? (error as ReplyHandler) : null;
+    this.request(id, values, { onReply, onError, owner });
   }
 
   /** A request whose reply only the listeners of its id hear. Gives its serial number. */
@@ -85,16 +100,77 @@ export class MyClient {
     return this.request(id, (values ?? {}) as object).nSerialNo;
   }
 
-  /** Without a connection a request is dropped, and a reconnection begins. */
+  /**
+   * What costs, gives or changes something is not asked for again while the same is under way: the first answer serves a
+   * second tap as well. Without a connection a request is dropped, and a reconnection begins.
+   */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
-    const request = this.requests.make(id, values, callbacks);
+    const latest = this.requests.underWay(id).at(-1);
+    if (latest && isSame(latest.data, values) && !isRepeatable(id, values)) return latest;
+    const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
+    const { matter } = this;
+    if (matter) matter.unanswered++;
+    const request = this.requests.make(id, values, { ...callbacks, isPassing, matter });
     if (this.isOnline()) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());
-    } else if (!this.entry.running) {
-      this.reconnection.start();
+      return request;
     }
+    if (!this.entry.running) this.reconnection.start();
+    queueMicrotask(() => this.refuse(request));
     return request;
+  }
+
+  /** Makes requests that belong to the present connection and end with it. */
+  whileEntering(ask: () => void): void {
+    this.isEntering = true;
+    try {
+      ask();
+    } finally {
+      this.isEntering = false;
+    }
+  }
+
+  /** Whoever asked for what will never be answered hears it as a refusal; the player knows that the connection is lost. */
+  private refuse(request: Request): void {
+    if (request.isPassing) return;
+    this.call(request, request.onError, new ServerMessageEvent(Number(request.protoID), notSent, {}));
+    this.settle(request.matter);
+  }
+
+  private call(
+    { protoID, owner, matter }: Request,
+    callback: Callbacks["onReply"],
+    event: ServerMessageEvent,
+  ) {
+    if (!callback) return;
+    this.within(matter, () =>
+      guarded(`The callback of the request ${protoID}`, () => callback.call(owner, event)),
+    );
+  }
+
+  /**
+   * Calls back once everything that `ask` asks the server for was granted or refused, and what is asked for in its callbacks
+   * as well.
+   */
+  untilAnswered(ask: () => void, done: () => void): void {
+    const matter: Matter = { unanswered: 1, done };
+    this.within(matter, ask);
+    this.settle(matter);
+  }
+
+  private within(matter: Matter | null | undefined, call: () => void): void {
+    const outer = this.matter;
+    this.matter = matter ?? null;
+    try {
+      call();
+    } finally {
+      this.matter = outer;
+    }
+  }
+
+  private settle(matter: Matter | null | undefined): void {
+    if (matter && --matter.unanswered === 0) matter.done();
   }
 
   /** Hears every successful reply and every push of an id. An owner has one listener for each. */
@@ -121,7 +197,7 @@ export class MyClient {
 
   /** The requests of an id that the server has not answered yet, with their values, in the order in which they were made. */
   underWay<Id extends MessageId>(id: Id): Values<Id>[] {
-    return this.requests.underWay(id) as Values<Id>[];
+    return this.requests.underWay(id).map(({ data }) => data) as Values<Id>[];
   }
 
   private doSendMessage(request: Request): void {
@@ -132,6 +208,7 @@ export class MyClient {
     } catch (error) {
       this.requests.answered(nSerialNo, Number(protoID));
       faults.report(`The request ${protoID} was not sent:`, error);
+      this.refuse(request);
     }
   }
 
@@ -144,9 +221,10 @@ export class MyClient {
     const request = this.requests.answered(nSerialNo, id);
     const event = new ServerMessageEvent(id, retCode, data);
     const callback = retCode ? request?.onError : request?.onReply;
-    if (callback) guarded(`The callback of the request ${id}`, () => callback.call(request?.owner, event));
+    if (request) this.call(request, callback, event);
     if (!retCode) this.dispatch(event, id, !request);
     else if (!callback) above.refusal(retCode, id);
+    this.settle(request?.matter);
   }
 
   private dispatch(event: ServerMessageEvent, id: number, isPush: boolean): void {
@@ -196,9 +274,9 @@ export class MyClient {
     this.heartbeat.stop();
   }
 
-  /** Forgets all requests. */
+  /** Gives up all requests. */
   reset(): void {
-    this.requests.reset();
+    for (const request of this.requests.reset()) queueMicrotask(() => this.refuse(request));
   }
 
   private onConnect(): void {
@@ -275,6 +353,8 @@ export class MyClient {
     this.restrictMap = textsOf(file);
   }
 }
+
+const isSame = (values: object, others: object) => JSON.stringify(values) === JSON.stringify(others);
 
 const textsOf = ({ values }: TextFile) =>
   Object.fromEntries(values.map(([number, text]) => [Number(number), text]));

@@ -1,4 +1,3 @@
-import { HP_proto } from "#schema/schema.ts";
 import type { MessageId, ReplyHandler } from "./messages.ts";
 
 export interface Callbacks {
@@ -13,6 +12,15 @@ export interface Request extends Callbacks {
   readonly protoID: MessageId;
   readonly data: object;
   readonly nSerialNo: number;
+  /** It belongs to its connection, and ends with it without a word. */
+  readonly isPassing?: boolean;
+  readonly matter?: Matter | null;
+}
+
+/** Requests that belong together, with all that follows from their answers. */
+export interface Matter {
+  unanswered: number;
+  done(): void;
 }
 
 /** The requests on their way to the server and back, each known by its serial number. */
@@ -24,8 +32,8 @@ export class RequestQueue {
   private lastRequestList: Request[] = [];
 
   /** A request that is never added uses up its number all the same. */
-  make(protoID: MessageId, data: object, callbacks?: Callbacks): Request {
-    return { protoID, data, nSerialNo: this.nSerialNo++, ...callbacks };
+  make(protoID: MessageId, data: object, more: Partial<Request>): Request {
+    return { protoID, data, nSerialNo: this.nSerialNo++, ...more };
   }
 
   add(request: Request): void {
@@ -47,21 +55,18 @@ export class RequestQueue {
     return request;
   }
 
-  /** The values of all requests of an id that wait for their answer, or for a new connection. */
-  underWay(id: MessageId): object[] {
-    const all = [...this.inFlight.values(), ...this.waiting, ...this.lastRequestList];
-    return all.filter(({ protoID }) => protoID === id).map(({ data }) => data);
+  /** All requests of an id that wait for their answer, or for a new connection, in the order in which they were made. */
+  underWay(id: MessageId): Request[] {
+    const all = [...this.lastRequestList, ...this.inFlight.values(), ...this.waiting];
+    return all.filter(({ protoID }) => protoID === id);
   }
 
-  /**
-   * After a loss: nobody waits for the answers any more, but what was not answered is sent again after the next login,
-   * except what belonged to the lost connection itself.
-   */
+  /** After a loss: what was not answered is sent again after the next login. */
   setAside(): void {
-    for (const { protoID, data, nSerialNo } of [...this.inFlight.values(), ...this.waiting])
-      if (protoID !== HP_proto.code.LOGIN_C && protoID !== HP_proto.sys.HEART_BEAT)
-        this.lastRequestList.push({ protoID, data, nSerialNo });
-    this.reset();
+    const lost = [...this.inFlight.values(), ...this.waiting];
+    this.lastRequestList.push(...lost.filter(({ isPassing }) => !isPassing));
+    this.waiting = [];
+    this.inFlight.clear();
   }
 
   sendAgain(): void {
@@ -69,8 +74,9 @@ export class RequestQueue {
     this.lastRequestList = [];
   }
 
-  reset(): void {
-    this.waiting = [];
-    this.inFlight.clear();
+  /** Gives up all requests and returns them. */
+  reset(): Request[] {
+    this.setAside();
+    return this.lastRequestList.splice(0);
   }
 }

@@ -7,6 +7,9 @@ interface Notices {
   errorAt(code: number): void;
 }
 
+/** The return code of a request that was given up before the server heard of it. */
+export const notSent = -1;
+
 /** What the connection asks of the screens and services above it, by name and at the moment of use. */
 export const above = {
   notice(text: string): void {

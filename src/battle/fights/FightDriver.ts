@@ -1,13 +1,12 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { packages } from "#kit/packages.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
@@ -15,7 +14,6 @@ import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
-import { forgetAsked } from "./challenge.ts";
 import { getMonsterBossInfo, getMonsterGroupMap, getMonsterPowerCount, parseHeroMap } from "./enemies.ts";
 import * as lineups from "./lineupStore.ts";
 import type { FightStartInfo, SceneConfig, SlotMap } from "./records.ts";
@@ -53,7 +51,6 @@ export class FightDriver extends BaseService {
     for (const { id, jump } of JsonTableMgr.getList(ConfigType.fightInfo) ?? []) {
       if (jump) this.viewCache.set(jump, id);
     }
-    EventMgr.addEventListener(GameEvent.LOGINED, forgetAsked, this);
   }
 
   // Fights

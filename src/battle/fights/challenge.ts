@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
-import { frames } from "#engine/frames.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
@@ -24,7 +24,7 @@ export interface Challenge {
   lineup?: Partial<FightReadyParams>;
   /** The request names the heroes, so it need not wait until the server knows the lineup. */
   namesHeroes?: boolean;
-  ask(ids: string[], answered: Answered, refused: () => void): void;
+  ask(ids: string[], answered: Answered): void;
   /** Goes into the record of the fight. */
   start?: Partial<FightStartInfo>;
 }
@@ -45,46 +45,36 @@ export function challenge(mode: Challenge): void {
     ...enemies,
     fightType: type,
     ...lineup,
-    onBattle(ids: string[]): void {
-      if (!begin(type)) return;
-      const ask = () => request(mode, ids);
-      driver().saveFightPos(type, ids, namesHeroes ? null : ask, null, () => end(type));
-      if (namesHeroes) ask();
-    },
+    onBattle: (ids: string[]) =>
+      askOnce(type, () => {
+        const ask = () => request(mode, ids);
+        driver().saveFightPos(type, ids, namesHeroes ? null : ask);
+        if (namesHeroes) ask();
+      }),
   });
 }
 
 /** For fights without a choice of heroes. */
 export function fightAtOnce(mode: Challenge): void {
-  if (!showRunning(mode.type) && begin(mode.type)) request(mode, []);
+  if (!showRunning(mode.type)) askOnce(mode.type, () => request(mode, []));
 }
 
 function request({ type, ask, start }: Challenge, ids: string[]): void {
-  const answered: Answered = (report, drop, more) => {
+  ask(ids, (report, drop, more) => {
     EventMgr.dispatch(GameEvent.fightRpcComplete);
     driver().startFight({ type, report, drop, info: null, ...start, ...more });
-    end(type);
-  };
-  ask(ids, answered, () => end(type));
+  });
 }
 
-// One request for each type is on its way at most, or a second tap would cost a try that nobody sees.
+const underway = new Set<FightTypeEnum>();
 
-const underway = new Map<FightTypeEnum, number>();
-/** Milliseconds. A reply that was lost with the connection keeps nobody longer. */
-const patience = 5000;
-
-export function begin(type: FightTypeEnum): boolean {
-  if (frames.now < (underway.get(type) ?? 0)) return false;
-  underway.set(type, frames.now + patience);
+/** Asks the server for a fight of a type, unless it still has to answer: a second tap would cost a try that nobody sees. */
+export function askOnce(type: FightTypeEnum, ask: () => void): void {
+  if (underway.has(type)) return;
+  underway.add(type);
   PreloadSystem.inst.showSmallLoading(true, MyData.loadingDelay);
-  return true;
-}
-
-/** After a lost connection nobody hears the answers any more: who asks again is not to wait. */
-export const forgetAsked = () => underway.clear();
-
-export function end(type: FightTypeEnum): void {
-  underway.delete(type);
-  PreloadSystem.inst.showSmallLoading(false);
+  MyClient.inst.untilAnswered(ask, () => {
+    underway.delete(type);
+    PreloadSystem.inst.showSmallLoading(false);
+  });
 }

@@ -13,17 +13,14 @@ import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { register } from "#declarations/classes.ts";
-import { frames } from "#engine/frames.ts";
-import { MyClient } from "#net/MyClient.ts";
+import { type Heard, hearRequests } from "#net/hearRequests.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -53,7 +50,7 @@ const ids = ["a", "b", "0", "0", "0", "0", "0"];
 const report = { roleArr1: [], roleArr2: [], eventArr: [], winTeamID: 1 } as BattleReport;
 
 /** The requests on their way. */
-let asked: { id: unknown; values: any; reply(params?: object): void; refuse(): void }[] = [];
+let asked: Heard[] = [];
 let opened: [name: string, data: any][] = [];
 
 beforeEach(() => {
@@ -63,18 +60,7 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { barrierID: 12, json: { clientSetting: {} } });
   vi.spyOn(TipsViewSystem, "errorAt").mockImplementation(() => {});
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => void opened.push([target].flat() as any));
-  vi.spyOn(MyClient.inst, "rpc").mockImplementation((id, values, onReply, onError, owner) => {
-    const answer = (retCode: number, params: object) =>
-      (retCode ? onError : onReply)?.call(
-        owner,
-        new ServerMessageEvent(Number(id), retCode, params) as never,
-      );
-    const [reply, refuse] = [(params = {}) => answer(0, params), () => answer(1, {})];
-    asked.push({ id, values, reply, refuse });
-  });
-  // Whatever an earlier test has left behind is long over.
-  frames.step(10_000);
-  opened = [];
+  hearRequests(asked);
 });
 afterEach(() => void vi.restoreAllMocks());
 
@@ -107,11 +93,9 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   expect(asked[2].id).toBe(code.MAIN_FB_FIGHT_C);
   asked[2].refuse();
   onBattle!(ids);
-  expect(asked).toHaveLength(4);
-  // The connection is lost with the answer.
-  EventMgr.dispatch(GameEvent.LOGINED);
   onBattle!(ids);
-  expect(asked).toHaveLength(5);
+  expect(asked).toHaveLength(4);
+  asked[3].refuse();
 });
 
 test("a lineup that the server refuses is not kept, and there is no fight", () => {
@@ -132,7 +116,6 @@ test("a lineup that the server refuses is not kept, and there is no fight", () =
 });
 
 test("a lineup counts as saved when the server has answered, also for who saves it again meanwhile", () => {
-  vi.spyOn(MyClient.inst, "underWay").mockImplementation(() => asked.map(({ values }) => values));
   const saved = vi.fn();
   fights().saveFightPos(HOOK_BATTLE, ids, saved);
   fights().saveFightPos(HOOK_BATTLE, ids, saved);

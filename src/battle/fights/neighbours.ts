@@ -7,14 +7,9 @@ import type { BossInfo } from "./records.ts";
 
 /** What fights ask of the features that send their requests. Each of them may not be there. */
 
-/** A request for a fight: who asked hears of the answer or of the refusal. */
+/** A request for a fight. */
 type Ask<Given extends unknown[] = [], More extends unknown[] = []> = (
-  ...args: [
-    ...Given,
-    answer: (report: BattleReport, drop: Drop | null, ...more: More) => void,
-    owner: unknown,
-    refused: () => void,
-  ]
+  ...args: [...Given, answer: (report: BattleReport, drop: Drop | null, ...more: More) => void]
 ) => void;
 
 interface Services {

@@ -7,7 +7,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { type Drop, dropOf } from "#net/requests/rewards.ts";
 import type {
   BloodDungeonDupNodeItem as StageRecord,
@@ -18,7 +17,7 @@ import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -65,37 +64,27 @@ export class HeavenService extends BaseService {
     });
   }
 
-  /** Fights a stage. The callback gets the report, what was won, and the stage's record; `refused` hears of a refusal. */
+  /** Fights a stage. The callback gets the report, what was won, and the stage's record. */
   sendBloodFight(
     dupCid: number,
     callback: (report: BattleReport, drop: Drop | null, stage: StageRecord | null) => void,
-    owner: unknown,
-    refused?: () => void,
+    owner?: unknown,
   ): void {
-    const onRefusal = ({ retCode }: ServerMessageEvent) => {
-      TipsViewSystem.errorAt(retCode);
-      refused?.();
-    };
-    this.rpc(
-      code.BLOOD_DUNGEON_CHALLENGE_C,
-      { dupCid },
-      onRefusal,
-      (reply: Event<HPBloodDungeonFightRes>) => {
-        const { battleInfo, rewardInfo, remainTimes, nodeItem } = reply.params;
-        const record = dungeonRecord();
-        if (record) record.remainTimes = remainTimes;
-        const report: BattleReport | null = JSON.parse(battleInfo?.infos || "null");
-        if (!report) return;
-        const isWon = report.winTeamID === 1;
-        if (isWon) {
-          if (record && nodeItem) this.merge(record.nodes, nodeItem);
-          EventMgr.dispatch(GameEvent.BloodFightUpdate, reply);
-        }
-        const items = isWon ? (rewardInfo?.ShowItems ?? []) : [];
-        callback.call(owner, report, items.length ? dropOf(items) : null, nodeItem);
-        this.checkBloodFightRed();
-      },
-    );
+    this.rpc(code.BLOOD_DUNGEON_CHALLENGE_C, { dupCid }, this, (reply: Event<HPBloodDungeonFightRes>) => {
+      const { battleInfo, rewardInfo, remainTimes, nodeItem } = reply.params;
+      const record = dungeonRecord();
+      if (record) record.remainTimes = remainTimes;
+      const report: BattleReport | null = JSON.parse(battleInfo?.infos || "null");
+      if (!report) return;
+      const isWon = report.winTeamID === 1;
+      if (isWon) {
+        if (record && nodeItem) this.merge(record.nodes, nodeItem);
+        EventMgr.dispatch(GameEvent.BloodFightUpdate, reply);
+      }
+      const items = isWon ? (rewardInfo?.ShowItems ?? []) : [];
+      callback.call(owner, report, items.length ? dropOf(items) : null, nodeItem);
+      this.checkBloodFightRed();
+    });
   }
 
   /** A stage keeps the stars that it has and gains those of the last fight. */

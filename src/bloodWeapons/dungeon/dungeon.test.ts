@@ -6,10 +6,8 @@ import { bloodDungeonGroup } from "#assets/tables/bloodDungeonGroup.ts";
 import { bloodSuit } from "#assets/tables/bloodSuit.ts";
 import { draw } from "#assets/tables/draw.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { HeavenService } from "./HeavenService.ts";
@@ -77,17 +75,6 @@ test("a won fight adds its stars, a lost one only counts", () => {
   ]);
   const won = { 30_000: { 20_043: 2 } };
   expect([answers, MyData.BloodDungeonData.playerInfo.remainTimes]).toEqual([[won, null, won], 3]);
-});
-
-test("who asked for a fight hears of a refusal, as the player does", () => {
-  const told = vi.spyOn(TipsViewSystem, "errorAt").mockImplementation(() => {});
-  vi.spyOn(MyClient.inst, "rpc").mockImplementation((id, _values, _onReply, onError) =>
-    onError!(new ServerMessageEvent(Number(id), 7, {}) as never),
-  );
-  const refused = vi.fn();
-  HeavenService.ins.sendBloodFight(10_001, () => {}, null, refused);
-  expect([told.mock.calls, refused.mock.calls.length]).toEqual([[[7]], 1]);
-  vi.restoreAllMocks();
 });
 
 test("a wish raises a chance the less, the more wishes there are", () => {

@@ -5,7 +5,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { frames } from "#engine/frames.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -33,10 +32,9 @@ import { affordableLevels, priceOfLevels, singleFrom } from "./levelPrice.ts";
 const attributes = [201, 202, 203, 204] as const;
 const [lentLevelColor, ownLevelColor] = [0x58b1ff, 0xd9e6f6];
 
-/** How long a press is held until it repeats, how often, and when an answer counts as lost. */
+/** How long a press is held until it repeats, and how often it does. */
 const holdTime = 500;
 const repeatTime = 100;
-const patience = 2000;
 
 interface Price {
   itemID: number;
@@ -51,7 +49,6 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
   labelCost2 = onChild(MoneyCostLabel);
   private price: readonly (Price | undefined)[] = [];
   private isReady = true;
-  private lastRequest = -Infinity;
 
   constructor(view = "HeroDetailCultivatePage") {
     super(view);
@@ -74,12 +71,6 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     this.btnUpStar.on("touchTap", this.onBtnUpStar, this);
     this.attBtn.on("touchTap", () => openScreen(WindowType.HeroAttView, { cardId: this.args?.id }), this);
     this.goStarBtn.on("touchTap", () => EventMgr.dispatch(GameEvent.CARD_UP_STAR), this);
-  }
-
-  /** Callbacks end with their connection. */
-  protected override onUIAdded(): void {
-    super.onUIAdded();
-    EventMgr.addEventListener(GameEvent.LOGINED, () => (this.isReady = true), this);
   }
 
   /** Also when the window closes under the finger. */
@@ -218,8 +209,6 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     TimerManager.ins().remove(this.startRepeating, this);
     if (this.refuseInCell()) return;
     this.onBtnUpLevel();
-    // An answer that never came holds the button no longer.
-    if (frames.now - this.lastRequest > patience) this.isReady = true;
     this.stopRepeating();
   }
 
@@ -242,9 +231,13 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     }
     if (!this.canPay(true)) return this.stopRepeating();
     this.isReady = false;
-    this.lastRequest = frames.now;
     const isSingle = hero.level! >= singleFrom;
-    net[isSingle ? "cardUp" : "cardUp_5"](hero.id!, () => this.onRaised(isSingle), this);
+    net[isSingle ? "cardUp" : "cardUp_5"](
+      hero.id!,
+      () => this.onRaised(isSingle),
+      this,
+      () => (this.isReady = true),
+    );
   }
 
   private onRaised(isSingle: boolean): void {

@@ -53,7 +53,6 @@ export class ResonatingCrystalServices extends BaseService {
 
   override onInit(): void {
     for (const { id } of ak.JsonTableMgr.getList(ConfigType.resonanceCell) ?? []) this.setCellData(id);
-    // Not as callbacks: those end with their connection, and the page of the contracts waits for the answers.
     ak.EventMgr.addEventListener(Number(NetConst.GW_LIST_WEEK_HERO_CONSTRACT), this.onOffer, this);
     ak.EventMgr.addEventListener(Number(NetConst.GW_HERO_CONSTRACT), this.onSigned, this);
   }

@@ -62,7 +62,6 @@ export class TeacherService extends BaseService {
     EventMgr.addEventListener(GameEvent.LOGINED, this.onLogin, this);
     EventMgr.addEventListener(GameEvent.TEACHER_UPDATE, this.onCallUpdateRed, this);
     EventMgr.addEventListener(GameEvent.TEACHER_UNLOCK, this.onTeacherUnlock, this);
-    // Not as a callback: those end with their connection, and the page waits for the answer.
     EventMgr.addEventListener(Number(NetConst.GW_CLIENT_VISIT_INSTRUCTOR), this.onVisit, this);
     const tickets = { type: TriggerConditionType.ITEM_WHEN, key: 0, value: MoneyType.TEACHER_LEARN_TICKET };
     TriggerService.instance.createTrigger([tickets], () => this.onCallUpdateRed());

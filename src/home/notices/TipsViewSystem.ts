@@ -1,6 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { notSent } from "#net/above.ts";
 import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -25,9 +26,11 @@ export class TipsViewSystem extends FairyGUI {
 
   /** Says why the server refused something. */
   static errorAt(code: number): void {
+    PreloadSystem.inst.showSmallLoading(false);
+    // The player has seen that the connection is lost.
+    if (code === notSent) return;
     const text = textOf(code);
     log(text);
-    PreloadSystem.inst.showSmallLoading(false);
     NoticeService.instance?.warn(text);
   }
 

@@ -2,6 +2,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { MyClient } from "../MyClient.ts";
 import { neighbour } from "../neighbours.ts";
 import { done, event, record } from "./forms.ts";
 
@@ -42,7 +43,7 @@ const steps = [getItemArr, getMail, getTitleInfo, getWorldBossDailyGet, getWorld
 
 /**
  * Asks for what the login has not brought, one thing after the other, and enters the game. A refused step is left out.
- * All of it happens again after every reconnection.
+ * All of it happens again after every reconnection: a road that was cut off ends there.
  */
 export function afterLoginOrCreateRole(): void {
   neighbour("PreloadSystem")?.inst.showSmallLoading(true);
@@ -51,7 +52,7 @@ export function afterLoginOrCreateRole(): void {
 
 function ask(step: number): void {
   const next = () => ask(step + 1);
-  if (step < steps.length) steps[step]!(next, null, next);
+  if (step < steps.length) MyClient.inst.whileEntering(() => steps[step]!(next, null, next));
   else enterGame();
 }
 

@@ -4,7 +4,7 @@ import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
-import { above } from "../above.ts";
+import { above, notSent } from "../above.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
 import { type Drop, dropOf, outcomeOf } from "./rewards.ts";
@@ -109,7 +109,8 @@ export const retCode = form<[retCode: 0]>(() => [0]);
 /** The player is not told of a refusal. */
 export const quietly = form<[retCode: 0]>(
   () => [0],
-  (retCode, id) => error(`The server refused the request ${id} with the code ${retCode}`),
+  (retCode, id) =>
+    retCode === notSent || error(`The server refused the request ${id} with the code ${retCode}`),
 );
 
 const gained = (reward: RewardInfo | null) => dropOf(reward?.ShowItems ?? []);

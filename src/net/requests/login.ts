@@ -18,6 +18,9 @@ export function cnnlogin(callback?: Callback<[open: boolean]>): void {
   MyClient.inst.connectServer(callback);
 }
 
+/** Whether the last login has brought a role. */
+let hasRole = false;
+
 /** Logs in on the open connection. The callback hears whether the server lets the player in, with a role or without. */
 export function login(callback?: Callback<[success: boolean]>): void {
   MyClient.inst.rpc(
@@ -37,12 +40,13 @@ export function login(callback?: Callback<[success: boolean]>): void {
     ({ params: { PlayerId, RoleItemId } }) => {
       MyData.timeBase = 0;
       MyData.playerID = PlayerId;
-      if (!RoleItemId) makeRole();
+      hasRole = Boolean(RoleItemId);
+      if (!hasRole) makeRole();
       // The role was made, and the word of it lost. The tutorial has a role renamed.
       else if (!MyConfig.openGuide) FairyGUI.close(WindowType.CreateRole);
       callback?.(true);
     },
-    ({ retCode }) => {
+    ({ retCode }: ServerMessageEvent) => {
       callback?.(false);
       above.refusal(retCode, code.LOGIN_C);
     },
@@ -65,6 +69,8 @@ export function register(name: string, callback?: Callback, owner?: unknown, ref
     callback?.call(owner);
   };
   const onError = ({ retCode }: ServerMessageEvent) => {
+    // Asked again after a loss, while the role was there already.
+    if (hasRole) return;
     above.refusal(retCode, code.ROLE_CREATE_C);
     refused?.call(owner);
   };

@@ -169,7 +169,6 @@ export class SummonIngView extends CardShow {
     });
   }
 
-  /** Answers come this way also after a lost connection. */
   private onDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
     if (!this.hasDrawnAgain) return;
     const { cards, extras } = cardsOfReply(params.RewardInfo.ShowItems, this.summonType);

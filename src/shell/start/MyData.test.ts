@@ -13,6 +13,7 @@ standIn(
   "MyClient",
   class {
     static inst = {
+      underWay: () => [],
       rpc(id: number, values: object, callback: () => void) {
         sent.push([id, values]);
         answer = callback;

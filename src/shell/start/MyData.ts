@@ -257,13 +257,20 @@ export class MyData {
     kept[key] = value;
     // What a finished tutorial keeps for itself.
     if (Number(key) === ClientSettingType.GUIDE_IDS && value === "100|100") return;
-    const done = () => callback?.call(owner, null);
+    const settle = (settled: string | undefined) => {
+      // A later value has an answer of its own. After a lost connection the record is a new one.
+      const present = this.clientSettings();
+      const others = client().underWay(SET_SETTING_C) as readonly { key: string }[];
+      if (!present || others.some((other) => other.key === String(key))) return;
+      if (settled === undefined) delete present[key];
+      else present[key] = settled;
+    };
+    const done = () => {
+      settle(value);
+      callback?.call(owner, null);
+    };
     const refused: ReplyHandler = ({ retCode }) => {
-      // A later value has an answer of its own.
-      if (kept[key] === value) {
-        if (before === undefined) delete kept[key];
-        else kept[key] = before;
-      }
+      settle(before);
       above<{ errorAt(code: number): void }>("TipsViewSystem").errorAt(retCode);
       onRefusal?.();
     };

@@ -63,7 +63,8 @@ async function takeSwitches(): Promise<void> {
 function goHome(): void {
   const navigation = findService<{ show(): void; goto(page: number): void }>("NavigationService");
   navigation?.show();
-  navigation?.goto(0);
+  // After a lost connection a fight may have come that was asked for before.
+  if (!FairyGUI.isOpenUI(WindowType.FightView)) navigation?.goto(0);
 }
 
 function openEditor(): void {

@@ -39,7 +39,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
     const name = this.nametxt.text;
     const fault = this.faultOf(name) ?? (await refusalOf(name));
     if (fault) TipsViewSystem.show(fault);
-    else net.changeNickname(name, () => this.takeName(name));
+    else this.change(name);
   }
 
   /** What is wrong with a name, in words for the player. */
@@ -51,14 +51,16 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
     return isFiltered && !checkMsg(name, 2) ? lang(20128) : undefined;
   }
 
-  private takeName(name: string): void {
-    this.close();
-    TipsViewSystem.show(lang(123));
-    const { user } = MyData;
-    user.nickname = name;
+  private change(name: string): void {
     // The server tells the number at the next login only, and the next change may cost something.
-    user.json.modifNicknameCount = (user.json.modifNicknameCount ?? 0) + 1;
-    EventMgr.dispatch(GameEvent.changeName);
+    const changes = (MyData.user.json.modifNicknameCount ?? 0) + 1;
+    net.changeNickname(name, () => {
+      this.close();
+      TipsViewSystem.show(lang(123));
+      MyData.user.nickname = name;
+      MyData.user.json.modifNicknameCount = changes;
+      EventMgr.dispatch(GameEvent.changeName);
+    });
   }
 }
 

@@ -34,7 +34,7 @@ import {
   shownRow,
   type StageIncome,
 } from "./ExplorationData.ts";
-import { gainExperience } from "./gainExperience.ts";
+import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
 /** The world lies higher than the window, so that the heroes walk in its middle. */
@@ -261,11 +261,14 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   private collect(): void {
     GainitemData.instance.setOldData(MyData.user.level, MyData.user.exp);
+    const count = experienceCounter();
     net.hookGetRes((drop) => {
       this.isrpcTime = false;
-      this.updateText(0);
-      this.moneyStackHandle();
-      gainExperience(drop);
+      if (this.stage) {
+        this.updateText(0);
+        this.moneyStackHandle();
+      }
+      count(drop);
       openScreen(WindowType.HookGainitemView, drop);
     }, this);
   }

@@ -21,7 +21,7 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExplorationData } from "./ExplorationData.ts";
-import { gainExperience } from "./gainExperience.ts";
+import { experienceCounter } from "./experienceCounter.ts";
 
 /** The right of the privilege card, and the gift that is offered here. */
 const [cardRight, gift] = [2, 9];
@@ -89,9 +89,10 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     const { level, exp } = MyData.user;
     if (!BagService.instance.checkEnough(MoneyType.DIADOM, this.labelCost.value, true)) return;
     GainitemData.instance.setOldData(level, exp, true);
+    const count = experienceCounter();
     net.getResQuick((drop) => {
       this.dropMap = drop;
-      gainExperience(drop);
+      count(drop);
       EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
       // The window may have been closed before the answer came.
       if (!this.stage) return this.openGain();

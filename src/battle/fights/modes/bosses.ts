@@ -11,7 +11,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { begin, challenge, driver, end, fightAtOnce, showRunning } from "../challenge.ts";
+import { askOnce, challenge, driver, fightAtOnce, showRunning } from "../challenge.ts";
 import { dataOf, service } from "../neighbours.ts";
 import type { FightStartInfo } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
@@ -33,7 +33,7 @@ export function hitUnionBoss(boss: number): void {
   challenge({
     type: GONG_HUI_BOSS,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.guildFb, boss)?.unitId),
-    ask: (_ids, answered, refused) => net.hitUnionBoss(boss, answered, null, refused),
+    ask: (_ids, answered) => net.hitUnionBoss(boss, answered),
   });
 }
 
@@ -45,16 +45,11 @@ interface Sweep {
 export function mopUnionBoss(boss: number): void {
   fightAtOnce({
     type: GONG_HUI_BOSS,
-    ask: (_ids, answered, refused) =>
-      net.mopUnionBoss(
-        boss,
-        ({ params }) => {
-          const { report, dropMap } = (params as { jsonInfo: Sweep }).jsonInfo;
-          answered(report, dropMap);
-        },
-        null,
-        refused,
-      ),
+    ask: (_ids, answered) =>
+      net.mopUnionBoss(boss, ({ params }) => {
+        const { report, dropMap } = (params as { jsonInfo: Sweep }).jsonInfo;
+        answered(report, dropMap);
+      }),
   });
 }
 
@@ -66,19 +61,11 @@ export function friendBoss(friend: number, stamina: number, group: number): void
       type: GONG_HUI_XUN_FANG,
       enemies: driver().getMonsterGroupMap(group, params.jsonInfo),
       namesHeroes: true,
-      ask: (ids, answered, refused) =>
-        net.bossBattle(
-          friend,
-          stamina,
-          ids,
-          0,
-          (reply) => {
-            const [report, drop, consumeHp, jifen] = reply.params.jsonData;
-            answered(report, drop, { info: { consumeHp, jifen } });
-          },
-          null,
-          refused,
-        ),
+      ask: (ids, answered) =>
+        net.bossBattle(friend, stamina, ids, 0, (reply) => {
+          const [report, drop, consumeHp, jifen] = reply.params.jsonData;
+          answered(report, drop, { info: { consumeHp, jifen } });
+        }),
     });
   });
 }
@@ -89,8 +76,7 @@ export function activityFight_402(id: number): void {
   challenge({
     type: ActivityFight_402,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.activity402, id)?.monster),
-    ask: (_ids, answered, refused) =>
-      service("ActivityGroupService")?.net_402Fight(id, answered, null, refused),
+    ask: (_ids, answered) => service("ActivityGroupService")?.net_402Fight(id, answered),
   });
 }
 
@@ -98,12 +84,9 @@ export function BloodDungeonBattle(node: number): void {
   challenge({
     type: SUPER_BOSS,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
-    ask: (_ids, answered, refused) =>
-      service("HeavenService")?.sendBloodFight(
-        node,
-        (report, drop, params) => answered(report, drop, { params }),
-        null,
-        refused,
+    ask: (_ids, answered) =>
+      service("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
+        answered(report, drop, { params }),
       ),
   });
 }
@@ -119,8 +102,7 @@ export function crossBossFight(group: number): void {
       heroMap: Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE),
       readyType: ReadyType.setting,
     },
-    ask: (ids, answered, refused) =>
-      service("CrossBossService")?.sendFightCrossBoss(ids, answered, null, refused),
+    ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered),
     start: { enemyPower: enemies.enemyPower, bossInfo: driver().getMonsterBossInfo(group) },
   });
 }
@@ -144,7 +126,6 @@ function startWaves(
   driver().multipleReportsMap[type] = others;
   if (first) driver().startFight(first);
   EventMgr.dispatch(GameEvent.fightRpcComplete);
-  end(type);
 }
 
 export function superBossBattle(
@@ -161,7 +142,7 @@ export function superBossBattle(
     enemies: groupOf(group),
     lineup: { cards: data?.getHeroList(), readyType: ReadyType.stars, maxstar: data?.totalStar },
     namesHeroes: true,
-    ask: (ids, _answered, refused) =>
+    ask: (ids, _answered) =>
       net.superBossBattle(
         map,
         stage,
@@ -173,8 +154,6 @@ export function superBossBattle(
             bossInfo: count === waves ? data?.getBossInfo(data.copyId, difficulty) : null,
             buff: count === waves ? buff : null,
           })),
-        null,
-        refused,
       ),
   });
 }
@@ -186,16 +165,12 @@ export function themeBossFight(): void {
     enemies: groupOf(data?.getComCfgs()?.monster.at(-1)),
     lineup: { cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
     namesHeroes: true,
-    ask: (ids, _answered, refused) =>
-      net.themeBossBattle(
-        ids,
-        (reports: BattleReport[], drop: Drop | null, harm: number[]) =>
-          startWaves(THEME_BOSS, reports, drop, (count) => ({
-            bossInfo: count === waves ? data?.getBossInfo() : null,
-            lastHurt: harm.slice(0, count - 1).reduce((sum, hurt) => sum + hurt, 0),
-          })),
-        null,
-        refused,
+    ask: (ids, _answered) =>
+      net.themeBossBattle(ids, (reports: BattleReport[], drop: Drop | null, harm: number[]) =>
+        startWaves(THEME_BOSS, reports, drop, (count) => ({
+          bossInfo: count === waves ? data?.getBossInfo() : null,
+          lastHurt: harm.slice(0, count - 1).reduce((sum, hurt) => sum + hurt, 0),
+        })),
       ),
   });
 }
@@ -222,16 +197,10 @@ export function skyWar(boss: number, auto: boolean): void {
 
 function attack(ids: string[]): void {
   if (!ids.length) return TipsViewSystem.show(lang(805));
-  if (!begin(SKY_WAR)) return;
-  driver().saveFightPos(SKY_WAR, ids);
-  net.skyBattle(
-    0,
-    ids,
-    (report: BattleReport, drop: Drop | null) => {
-      end(SKY_WAR);
-      driver().startFight({ type: SKY_WAR, report, drop, info: {}, isKingBonus: true });
-    },
-    null,
-    () => end(SKY_WAR),
-  );
+  askOnce(SKY_WAR, () => {
+    driver().saveFightPos(SKY_WAR, ids);
+    net.skyBattle(0, ids, (report: BattleReport, drop: Drop | null) =>
+      driver().startFight({ type: SKY_WAR, report, drop, info: {}, isKingBonus: true }),
+    );
+  });
 }

@@ -11,7 +11,7 @@ import {
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { begin, challenge, driver, end, showRunning } from "../challenge.ts";
+import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
 import { enemyCard, oldCard } from "../enemies.ts";
 import { dataOf, service } from "../neighbours.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
@@ -51,12 +51,10 @@ export const soldierAssaultLineup = (group: number) => arrange(FightTypeEnum.WOR
 /** The defender is a monster group or a player. Who skips the fight sees its result at once. */
 export function jingji(rank: number, monsterId: number, playerId: number, skip: boolean | number): void {
   if (showRunning(JINGJI)) return;
+  if (skip) return askOnce(JINGJI, skipTo);
   if (monsterId > 0) return meet(groupOf(monsterId));
-  if (!begin(JINGJI)) return;
-  net.getAreanRoleCardInfo(
-    playerId,
-    ({ cardInfo }) => {
-      end(JINGJI);
+  askOnce(JINGJI, () =>
+    net.getAreanRoleCardInfo(playerId, ({ cardInfo }) => {
       const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
       cardInfo.forEach(({ cardId, cardLv, cardStar, combat }, slot: FightReadyPosType) => {
         if (!cardId) return;
@@ -64,42 +62,23 @@ export function jingji(rank: number, monsterId: number, playerId: number, skip: 
         side.enemyMap[slot] = { card: enemyCard(cardId, cardLv, cardStar) };
       });
       meet(side);
-    },
-    null,
-    () => end(JINGJI),
+    }),
   );
 
   function meet(enemies: EnemySide): void {
-    if (skip) return skipTo();
     challenge({
       type: JINGJI,
       enemies,
-      ask: (_ids, answered, refused) =>
-        net.stageBatter(
-          rank,
-          monsterId,
-          playerId,
-          (report, drop, info) => answered(report, drop, { info }),
-          null,
-          refused,
-        ),
+      ask: (_ids, answered) =>
+        net.stageBatter(rank, monsterId, playerId, (report, drop, info) => answered(report, drop, { info })),
     });
   }
 
   function skipTo(): void {
-    if (!begin(JINGJI)) return;
-    net.stageBatter(
-      rank,
-      monsterId,
-      playerId,
-      (report, drop, scores) => {
-        end(JINGJI);
-        EventMgr.dispatch(GameEvent.fightRpcComplete);
-        driver().showSettlement(report.winTeamID === 1, report, drop, JINGJI, scores);
-      },
-      null,
-      () => end(JINGJI),
-    );
+    net.stageBatter(rank, monsterId, playerId, (report, drop, scores) => {
+      EventMgr.dispatch(GameEvent.fightRpcComplete);
+      driver().showSettlement(report.winTeamID === 1, report, drop, JINGJI, scores);
+    });
   }
 }
 
@@ -120,8 +99,7 @@ export function firedPK(player: { userID: number; defCardArr: readonly (Defender
     type: FRIEND_PK,
     enemies,
     namesHeroes: true,
-    ask: (ids, answered, refused) =>
-      net.friendPK(player.userID, ids, (report) => answered(report, []), null, refused),
+    ask: (ids, answered) => net.friendPK(player.userID, ids, (report) => answered(report, [])),
   });
 }
 
@@ -160,14 +138,13 @@ export function SealKingBattle(
     lineup: {
       onFastFight: quickFights(SEALKING_BATTLE, closeDialog),
     },
-    ask(_ids, answered, refused) {
+    ask(_ids, answered) {
       closeDialog();
       const tell = ({ battleInfo }: { battleInfo: Parameters<typeof outcomeOf>[0] }) => {
         const [report] = outcomeOf(battleInfo) ?? [];
         if (report) answered(report, battleInfo!.RewardInfo);
-        else refused();
       };
-      net.FightSealKing(seat, tell, null, refused);
+      net.FightSealKing(seat, tell);
     },
     start: { enemyPower: enemies.enemyPower },
   });
@@ -191,8 +168,7 @@ export function armySoulBattle(target: Holding): void {
   challenge({
     type: ARMY_SOUL_PK,
     enemies: holders(target),
-    ask: (ids, answered, refused) =>
-      net.armySoulBattle(target.id, target.playerId, ids, answered, null, refused),
+    ask: (ids, answered) => net.armySoulBattle(target.id, target.playerId, ids, answered),
   });
 }
 
@@ -202,8 +178,7 @@ export function guildWarBattle(target: Holding): void {
     enemies: holders(target),
     lineup: { cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
     namesHeroes: true,
-    ask: (ids, answered, refused) =>
-      net.guildWarBattle(target.id, target.playerId, ids, answered, null, refused),
+    ask: (ids, answered) => net.guildWarBattle(target.id, target.playerId, ids, answered),
   });
 }
 
@@ -229,13 +204,9 @@ export function mineFight(
   challenge({
     type: SKY_WAR,
     enemies: { enemyMap, enemyPower: Number(enemy.combat) },
-    ask: (_ids, answered, refused) =>
-      service("SkyWarService")?.net_fight(
-        mine,
-        enemy.playerId,
-        (report, drop, info) => answered(report, drop, { info } as Partial<FightStartInfo>),
-        null,
-        refused,
+    ask: (_ids, answered) =>
+      service("SkyWarService")?.net_fight(mine, enemy.playerId, (report, drop, info) =>
+        answered(report, drop, { info } as Partial<FightStartInfo>),
       ),
   });
 }

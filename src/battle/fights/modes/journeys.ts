@@ -43,12 +43,12 @@ export function StarBattle(
       onCardHp: lifeOnPlanets,
       onFastFight: quickFights(STAR_BATTLE),
     },
-    ask(_ids, answered, refused) {
+    ask(_ids, answered) {
       const tell: typeof answered = (report, drop) => {
         EventMgr.dispatch("ExpeditionBattleEvent", eventKey);
         answered(report, drop);
       };
-      net.PlaneGetEvent(index, Number(objId), tell, null, refused);
+      net.PlaneGetEvent(index, Number(objId), tell);
     },
     start: { enemyPower },
   });
@@ -72,7 +72,7 @@ export function mazeBattle(pos: string, record: OldLineup & { monsterGroupID: nu
     type: MAZE_BATTLE,
     enemies: record.monsterGroupID > 0 ? groupOf(record.monsterGroupID) : parseHeroMap(record),
     namesHeroes: true,
-    ask: (ids, answered, refused) => net.mazeBattle(pos, ids, answered, null, refused),
+    ask: (ids, answered) => net.mazeBattle(pos, ids, answered),
   });
 }
 
@@ -95,8 +95,8 @@ export function expeditionFightReady(pass: number, drop: number, title: string, 
         cards: CardService.instance.getCards().filter(({ level }) => level >= grown),
       },
       namesHeroes: true,
-      ask: (ids, answered, refused) =>
-        net.findEnemyBattle(ids, ({ params }) => answered(params.jsonReport, params.jsonDrop), null, refused),
+      ask: (ids, answered) =>
+        net.findEnemyBattle(ids, ({ params }) => answered(params.jsonReport, params.jsonDrop)),
     });
   const rewards = ItemMgr.getItemDataListByDrop(drop);
   FairyGUI.open([

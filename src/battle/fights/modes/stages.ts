@@ -42,7 +42,7 @@ export function hookBattle(): void {
     type: HOOK_BATTLE,
     enemies,
     lineup: { onFastFight: quickFights(HOOK_BATTLE) },
-    ask: (_ids, answered, refused) => net.hookBattle(answered, null, refused),
+    ask: (_ids, answered) => net.hookBattle(answered),
     start: { enemyPower: enemies.enemyPower, sceenConfig },
   });
 }
@@ -58,7 +58,7 @@ export function dailyTrial(row: { unitId: number; type: number | string }): void
   challenge({
     type: DAILY_TRIAL,
     enemies: groupOf(row.unitId),
-    ask: (_ids, answered, refused) => net.dailyBattle(Number(row.type), answered, null, refused),
+    ask: (_ids, answered) => net.dailyBattle(Number(row.type), answered),
   });
 }
 
@@ -71,7 +71,7 @@ export function towerBattle(
   (nextFloor ? fightAtOnce : challenge)({
     type: TOWER_BATTLE,
     enemies: nextFloor ? undefined : groupOf(row?.unitId),
-    ask: (_ids, answered, refused) => net.towerBattle(answered, null, refused),
+    ask: (_ids, answered) => net.towerBattle(answered),
     start: { background },
   });
 }
@@ -79,8 +79,7 @@ export function towerBattle(
 export function spaceBattle(card: number): void {
   fightAtOnce({
     type: SPACE_BATTLE,
-    ask: (_ids, answered, refused) =>
-      service("SpaceCopyServices")?.onSendChallenge(card, answered, null, refused),
+    ask: (_ids, answered) => service("SpaceCopyServices")?.onSendChallenge(card, answered),
   });
 }
 
@@ -89,7 +88,7 @@ export function yingLingBattle(): void {
   challenge({
     type: YING_LING_ZHAN_CHANG,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials?.heroicBattleId)?.monster)),
-    ask: (_ids, answered, refused) => trials?.yinglingFightBattle(answered, null, refused),
+    ask: (_ids, answered) => trials?.yinglingFightBattle(answered),
   });
 }
 

@@ -1,0 +1,36 @@
+import { HP_proto } from "#schema/schema.ts";
+import type { MessageId } from "./messages.ts";
+import { NetConst } from "./older/NetConst.ts";
+
+const { code, sys } = HP_proto;
+
+/**
+ * By their names: what asks for something known, and settings. Two screens may ask at once, and each of them waits for its
+ * answer.
+ */
+const questions =
+  /INFO|LIST|NIFO|(DATA|RECORD|REPORT|RANK|LOG)(_C)?$|(^|_)(SET|SEE|QUERY|SEARCH_PLAYER)_|GET_(BAG|CHAT_MSG|SHARE|LIMIT|FRIEND_BOSS)/i;
+
+/** Questions that are not called so, and what is meant as often as it is said. */
+const others: readonly MessageId[] = [
+  ...[code.PUSH_WORSHIP, code.RESONANCE_CELL, code.WORLD_BOSS_SUPPLY_C, code.LOGIN_C, sys.HEART_BEAT],
+  ...[code.SEND_CHAT_C, code.SEND_BARRAGE, NetConst.GW_CLIENT_GMCODE],
+  // Each tap trains a hero by a step.
+  code.CHIP_INTENSIFY,
+];
+
+const named = [...Object.entries(code), ...Object.entries(NetConst)] as [name: string, id: MessageId][];
+const repeatable = new Set([
+  ...others,
+  ...named.filter(([name]) => questions.test(name)).map(([, id]) => id),
+]);
+
+/**
+ * Whether a request goes out again while the same one is under way. Everything else costs, gives or changes something: a
+ * second tap means what the first one did.
+ */
+export function isRepeatable(id: MessageId, values: object): boolean {
+  // A shop is asked for its goods by the message that buys them.
+  if (id === code.SHOP_C) return !(values as { ShopItemId?: number }).ShopItemId;
+  return repeatable.has(id);
+}
