@@ -20,6 +20,8 @@ export interface Settings {
   gatewayHost: string;
   /** The game server until another one is chosen. An empty host and the port 0 are the page's own. */
   gameServer: { host: string; port: number };
+  /** Whether the operator's game servers take no encrypted connections. This machine is always reached without. */
+  unencrypted: boolean;
   /** Further hosts that the page's address may name as the game server. */
   allowedServers: readonly string[];
   /** For builds of testers: by whom the game server's recharge tool is used. Without it, nothing is simulated. */

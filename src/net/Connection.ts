@@ -1,7 +1,15 @@
+import { settings } from "#declarations/settings.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Emitter, type EngineEvent } from "#engine/Emitter.ts";
 import { Socket } from "#engine/Socket.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+
+/** Account and token are not to be read on their way to another machine. */
+function isEncrypted(host: string): boolean {
+  if (MyConfig.wss || globalThis.location?.protocol === "https:") return true;
+  return !settings.unencrypted && !/^(localhost|127(\.\d+){3}|\[::1\])$/.test(host);
+}
 
 /**
  * A connection to a game server, made anew at will. It sends "connect", "close", "ioError" and, for what its subclass
@@ -26,8 +34,7 @@ export abstract class Connection extends Emitter {
   }
 
   connect(host: string, port: number): void {
-    const scheme = globalThis.location?.protocol === "https:" ? "wss" : "ws";
-    this.open(`${scheme}://${host}:${port}`);
+    this.open(`${isEncrypted(host) ? "wss" : "ws"}://${host}:${port}`);
     this.hostName = host;
   }
 

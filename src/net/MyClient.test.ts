@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { settings } from "#declarations/settings.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
 import { standIn } from "#shell/util/standIn.ts";
@@ -302,6 +304,27 @@ test("a connection that is given up while it opens is closed when it has opened"
   expect(server.readyState).toBe(3);
   expect(windows).toEqual([]);
   expect(ScriptedSocket.made).toHaveLength(3);
+});
+
+test("account and token go out encrypted, but to this machine or where the operator says so", () => {
+  const addressOf = (host: string, change: () => void = () => {}) => {
+    Object.assign(MyData, { serverDomain: host, serverPort: 8, serverWss: "wss://" });
+    Object.assign(MyConfig, { wss: false });
+    Object.assign(settings, { unencrypted: false, gatewayHost: "" });
+    change();
+    client.connectServer();
+    return latest().url;
+  };
+  expect([addressOf("127.0.0.1"), addressOf("localhost"), addressOf("127.0.0.1.example")]).toEqual([
+    ...["ws://127.0.0.1:8", "ws://localhost:8", "wss://127.0.0.1.example:8"],
+  ]);
+  expect(addressOf("localhost", () => (MyConfig.wss = true))).toBe("wss://localhost:8");
+  expect(addressOf("game.example", () => (settings.unencrypted = true))).toBe("ws://game.example:8");
+  const throughGateway = () => (MyData.serverWss = "wss://x");
+  expect(addressOf("game.example", throughGateway)).toBe("wss://game.example:8");
+  const withGateway = () => Object.assign(settings, { gatewayHost: "gate.example" }) && throughGateway();
+  expect(addressOf("game.example", withGateway)).toBe("wss://gate.example/proxy_gate/?gameid=310001");
+  addressOf("localhost");
 });
 
 test("heartbeats tell a slow server from a lost one, and from a page that slept", async () => {

@@ -248,7 +248,7 @@ export class MyClient {
     this.autoCnnSign = true;
     this.connectCallback = callback ? (open) => callback.call(owner, open) : null;
     const game = this.gatewayGame();
-    if (game !== undefined)
+    if (game !== undefined && settings.gatewayHost)
       return this.connection.connectByUrl(`wss://${settings.gatewayHost}/proxy_gate/?gameid=${game}`);
     const host = MyData.serverDomain || location.hostname;
     const port = MyData.serverPort || Number(location.port);

@@ -1,7 +1,7 @@
 import { hasPage } from "#engine/node.ts";
 import { WebNode } from "./WebNode.ts";
 
-/** Shows a web page on the stage. */
+/** Shows a web page on the stage. Other addresses, as "javascript:", are left out. */
 export class WebView extends WebNode {
   private readonly iframe = hasPage ? document.createElement("iframe") : null;
   private _src = "";
@@ -16,6 +16,11 @@ export class WebView extends WebNode {
   }
   set src(address: string) {
     this._src = address;
-    if (this.iframe) this.iframe.src = address;
+    if (this.iframe) this.iframe.src = isWebPage(address) ? address : "about:blank";
   }
+}
+
+export function isWebPage(address: string): boolean {
+  const base = globalThis.location?.href ?? "http://localhost/";
+  return URL.canParse(address, base) && /^https?:$/.test(new URL(address, base).protocol);
 }
