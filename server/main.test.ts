@@ -5,9 +5,9 @@ import { writeFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile } from "#net/older/olderMessage.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, Refusal } from "./core/answers.ts";
-import { olderLists } from "./core/bodies.ts";
-import { TestClient } from "./core/TestClient.ts";
+import { answer, refuse, Refusal } from "#server/core/answers.ts";
+import { olderLists } from "#server/core/bodies.ts";
+import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "./main.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;

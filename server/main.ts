@@ -3,14 +3,14 @@ import { createServer, type IncomingMessage, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
-import { Session } from "./core/Session.ts";
+import { Session } from "#server/core/Session.ts";
 
 const longestMessage = 64 * 1024;
 
-// What the server can answer: each file beside this one belongs to a feature and adds its own answers.
-for (const file of readdirSync(new URL(".", import.meta.url))) {
-  const [, name] = /^(\w+)\.ts$/.exec(file) ?? [];
-  if (name && name !== "main") await import(/* @vite-ignore */ `./${name}.ts`);
+// What the server can answer: each file belongs to a feature and adds its own answers.
+for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true }) as string[]) {
+  const [, name] = /^((?!core)\w+[\\/]\w+)\.ts$/.exec(file) ?? [];
+  if (name) await import(/* @vite-ignore */ `./${name.replace("\\", "/")}.ts`);
 }
 
 /** Runs the trial game server on the port of an HTTP server. The given function ends it. */

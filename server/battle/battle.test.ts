@@ -6,8 +6,8 @@ import { BattleHurtDataType } from "#declarations/battle.ts";
 import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { Chance } from "./Chance.ts";
 import { simulate } from "./Fight.ts";
-import { Player } from "../core/Player.ts";
-import { weaponsOf } from "../superWeapons.ts";
+import { Player } from "#server/core/Player.ts";
+import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { Artifact_proto } from "#schema/schema.ts";
 import { sideOfHeroes, sideOfIds, sideOfMonsters } from "./sides.ts";
 

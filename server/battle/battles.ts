@@ -1,9 +1,9 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { FightTypeEnum } from "#declarations/battle.ts";
 import { Battle_proto, Reward_proto } from "#schema/schema.ts";
-import { refuse, ReturnCode } from "../core/answers.ts";
-import type { Player } from "../core/Player.ts";
-import { give, type Goods } from "../goods.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { give, type Goods } from "#server/services/goods.ts";
 import { type Side, simulate } from "./Fight.ts";
 import { sideOfPlayer } from "./sides.ts";
 

@@ -24,12 +24,12 @@ import {
   getStepsConfigByStepId,
 } from "#services/heroes/heroTables.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import type { Player } from "../core/Player.ts";
-import { heroesOf } from "../heroes.ts";
-import { skinOf } from "../heroSkins.ts";
-import { attributesOfHero } from "../power.ts";
-import { withLentLevel } from "../resonanceCells.ts";
-import { refinedDamage, weaponBonuses, weaponsOf } from "../superWeapons.ts";
+import type { Player } from "#server/core/Player.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { skinOf } from "#server/heroes/heroSkins.ts";
+import { attributesOfHero } from "#server/services/power.ts";
+import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+import { refinedDamage, weaponBonuses, weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
 

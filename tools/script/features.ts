@@ -1,7 +1,7 @@
 import type { Plugin } from "esbuild";
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync } from "node:fs";
 import { root } from "../paths.ts";
-import { wrongLayouts } from "./wrongLayouts.ts";
+import { sourceFaults } from "./sourceFaults.ts";
 
 /** The folders whose modules the game loads at its start, so that their classes are found by name. */
 const folders =
@@ -21,23 +21,6 @@ function featuresModule(): string {
   return modules.map((file) => `import ${JSON.stringify(`#${file}`)};`).join("\n");
 }
 
-/** Classes are found by name, so two of one name would silently replace each other. */
-function takenNames(): { text: string }[] {
-  const files = (readdirSync(`${root}src`, { recursive: true }) as string[]).filter((file) =>
-    /(?<!\.test|\.d)\.ts$/.test(file),
-  );
-  const owners = new Map<string, string>();
-  const faults: { text: string }[] = [];
-  for (const file of files) {
-    for (const [, name] of readFileSync(`${root}src/${file}`, "utf8").matchAll(/^register\(\s*"(\w+)"/gm)) {
-      const owner = owners.get(name);
-      if (owner) faults.push({ text: `"${name}" is registered by src/${owner} and by src/${file}` });
-      owners.set(name, file);
-    }
-  }
-  return faults;
-}
-
 /** `import "virtual:features"` for the game's script. */
 export const features: Plugin = {
   name: "features",
@@ -46,7 +29,7 @@ export const features: Plugin = {
     build.onLoad({ filter: /.*/, namespace: "features" }, () => ({
       contents: featuresModule(),
       resolveDir: root,
-      errors: [...takenNames(), ...wrongLayouts()],
+      errors: sourceFaults(),
     }));
   },
 };

@@ -1,0 +1,47 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "fighter");
+});
+afterAll(() => server.end());
+
+const stage = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!.ingFbId;
+
+test("the stored lineup fights, and a win leads to the next stage", async () => {
+  await client.ask(code.SET_SETTING_C, { key: "1000_101", value: "1_3,1_1,1_1,nobody,0,0,0" });
+  const { battleInfo } = await client.ask(code.MAIN_FB_FIGHT_C, {});
+  const report: BattleReport = JSON.parse(battleInfo!.infos);
+  expect(report.roleArr1.map(({ pos, heroID }) => [pos, heroID])).toEqual([
+    [0, 10405],
+    [1, 20302],
+  ]);
+  expect([report.team1?.nickname, report.winTeamID, stage()]).toEqual(["fighter", 1, 2]);
+  expect(battleInfo!.RewardInfo!.ShowItems).not.toEqual([]);
+});
+
+test("without heroes there is no fight", async () => {
+  await client.ask(code.SET_SETTING_C, { key: "1000_101", value: "0,0,0,0,0,0,0" });
+  await expect(client.ask(code.MAIN_FB_FIGHT_C, {})).rejects.toThrow();
+  await expect(client.ask(code.TRIAL_TOWER_FIGHT_C, {})).rejects.toThrow();
+  expect(stage()).toBe(2);
+});
+
+test("friends fight each other with the heroes that the request names", async () => {
+  await TestClient.join(server.port, "friend");
+  const { jsonReport } = await client.ask(NetConst.GW_CLIENT_FRIEND_PK, {
+    friendUserID: 2,
+    upCardIndexArr: ["1_1", "1_2", "0", "0", "0", "0", "0"],
+  });
+  const { roleArr1, roleArr2, team2 } = jsonReport as BattleReport;
+  expect([roleArr1.length, roleArr2.length, team2?.nickname]).toEqual([2, 6, "friend"]);
+});

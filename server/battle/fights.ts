@@ -1,0 +1,57 @@
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { trialTower } from "#assets/tables/trialTower.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { duel, fight } from "./battles.ts";
+import { sideOfIds, sideOfMonsters, sideOfPlayer } from "./sides.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { dungeonsOf } from "#server/dungeons/dungeons.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { playerOf } from "#server/login/login.ts";
+import { chaptersOf, tellChapters } from "#server/world/world.ts";
+
+const { HOOK_BATTLE, JINGJI_DEFENSE, TOWER_BATTLE } = FightTypeEnum;
+
+/** New players have a lineup from the start. */
+onEnter((player) => {
+  const first = [...heroesOf(player).byId.keys()].slice(0, 6);
+  const lineup = { [`${ClientSettingType.FIGHT_LINEUP}_${HOOK_BATTLE}`]: [...first, 0].join() };
+  player.json.clientSetting = { ...lineup, ...player.json.clientSetting };
+}, Moment.server);
+
+answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
+  const chapters = chaptersOf(player);
+  const stage = mainFb.rows[chapters.ingFbId - 1] ?? refuse(ReturnCode.failed);
+  if (player.info.level < stage.lvLimit) refuse(ReturnCode.failed);
+  const { isWon, battleInfo } = fight(player, HOOK_BATTLE, sideOfMonsters(stage.unitId), rewardOf(stage.id));
+  if (isWon) {
+    chapters.highFbId = chapters.ingFbId++;
+    tellChapters(player);
+  }
+  return { battleInfo };
+});
+
+/** Gold, experience of heroes and of the player. */
+const rewardOf = (stage: number) =>
+  `10000_1002_${500 + 60 * stage},10000_1014_${400 + 50 * stage},10000_1004_${40 + 6 * stage}`;
+
+answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
+  const { trialTower: tower } = dungeonsOf(player);
+  const floor = trialTower.rows[tower.ingId - 1] ?? refuse(ReturnCode.failed);
+  const { isWon, battleInfo } = fight(player, TOWER_BATTLE, sideOfMonsters(floor.unitId), floor.firstAward);
+  if (isWon) {
+    tower.highFbId = tower.ingId++;
+    player.push(HP_proto.code.TRIAL_TOWER_SYNC_S, { TrialTowerInfo: tower });
+  }
+  return { battleInfo };
+});
+
+/** Against the lineup with which somebody defends, or else fights the stages. */
+answer(NetConst.GW_CLIENT_FRIEND_PK, (player, { friendUserID, upCardIndexArr }) => {
+  const friend = playerOf(friendUserID) ?? refuse(ReturnCode.failed);
+  const defence = sideOfPlayer(friend, JINGJI_DEFENSE);
+  const enemies = defence.combatants.length ? defence : sideOfPlayer(friend, HOOK_BATTLE);
+  return { jsonReport: duel(sideOfIds(player, upCardIndexArr), enemies) };
+});

@@ -1,5 +1,0 @@
-import { NetConst } from "#net/older/NetConst.ts";
-import { answer, refuse, ReturnCode } from "./core/answers.ts";
-
-// No command is known so far.
-answer(NetConst.GW_CLIENT_GMCODE, () => refuse(ReturnCode.failed));

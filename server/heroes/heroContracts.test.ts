@@ -1,0 +1,63 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+let own: string;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "patron");
+  await client.say("s_addCard_10505_1_1_5");
+  own = client.pushed(HP_proto.code.CARD_INFO_SYNC_S)!.CardInfos.at(-1)!.Id;
+});
+afterAll(() => server.end());
+afterEach(() => void vi.restoreAllMocks());
+
+const contracts = () => {
+  const { attrUpdateInfo } = client.pushes.findLast(({ record }) =>
+    record.attrUpdateInfo?.some(
+      ({ attrType }: any) => attrType === Const_proto.UpdatePlayerAttrType.UPDATE_HERO_CONSTRACT,
+    ),
+  )!.record;
+  return JSON.parse(attrUpdateInfo[0].value);
+};
+const offer = async () => (await client.ask(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {})).vecHeroID[0]!;
+const sign = (nTargeHeroID: number, nDays = 1) =>
+  client.ask(NetConst.GW_HERO_CONSTRACT, { nType: 1, nCardID: own, nTargeHeroID, nDays });
+const formInFight = async () => {
+  const { battleInfo } = await client.ask(HP_proto.code.MAIN_FB_FIGHT_C, {});
+  return JSON.parse(battleInfo!.infos).roleArr1[0].heroID;
+};
+
+test("a contract lends the form of the week's hero for the days that were paid", async () => {
+  const key = `1000_${FightTypeEnum.HOOK_BATTLE}`;
+  await client.ask(HP_proto.code.SET_SETTING_C, { key, value: `${own},0,0,0,0,0,0` });
+  const target = await offer();
+  await expect(sign(target, 2)).rejects.toThrow();
+  await expect(sign(10_101)).rejects.toThrow();
+  expect(await formInFight()).toBe(10_505);
+  await sign(target);
+  expect(contracts()).toMatchObject({
+    contractMap: { 0: { sourceCardID: own, targetHeroID: target } },
+    freeTimes: 1,
+  });
+  expect(await formInFight()).toBe(target);
+  await client.ask(NetConst.GW_HERO_CONSTRACT_RETUEN, { nIndex: 0 });
+  expect(contracts().contractMap).toEqual({});
+  await expect(sign(target)).rejects.toThrow();
+});
+
+test("a new week offers another hero, and a contract ends by itself", async () => {
+  const before = await offer();
+  vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000);
+  const next = await offer();
+  expect(next).not.toBe(before);
+  await sign(next);
+  vi.mocked(Date.now).mockReturnValue(Date.now() + 86_400_000);
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(contracts().contractMap).toEqual({});
+});

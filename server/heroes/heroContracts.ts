@@ -1,0 +1,110 @@
+import { common } from "#assets/tables/common.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { addForm } from "#server/battle/sides.ts";
+import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { day, midnight, now } from "#server/core/time.ts";
+import { take } from "#server/services/goods.ts";
+import { heroesOf, heroOf } from "./heroes.ts";
+import { tell } from "#server/services/money.ts";
+
+/** For some days an own hero stands and fights in the form of another one. */
+interface Contract {
+  sourceCardID: string;
+  targetHeroID: number;
+  /** In seconds. */
+  endTime: number;
+}
+
+interface Contracts {
+  /** By the places of the week's offer. */
+  contractMap: Record<number, Contract | undefined>;
+  /** How many were signed this week without the super monthly card. */
+  freeTimes: number;
+}
+
+const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
+const prices: Record<number, number> = constant(22_101);
+const asThemselves: readonly number[] = constant(22_102);
+const offered = Math.min(3, constant(22_104));
+const fewestStars = 5;
+const cardLasts = 30 * day;
+
+/** The days since 1 January 1970, which was a Thursday. */
+const today = () => Math.ceil(midnight(now()) / day);
+const weekNow = () => Math.floor((today() + 3) / 7);
+const daysLeft = () => 7 - ((today() + 3) % 7);
+
+/** Every week brings the next ones of all heroes that can be offered. */
+function offerOfWeek(): number[] {
+  const heroes = Object.keys(prices).map(Number);
+  return Array.from(
+    { length: offered },
+    (_, place) => heroes[(weekNow() * offered + place) % heroes.length]!,
+  );
+}
+
+const weekOf = perPlayer(() => ({ number: weekNow() }));
+const contractsOf = ({ json }: Player): Contracts =>
+  (json.heroContract ??= { contractMap: {}, freeTimes: 0 });
+
+const tellContracts = (player: Player) =>
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_HERO_CONSTRACT, JSON.stringify(contractsOf(player)));
+
+/** Ends what has run out, and begins a new week. */
+function settle(player: Player): boolean {
+  const contracts = contractsOf(player);
+  const over = Object.entries(contracts.contractMap).filter(
+    ([, contract]) => contract!.endTime <= now() || !heroesOf(player).byId.has(contract!.sourceCardID),
+  );
+  for (const [place] of over) delete contracts.contractMap[Number(place)];
+  const week = weekOf(player);
+  const isNewWeek = week.number !== weekNow();
+  if (isNewWeek) [week.number, contracts.freeTimes] = [weekNow(), 0];
+  return over.length > 0 || isNewWeek;
+}
+
+onEnter((player) => void settle(player), Moment.server);
+afterEach((player) => {
+  if (settle(player)) tellContracts(player);
+});
+
+answer(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, () => ({ vecHeroID: offerOfWeek() }));
+
+const hasSuperCard = ({ json }: Player) => now() - (json.monthCard?.bigCardBeginDate ?? 0) < cardLasts;
+
+answer(NetConst.GW_HERO_CONSTRACT, (player, { nCardID, nTargeHeroID, nDays }) => {
+  const contracts = contractsOf(player);
+  const place = offerOfWeek().indexOf(nTargeHeroID);
+  const { Id, DefId } = heroOf(player, nCardID);
+  const isBound = Object.values(contracts.contractMap).some((contract) => contract!.sourceCardID === Id);
+  const mostDays = hasSuperCard(player) ? daysLeft() : 1;
+  const isInTerms = nDays >= 1 && nDays <= mostDays && (hasSuperCard(player) || contracts.freeTimes < 1);
+  const isGood = (getConfigByDefId(DefId)?.maxStar ?? 0) >= fewestStars;
+  if (place < 0 || contracts.contractMap[place] || isBound || !isInTerms || !isGood)
+    refuse(ReturnCode.failed);
+  take(player, `10000_${MoneyType.DIADOM}_${prices[nTargeHeroID]! * nDays}`);
+  contracts.contractMap[place] = {
+    sourceCardID: Id,
+    targetHeroID: nTargeHeroID,
+    endTime: now() + nDays * day,
+  };
+  if (!hasSuperCard(player)) contracts.freeTimes++;
+  tellContracts(player);
+});
+
+answer(NetConst.GW_HERO_CONSTRACT_RETUEN, (player, { nIndex }) => {
+  const { contractMap } = contractsOf(player);
+  if (!contractMap[nIndex]) refuse(ReturnCode.failed);
+  delete contractMap[nIndex];
+  tellContracts(player);
+});
+
+addForm((player, { Id }, type) => {
+  if (asThemselves.includes(type)) return undefined;
+  const bound = Object.values(contractsOf(player).contractMap);
+  return bound.find((contract) => contract!.sourceCardID === Id)?.targetHeroID;
+});

@@ -1,0 +1,168 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "trainer");
+});
+afterAll(() => server.end());
+
+/** The heroes by their ids, as the pushes have told. */
+function heroes(): Map<string, CardInfo> {
+  const known = new Map<string, CardInfo>();
+  for (const { id, record } of client.pushes) {
+    if (id !== code.CARD_INFO_SYNC_S) continue;
+    for (const hero of record.CardInfos as CardInfo[]) {
+      if (record.isDel) known.delete(hero.Id);
+      else known.set(hero.Id, hero);
+    }
+  }
+  return known;
+}
+
+const say = (command: string) => client.say(command);
+async function add(kind: number, id: number, count: number): Promise<void> {
+  await say(`s_add_${kind}_${id}_${count}`);
+}
+
+async function countOf(id: number): Promise<number> {
+  const { itemInfos } = await client.ask(code.GET_BAG_C, {});
+  return itemInfos.find(({ itemID }) => itemID === id)?.count ?? 0;
+}
+
+async function newHeroes(hero: number, count: number, star: number): Promise<string[]> {
+  const before = heroes();
+  await say(`s_addCard_${hero}_${count}_1_${star}`);
+  return [...heroes().keys()].filter((id) => !before.has(id));
+}
+
+const hero = card.rows.find(({ type, initStar, camp }) => type && initStar === 4 && camp === 1)!;
+
+test("a hero is levelled as far as purse and step allow, steps up, and begins anew with all that it cost", async () => {
+  await add(10_000, 1014, 100_000);
+  await add(10_000, 1002, 1_000_000);
+  const [id] = await newHeroes(hero.id, 1, 4);
+  const OprCardId = id!;
+  const levelUp = () => client.ask(code.CARD_LV_UP_C, { OprCardId, num: 5 });
+  for (let level = 1; level < 20; level += 5) await levelUp();
+  expect(heroes().get(OprCardId)).toMatchObject({ LvDefId: 20 });
+  await expect(levelUp()).rejects.toThrow("1");
+  const badges = await countOf(2004);
+  await client.ask(code.CARD_STEPS_UP_C, { OprCardId });
+  expect([heroes().get(OprCardId)!.StepsDefId, await countOf(2004)]).toEqual([
+    hero.stepsDefId + 1,
+    badges - 20,
+  ]);
+  await expect(client.ask(code.CARD_STEPS_UP_C, { OprCardId })).rejects.toThrow("1");
+  await client.ask(code.CARD_REBIRTH_C, { OprCardId });
+  expect(heroes().get(OprCardId)).toMatchObject({ LvDefId: 1, StepsDefId: hero.stepsDefId });
+  expect(await countOf(2004)).toBe(badges);
+});
+
+test("a star takes exactly the heroes that it asks for", async () => {
+  const filler = card.rows.find(({ type, initStar, camp }) => type && initStar === 3 && camp === 1)!;
+  const [raised, copy, spare] = await newHeroes(hero.id, 3, 4);
+  const same = await newHeroes(filler.id, 4, 3);
+  const ask = (CardCostIds: string[], OtherCardCostSameIds: string[]) =>
+    client.ask(code.CARD_STAR_UP_C, {
+      ...{ OprCardId: raised!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+    });
+  const wrong = [
+    [[copy!], same.slice(1)],
+    [[raised!], same],
+    [[copy!], [...same.slice(1), same[1]!]],
+    [[copy!, spare!], same],
+    [[same[0]!], same],
+  ] as const;
+  for (const [own, others] of wrong) await expect(ask([...own], [...others])).rejects.toThrow("1");
+  await client.ask(code.SET_SETTING_C, { key: "1000_101", value: `0,${copy},0,0,0,0,0` });
+  await expect(ask([copy!], same)).rejects.toThrow("1");
+  await ask([spare!], same);
+  expect(heroes().get(raised!)!.StarDefId).toBe(hero.starBaseDefId + 1);
+  expect([spare!, ...same].filter((id) => heroes().has(id))).toEqual([]);
+});
+
+test("equipment goes on, is exchanged and comes back with a dismissed hero", async () => {
+  const [id] = await newHeroes(hero.id, 1, 4);
+  const CardId = id!;
+  await add(30_000, 40_102, 1);
+  const worn = () =>
+    heroes()
+      .get(CardId)!
+      .EquipInfo.map(({ equipId }) => equipId);
+  await client.ask(code.EQUIP_NEW_OPR_C, { EquipId: 40_101, CardId, Type: 1 });
+  expect(worn()).toEqual([40_101]);
+  await client.ask(code.EQUIP_NEW_ONE_KEY_C, { cardId: CardId, type: 1 });
+  expect(worn().sort()).toEqual([40_102, 40_201, 40_301, 40_401]);
+  const before = await countOf(40_102);
+  await client.ask(code.CARD_RESOLVE_C, { cardIds: [CardId] });
+  expect([heroes().has(CardId), await countOf(40_102)]).toEqual([false, before + 1]);
+});
+
+test("trainings add up, and come back whole", async () => {
+  const [cardId] = await newHeroes(hero.id, 1, 4);
+  await add(30_000, 2021, 2000);
+  const before = await countOf(2021);
+  const train = (nums: number) => client.ask(code.CHIP_INTENSIFY, { cardId: cardId!, holdType: 201, nums });
+  const power = () => Number(everybody()[0]!.info.combat);
+  const untrained = power();
+  await train(0);
+  for (let tens = 0; tens < 3; tens++) await train(1);
+  expect(await train(0)).toMatchObject({ holdId: 10_001, holdLv: 0, attr: { value: 32 * 8 } });
+  expect(power()).toBeGreaterThan(untrained);
+  // Behind the first node the hero's level counts.
+  await expect(train(0)).rejects.toThrow("1");
+  await client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 });
+  expect([await countOf(2021), power()]).toEqual([before, untrained]);
+  // There is nothing left to pay for.
+  await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow("1");
+});
+
+test("ten trainings end at a node when the hero's level has not opened the one behind it", async () => {
+  const [cardId] = await newHeroes(hero.id, 1, 4);
+  await add(10_000, 1014, 1_000_000);
+  await add(10_000, 1002, 1_000_000);
+  await add(30_000, 2021, 5000);
+  for (let level = 1; level < 20; level += 5)
+    await client.ask(code.CARD_LV_UP_C, { OprCardId: cardId!, num: 5 });
+  const train = (nums: number) => client.ask(code.CHIP_INTENSIFY, { cardId: cardId!, holdType: 201, nums });
+  for (let tens = 0; tens < 3; tens++) await train(1);
+  const before = await countOf(2021);
+  expect(await train(1)).toMatchObject({ holdId: 10_001, holdLv: 0 });
+  expect(await countOf(2021)).toBe(before - 2 * 50);
+});
+
+test("rewards of the handbook are taken once; room is bought", async () => {
+  const { cardIds } = client.pushed(code.CARD_AWARAD_S)!;
+  await client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! });
+  expect(client.pushed(code.CARD_AWARAD_S)!.getAwardIds).toEqual([cardIds[0]]);
+  await expect(client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! })).rejects.toThrow("1");
+  await client.ask(code.CARD_GRID_BUY_C, {});
+  const changes = client.pushed(code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo;
+  expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["trainer", 65, 1]));
+});
+
+test("heroes in resonance cells: who may rest there, and what it keeps them from", async () => {
+  const cells = () => client.pushed(code.RESONANCE_CELL)!;
+  const best = cells().cardIds!.cardIds;
+  const rester = [...heroes().keys()].find((id) => !best.includes(id))!;
+  const add = (CellId: number, cardId: string) =>
+    client.ask(code.ADD_HERO_RESONANCE_CELL, { CellId, cardId });
+  await expect(add(1, best[0]!)).rejects.toThrow("1");
+  await add(1, rester);
+  expect(cells().notEmptyCell).toEqual([{ CellId: 1, cardId: rester }]);
+  await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [rester] })).rejects.toThrow("1");
+  await client.ask(code.OUT_RESONANCE_CELL, { CellId: 1, cardId: rester });
+  await expect(add(1, rester)).rejects.toThrow("1");
+  await client.ask(code.REFRESH_RESONANCE_CELL, { CellId: 1 });
+  await add(1, rester);
+});

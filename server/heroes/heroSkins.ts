@@ -1,0 +1,63 @@
+import { Skin } from "#assets/tables/Skin.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf, heroOf, onHeroes } from "./heroes.ts";
+import { tell } from "#server/services/money.ts";
+
+/** A skin that a player owns. */
+interface OwnedSkin {
+  skinId: number;
+  /** When it ends, 0 for never. */
+  effectiveTime: number;
+  /** The hero that wears it, 0 for none. */
+  cardId: string | number;
+}
+
+const week = 7 * 86_400;
+const [wear, takeOff] = [1, 2];
+
+/** Every new player may try one on for a week. */
+const firstSkins = (): Record<string, OwnedSkin> => ({
+  1: { skinId: Skin.rows[0]!.id, effectiveTime: now() + week, cardId: 0 },
+});
+
+onEnter(({ json }) => void (json.skin ??= { skinInfo: firstSkins() }), Moment.server);
+
+export const skinsOf = ({ json }: Player): OwnedSkin[] => Object.values(json.skin?.skinInfo ?? {});
+
+/** The skin that a hero wears, 0 for none. */
+export function skinOf(player: Player, hero: string): number {
+  const worn = skinsOf(player).find(({ cardId }) => cardId === hero);
+  return worn && !hasEnded(worn) ? worn.skinId : 0;
+}
+
+const hasEnded = ({ effectiveTime }: OwnedSkin) => effectiveTime > 0 && effectiveTime <= now();
+
+const tellSkins = (player: Player) =>
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
+
+// A hero that leaves takes no skin with it.
+onHeroes((player) => {
+  const lost = skinsOf(player).filter(({ cardId }) => cardId && !heroesOf(player).byId.has(String(cardId)));
+  for (const skin of lost) skin.cardId = 0;
+  if (lost.length) tellSkins(player);
+});
+
+answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) => {
+  const owned: Record<string, OwnedSkin> = player.json.skin.skinInfo;
+  const skin = owned[m_nSkinID] ?? refuse(ReturnCode.failed);
+  const { DefId, Id } = heroOf(player, m_nCardID);
+  if (m_nOpt === wear) {
+    const group = Skin.rows.find(({ id }) => id === skin.skinId)!.shin_id;
+    if (hasEnded(skin) || getConfigByDefId(DefId)?.shin_id !== group) refuse(ReturnCode.failed);
+    // A hero wears one at a time.
+    for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
+  } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);
+  skin.cardId = m_nOpt === wear ? Id : 0;
+  tellSkins(player);
+  return { m_nOpt };
+});

@@ -1,0 +1,114 @@
+import { ShowItemType } from "#declarations/items.ts";
+import { card } from "#assets/tables/card.ts";
+import { starId } from "#assets/tables/heroes/rowIds.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { onGive } from "#server/services/goods.ts";
+import { newHero, startingHeroes } from "#server/login/newHeroes.ts";
+
+/** The heroes of each player by their ids, and how many there have been. */
+export const heroesOf = perPlayer(() => {
+  const heroes = startingHeroes();
+  return { byId: new Map(heroes.map((hero) => [hero.Id, hero])), count: heroes.length };
+});
+
+const changeHearers: ((player: Player) => void)[] = [];
+
+/** For what follows when heroes have come, changed or gone. */
+export function onHeroes(hearer: (player: Player) => void): void {
+  changeHearers.push(hearer);
+}
+
+/** Heroes that wait to be told of together. */
+let gathered: Set<CardInfo> | null = null;
+
+/** Does something that brings many heroes: the client is told of all at once, and what follows is reckoned once. */
+export function withAllHeroes<Result>(player: Player, action: () => Result): Result {
+  const heroes = (gathered = new Set());
+  try {
+    return action();
+  } finally {
+    gathered = null;
+    if (heroes.size) sendHeroes(player, heroes);
+  }
+}
+
+/** While changes belong together, what follows waits for the last of them. */
+let isChanging = false;
+
+function followChange(player: Player): void {
+  if (!isChanging) for (const hear of changeHearers) hear(player);
+}
+
+/** Does what changes some heroes and removes others: the client is told of each, and what follows is reckoned once. */
+export function changeTogether(player: Player, action: () => void): void {
+  isChanging = true;
+  try {
+    action();
+  } finally {
+    isChanging = false;
+  }
+  followChange(player);
+}
+
+/** Tells the client of heroes that are new or have changed. */
+export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
+  if (gathered) {
+    for (const hero of heroes) gathered.add(hero);
+    return;
+  }
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 0 });
+  followChange(player);
+}
+
+/** A hero of the player. A request for any other ends. */
+export const heroOf = (player: Player, id: string): CardInfo =>
+  heroesOf(player).byId.get(id) ?? refuse(ReturnCode.failed);
+
+/** Takes heroes away for good. */
+export function removeHeroes(player: Player, heroes: readonly CardInfo[]): void {
+  for (const { Id } of heroes) heroesOf(player).byId.delete(Id);
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 1 });
+  followChange(player);
+}
+
+onEnter((player) => {
+  player.push(HP_proto.code.CARD_INFO_SYNC_S, {
+    CardInfos: [...heroesOf(player).byId.values()],
+    isDel: 0,
+  });
+});
+
+/** Cards that serve as material only. They take no place. */
+const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id));
+
+/** Ends the request if so many more heroes have no place. */
+export function needRoom(player: Player, count: number): void {
+  const fighters = [...heroesOf(player).byId.values()].filter(({ DefId }) => !spirits.has(DefId));
+  if (count && fighters.length + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
+}
+
+type Hearer = (player: Player, defId: number) => void;
+const hearers: Hearer[] = [];
+
+/** For what follows when a player gets a hero. */
+export function onHero(hearer: Hearer): void {
+  hearers.push(hearer);
+}
+
+export function addHeroes(player: Player, defId: number, count: number, star?: number): void {
+  const heroes = heroesOf(player);
+  const added = Array.from({ length: count }, () => {
+    const hero = newHero(`${player.info.PlayerId}_${++heroes.count}`, defId);
+    if (star) hero.StarDefId = starId(defId, star);
+    heroes.byId.set(hero.Id, hero);
+    return hero;
+  });
+  sendHeroes(player, added);
+  for (const hear of hearers) hear(player, defId);
+}
+
+onGive(ShowItemType.ItemType_3, addHeroes);
+onGive(ShowItemType.ItemType_6, (player, defId, star) => addHeroes(player, defId, 1, star));

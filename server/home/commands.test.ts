@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { GET_BAG_C, CARD_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "master");
+});
+afterAll(() => server.end());
+
+const say = (text: string) => client.say(text);
+
+test("commands give things, heroes and levels, and nobody reads them in the chat", async () => {
+  await say("s_add_30000_20107_7");
+  const { itemInfos } = await client.ask(GET_BAG_C, {});
+  expect(itemInfos).toContainEqual({ itemID: 20_107, count: 7 });
+  await say("s_addCard_10302_2_1_5");
+  expect(client.pushed(CARD_INFO_SYNC_S)!.CardInfos.map(({ DefId }) => DefId)).toEqual([10_302, 10_302]);
+  await say("s_add_10000_1004_5000");
+  const levels = client.pushes
+    .filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE)
+    .flatMap(({ record }) => record.attrUpdateInfo)
+    .filter(({ attrType }) => attrType === 6);
+  expect(Number(levels.at(-1)?.value)).toBeGreaterThan(1);
+  expect(client.pushed(PUSH_CHAT_S)).toBeUndefined();
+  await say("hello");
+  expect(client.pushed(PUSH_CHAT_S)!.ChatMsg.m_strMsg).toBe("hello");
+});
+
+test("a command that cannot be done is refused", async () => {
+  await expect(say("s_addCard_99_1_1_1")).rejects.toThrow("1");
+  await expect(say("s_add_60000_10302_9999")).rejects.toThrow("4");
+});

@@ -1,0 +1,62 @@
+import { card } from "#assets/tables/card.ts";
+import { vip } from "#assets/tables/vip.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { day } from "#server/core/time.ts";
+import { give } from "#server/services/goods.ts";
+import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
+import { tell } from "#server/services/money.ts";
+
+/** Whoever plays on this server may try everything out. */
+onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
+
+/** Of what is no money. */
+const mostThings = 9999;
+const longestAge = 365;
+
+const heroes = new Set(card.rows.map((row) => row.id));
+
+type Command = (player: Player, ...numbers: number[]) => void;
+
+const commands: Readonly<Record<string, Command>> = {
+  /** "s_add_10000_1002_5000": kind, id and count. The player's level comes with experience, which is money 1004. */
+  add(player, type, itemID, count) {
+    if (type !== ShowItemType.ItemType_1 && count > mostThings) refuse(ReturnCode.failed);
+    if (type === ShowItemType.ItemType_3) needRoom(player, count);
+    give(player, [{ type, itemID, count }]);
+  },
+
+  /** "s_addCard_10302_1_20_5": hero, count, level and star. The level is that of a new hero. */
+  addCard(player, hero, count, _level, star) {
+    if (!heroes.has(hero)) refuse(ReturnCode.failed);
+    needRoom(player, count);
+    addHeroes(player, hero, count, star);
+  },
+
+  /** "s_vip_3": a VIP level. */
+  vip(player, level) {
+    if (level >= vip.rows.length) refuse(ReturnCode.failed);
+    player.info.VipLevel = level;
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, level);
+  },
+
+  /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */
+  age(player, days) {
+    if (days > longestAge) refuse(ReturnCode.failed);
+    player.info.genTime -= days * day;
+    player.info.loginTime -= days * day;
+  },
+};
+
+/** Does what a game master says in the chat. Returns false for anything else that is said. */
+export function obey(player: Player, text: string): boolean {
+  const [, name, values] = /^s_([a-z]+)((?:_\d{1,9}){1,4})$/i.exec(text) ?? [];
+  if (!name || !Object.hasOwn(commands, name) || player.jsonExt.gmtype !== 1) return false;
+  const command = commands[name]!;
+  const numbers = values!.slice(1).split("_").map(Number);
+  if (numbers.length < command.length - 1) return false;
+  command(player, ...numbers);
+  return true;
+}

@@ -1,0 +1,63 @@
+import { ChatChannelType } from "#declarations/social.ts";
+import type { HPChatMsg } from "#schema/Chat_proto.ts";
+import { Chat_proto, HP_proto } from "#schema/schema.ts";
+import { obey } from "./commands.ts";
+import { answer, onEnter } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { now } from "#server/core/time.ts";
+
+// Chat
+
+/** How much of the talk the server remembers. */
+const most = 100;
+const talk: HPChatMsg[] = [];
+
+answer(HP_proto.code.GET_CHAT_MSG_C, () => ({ m_vecWorld: talk, type: 0 }));
+
+/** Tells everybody who is there. */
+function say(message: HPChatMsg): void {
+  talk.push(message);
+  if (talk.length > most) talk.shift();
+  for (const player of everybody()) player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
+}
+
+function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): HPChatMsg {
+  const m_nChannle = ChatChannelType.world;
+  return {
+    ...Chat_proto.HPChatMsg(),
+    m_nChannle,
+    m_strNickname: name,
+    m_strMsg: text,
+    m_dtTime: now(),
+    ...more,
+  };
+}
+
+answer(HP_proto.code.SEND_CHAT_C, (player, { m_strMsg, m_nChannle, m_nType, m_sShareData }) => {
+  const { name, PlayerId: m_nPlayerID, head: m_nHead, level: m_nLevel, VipLevel: m_nVip } = player.info;
+  const speaker = { m_nPlayerID, m_nHead, m_nLevel, m_nVip };
+  const ChatMsg = messageOf(name, m_strMsg, { ...speaker, m_nChannle, m_nType, m_sShareData });
+  if (!obey(player, m_strMsg)) say(ChatMsg);
+  return { ChatMsg };
+});
+
+// Others in the city
+
+const names = ["夜航星", "铁壁老张", "小满", "风起洛阳", "阿布", "北极兔"];
+const words = [
+  "今晚军团战集合！",
+  "求一位会喊加油的队友",
+  "刚抽到橙色英雄，手都在抖",
+  "新人报到，请多关照",
+  "探索奖励记得领，满了就白跑了",
+  "竞技场那位，请轻一点",
+  "有人一起打世界首领吗",
+  "城里的夜景真好看",
+];
+const oneOf = <Entry>(list: readonly Entry[]) => list[Math.floor(Math.random() * list.length)]!;
+
+const sayAnything = () => say(messageOf(oneOf(names), oneOf(words)));
+sayAnything();
+// Whoever arrives finds the city awake.
+onEnter(() => void setTimeout(sayAnything, 4000).unref());
+setInterval(() => everybody().length && sayAnything(), 20_000).unref();

@@ -1,0 +1,13 @@
+import { startingHeroes } from "./newHeroes.ts";
+
+/** The state of the features that travels in a new player's record. The client changes entries inside these blocks. */
+export const startingBlocks = () => ({
+  clientSetting: {},
+  headIDMap: startingHeroes().map(({ DefId }) => DefId),
+  modifNicknameCount: 0,
+  titleInfo: { current_title: 0, get_titles: [] },
+  poorVIP: { level: 0, exp: 0, opened: 0 },
+  armySoul: { souls: {}, soulsReward: {}, dailyAwardMap: {} },
+  superBossMapInfo: { mapInfo: {}, rewardMap: {}, totalStar: 0, actionPower: 0, nextAddTime: 0, buyPower: 0 },
+  dynamicActivity: {},
+});

@@ -1,0 +1,64 @@
+import { common } from "#assets/tables/common.ts";
+import { unfitName } from "#bridge/start/nameRule.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { amountOf, take } from "#server/services/goods.ts";
+import { startingBlocks } from "./blocks.ts";
+
+const loggedInElsewhere = 1;
+
+/** By account. Whoever knows an account's name is let in: the server hears this machine alone. */
+const players = new Map<string, Player>();
+
+export const playerOf = (id: number) => [...players.values()].find(({ info }) => info.PlayerId === id);
+
+answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
+
+answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
+  if (!account) refuse(ReturnCode.failed);
+  let player = players.get(account);
+  if (!player) players.set(account, (player = new Player(players.size + 1, account)));
+  if (player.session && player.session !== session) {
+    player.push(HP_proto.code.PLAYER_KICKOUT_S, { Reason: loggedInElsewhere });
+    player.session.close();
+  }
+  session.enter(player);
+  player.info.serverID = ServerID;
+  if (player.hasRole) session.afterReply(() => enter(player));
+  return { PlayerId: player.info.PlayerId, RoleItemId: player.hasRole ? 1 : 0, TimeStamp: now() };
+});
+
+answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
+  // Asked again after a lost connection.
+  if (player.hasRole) return;
+  takeName(player, RoleName);
+  Object.assign(player.json, startingBlocks());
+  Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
+  player.session?.afterReply(() => enter(player));
+});
+
+/** How many changes of name are free, and what each further one costs. */
+const { num: freeNames, zs: nameCost } = common.rows.find(({ id }) => id === Enumcommon.ID_20501)!.common;
+
+answer(HP_proto.code.RENAME_C, (player, { newName }) => {
+  const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;
+  if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.notEnough);
+  takeName(player, newName);
+  if (cost) take(player, `${ShowItemType.ItemType_1}_${MoneyType.DIADOM}_${cost}`);
+  player.json.modifNicknameCount++;
+});
+
+const fits = (name: string) => name.length >= 2 && name.length <= 6 && !unfitName.test(name);
+
+function takeName(player: Player, name: string): void {
+  // The tutorial makes a role under the account's name and has it renamed later.
+  if (name !== player.account && !fits(name)) refuse(ReturnCode.failed);
+  for (const other of players.values())
+    if (other !== player && other.info.name === name) refuse(ReturnCode.nameTaken);
+  player.info.name = name;
+}

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { beginDay } from "#server/core/days.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "recruiter");
+  for (const gift of ["30000_20009_12", "30000_20010_400", "10000_1001_10000"])
+    await client.say(`s_add_${gift}`);
+});
+afterAll(() => server.end());
+
+const draw = (drawType: number, values: object) =>
+  client.ask(code.DRAW_C, { drawType, isFree: 0, isTen: 0, campId: 0, cardId: "0", isDiamond: 0, ...values });
+const heroes = () =>
+  client.pushes.flatMap(({ id, record }) =>
+    id === code.CARD_INFO_SYNC_S ? (record.CardInfos as CardInfo[]) : [],
+  );
+
+test("ten draws bring heroes or pieces of the chosen camp, as long as there are contracts", async () => {
+  const { RewardInfo } = await draw(5, { isTen: 1, campId: 3 });
+  const drawn = RewardInfo.ShowItems.filter(({ ItemId }) => ![20010, 1025, 1040].includes(ItemId));
+  const draws = drawn.map(({ ItemType, ItemCount }) => (ItemType === 60_000 ? ItemCount : ItemCount / 10));
+  expect(draws.reduce((sum, count) => sum + count, 0)).toBe(10);
+  expect(drawn.every(({ ItemId }) => Math.floor((ItemId % 100_000) / 10_000) === 3)).toBe(true);
+  await expect(draw(5, { isTen: 1, campId: 3 })).rejects.toThrow("3");
+  await expect(draw(5, { campId: 9 })).rejects.toThrow("1");
+});
+
+test("a hero is exchanged for the one that was offered, with its level and stars", async () => {
+  const own = heroes().find(({ DefId }) => DefId === 10405)!;
+  const offered = async () => {
+    await draw(7, { campId: 1, cardId: own.Id });
+    return client.pushed(code.DRAW_INFO_SYNC_S)!.DrawInfo!;
+  };
+  const first = await offered();
+  expect([first.convertBaseId, first.convertId === own.DefId]).toEqual([own.Id, false]);
+  await draw(8, { cardId: "0" });
+  expect(heroes().findLast(({ Id }) => Id === own.Id)!.DefId).toBe(own.DefId);
+  const { convertId } = await offered();
+  await draw(8, { cardId: own.Id });
+  const { DefId, LvDefId, StarDefId } = heroes().findLast(({ Id }) => Id === own.Id)!;
+  expect([DefId, LvDefId, StarDefId]).toEqual([convertId, own.LvDefId, 100 * convertId + 4]);
+});
+
+test("contracts at a discount end with the week's purchases, and can be renewed then", async () => {
+  const buy = (num: number) => client.ask(code.BUY_TRUMP_DRAW, { num });
+  await expect(client.ask(code.REFRESH_TRUMP_DRAW, {})).rejects.toThrow("1");
+  await expect(buy(7)).rejects.toThrow("1");
+  await buy(1);
+  await client.say("s_add_10000_1001_30000");
+  await buy(5);
+  await expect(buy(1)).rejects.toThrow("1");
+  await client.ask(code.REFRESH_TRUMP_DRAW, {});
+  await buy(1);
+
+  // A week later, for a player who has stayed in the game
+  const today = Date.now();
+  const clock = vi.spyOn(Date, "now").mockReturnValue(today + 7 * 86_400_000);
+  beginDay();
+  clock.mockRestore();
+  await client.say("s_add_10000_1001_30000");
+  await buy(6);
+});

@@ -1,0 +1,91 @@
+import { card } from "#assets/tables/card.ts";
+import { common } from "#assets/tables/common.ts";
+import { starId } from "#assets/tables/heroes/rowIds.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { monday, now } from "#server/core/time.ts";
+import { give, oneOf, take } from "#server/services/goods.ts";
+import { heroesOf, heroOf, needRoom, sendHeroes } from "#server/heroes/heroes.ts";
+import { tell } from "#server/services/money.ts";
+import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
+
+const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
+const camps = 5;
+
+onDraw(DrawType.CAMP, (player, { campId = 0, isTen }) => {
+  if (!(campId >= 1 && campId <= camps)) refuse(ReturnCode.failed);
+  const draws = isTen ? 10 : 1;
+  needRoom(player, draws);
+  payDraws(player, DrawType.CAMP, draws);
+  const drawn = Array.from({ length: draws }, () => drawOne(DrawType.CAMP, campId));
+  return giveDrawn(player, DrawType.CAMP, drawn);
+});
+
+// A hero for another one of the camp
+
+const starOf = ({ StarDefId }: CardInfo) => getStarConfigByStarId(StarDefId)!.star;
+
+onDraw(DrawType.CONVERT, (player, { cardId }) => {
+  const hero = heroOf(player, cardId);
+  const row = getConfigByDefId(hero.DefId)!;
+  const others = card.rows.filter(
+    ({ id, type, camp, initStar, isPaticle }) =>
+      type && id !== row.id && camp === row.camp && initStar === row.initStar && isPaticle !== 2,
+  );
+  if (![4, 5].includes(starOf(hero)) || row.camp > 4 || !others.length) refuse(ReturnCode.failed);
+  payDraws(player, DrawType.CONVERT, 1);
+  const { itemID } = oneOf(others.map(({ id }) => ({ type: 0, itemID: id, count: 1 })));
+  Object.assign(drawsOf(player), { convertBaseId: hero.Id, convertId: itemID });
+});
+
+/** The hero's own id takes the offer, any other one lets it go. */
+onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
+  const draws = drawsOf(player);
+  const hero = heroesOf(player).byId.get(draws.convertBaseId);
+  if (hero && cardId === hero.Id) {
+    hero.StarDefId = starId(draws.convertId, starOf(hero));
+    hero.DefId = draws.convertId;
+    sendHeroes(player, [hero]);
+  }
+  Object.assign(draws, { convertBaseId: "", convertId: 0 });
+});
+
+// The discount for tickets
+
+const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
+const offer: { item: number; num: number; costNum: number; sales: number } = constant(13103);
+const [[, , refreshPrice]] = constant(13104) as [[number, number, number]];
+const purchases: number = constant(13106);
+const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
+
+function renew({ json }: Player): void {
+  const week = monday(now());
+  if (json.trumpDrawWeek === week) return;
+  Object.assign(json, { trumpDrawWeek: week, trumpDrawBuyNum: purchases });
+}
+onEnter(renew, Moment.server);
+onNewDay((player) => {
+  renew(player);
+  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, player.json.trumpDrawBuyNum);
+});
+
+answer(HP_proto.code.BUY_TRUMP_DRAW, (player, { num }) => {
+  const { json } = player;
+  if (!(num > 0 && num <= json.trumpDrawBuyNum)) refuse(ReturnCode.failed);
+  take(player, bars((offer.costNum * offer.sales) / 10), num);
+  json.trumpDrawBuyNum -= num;
+  give(player, `30000_${offer.item}_${offer.num}`, num);
+  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, json.trumpDrawBuyNum);
+});
+
+answer(HP_proto.code.REFRESH_TRUMP_DRAW, (player) => {
+  if (player.json.trumpDrawBuyNum > 0) refuse(ReturnCode.failed);
+  take(player, bars(refreshPrice));
+  player.json.trumpDrawBuyNum = purchases;
+  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, purchases);
+});

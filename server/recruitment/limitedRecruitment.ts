@@ -1,0 +1,159 @@
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import type { RewardItem } from "#schema/Reward_proto.ts";
+import { runActivity } from "#server/activities/activities.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { day, midnight, monday, now } from "#server/core/time.ts";
+import { contentsOf, give, show, take } from "#server/services/goods.ts";
+import { needRoom } from "#server/heroes/heroes.ts";
+import { tell } from "#server/services/money.ts";
+import { drawOne } from "./recruitment.ts";
+
+/** A week's recruitment of one hero. Draws earn score, which opens boxes and ranks the players. */
+
+const activity = 108;
+/** The icon that leads to it. */
+const shortcut = 213;
+const ranking = 9;
+const ticket = 20_008;
+const scorePerDraw = 10;
+/** In each round of ten draws the eighth brings the hero for certain. */
+const round = 10;
+const certain = 7;
+const chance = 0.03;
+
+type Triple = [type: number, itemID: number, count: number];
+const item = (id: number, count: number): Triple => [30_000, id, count];
+
+const conf = {
+  common: {
+    cost: [item(ticket, 1)],
+    cost10: [item(ticket, 10)],
+    special: 108_001,
+    freetimes: 1,
+    times1dropgroup: Array.from({ length: round }, () => 0),
+  },
+  gift: [
+    { id: 1, score: 100, prize: [item(20_001, 200), item(ticket, 1)] },
+    { id: 2, score: 300, prize: [item(20_001, 500), item(ticket, 3)] },
+    { id: 3, score: 600, prize: [item(22_208, 1), item(ticket, 5)] },
+    { id: 4, score: 1000, prize: [item(22_212, 1), item(ticket, 10)] },
+  ],
+  rank: [
+    { rank: [1, 1], score: 1000, prize: [item(22_228, 1), item(200_500, 20)] },
+    { rank: [2, 3], score: 600, prize: [item(22_226, 1), item(200_500, 10)] },
+    { rank: [4, 10], score: 300, prize: [item(22_212, 1), item(200_500, 5)] },
+    { rank: [11, 20], score: 100, prize: [item(22_208, 1)] },
+  ],
+};
+
+const beginTime = () => monday(now());
+const endTime = () => beginTime() + 7 * day;
+runActivity(shortcut, endTime);
+
+const goodsOf = (prize: readonly Triple[]) => prize.map(([type, itemID, count]) => ({ type, itemID, count }));
+
+const weekOf = perPlayer(() => ({ begin: 0, today: 0 }));
+
+/** What the player has done this week. */
+function progressOf(player: Player) {
+  const week = weekOf(player);
+  const all = (player.json.dynamicActivity ??= {});
+  if (week.begin !== beginTime()) {
+    week.begin = beginTime();
+    const boxes = conf.gift.map(() => ({ dropMap: {} as Record<string, number> }));
+    all[activity] = { score: 0, data: { activityTimes: 0, activityDayTimes: 0 }, gift: boxes };
+  }
+  const progress: {
+    score: number;
+    data: { activityTimes: number; activityDayTimes: number };
+    gift: { dropMap: Record<string, number> }[];
+  } = all[activity];
+  if (week.today !== midnight(now())) progress.data.activityDayTimes = 0;
+  week.today = midnight(now());
+  return progress;
+}
+
+function send(player: Player): void {
+  const change = Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_DYNAMIC_ACTIVITY;
+  tell(player, change, JSON.stringify({ [activity]: progressOf(player) }));
+}
+
+onEnter(progressOf, Moment.server);
+function sendActivity(player: Player): void {
+  const times = { beginTime: beginTime(), endTime: endTime() };
+  const record = { id: activity, conf: JSON.stringify(conf), ...times, rankData: null };
+  player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, {
+    jsonActivity: { [activity]: JSON.stringify(record) },
+  });
+}
+onEnter(sendActivity);
+onNewDay((player) => {
+  send(player);
+  sendActivity(player);
+});
+
+// Draws and boxes
+
+type Card = Pick<RewardItem, "ItemType" | "ItemId" | "ItemCount">;
+
+function drawn(draws: number) {
+  const [hero] = contentsOf(conf.common.special);
+  const isHero = draws % round === certain || Math.random() < chance;
+  return isHero ? hero! : drawOne(Const_proto.DrawType.ADVANCED);
+}
+
+/** One record for each card. */
+function draw(player: Player, count: number): Card[] {
+  const progress = progressOf(player);
+  const { data, gift } = progress;
+  needRoom(player, count);
+  if (count > 1) take(player, goodsOf(conf.common.cost10));
+  else if (data.activityDayTimes >= conf.common.freetimes) take(player, goodsOf(conf.common.cost));
+  const before = progress.score;
+  const cards = Array.from({ length: count }, () => drawn(data.activityTimes++));
+  if (count === 1) data.activityDayTimes++;
+  progress.score += scorePerDraw * count;
+  for (const { id, score, prize } of conf.gift) {
+    if (before < score && progress.score >= score)
+      gift[id - 1]!.dropMap = Object.fromEntries(prize.map(([, itemID, amount]) => [itemID, amount]));
+  }
+  give(player, cards);
+  return cards.map(({ type, itemID, count: amount }) => ({
+    ...{ ItemType: type, ItemId: itemID, ItemCount: amount },
+  }));
+}
+
+function openBox(player: Player, id: number): Card[] {
+  const box = progressOf(player).gift[id - 1];
+  if (!box || !Object.keys(box.dropMap).length) refuse(ReturnCode.failed);
+  box.dropMap = {};
+  show(player, give(player, goodsOf(conf.gift[id - 1]!.prize)));
+  return [];
+}
+
+answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m_nData: box }) => {
+  const jsonCard = option === 3 ? openBox(player, box) : draw(player, option === 2 ? 10 : 1);
+  send(player);
+  return { jsonCard };
+});
+
+// The ranking
+
+answer(NetConst.GW_CLIENT_GET_RANK, (player, { m_nType }) => {
+  if (m_nType !== ranking) return { m_nMyScore: 0, m_vecRank: [] };
+  const ranked = everybody()
+    .map((one) => ({ info: one.info, score: progressOf(one).score }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+  return {
+    m_nMyScore: progressOf(player).score,
+    m_vecRank: ranked.map(({ info, score }) => ({
+      ...{ m_nPlayerID: info.PlayerId, m_strNickname: info.name, m_nScore: score, m_nLevel: info.level },
+      ...{ m_nHead: info.head, m_nPicframeID: info.picframeID },
+    })),
+  };
+});

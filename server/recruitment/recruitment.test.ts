@@ -1,0 +1,165 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { draw } from "#assets/tables/draw.ts";
+import { drawBase } from "#assets/tables/drawBase.ts";
+import { item } from "#assets/tables/item.ts";
+import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { summon1, summon2, summon3, summon4 } from "#assets/tables/summons.ts";
+import * as buttons from "#assets/ui/common/buttons.ts";
+import * as cells from "#assets/ui/common/cells.ts";
+import * as notices from "#assets/ui/common/notices.ts";
+import * as cards from "#assets/ui/SummonIngView/cards.ts";
+import * as hero from "#assets/ui/SummonIngView/hero.ts";
+import * as view from "#assets/ui/SummonIngView/SummonIngView.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { frames } from "#engine/frames.ts";
+import type { Stage } from "#engine/Stage.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { net } from "#net/net.ts";
+import { isDrawing } from "#recruitment/RecruitmentService.ts";
+import { SummonIngView } from "#recruitment/result/SummonIngView.ts";
+import { DrawType } from "#schema/Const_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { Line } from "#server/core/Line.ts";
+import { Player } from "#server/core/Player.ts";
+import { amountOf, bagOf, give } from "#server/services/goods.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { tellPlayer } from "#server/services/player.ts";
+import { payDraws } from "./recruitment.ts";
+import "#server/main.ts";
+import "#heroes/bag/HeroBagService.ts";
+
+const { LOGIN_C, ROLE_CREATE_C } = HP_proto.code;
+
+let stage: Stage;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  for (const kind of ["log", "info"] as const) vi.spyOn(logger, kind).mockReturnValue();
+  vi.spyOn(logger, "error").mockImplementation((text) => void errors.push(String(text)));
+  Line.latency = 0;
+  vi.stubGlobal("WebSocket", Line);
+  useTables(card, cardStar, drawBase, item, languageConfig, summon1, summon2, summon3, summon4);
+  useLayouts("common", buttons, cells, notices);
+  useLayouts("CommonPlus");
+  useLayouts("SummonIngView", cards, hero, view);
+  stage = useStage();
+  services.setup();
+  Object.assign(MyData, { serverDomain: "localhost", serverPort: 1 });
+  net.regDataUpdateEvent();
+  const client = MyClient.inst;
+  client.login = (done) => client.rpc(LOGIN_C, { Puid: "recruiter" }, () => done(true));
+  await new Promise<void>((done) => client.enter(() => done()));
+  await new Promise<void>((done) => client.rpc(ROLE_CREATE_C, { RoleName: "recruiter" }, () => done()));
+  await vi.waitUntil(() => NewCardService.instance.getCardsLength());
+});
+afterAll(() => {
+  MyClient.inst.autoCnnSign = MyClient.inst.enableError = false;
+  MyClient.inst.close();
+});
+
+const { NORMAL_10 } = SUMMON_TYPE;
+const chance = (limit: number) => Math.floor(Math.random() * limit);
+const answers = async () => vi.waitUntil(() => !isDrawing(), { interval: 1, timeout: 10_000 });
+const starOf = (id: number) => card.rows.find((row) => row.id === id)!.initStar;
+
+/** The player looks at the results, and taps at any moment until all cards lie there. */
+async function lookAt(view: SummonIngView): Promise<void> {
+  do {
+    for (let frame = chance(40); frame >= 0; frame--) frames.step(40);
+    if (!view.isPlaying) return;
+    stage.touches.begin(320, 1120);
+    stage.touches.end(320, 1120);
+    await passTime(40);
+  } while (view.isPlaying);
+}
+
+test(
+  "of 1,000 draws none is lost and none doubled, whatever the player taps meanwhile",
+  { timeout: 60_000 },
+  async () => {
+    const player = everybody()[0]!;
+    const owned = heroesOf(player).byId;
+    const before = new Set(owned.keys());
+    give(player, "30000_20004_1000");
+    const room = 1060;
+    Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
+    tellPlayer(player);
+    net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
+    await answers();
+    await passTime(100);
+    const view = FairyGUI.getOpenUI("SummonIngView")[0] as SummonIngView;
+    await lookAt(view);
+    for (let time = 1; time < 100; time++) {
+      expect(view.btnAgain.touchable).toBe(true);
+      if (time % 10 === 0) {
+        // The server knows better than the client that there is no room.
+        player.info.cardMaxCount = 0;
+        FairyGUI.click(view.btnAgain);
+        await answers();
+        expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
+        player.info.cardMaxCount = room;
+      }
+      FairyGUI.click(view.btnAgain);
+      // What is asked on a connection that gets lost is answered on the next one.
+      if (time === 50) setTimeout(() => Line.latest.cut());
+      await answers();
+      expect(view.cardData).toHaveLength(10);
+      await lookAt(view);
+    }
+    const drawn = [...owned.values()].filter(({ Id }) => !before.has(Id));
+    expect(drawn).toHaveLength(1000);
+    const known = NewCardService.instance.getCards().map(({ id }) => id);
+    expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
+    expect(bagOf(player).get(20_004)).toBe(10);
+    for (const star of [1, 2, 3, 4, 5]) {
+      const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
+      const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);
+      const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
+      expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
+    }
+    // Without the build's files there are no animations, and all goes on without them.
+    expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
+  },
+);
+
+test.each([
+  ["ten tickets of one kind", [12, 3, 5000], [2, 3, 5000]],
+  ["gold bars for the missing contracts", [5, 0, 1200], [0, 0, 200]],
+  ["everything together", [3, 4, 700], [0, 0, 100]],
+  ["gold bars alone, for the price of nine", [0, 3, 1800], [0, 3, 0]],
+  ["too little", [0, 0, 1799], [0, 0, 1799]],
+])("ten high draws are paid with %s", (_, had, left) => {
+  const player = new Player(99, "payer");
+  bagOf(player).clear();
+  const kinds = [20_005, 20_008, 1001];
+  for (const [index, id] of kinds.entries()) {
+    if (had[index]) give(player, `${id === 1001 ? 10_000 : 30_000}_${id}_${had[index]}`);
+  }
+  const pay = () => payDraws(player, DrawType.ADVANCED, 10);
+  if (String(had) === String(left)) expect(pay).toThrow();
+  else pay();
+  expect(kinds.map((id) => amountOf(player, id))).toEqual(left);
+});
+
+test("ten high draws for gold bars cost half once in three days, for players who know the offer", () => {
+  const player = new Player(98, "saver");
+  bagOf(player).clear();
+  give(player, "10000_1001_10000");
+  const prices = [1, 15, 15].map((level) => {
+    player.info.level = level;
+    const before = amountOf(player, 1001);
+    payDraws(player, DrawType.ADVANCED, 10);
+    return before - amountOf(player, 1001);
+  });
+  expect(prices).toEqual([1800, 900, 1800]);
+});

@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { INFINITE_DRAW, INFINITE_DRAW_CONFRIM, GET_100_DRAW_AWARD } = HP_proto.code;
+const { CARD_INFO_SYNC_S, PUSH_ITEM_UPDATE } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "chooser");
+});
+afterAll(() => server.end());
+
+test("from the third day on a player draws as often as he likes, and keeps one ten", async () => {
+  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow("1");
+  await client.say("s_age_2");
+  const first = await client.ask(INFINITE_DRAW, {});
+  const second = await client.ask(INFINITE_DRAW, {});
+  expect([first.num, second.num, second.rewardId.length]).toEqual([1, 2, 10]);
+
+  const before = client.pushes.length;
+  expect(await client.ask(INFINITE_DRAW_CONFRIM, {})).toMatchObject({ rewardId: [], state: 2 });
+  const came = client.pushes.slice(before).filter(({ id }) => id === CARD_INFO_SYNC_S);
+  expect(came.flatMap(({ record }) => record.CardInfos)).toHaveLength(10);
+  await expect(client.ask(INFINITE_DRAW_CONFRIM, {})).rejects.toThrow("1");
+  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow("1");
+});
+
+test("the gift of a hundred draws comes once, on the seventh day", async () => {
+  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow("1");
+  await client.say("s_age_4");
+  await client.ask(GET_100_DRAW_AWARD, {});
+  expect(client.pushed(PUSH_ITEM_UPDATE)!.itemInfo).toEqual([{ itemID: 22_001, count: 1 }]);
+  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow("1");
+});

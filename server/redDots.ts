@@ -1,8 +1,0 @@
-import { HP_proto } from "#schema/schema.ts";
-import { onEnter } from "./core/answers.ts";
-import { perPlayer } from "./core/Player.ts";
-
-/** The red dots that the server has lit for each player. */
-export const redDotsOf = perPlayer(() => new Set<number>());
-
-onEnter((player) => player.push(HP_proto.code.RED_DATA_INFO, { redIds: [...redDotsOf(player)] }));

@@ -1,0 +1,29 @@
+import { Const_proto } from "#schema/schema.ts";
+import { Moment, onEnter } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { dateText, now } from "#server/core/time.ts";
+import { tell } from "./money.ts";
+
+const today = () => dateText(now()).slice(0, 10);
+
+const stateOf = perPlayer(() => ({ day: today(), counts: new Map<number, number>() }));
+
+/** The counters of this day: the old ones end at midnight. */
+function countsOf(player: Player): Map<number, number> {
+  const state = stateOf(player);
+  if (state.day !== today()) Object.assign(state, { day: today(), counts: new Map() });
+  return state.counts;
+}
+
+const listOf = (player: Player) => [...countsOf(player)].map(([type, num]) => ({ type, num }));
+
+/** How often a player has done something today: a `NumDataType`. */
+export const countOf = (player: Player, type: number): number => countsOf(player).get(type) ?? 0;
+
+/** Counts it once more, or some times, and tells the client. */
+export function count(player: Player, type: number, times = 1): void {
+  countsOf(player).set(type, countOf(player, type) + times);
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_NUM_DATA, JSON.stringify(listOf(player)));
+}
+
+onEnter((player) => void (player.info.NumData = listOf(player)), Moment.server);

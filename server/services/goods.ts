@@ -1,0 +1,120 @@
+import { drop } from "#assets/tables/drop.ts";
+import { BoxContents } from "#assets/tables/items/boxes.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { HP_proto, Reward_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { purseOf } from "./money.ts";
+
+/** A text of a reward or price as tables have it, "30000_2065_2,10000_1002_500", or its entries. */
+export type Goods = string | readonly ShowItem[];
+
+// What a new player has
+const firstMoney = { diamond2: Uint64.Create(2000), Coin: Uint64.Create(50_000), cardExp: 20_000 };
+const firstItems =
+  "20110_1,20111_1,20004_10,20005_10,20011_5,2004_100,2065_5,40101_4,40201_3,40301_3,40401_3,110405_30";
+
+const begun = new WeakSet<Player>();
+onEnter((player) => {
+  if (!begun.has(player)) Object.assign(player.info, firstMoney);
+  begun.add(player);
+}, Moment.server);
+
+/** The items of each player. `give` and `take` change them and tell the client. */
+export const bagOf = perPlayer(
+  () => new Map(readDropText(firstItems).map(({ itemID, count }) => [itemID, count])),
+);
+
+/** How many items or how much money a player has. */
+export function amountOf(player: Player, id: number): number {
+  return purseOf(id)?.amount(player) ?? bagOf(player).get(id) ?? 0;
+}
+
+function change(player: Player, entries: readonly ShowItem[], sign: 1 | -1): void {
+  const bag = bagOf(player);
+  const itemInfo = [];
+  for (const { itemID, count } of entries) {
+    const purse = purseOf(itemID);
+    if (purse) {
+      purse.change(player, sign * count);
+      continue;
+    }
+    const total = amountOf(player, itemID) + sign * count;
+    itemInfo.push({ itemID, count: total });
+    if (total) bag.set(itemID, total);
+    else bag.delete(itemID);
+  }
+  if (itemInfo.length) player.push(HP_proto.code.PUSH_ITEM_UPDATE, { itemInfo });
+}
+
+type Taker = (player: Player, id: number, count: number) => void;
+
+/** What becomes of a gift, by its kind. Money and items are counted. */
+const takers = new Map<number, Taker>();
+
+/** For kinds that are more than a count, like heroes and medals. */
+export function onGive(kind: ShowItemType, taker: Taker): void {
+  takers.set(kind, taker);
+}
+
+const isCounted = ({ type }: ShowItem) =>
+  type === ShowItemType.ItemType_1 || type === ShowItemType.ItemType_2;
+
+/** Gives a player things, some times over. What comes back is for the `ShowItems` of the reply. */
+export function give(player: Player, goods: Goods, times = 1): Reward_proto.RewardItem[] {
+  const entries = together(goods, times).filter((entry) => isCounted(entry) || takers.has(entry.type));
+  change(player, entries.filter(isCounted), 1);
+  for (const { type, itemID, count } of entries) takers.get(type)?.(player, itemID, count);
+  return entries.map(({ type, itemID, count }) => ({
+    ...Reward_proto.RewardItem(),
+    ItemType: type,
+    ItemId: itemID,
+    ItemCount: count,
+  }));
+}
+
+/** Lets the client show what was given. Composed heroes are shown by the client itself. */
+export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
+  if (ShowItems.length) player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+}
+
+/** Takes a price, some times over. Who has too little of anything loses nothing: the request ends. */
+export function take(player: Player, goods: Goods, times = 1): void {
+  if (!(times > 0)) refuse(ReturnCode.failed);
+  const price = together(goods, times);
+  if (price.some(({ itemID, count }) => amountOf(player, itemID) < count)) refuse(ReturnCode.notEnough);
+  change(player, price, -1);
+}
+
+/** One entry for each thing. */
+function together(goods: Goods, times: number): ShowItem[] {
+  const sums = new Map<string, ShowItem>();
+  for (const { type, itemID, count } of typeof goods === "string" ? readDropText(goods) : goods) {
+    const key = `${type}_${itemID}`;
+    sums.set(key, { type, itemID, count: count * times + (sums.get(key)?.count ?? 0) });
+  }
+  return [...sums.values()];
+}
+
+// Drops
+
+const drops = new Map(drop.rows.map((row) => [row.id, row]));
+
+/** Everything that can be in a drop of the table. */
+export function contentsOf(id: number): ShowItem[] {
+  return readDropText(drops.get(id)?.dropAward);
+}
+
+/** What a drop gives this time. */
+export function drawn(id: number): ShowItem[] {
+  const contents = contentsOf(id);
+  return drops.get(id)?.dropType === BoxContents.one ? [oneOf(contents)] : contents;
+}
+
+/** One entry, by the weights. */
+export function oneOf(entries: readonly ShowItem[]): ShowItem {
+  let left = Math.random() * entries.reduce((sum, { rate = 1 }) => sum + rate, 0);
+  return entries.find(({ rate = 1 }) => (left -= rate) < 0) ?? entries.at(-1)!;
+}

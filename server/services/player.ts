@@ -1,0 +1,65 @@
+import { open } from "#assets/tables/open.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { answer, Moment, onEnter } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { dateText, day, midnight, now } from "#server/core/time.ts";
+import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
+import { tell } from "./money.ts";
+import { bestPower } from "./power.ts";
+
+/** Counts the days on which the player has come. */
+onEnter(({ info }) => {
+  if (info.loginTime < midnight(now())) info.loginDays++;
+}, Moment.server);
+
+/** So many days ago that no module waits for the server's age any more. */
+export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
+
+onEnter((player) => {
+  player.push(HP_proto.code.PUSH_SERVER_INFO, {
+    serverName: "trial",
+    beginDate: dateText(opened),
+    joinDate: dateText(player.info.genTime),
+    serverTime: now(),
+    worldLevel: 1,
+  });
+}, Moment.server);
+
+const powerNow = (player: Player) => Uint64.Create(bestPower(player, heroesOf(player).byId.values()));
+
+onEnter((player) => {
+  const { info, json, jsonExt } = player;
+  info.loginTime = now();
+  info.combat = powerNow(player);
+  player.push(HP_proto.code.PLAYER_INFO_SYNC_S, {
+    PlayerInfos: { ...info, json: JSON.stringify(json), jsonExt: JSON.stringify(jsonExt) },
+  });
+}, Moment.player);
+
+onEnter((player) => {
+  player.push(HP_proto.code.ASSEMBLE_FINISH_S, { PlayerId: player.info.PlayerId });
+}, Moment.end);
+
+/** Tells the client what stands at the head of the player's record. */
+export function tellPlayer(player: Player): void {
+  const { info, json } = player;
+  const { name, head, cardMaxCount, buyCardGridNum, guildName, guildID } = info;
+  const power = Number(info.combat);
+  const values = [name, head, cardMaxCount, buyCardGridNum, guildName, power, power];
+  tell(
+    player,
+    Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_DATA,
+    JSON.stringify([...values, json.modifNicknameCount, guildID]),
+  );
+}
+
+onHeroes((player) => {
+  const before = Number(player.info.combat);
+  player.info.combat = powerNow(player);
+  if (Number(player.info.combat) !== before) tellPlayer(player);
+});
+
+answer(HP_proto.code.SET_SETTING_C, ({ json }, { key, value }) => {
+  json.clientSetting = { ...json.clientSetting, [key]: value };
+});

@@ -1,0 +1,68 @@
+import { attrType } from "#assets/tables/attrType.ts";
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { equipment } from "#assets/tables/equipment.ts";
+import { equipSuit } from "#assets/tables/equipSuit.ts";
+import { powerCount } from "#assets/tables/powerCount.ts";
+import { runeSkill } from "#assets/tables/runeSkill.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
+import type { Bonuses } from "#services/attributes/bonuses.ts";
+import { fightPower, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
+import { type FeatureBonuses, HeroBonuses } from "#services/heroes/heroBonuses.ts";
+import {
+  getConfigByDefId,
+  getStarConfigByStarId,
+  getStepsConfigByStepId,
+} from "#services/heroes/heroTables.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import type { Player } from "#server/core/Player.ts";
+import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+
+useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, runeSkill, skillPassive);
+
+/** How many heroes fight side by side. */
+const places = 6;
+
+type Feature = keyof FeatureBonuses;
+type Source = (player: Player, hero: CardInfo) => Bonuses;
+const sources = new Map<Feature, Source>();
+
+/** Adds what a feature gives to heroes beside their growth, equipment, medals and trainings. */
+export function addBonuses(feature: Feature, source: Source): void {
+  sources.set(feature, source);
+}
+
+/** What features give to a hero. */
+export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
+  const from = (feature: Feature) => sources.get(feature)?.(player, hero) ?? [];
+  return { bonds: from("bonds"), blood: from("blood") };
+}
+
+/** The attributes of a player's hero, by the same rules as in the game. In a fight the side adds its bonuses. */
+export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuses = []): HeroAttributes {
+  const hero = withLentLevel(player, owned);
+  const row = getConfigByDefId(hero.DefId)!;
+  const growth = {
+    card: row,
+    star: getStarConfigByStarId(hero.StarDefId)!,
+    step: getStepsConfigByStepId(hero.StepsDefId)!,
+    level: hero.LvDefId,
+  };
+  const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
+  const record = { type: row.type, holdDatas: trainings } as never;
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, shared, bonusesOf(player, hero)));
+}
+
+export function powerOf(player: Player, hero: CardInfo): number {
+  if (!getConfigByDefId(hero.DefId)?.type) return 0;
+  const attributes = attributesOfHero(player, hero);
+  return fightPower((attribute) => attributes.value(attribute));
+}
+
+/** What a player's best lineup is worth. */
+export function bestPower(player: Player, heroes: Iterable<CardInfo>): number {
+  const powers = [...heroes].map((hero) => powerOf(player, hero)).sort((a, b) => b - a);
+  return powers.slice(0, places).reduce((sum, power) => sum + power, 0);
+}

@@ -1,0 +1,157 @@
+import { chatbox } from "#assets/tables/chatbox.ts";
+import { image } from "#assets/tables/image.ts";
+import { titles } from "#assets/tables/players/titles.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, take } from "#server/services/goods.ts";
+import { onHero } from "#server/heroes/heroes.ts";
+import { onChange, tell } from "#server/services/money.ts";
+
+const { UpdatePlayerAttrType: Change } = Const_proto;
+
+const week = 7 * 86_400;
+const everybodysFrame = 1;
+/** For a week, since every new player is feasted. */
+const feastFrame = 10;
+const everybodysBubble = chatbox.rows[0]!.id;
+
+onEnter((player) => {
+  const { info, json } = player;
+  info.picframeID ||= everybodysFrame;
+  json.picframe ??= { [everybodysFrame]: 0, [feastFrame]: now() + week };
+  json.chatBubble ??= { currBubble: everybodysBubble, bubbleMap: { [everybodysBubble]: 0 } };
+  json.appearance ??= { wear: 1, activations: [1] };
+  reachTitles(player);
+}, Moment.server);
+
+// Titles
+
+/** Gives a player the titles whose terms have come true, and tells which these are. */
+function reachTitles({ info, json }: Player): number[] {
+  const { get_titles: owned } = json.titleInfo as { get_titles: number[] };
+  const reached = titles.filter(({ id, terms }) => {
+    const { level = 0, vip = 0 } = terms ?? { level: Infinity };
+    return info.level >= level && info.VipLevel >= vip && !owned.includes(id);
+  });
+  const ids = reached.map(({ id }) => id);
+  owned.push(...ids);
+  return ids;
+}
+
+const forEver = 0;
+const itemOf = (id: number) => ({ id, timeType: forEver });
+
+function awardTitles(player: Player): void {
+  const ids = reachTitles(player);
+  if (ids.length) player.push(HP_proto.code.GAME_TITLE_ADD_S, { items: ids.map(itemOf) });
+}
+onChange(Change.UPDATE_PALYER_LEVEL_UPDATE, awardTitles);
+onChange(Change.UPDATE_VIP_LEVEL_UPDATE, awardTitles);
+
+answer(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
+  items: titleInfo.get_titles.map(itemOf),
+  useId: titleInfo.current_title,
+}));
+
+answer(HP_proto.code.GAME_TITLE_USE_C, ({ json: { titleInfo } }, { id }) => {
+  if (id && !titleInfo.get_titles.includes(id)) refuse(ReturnCode.failed);
+  titleInfo.current_title = id;
+  return { id };
+});
+
+// Heads
+
+onHero((player, head) => {
+  const heads: number[] = player.json.headIDMap;
+  if (heads.includes(head)) return;
+  heads.push(head);
+  tell(player, Change.UPDATE_HEADS_VALUE, JSON.stringify(heads));
+});
+
+answer(HP_proto.code.CHANGE_HEAD_C, ({ info, json }, { newHead }) => {
+  if (!json.headIDMap.includes(newHead)) refuse(ReturnCode.failed);
+  info.head = newHead;
+});
+
+// Frames and bubbles: when each of the player's own ends, 0 for never
+
+type Ends = Record<number, number>;
+
+const has = (ends: Ends, id: number) => id in ends && (ends[id] === 0 || ends[id]! > now());
+
+/** What comes with this VIP level. */
+const honoured = { vip: 6, frame: 2, bubble: 101 };
+
+onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
+  const { info, json } = player;
+  if (info.VipLevel < honoured.vip || has(json.picframe, honoured.frame)) return;
+  json.picframe[honoured.frame] = 0;
+  json.chatBubble.bubbleMap[honoured.bubble] = 0;
+  tell(player, Change.UPDATE_PICFRAME_DATA, JSON.stringify(json.picframe));
+  tell(player, Change.UPDATE_GET_PICFRAMEID, honoured.frame);
+  tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(json.chatBubble));
+});
+
+answer(HP_proto.code.CHANGE_HEAD_FRAME_C, (player, { newHeadFrame }) => {
+  const { info, json } = player;
+  if (!has(json.picframe, newHeadFrame)) refuse(ReturnCode.failed);
+  info.picframeID = newHeadFrame;
+  info.picframeTime = json.picframe[newHeadFrame];
+  tell(player, Change.UPDATE_PICFRAME_TIME_UPDATE, info.picframeTime);
+  tell(player, Change.UPDATE_PICFRAME_ID_UPDATE, info.picframeID);
+});
+
+answer(HP_proto.code.CHANGE_CHAT_BOX, (player, { chatBox }) => {
+  const { chatBubble } = player.json;
+  if (!has(chatBubble.bubbleMap, chatBox)) refuse(ReturnCode.failed);
+  chatBubble.currBubble = chatBox;
+  tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(chatBubble));
+});
+
+// The way to the customer service, until the player doesn't want to see it again
+
+const waved = new WeakSet<Player>();
+
+onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
+  if (player.info.VipLevel >= honoured.vip && !waved.has(player))
+    player.push(HP_proto.code.PUSH_RECHARGE_WINDOWS, {});
+});
+
+answer(HP_proto.code.SET_RECHARGE_WINDOWS, (player) => void waved.add(player));
+
+// Figures
+
+const [wear, unlock] = [1, 2];
+
+answer(HP_proto.code.APPERAANCE_OP, (player, { id, type }) => {
+  const { appearance } = player.json;
+  const isOwned = appearance.activations.includes(id);
+  if (type === wear && isOwned) appearance.wear = id;
+  else if (type === unlock && !isOwned) {
+    const { cost } = image.rows.find((row) => row.id === id) ?? refuse(ReturnCode.failed);
+    take(player, cost);
+    appearance.activations.push(id);
+  } else refuse(ReturnCode.failed);
+  tell(player, Change.UPDATE_APPEARANCE_DATA, JSON.stringify(appearance));
+});
+
+// Gift codes, each once for every player
+
+const gifts: Readonly<Record<string, string>> = {
+  HERO666: "10000_1001_500,10000_1002_100000,30000_20004_10",
+  VIP888: "10000_1001_888,30000_2065_10",
+};
+
+const usedBy = perPlayer(() => new Set<string>());
+
+answer(HP_proto.code.USE_CDK_C, (player, { cdkey: Cdkey }) => {
+  const code = Cdkey.toUpperCase();
+  const used = usedBy(player);
+  if (!Object.hasOwn(gifts, code) || used.has(code)) refuse(ReturnCode.wrongCode);
+  used.add(code);
+  const ShowItems = give(player, gifts[code]!);
+  player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+  return { Cdkey, Status: 0, Reward: { ShowItems } };
+});

@@ -1,0 +1,113 @@
+import { chapter } from "#assets/tables/chapter.ts";
+import { chapterTask, type ChapterTaskRow, StoryTask } from "#assets/tables/chapterTask.ts";
+import { type ChapterTask_proto, HP_proto } from "#schema/schema.ts";
+import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { dungeonsOf } from "#server/dungeons/dungeons.ts";
+import { give, show } from "#server/services/goods.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { chaptersOf, deedsOf } from "./world.ts";
+
+enum State {
+  open,
+  finished,
+  claimed,
+}
+
+/** The claimed tasks, chapter rewards and big rewards, and how far the player was told that each task is. */
+const storyOf = perPlayer(() => ({
+  tasks: new Set<number>(),
+  chapters: new Set<number>(),
+  big: new Set<number>(),
+  told: new Map<number, string>(),
+}));
+
+const heroes = (player: Player) => [...heroesOf(player).byId.values()];
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+/** How far a player is with what the story counts. */
+export const progress: Record<StoryTask, (player: Player) => number> = {
+  [StoryTask.stage]: (player) => chaptersOf(player).ingFbId - 1,
+  [StoryTask.heroLevel]: (player) => Math.max(0, ...heroes(player).map(({ LvDefId }) => LvDefId)),
+  [StoryTask.playerLevel]: ({ info }) => info.level,
+  [StoryTask.heroes]: (player) => heroesOf(player).byId.size,
+  [StoryTask.equipment]: (player) => sum(heroes(player).map(({ EquipInfo }) => EquipInfo.length)),
+  [StoryTask.income]: (player) => deedsOf(player).incomes,
+  [StoryTask.quickExploration]: (player) => deedsOf(player).explorations,
+  [StoryTask.towerFloor]: (player) => dungeonsOf(player).trialTower.ingId - 1,
+};
+
+function dataOf(player: Player, { id, task_type, num }: ChapterTaskRow) {
+  const schedule = progress[task_type](player);
+  const isClaimed = storyOf(player).tasks.has(id);
+  return { id, schedule, state: isClaimed ? State.claimed : schedule < num ? State.open : State.finished };
+}
+
+/** The chapter that the player is in. It lasts until its big reward is claimed as well. */
+function chapterOf(player: Player): number {
+  const { chapters, big } = storyOf(player);
+  const last = chapter.rows[chapters.size - 1];
+  return last && last.reward !== "0" && !big.has(last.id) ? last.id : chapters.size + 1;
+}
+
+const tasksOf = (id: number) => chapterTask.rows.filter(({ taskType }) => taskType === id);
+
+function tellRewards(player: Player): void {
+  const { chapters, big } = storyOf(player);
+  player.push(HP_proto.code.PUSH_CHAPTER_TASK_AWARD, { dropIds: [...chapters], awardIds: [...big] });
+}
+
+/** The tasks of the present chapter that are no longer as the player was told. */
+function changesFor(player: Player): ChapterTask_proto.ChapterTaskData[] {
+  const { told } = storyOf(player);
+  const changed = tasksOf(chapterOf(player))
+    .map((row) => dataOf(player, row))
+    .filter((task) => told.get(task.id) !== JSON.stringify(task));
+  for (const task of changed) told.set(task.id, JSON.stringify(task));
+  return changed;
+}
+
+onEnter((player) => {
+  const chapterTaskData = chapterTask.rows.map((row) => dataOf(player, row));
+  player.push(HP_proto.code.PUSH_ALL_CHAPTER_TASK_DATA, { chapterTaskData });
+  tellRewards(player);
+  changesFor(player);
+});
+
+afterEach((player) => {
+  // Whoever has not entered the game yet gets everything then.
+  if (!storyOf(player).told.size) return;
+  const chapterTaskData = changesFor(player);
+  if (chapterTaskData.length) player.push(HP_proto.code.PUSH_CHAPTER_TASK_DATA, { chapterTaskData });
+});
+
+/** By the type of the claim: a task, the reward of a chapter, its big reward. What it gives, when it is due. */
+const claims: Readonly<Record<number, (player: Player, id: number) => string | undefined>> = {
+  1(player, id) {
+    const row = tasksOf(chapterOf(player)).find((task) => task.id === id);
+    if (!row || dataOf(player, row).state !== State.finished) return undefined;
+    storyOf(player).tasks.add(id);
+    return row.reward;
+  },
+  2(player, id) {
+    const { tasks, chapters } = storyOf(player);
+    const isDue =
+      id === chapterOf(player) && !chapters.has(id) && tasksOf(id).every((task) => tasks.has(task.id));
+    if (!isDue) return undefined;
+    chapters.add(id);
+    return chapter.rows[id - 1]?.drop;
+  },
+  3(player, id) {
+    const { chapters, big } = storyOf(player);
+    const row = chapter.rows[id - 1];
+    if (!row || row.reward === "0" || !chapters.has(id) || big.has(id)) return undefined;
+    big.add(id);
+    return row.reward;
+  },
+};
+
+answer(HP_proto.code.GET_CHAPTER_TASK_AWARD, (player, { type, id }) => {
+  const reward = claims[type]?.(player, id) ?? refuse(ReturnCode.failed);
+  show(player, give(player, reward));
+  if (type > 1) tellRewards(player);
+});

@@ -1,0 +1,68 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { HP_proto, type Reward_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "explorer");
+});
+afterAll(() => server.end());
+afterEach(() => void vi.restoreAllMocks());
+
+const hours = (count: number) => {
+  const time = Date.now() + count * 3_600_000;
+  vi.spyOn(Date, "now").mockReturnValue(time);
+};
+type Answer = { RewardInfo: Reward_proto.RewardInfo | null };
+const countIn = ({ RewardInfo }: Answer, item: number) =>
+  RewardInfo!.ShowItems.find(({ ItemId }) => ItemId === item)?.ItemCount ?? 0;
+const gold = (answer: Answer) => countIn(answer, 1002);
+const chapters = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!;
+const winStages = async (count: number) => {
+  while (chapters().ingFbId <= count) await client.ask(code.MAIN_FB_FIGHT_C, {});
+};
+
+test("income grows while the player is away, up to a cap, and is collected once", async () => {
+  hours(5);
+  const first = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
+  const some = gold(first);
+  await expect(client.ask(code.MAIN_FB_ON_HOOK_C, {})).rejects.toThrow();
+  expect(chapters().onHookAwardTime).toBe(0);
+  hours(1000);
+  const second = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
+  expect(gold(second) / some).toBeCloseTo(12 / (5 + 1 / 6), 1);
+  // So many bounty points can wait at the first stage.
+  expect(countIn(first, 1015) + countIn(second, 1015)).toBe(2020);
+});
+
+test("quick explorations are free once, then cost more each time, and end", async () => {
+  await client.say("s_add_10000_1001_1000");
+  const results = [];
+  for (let time = 0; time < 4; time++)
+    results.push(await client.ask(code.MAIN_FB_QUICK_C, {}).then(gold, () => "refused"));
+  expect(results).toEqual([results[0], results[0], results[0], "refused"]);
+});
+
+test("a claim for cleared stages brings the earlier ones with it, each once", async () => {
+  await winStages(5);
+  await expect(client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 10, type: 1 })).rejects.toThrow();
+  const { RewardInfo } = await client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 5, type: 1 });
+  expect(RewardInfo!.ShowItems.map(({ ItemId }) => ItemId)).toEqual(expect.arrayContaining([20004, 20005]));
+  await expect(client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 1, type: 1 })).rejects.toThrow();
+  expect(chapters().ingAwardId).toBe(5);
+});
+
+test("a task of the story is claimed once, and its chapter only after all of them", async () => {
+  const claim = (type: number, id: number) => client.ask(code.GET_CHAPTER_TASK_AWARD, { type, id });
+  const told = () => client.pushed(code.PUSH_CHAPTER_TASK_DATA)!.chapterTaskData;
+  await expect(claim(2, 1)).rejects.toThrow();
+  await claim(1, 101);
+  expect(told()).toEqual([{ id: 101, state: 2, schedule: 5 }]);
+  await expect(claim(1, 101)).rejects.toThrow();
+  await expect(claim(1, 201)).rejects.toThrow();
+});

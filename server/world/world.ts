@@ -1,0 +1,113 @@
+import { barrierConfig } from "#assets/tables/barrierConfig.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { vipRight } from "#assets/tables/vipRight.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { NumDataType } from "#declarations/player.ts";
+import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { count, countOf } from "#server/services/counters.ts";
+import { give, type Goods, take } from "#server/services/goods.ts";
+import { purseOf, tell } from "#server/services/money.ts";
+
+/** The seconds of income that wait for a new player. */
+const firstIncome = 600;
+/** Milliseconds between two looks at the clock of those who are in the game. */
+const pace = 10_000;
+
+/** Where each player stands in the chapters. */
+export const chaptersOf = perPlayer(() => ({
+  ...MainFb_proto.MainFbInfo(),
+  ingFbId: 1,
+  lastOnHookTime: now() - firstIncome,
+}));
+
+/** The seconds of income since the last time it was collected. More than the player's cap does not count. */
+const waitingOf = (player: Player) =>
+  Math.min(now() - chaptersOf(player).lastOnHookTime, player.json.privilegeData[115]);
+
+export function tellChapters(player: Player): void {
+  const MainFbInfo = Object.assign(chaptersOf(player), { onHookAwardTime: waitingOf(player) });
+  player.push(HP_proto.code.MAIN_FB_SYNC_S, { MainFbInfo });
+}
+
+onEnter(tellChapters);
+setInterval(() => everybody().forEach(tellChapters), pace).unref();
+
+/** How often a player has collected income and has explored quickly. */
+export const deedsOf = perPlayer(() => ({ incomes: 0, explorations: 0 }));
+
+/** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
+function incomeOf(player: Player, seconds: number): ShowItem[] {
+  const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+  const minutes = seconds / 60;
+  const money = readDropText(stage.onHookBaseAwards);
+  const found = readDropText(stage.hookShowItems);
+  const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
+  const most = (currency: number) =>
+    currency === MoneyType.XUANSHANGJIFEN ? stage.maxEnergy - points : Infinity;
+  return [
+    ...money.map((entry) => ({
+      ...entry,
+      count: Math.min(Math.floor(entry.count * minutes), most(entry.itemID)),
+    })),
+    ...found.map(({ rate = 0, ...entry }) => ({
+      ...entry,
+      count: Math.floor((entry.count * rate * minutes) / 6000 + Math.random()),
+    })),
+  ].filter((entry) => entry.count > 0);
+}
+
+/** The client counts the experience itself when the reply comes, so it is told again what there is. */
+function reward(player: Player, goods: Goods) {
+  const { UPDATE_PLAYER_EXP_IPDATE } = Const_proto.UpdatePlayerAttrType;
+  player.session?.afterReply(() => tell(player, UPDATE_PLAYER_EXP_IPDATE, player.info.exp));
+  return { RewardInfo: { ShowItems: give(player, goods) } };
+}
+
+answer(HP_proto.code.MAIN_FB_ON_HOOK_C, (player) => {
+  const seconds = waitingOf(player);
+  if (seconds < 60) refuse(ReturnCode.failed);
+  chaptersOf(player).lastOnHookTime = now();
+  deedsOf(player).incomes++;
+  tellChapters(player);
+  return reward(player, incomeOf(player, seconds));
+});
+
+const { MAIN_FB_QUICK, MAIN_FB_QUICK_BUY } = NumDataType;
+const prices = vipRight.rows.find(({ id }) => id === 528)!.price.split(",");
+/** From the fourth purchase of a day on the price stays. */
+const lastPrice = 3;
+
+answer(HP_proto.code.MAIN_FB_QUICK_C, (player) => {
+  const { 109: free, 110: buyable } = player.json.privilegeData;
+  const bought = countOf(player, MAIN_FB_QUICK_BUY);
+  if (countOf(player, MAIN_FB_QUICK) < free) count(player, MAIN_FB_QUICK);
+  else if (bought < buyable) {
+    take(player, prices[Math.min(bought, lastPrice)]!);
+    count(player, MAIN_FB_QUICK_BUY);
+  } else refuse(ReturnCode.failed);
+  deedsOf(player).explorations++;
+  return reward(player, incomeOf(player, barrierConfig.rows[0]!.fastTime));
+});
+
+/** A reward and all that were left before it: later no one could claim them. */
+answer(HP_proto.code.MAIN_FB_REACH_AWARD_C, (player, { awardId, type }) => {
+  const chapters = chaptersOf(player);
+  const [claimed, column] =
+    type === 2 ? (["ingAward2Id", "award2"] as const) : (["ingAwardId", "award"] as const);
+  const last = chapters[claimed] ?? 0;
+  const due = mainFbReachReward.rows.filter(({ reached }) => reached > last && reached <= awardId);
+  if (!due.some(({ reached }) => reached === awardId) || awardId >= chapters.ingFbId)
+    refuse(ReturnCode.failed);
+  chapters[claimed] = awardId;
+  tellChapters(player);
+  return reward(
+    player,
+    due.flatMap((row) => readDropText(row[column])),
+  );
+});

@@ -1,0 +1,75 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path/posix";
+import { WindowType } from "#declarations/WindowType.ts";
+import { root } from "../paths.ts";
+
+export interface Fault {
+  text: string;
+}
+
+/** What is wrong with the game's sources although each of them can be compiled. */
+export function sourceFaults(files = new Map(sources())): Fault[] {
+  const all = [...files];
+  return [takenNames(all), all.flatMap(wrongLayouts), all.flatMap(wrongImports)].flat();
+}
+
+type Source = readonly [file: string, text: string];
+
+function* sources(): Iterable<Source> {
+  for (const name of readdirSync(`${root}src`, { recursive: true }) as string[]) {
+    const file = `src/${name.replaceAll("\\", "/")}`;
+    if (/(?<!\.test|\.d)\.ts$/.test(file)) yield [file, readFileSync(root + file, "utf8")];
+  }
+}
+
+/** Classes are found by name, so two of one name would silently replace each other. */
+function takenNames(files: readonly Source[]): Fault[] {
+  const owners = new Map<string, string>();
+  const faults: Fault[] = [];
+  for (const [file, text] of files) {
+    for (const [, literal, member] of text.matchAll(
+      /^\s*register\(\s*(?:["'`](\w+)["'`]|WindowType\.(\w+))/gm,
+    )) {
+      const name = literal ?? WindowType[member as keyof typeof WindowType];
+      const owner = owners.get(name);
+      if (owner) faults.push({ text: `"${name}" is registered by ${owner} and by ${file}` });
+      owners.set(name, file);
+    }
+  }
+  return faults;
+}
+
+const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
+/** `windowOf<typeof layout, …>("Package/Component"` */
+const bases = /\w+Of<\s*typeof (\w+)[^;{}]*?>\(\s*"([^"]*)"/g;
+
+/** A screen names its view twice: the layout gives it its types, the address brings it on the screen. */
+function wrongLayouts([file, text]: Source): Fault[] {
+  const origins = new Map(
+    [...text.matchAll(layoutImports)].flatMap(([, names, folder]) =>
+      names.split(",").map((entry) => {
+        const [name, alias = name] = entry.trim().split(" as ");
+        return [alias, `${folder}/${name}`] as const;
+      }),
+    ),
+  );
+  return [...text.matchAll(bases)]
+    .filter(([, layout, address]) => origins.has(layout) && origins.get(layout) !== address)
+    .map(([, layout, address]) => ({
+      text: `${file} shows "${address}" with the layout of "${origins.get(layout)}"`,
+    }));
+}
+
+/** The order of the folders is kept by the linter, which sees only imports that are written from the root. */
+function wrongImports([file, text]: Source): Fault[] {
+  const home = file.split("/").slice(0, 2).join("/");
+  return [...text.matchAll(/\bfrom "(\.{1,2}\/[^"]+\.ts|#server\/[^"]+)"/g)]
+    .map(([, path]) => path)
+    .filter((path) => path.startsWith("#") || !join(dirname(file), path).startsWith(`${home}/`))
+    .filter((path) => path.startsWith("#") || file.split("/").length > 2)
+    .map((path) => ({
+      text: path.startsWith("#")
+        ? `${file} imports the trial server, which is no part of the game: "${path}"`
+        : `${file} leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`,
+    }));
+}
