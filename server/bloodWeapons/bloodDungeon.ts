@@ -1,3 +1,4 @@
+import { midnight } from "#declarations/days.ts";
 import { bloodContidtion } from "#assets/tables/bloodContidtion.ts";
 import { bloodDungeon } from "#assets/tables/bloodDungeon.ts";
 import { bloodDungeonGroup } from "#assets/tables/bloodDungeonGroup.ts";
@@ -11,7 +12,7 @@ import { fight } from "#server/battle/battles.ts";
 import { sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { midnight, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { onRanking } from "#server/social/rankings.ts";
 

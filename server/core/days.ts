@@ -1,6 +1,7 @@
+import { day, midnight } from "#declarations/days.ts";
 import { everybody } from "./everybody.ts";
 import type { Player } from "./Player.ts";
-import { day, midnight, now } from "./time.ts";
+import { now } from "./time.ts";
 
 const renewals: ((player: Player) => void)[] = [];
 

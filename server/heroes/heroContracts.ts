@@ -1,3 +1,4 @@
+import { day, midnight } from "#declarations/days.ts";
 import { common } from "#assets/tables/common.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -6,7 +7,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { addForm } from "#server/battle/sides.ts";
 import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { day, midnight, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
 import { heroesOf, heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";

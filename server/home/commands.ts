@@ -1,10 +1,10 @@
+import { day } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
 import { vip } from "#assets/tables/vip.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { day } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";

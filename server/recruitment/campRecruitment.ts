@@ -1,3 +1,4 @@
+import { monday } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
 import { common } from "#assets/tables/common.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
@@ -8,7 +9,7 @@ import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTa
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
-import { monday, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give, oneOf, take } from "#server/services/goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";

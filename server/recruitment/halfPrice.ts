@@ -1,8 +1,9 @@
+import { day } from "#declarations/days.ts";
 import { common } from "#assets/tables/common.ts";
 import { open } from "#assets/tables/open.ts";
 import { UpdatePlayerAttrType as Change } from "#schema/Const_proto.ts";
 import type { Player } from "#server/core/Player.ts";
-import { day, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
 

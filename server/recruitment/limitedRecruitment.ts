@@ -1,3 +1,4 @@
+import { day, midnight, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
@@ -6,7 +7,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { onNewDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { day, midnight, monday, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";

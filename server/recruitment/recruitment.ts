@@ -1,3 +1,4 @@
+import { midnight } from "#declarations/days.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -8,7 +9,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import type { Asked } from "#server/core/bodies.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { midnight, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { amountOf, give, oneOf, take } from "#server/services/goods.ts";
 import { hasHalfPrice, useHalfPrice } from "./halfPrice.ts";
 import { needRoom, withAllHeroes } from "#server/heroes/heroes.ts";

@@ -1,3 +1,4 @@
+import { day, monday } from "#declarations/days.ts";
 import { awardBase } from "#assets/tables/awardBase.ts";
 import { common } from "#assets/tables/common.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
@@ -7,7 +8,7 @@ import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { day, monday, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawsOf, onDraw, sendDraws } from "./recruitment.ts";

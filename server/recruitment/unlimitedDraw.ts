@@ -1,9 +1,10 @@
+import { day, midnight } from "#declarations/days.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { day, midnight, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give, oneOf, show } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";

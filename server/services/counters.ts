@@ -1,6 +1,7 @@
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { onNewDay } from "#server/core/days.ts";
 import { dateText, now } from "#server/core/time.ts";
 import { tell } from "./money.ts";
 
@@ -23,7 +24,11 @@ export const countOf = (player: Player, type: number): number => countsOf(player
 /** Counts it once more, or some times, and tells the client. */
 export function count(player: Player, type: number, times = 1): void {
   countsOf(player).set(type, countOf(player, type) + times);
-  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_NUM_DATA, JSON.stringify(listOf(player)));
+  tellCounts(player);
 }
+
+const tellCounts = (player: Player) =>
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_NUM_DATA, JSON.stringify(listOf(player)));
+onNewDay(tellCounts);
 
 onEnter((player) => void (player.info.NumData = listOf(player)), Moment.server);

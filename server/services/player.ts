@@ -1,9 +1,10 @@
+import { day, midnight } from "#declarations/days.ts";
 import { open } from "#assets/tables/open.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { dateText, day, midnight, now } from "#server/core/time.ts";
+import { dateText, now } from "#server/core/time.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";

@@ -1,3 +1,4 @@
+import { midnight } from "#declarations/days.ts";
 import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
 import { exchangeType } from "#assets/tables/exchangeType.ts";
 import { redNewType } from "#declarations/activities.ts";
@@ -8,7 +9,7 @@ import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { midnight, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 

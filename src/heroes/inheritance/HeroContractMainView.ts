@@ -1,5 +1,6 @@
 import type { HeroContractMainView as layout } from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
 import { register } from "#declarations/classes.ts";
+import { day, monday } from "#declarations/days.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -55,7 +56,7 @@ const hasSuperCard = () =>
   !!findService<{ getCardStatusByType?(type: MonthlyCardType): boolean }>(
     "ActivityService",
   )?.getCardStatusByType?.(MonthlyCardType.super);
-const restOfWeek = () => DateUtils.getWeekLastDay() - 1;
+const restOfWeek = () => monday(MyData.serverTime) + 7 * day - MyData.serverTime - 1;
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
 /** Every week the house offers heroes whose form an own hero can take for some days. */

@@ -3,6 +3,7 @@ import type {
   SpeedBuyBrakvaneView as rightLayout,
 } from "#assets/ui/CardSubstitutionView/dialogs.ts";
 import { register } from "#declarations/classes.ts";
+import { day, monday } from "#declarations/days.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -37,7 +38,7 @@ const left = (): number => MyData.user.json.trumpDrawBuyNum ?? 0;
 
 /** The days until the offer renews itself, at the end of the week. */
 export function daysLeft(serverTime: number): number {
-  return 8 - (new Date(serverTime * 1000).getDay() || 7);
+  return 7 - Math.floor((serverTime - monday(serverTime)) / day);
 }
 
 /** Asks before gold bars are spent, and whether there are enough of them. */

@@ -129,12 +129,13 @@ test("gains are shown one after the other, draws hero by hero", () => {
 });
 
 const hour = 3600;
-const midnight = new Date(2021, 4, 11).getTime() / 1000;
+/** Of May 11th in UTC+8, wherever the test runs. */
+const midnight = Date.UTC(2021, 4, 10, 16) / 1000;
 
 /** The schedule, the uses taken, the last use and the beginning in hours before now, the times of the uses from the first on. */
 test.each<[string, number, number, number | null, number, (number | undefined)[], boolean]>([
   ["daily, taken today", 1, 1, 1, 50, [-1, midnight, undefined], false],
-  ["daily, taken yesterday", 1, 1, 13, 50, [-1, 0, undefined], true],
+  ["daily, taken yesterday", 1, 1, 21, 50, [-1, 0, undefined], true],
   ["an hour after each use", 2, 1, 0.5, 50, [-1, now + hour / 2, undefined], false],
   ["an hour after each use, never used", 2, 0, null, 50, [0, undefined, undefined], true],
   ["each hour from the beginning", 3, 0, null, 0, [now + hour, now + 2 * hour, now + 3 * hour], false],

@@ -1,3 +1,5 @@
+import { day, midnight } from "#declarations/days.ts";
+
 /** When the uses of a special item come up: the column `timeType`. */
 enum Schedule {
   /** One on each day. */
@@ -23,12 +25,6 @@ interface State {
   readonly createTime: { valueOf(): number };
 }
 
-/** The midnight so many days after the day of a time, in seconds. */
-function midnight(milliseconds: number, days = 0): number {
-  const date = new Date(milliseconds);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime() / 1000;
-}
-
 /**
  * From when on a use, counted from 0, can be taken: seconds, 0 for now, −1 when it was taken. Nothing for a use that waits
  * for the ones before it. `now` is in milliseconds.
@@ -40,12 +36,13 @@ export function timeOfUse(plan: Plan, item: State, use: number, now: number): nu
 
   const created = Number(item.createTime);
   if (timeType === Schedule.spaced) return Math.max(0, created / 1000 + 60 * timeValue * (use + 1));
-  if (timeType === Schedule.midnights) return midnight(created, use + 1);
+  if (timeType === Schedule.midnights) return midnight(created / 1000) + day * (use + 1);
   if (use !== useNum) return undefined;
 
   const last = Number(item.lastGetAwardTime);
   const isFirst = !useNum || !last;
   if (timeType === Schedule.afterUse) return isFirst ? 0 : last / 1000 + 60 * timeValue;
   if (timeType !== Schedule.daily) return undefined;
-  return isFirst || midnight(last) !== midnight(now) ? 0 : midnight(now, 1);
+  const today = midnight(now / 1000);
+  return isFirst || last / 1000 < today ? 0 : today + day;
 }

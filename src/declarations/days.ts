@@ -1,0 +1,13 @@
+/**
+ * The days by which the game's rules count: what is free once a day, what can be taken again, which week it is. They begin
+ * at midnight in UTC+8, wherever the player is. Times are in seconds.
+ */
+export const day = 86_400;
+const zone = 8 * 3600;
+
+/** When the day of a time began. */
+export const midnight = (seconds: number) => seconds - ((seconds + zone) % day);
+
+/** When the week of a time began: on a Monday. */
+export const monday = (seconds: number) =>
+  midnight(seconds) - (Math.floor((seconds + zone) / day + 3) % 7) * day;
