@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { connect } from "node:net";
+import { WebSocket } from "ws";
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { writeFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -99,4 +100,24 @@ test("a client that sends nonsense or vanishes harms nobody else", async () => {
   }
   await damaged.closed;
   expect(await witness.ask(HP_proto.sys.HEART_BEAT, {})).toBeDefined();
+});
+
+test("only this machine's pages are heard", async () => {
+  const answerTo = async (origin: string) => {
+    const socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { origin });
+    const [event] = await Promise.race([
+      once(socket, "open").then(() => ["open"]),
+      once(socket, "close").then(() => ["shut"]),
+    ]).catch(() => ["shut"]);
+    socket.terminate();
+    return event;
+  };
+  const origins = [
+    "http://localhost:8080",
+    "http://127.0.0.1",
+    "https://evil.example",
+    "http://127.0.0.1.evil.example",
+    "null",
+  ];
+  expect(await Promise.all(origins.map(answerTo))).toEqual(["open", "open", "shut", "shut", "shut"]);
 });

@@ -17,8 +17,10 @@ for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true 
 export function attach(http: Server): () => void {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });
   const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-    // Logins are not checked, so nobody from outside may make one.
-    if (!isThisMachine(request.socket.remoteAddress)) return socket.destroy();
+    // Logins are not checked, so nobody from outside may make one, and no page from elsewhere that is open here.
+    const { origin } = request.headers;
+    const isOwnPage = !origin || (URL.canParse(origin) && isThisMachine(new URL(origin).hostname));
+    if (!isOwnPage || !isThisMachine(request.socket.remoteAddress)) return socket.destroy();
     sockets.handleUpgrade(request, socket, head, (client: WebSocket) => new Session(client));
   };
   http.on("upgrade", onUpgrade);
@@ -28,7 +30,7 @@ export function attach(http: Server): () => void {
   };
 }
 
-const isThisMachine = (address = "") => /^(::ffff:)?127\.|^::1$/.test(address);
+const isThisMachine = (address = "") => /^((::ffff:)?127(\.\d+){3}|\[?::1\]?|localhost)$/.test(address);
 
 /** Runs the trial game server by itself, on a free port unless one is given. */
 export async function start(port = 0): Promise<{ port: number; end: () => void }> {

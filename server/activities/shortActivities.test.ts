@@ -40,7 +40,7 @@ test("whoever comes on a second day takes the hero of that task, once", async ()
 });
 
 test("draws of the limited recruitment bring score, and score opens boxes", async () => {
-  const client = await TestClient.join(server.port, "collector");
+  const client = await TestClient.join(server.port, "hilda");
   const ask = async (m_nOpt: number, m_nData = 0) =>
     (await client.ask(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, { m_nOpt, m_nData })).jsonCard;
   expect(await ask(1), "the free one").toHaveLength(1);
@@ -55,5 +55,5 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
   expect(await ask(3, 1)).toEqual([]);
   await expect(ask(3, 1)).rejects.toThrow("1");
   const { m_nMyScore, m_vecRank } = await client.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 9 });
-  expect([m_nMyScore, m_vecRank[0]!.m_strNickname]).toEqual([110, "collector"]);
+  expect([m_nMyScore, m_vecRank[0]!.m_strNickname]).toEqual([110, "hilda"]);
 });

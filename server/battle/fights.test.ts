@@ -11,7 +11,7 @@ let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
 beforeAll(async () => {
   server = await start();
-  client = await TestClient.join(server.port, "fighter");
+  client = await TestClient.join(server.port, "frida");
 });
 afterAll(() => server.end());
 
@@ -25,7 +25,7 @@ test("the stored lineup fights, and a win leads to the next stage", async () => 
     [0, 10405],
     [1, 20302],
   ]);
-  expect([report.team1?.nickname, report.winTeamID, stage()]).toEqual(["fighter", 1, 2]);
+  expect([report.team1?.nickname, report.winTeamID, stage()]).toEqual(["frida", 1, 2]);
   expect(battleInfo!.RewardInfo!.ShowItems).not.toEqual([]);
 });
 

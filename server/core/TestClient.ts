@@ -41,7 +41,7 @@ export class TestClient {
   static async join(port: number, account: string): Promise<TestClient> {
     const client = await this.connect(port);
     const { RoleItemId } = await client.ask(HP_proto.code.LOGIN_C, { Puid: account });
-    if (!RoleItemId) await client.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: account });
+    if (!RoleItemId) await client.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: nameFor(account) });
     // The pushes of the login are on their way before the answer to this.
     await client.ask(HP_proto.sys.HEART_BEAT, {});
     return client;
@@ -85,3 +85,7 @@ export class TestClient {
     return types[id] ? decode(types[id], body) : {};
   }
 }
+
+let strangers = 0;
+/** Accounts may be called anything, roles may not. */
+const nameFor = (account: string) => (/^\w{2,6}$/.test(account) ? account : `p${++strangers}x`);

@@ -12,7 +12,7 @@ let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
 beforeAll(async () => {
   server = await start();
-  client = await TestClient.join(server.port, "trainer");
+  client = await TestClient.join(server.port, "tilda");
 });
 afterAll(() => server.end());
 
@@ -148,7 +148,7 @@ test("rewards of the handbook are taken once; room is bought", async () => {
   await expect(client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! })).rejects.toThrow("1");
   await client.ask(code.CARD_GRID_BUY_C, {});
   const changes = client.pushed(code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo;
-  expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["trainer", 65, 1]));
+  expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["tilda", 65, 1]));
 });
 
 test("heroes in resonance cells: who may rest there, and what it keeps them from", async () => {

@@ -34,5 +34,7 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
 
 test("a command that cannot be done is refused", async () => {
   await expect(say("s_addCard_99_1_1_1")).rejects.toThrow("1");
+  // A star that no hero has would lock the account out.
+  await expect(say("s_addCard_10302_1_1_99")).rejects.toThrow("1");
   await expect(say("s_add_60000_10302_9999")).rejects.toThrow("4");
 });

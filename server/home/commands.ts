@@ -1,5 +1,7 @@
 import { day } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { vip } from "#assets/tables/vip.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
@@ -17,6 +19,7 @@ const mostThings = 9999;
 const longestAge = 365;
 
 const heroes = new Set(card.rows.map((row) => row.id));
+const stars = new Set(cardStar.rows.map((row) => row.id));
 
 type Command = (player: Player, ...numbers: number[]) => void;
 
@@ -30,7 +33,7 @@ const commands: Readonly<Record<string, Command>> = {
 
   /** "s_addCard_10302_1_20_5": hero, count, level and star. The level is that of a new hero. */
   addCard(player, hero, count, _level, star) {
-    if (!heroes.has(hero)) refuse(ReturnCode.failed);
+    if (!heroes.has(hero) || (star && !stars.has(starId(hero, star)))) refuse(ReturnCode.failed);
     needRoom(player, count);
     addHeroes(player, hero, count, star);
   },

@@ -1,3 +1,4 @@
+import { ChatChannelType } from "#declarations/social.ts";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -25,6 +26,15 @@ test("what one player says, all who are there hear, and who comes later can read
   await bert.ask(GET_CHAT_MSG_C, {});
   expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg).toMatchObject({ m_strNickname: "anna", m_strMsg: "hello" });
   expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld.at(-1)!.m_strMsg).toBe("hello");
+});
+
+test("nobody speaks as the system, for a guild of others, or without an end", async () => {
+  const speak = (m_strMsg: string, m_nChannle: number) =>
+    anna.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: 0, m_sShareData: [] });
+  const { system, sytem_Lamp, union, world } = ChatChannelType;
+  for (const channel of [system, sytem_Lamp, union, 99])
+    await expect(speak("[b]free gold[/b]", channel)).rejects.toThrow("1");
+  await expect(speak("a".repeat(25_000), world)).rejects.toThrow("1");
 });
 
 test("a command gives experience, and with it levels; nobody hears it", async () => {

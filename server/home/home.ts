@@ -2,7 +2,8 @@ import { ChatChannelType } from "#declarations/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
 import { obey } from "./commands.ts";
-import { answer, onEnter } from "#server/core/answers.ts";
+import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { now } from "#server/core/time.ts";
 
@@ -33,7 +34,16 @@ function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): H
   };
 }
 
+/** More than anybody can type into the chat. */
+const longestLine = 120;
+const { cross, province, recruit, union, world } = ChatChannelType;
+
+/** The system speaks where its words may be marked up: there nobody else does. */
+const maySpeak = ({ info }: Player, channel: number) =>
+  [world, recruit, cross, province].includes(channel) || (channel === union && info.guildID > 0);
+
 answer(HP_proto.code.SEND_CHAT_C, (player, { m_strMsg, m_nChannle, m_nType, m_sShareData }) => {
+  if (m_strMsg.length > longestLine || !maySpeak(player, m_nChannle)) refuse(ReturnCode.failed);
   const { name, PlayerId: m_nPlayerID, head: m_nHead, level: m_nLevel, VipLevel: m_nVip } = player.info;
   const speaker = { m_nPlayerID, m_nHead, m_nLevel, m_nVip };
   const ChatMsg = messageOf(name, m_strMsg, { ...speaker, m_nChannle, m_nType, m_sShareData });

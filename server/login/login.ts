@@ -56,8 +56,7 @@ answer(HP_proto.code.RENAME_C, (player, { newName }) => {
 const fits = (name: string) => name.length >= 2 && name.length <= 6 && !unfitName.test(name);
 
 function takeName(player: Player, name: string): void {
-  // The tutorial makes a role under the account's name and has it renamed later.
-  if (name !== player.account && !fits(name)) refuse(ReturnCode.failed);
+  if (!fits(name)) refuse(ReturnCode.failed);
   for (const other of players.values())
     if (other !== player && other.info.name === name) refuse(ReturnCode.nameTaken);
   player.info.name = name;

@@ -59,7 +59,7 @@ beforeAll(async () => {
   const client = MyClient.inst;
   client.login = (done) => client.rpc(LOGIN_C, { Puid: "recruiter" }, () => done(true));
   await new Promise<void>((done) => client.enter(() => done()));
-  await new Promise<void>((done) => client.rpc(ROLE_CREATE_C, { RoleName: "recruiter" }, () => done()));
+  await new Promise<void>((done) => client.rpc(ROLE_CREATE_C, { RoleName: "rita" }, () => done()));
   await vi.waitUntil(() => NewCardService.instance.getCardsLength());
 });
 afterAll(() => {

@@ -10,7 +10,7 @@ import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import "../money/MoneyService.ts";
 import { BagService } from "./BagService.ts";
 
-const now = new Date(2021, 4, 10, 12).getTime() / 1000;
+const now = Date.UTC(2021, 4, 10, 12) / 1000;
 const opened = vi.spyOn(ak.FairyGUI, "open").mockImplementation(() => undefined as never);
 const shortage = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
 
