@@ -20,9 +20,26 @@ const weaponCharge = 25;
 /** Buffs that cost life do so by this part of the blow that has left them. */
 const harmShare = 0.3;
 
+/** The life that heroes or monsters have left, by slot. */
+export type Wounds = Readonly<Record<number, number>>;
+
+export interface Outcome {
+  report: BattleReport;
+  left: readonly [own: Wounds, enemies: Wounds];
+}
+
 /** Computes a whole fight from two sides and a seed, and writes down what happens. */
-export function simulate(sides: readonly [Side, Side], seed: number): BattleReport {
-  return new Fight(sides, seed).run();
+export function play(sides: readonly [Side, Side], seed: number, rules: Rules = {}): Outcome {
+  const fight = new Fight(sides, seed, rules);
+  return { report: fight.run(), left: [fight.lifeOf(1), fight.lifeOf(2)] };
+}
+
+export const simulate = (sides: readonly [Side, Side], seed: number): BattleReport =>
+  play(sides, seed).report;
+
+export interface Rules {
+  /** The damage counts, not who stands in the end. */
+  alwaysWon?: boolean;
 }
 
 class Fight {
@@ -34,6 +51,7 @@ class Fight {
   constructor(
     private readonly sides: readonly [Side, Side],
     seed: number,
+    private readonly rules: Rules,
   ) {
     this.chance = new Chance(seed);
     this.fighters = sides.flatMap(({ combatants }, index) =>
@@ -46,7 +64,8 @@ class Fight {
     const unitsOf = (side: number) => start.filter((entry) => entry.side === side).map(({ unit }) => unit);
     while (!this.isOver && this.round < lastRound) this.playRound();
     // Whoever attacks has to win in time.
-    const winTeamID = this.isStanding(1) && !this.isStanding(2) ? 1 : 2;
+    const isWon = this.rules.alwaysWon || (this.isStanding(1) && !this.isStanding(2));
+    const winTeamID = isWon ? 1 : 2;
     this.events.push(["win", winTeamID]);
     const [team1, team2] = this.sides.map(({ team }) => team);
     return {
@@ -58,6 +77,10 @@ class Fight {
       addHpMap2: this.sums(2, "healed"),
       rounds: this.round,
     };
+  }
+
+  lifeOf(side: number): Wounds {
+    return Object.fromEntries(this.heroesOf(side).map(({ pos, hp }) => [pos, hp]));
   }
 
   private sums(side: number, what: "dealt" | "healed"): Record<string, number> {

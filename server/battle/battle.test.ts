@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
 import { tutorialFight } from "#assets/tables/battles/tutorialFight.ts";
 import { card } from "#assets/tables/card.ts";
+import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { topFight } from "#assets/tables/monsters/armies.ts";
 import { BattleHurtDataType } from "#declarations/battle.ts";
 import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { Chance } from "./Chance.ts";
-import { simulate } from "./Fight.ts";
+import { play, simulate } from "./Fight.ts";
 import { Player } from "#server/core/Player.ts";
 import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { Artifact_proto } from "#schema/schema.ts";
@@ -144,4 +145,20 @@ test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero win
     const allowed = who.startsWith("hero") ? 0.25 : 0.05;
     expect(Math.abs(won / fought - 0.5), who).toBeLessThan(allowed);
   }
+});
+
+test("a boss that is always won pays whoever falls, and wounds of both sides stay for the next fight", () => {
+  const { group, monsterId } = monsterGroup.rows.find((row) => row.monsterId.filter(Boolean).length === 6)!;
+  const weakest = card.rows.filter(({ initStar }) => initStar === 3).map(({ id }) => id);
+  const [weak, strong] = [sideOfHeroes(weakest.slice(0, 1), 3, 1), sideOfMonsters(group)];
+  expect(play([weak, strong], 1).report.winTeamID).toBe(2);
+  const { report, left } = play([weak, strong], 1, { alwaysWon: true });
+  expect([report.winTeamID, report.eventArr.at(-1)]).toEqual([1, ["win", 1]]);
+  expect(left[0]).toEqual({ 0: 0 });
+  const life = follow(report);
+  for (const [slot, hp] of Object.entries(left[1])) expect(hp).toBe(life.get(`2_${slot}`));
+
+  const wounded = sideOfMonsters(group, { ...left[1], 0: 0, 1: 7 });
+  const lives = new Map(wounded.combatants.map(({ unit, hp }) => [unit.pos, hp]));
+  expect([monsterId.length, lives.size, lives.has(0), lives.get(1)]).toEqual([6, 5, false, 7]);
 });

@@ -84,20 +84,25 @@ export function sideOfPlayer(player: Player, type: FightTypeEnum): Side {
   return sideOfIds(player, stored.split(","), type);
 }
 
-/** A player's side from the seven ids of a lineup. */
-export function sideOfIds(player: Player, ids: readonly (string | number)[], type?: FightTypeEnum): Side {
+/** A player's side from the seven ids of a lineup. Who was wounded before comes with the life that is left, by id. */
+export function sideOfIds(
+  player: Player,
+  ids: readonly (string | number)[],
+  type?: FightTypeEnum,
+  left: Readonly<Record<string, number>> = {},
+): Side {
   const { byId } = heroesOf(player);
   const heroes = ids.slice(0, weaponSlot).map(String);
   const recruits = heroes.flatMap((id, pos) => {
     // Nobody stands in two places.
     const own = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
-    if (!own) return [];
+    if (!own || left[id] === 0) return [];
     const hero = inForm(player, own, type);
     const trained = trainings.flatMap((training) => training(player, hero));
     const attributesWith = (shared: Bonuses) => attributesOfHero(player, hero, shared);
     const growth = growthOf(withLentLevel(player, hero));
     const skinID = hero === own ? skinOf(player, id) : 0;
-    return { pos, growth, skinID, trained, attributesWith };
+    return { pos, growth, skinID, trained, attributesWith, hp: left[id] };
   });
   const { name, head, level, picframeID = 0 } = player.info;
   const owned = weaponsOf(player).get(Number(ids[weaponSlot]));

@@ -55,7 +55,7 @@ test("stages are won one after the other, ten a day, and their stars open boxes"
   expect(rewards).toEqual(Array.from({ length: 10 }, () => 2));
   await expect(challenge(10_011)).rejects.toThrow("1");
   const again = await challenge(10_001);
-  expect([again.remainTimes, again.rewardInfo?.ShowItems]).toEqual([0, []]);
+  expect([again.remainTimes, again.rewardInfo]).toEqual([0, null]);
 
   await expect(claim(30)).rejects.toThrow("1");
   const { dupGroupItem, rewardInfo } = await claim(10);
