@@ -47,8 +47,8 @@ export class CoreInfoView extends windowOf<typeof layout, "resourceItem">(
       text.text = nextLines[index] ?? lang(atTheEnd);
     });
     this.pages.full = next ? "no" : "yes";
-    if (!next) return void (this.nextLevelText.text = lang(atTheEnd));
-    this.nextLevelText.setVar("value", next.order);
+    this.nextLevelText.text = next ? `${next.order}阶` : lang(atTheEnd);
+    if (!next) return;
     this.resourceItem.setItemData(row.cost2[0]);
     const canFollow = service.areCoresBeyond(row.order);
     this.resourceGroup.visible = canFollow;

@@ -129,7 +129,7 @@ export const CoreInfoView = component({
       ...{ text: "{value=0}阶", variables: true, size: 28, color: "#e2c6ff", align: "center", ...strong },
     }),
     nextLevelText: text([300, 108, 216, 50], {
-      ...{ text: "{value=1}阶", variables: true, size: 28, color: "#ffd36a", align: "center", ...strong },
+      ...{ size: 28, color: "#ffd36a", align: "center", ...strong },
     }),
     arrow: image("GodWeapon/arrow", [256, 206, 48, 48]),
     ...attributes("text", 44, "#cfe0ff"),

@@ -93,13 +93,9 @@ export class HeroDetailTrainPage extends heroPageOf<typeof layout, "txt_cost">(
     const next = nodeOf(node.nextId);
     const gain = hold.attr?.value ?? 0;
     button.title = `${name}\nLv.${level}`;
-    if (next) {
-      const more = Number(next.attr.split("_")[2]);
-      button.labAttr
-        .setVar("type", name)
-        .setVar("cur", gain)
-        .setVar("next", gain + more);
-    } else button.labAttr.text = `当前：${name}：+${gain}`;
+    button.labAttr.text = next
+      ? `${name}+${gain} → +${gain + Number(next.attr.split("_")[2])}`
+      : `当前：${name}：+${gain}`;
     const { pgb } = button;
     const isFull = level >= highestLevel;
     const done = isFull ? 1 : (hold.holdLv ?? 0) / (next?.exp || 1);

@@ -38,6 +38,8 @@ export abstract class HeroManagementPage<
     this.listCard.on("itemTap", this.on_listCardClick, this);
     this.listCard.clearSelection();
     this.selectedCardIndexMap = {};
+    // Pages of the player's own heroes count them here.
+    this.labelNums.text = "";
   }
 
   override onHide(): void {

@@ -234,6 +234,9 @@ export class HeroManagementUpgradeListRender extends cellOf<
     frame.data = data.card;
     frame.ui.child("imgRed")!.visible = isFull;
     this.pages.ctype = "compose";
+    // The cell may have shown one of the player's own heroes.
+    this.pages.lock = "free";
+    this.pages.isFight = "no";
     pgbNum.max = max;
     pgbNum.value = Math.max(0, Math.min(cur, max));
     pgbNum.getController("showFull").page = isFull ? "yes" : "no";
