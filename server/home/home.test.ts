@@ -1,6 +1,7 @@
 import { ChatChannelType } from "#declarations/social.ts";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { everybody } from "#server/core/everybody.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
@@ -29,12 +30,38 @@ test("what one player says, all who are there hear, and who comes later can read
 });
 
 test("nobody speaks as the system, for a guild of others, or without an end", async () => {
-  const speak = (m_strMsg: string, m_nChannle: number) =>
-    anna.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: 0, m_sShareData: [] });
+  const speak = (m_strMsg: string, m_nChannle: number, extraJsons: string[] = []) => {
+    const m_sShareData = extraJsons.map((extraJson) => ({ m_nType: 1, m_nId: "1", extraJson }));
+    return anna.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: 0, m_sShareData });
+  };
   const { system, sytem_Lamp, union, world } = ChatChannelType;
   for (const channel of [system, sytem_Lamp, union, 99])
     await expect(speak("[b]free gold[/b]", channel)).rejects.toThrow("1");
   await expect(speak("a".repeat(25_000), world)).rejects.toThrow("1");
+  await expect(speak("${0}", world, ["a".repeat(50_000)])).rejects.toThrow("1");
+  await expect(speak("${0}", world, ["", "", "", ""])).rejects.toThrow("1");
+});
+
+test("a guild's lines reach its members alone, at once and later", async () => {
+  const clients = [
+    anna,
+    await TestClient.join(server.port, "carl"),
+    await TestClient.join(server.port, "dora"),
+  ];
+  const guilds: Record<string, number> = { anna: 7, carl: 7, dora: 8 };
+  for (const { info } of everybody()) info.guildID = guilds[info.name] ?? 0;
+  const line = { m_strMsg: "at eight", m_nType: 0, m_nChatObjId: 0, m_sShareData: [] };
+  await anna.ask(SEND_CHAT_C, { ...line, m_nChannle: ChatChannelType.union });
+  const heard = clients.map(async (client) => {
+    const { m_vecUnion, m_vecWorld } = await client.ask(GET_CHAT_MSG_C, {});
+    const lines = [client.pushed(PUSH_CHAT_S)?.ChatMsg, m_vecUnion.at(-1), m_vecWorld.at(-1)];
+    return lines.map((message) => message?.m_strMsg === "at eight");
+  });
+  expect(await Promise.all(heard)).toEqual([
+    [true, true, false],
+    [true, true, false],
+    [false, false, false],
+  ]);
 });
 
 test("a command gives experience, and with it levels; nobody hears it", async () => {

@@ -9,24 +9,44 @@ import { now } from "#server/core/time.ts";
 
 // Chat
 
-/** How much of the talk the server remembers. */
+const { cross, province, recruit, union, world } = ChatChannelType;
+
+/** How much of the talk of each channel the server remembers. */
 const most = 100;
-const talk: HPChatMsg[] = [];
+/** By channel, and that of guilds by guild. */
+const talks = new Map<string, HPChatMsg[]>();
 
-answer(HP_proto.code.GET_CHAT_MSG_C, () => ({ m_vecWorld: talk, type: 0 }));
+function talkOf(channel: number, guild = 0): HPChatMsg[] {
+  const key = channel === union ? `${channel}_${guild}` : String(channel);
+  const talk = talks.get(key) ?? [];
+  talks.set(key, talk);
+  return talk;
+}
 
-/** Tells everybody who is there. */
-function say(message: HPChatMsg): void {
+answer(HP_proto.code.GET_CHAT_MSG_C, ({ info }) => ({
+  m_vecWorld: talkOf(world),
+  m_vecRecruit: talkOf(recruit),
+  m_vecUnion: info.guildID ? talkOf(union, info.guildID) : [],
+  m_vecCross: talkOf(cross),
+  m_vecSite: talkOf(province),
+  type: 0,
+}));
+
+/** Tells everybody who is there, or who is there of a guild. */
+function say(message: HPChatMsg, guild = 0): void {
+  const talk = talkOf(message.m_nChannle, guild);
   talk.push(message);
   if (talk.length > most) talk.shift();
-  for (const player of everybody()) player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
+  for (const player of everybody()) {
+    if (message.m_nChannle === union && player.info.guildID !== guild) continue;
+    player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
+  }
 }
 
 function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): HPChatMsg {
-  const m_nChannle = ChatChannelType.world;
   return {
     ...Chat_proto.HPChatMsg(),
-    m_nChannle,
+    m_nChannle: world,
     m_strNickname: name,
     m_strMsg: text,
     m_dtTime: now(),
@@ -36,18 +56,25 @@ function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): H
 
 /** More than anybody can type into the chat. */
 const longestLine = 120;
-const { cross, province, recruit, union, world } = ChatChannelType;
+const mostShares = 3;
+/** Room for the whole record of a hero, which is the longest that players share. */
+const longestShare = 4000;
+
+const isShort = ({ m_strMsg, m_sShareData }: Pick<HPChatMsg, "m_strMsg" | "m_sShareData">) =>
+  m_strMsg.length <= longestLine &&
+  m_sShareData.length <= mostShares &&
+  m_sShareData.every((share) => JSON.stringify(share).length <= longestShare);
 
 /** The system speaks where its words may be marked up: there nobody else does. */
 const maySpeak = ({ info }: Player, channel: number) =>
   [world, recruit, cross, province].includes(channel) || (channel === union && info.guildID > 0);
 
 answer(HP_proto.code.SEND_CHAT_C, (player, { m_strMsg, m_nChannle, m_nType, m_sShareData }) => {
-  if (m_strMsg.length > longestLine || !maySpeak(player, m_nChannle)) refuse(ReturnCode.failed);
+  if (!isShort({ m_strMsg, m_sShareData }) || !maySpeak(player, m_nChannle)) refuse(ReturnCode.failed);
   const { name, PlayerId: m_nPlayerID, head: m_nHead, level: m_nLevel, VipLevel: m_nVip } = player.info;
   const speaker = { m_nPlayerID, m_nHead, m_nLevel, m_nVip };
   const ChatMsg = messageOf(name, m_strMsg, { ...speaker, m_nChannle, m_nType, m_sShareData });
-  if (!obey(player, m_strMsg)) say(ChatMsg);
+  if (!obey(player, m_strMsg)) say(ChatMsg, player.info.guildID);
   return { ChatMsg };
 });
 
