@@ -19,6 +19,7 @@ import { Component } from "./nodes/Component.ts";
 import { DisplayNode } from "./nodes/DisplayNode.ts";
 import { Node } from "./nodes/Node.ts";
 import { CollisionBox2D, SizeBox } from "./units/boxes.ts";
+import { Buffer } from "./units/Buffer.ts";
 import { Mover } from "./units/Mover.ts";
 import { Transformer } from "./units/Transformer.ts";
 import { Warer } from "./units/Warer.ts";
@@ -208,6 +209,18 @@ test("what stands over a unit's head tells its health, and its titles from the l
     unit.addComponent(TitleGroup).append(line);
   }
   expect(lines.map(({ display }) => display.y)).toEqual([-40, 0, -20]);
+});
+
+test("buffs last as long as they say, and without a duration until they are taken off", async () => {
+  const { world, units } = await worldWith([0, 0]);
+  const buffer = units[0]!.addComponent(Buffer);
+  const durations = [undefined, -1, 100];
+  for (const [id, duration] of durations.entries())
+    buffer.addBuff({ id, duration, startTime: world.currentTick });
+  play(world, 1);
+  expect(buffer.buffs.map(({ id }) => id)).toEqual([0, 1, 2]);
+  play(world, 10);
+  expect(buffer.buffs.map(({ id }) => id)).toEqual([0, 1]);
 });
 
 describe("Behaviour", () => {

@@ -6,13 +6,15 @@ type Callback = (unit: Entity) => void;
 export interface Buff {
   /** A unit has one of each kind. */
   id: number;
-  /** Milliseconds of the world's clock, from `startTime` on. Without it, it lasts until it is taken off. */
+  /** Milliseconds of the world's clock, from `startTime` on. Without it, or with -1, it lasts until it is taken off. */
   duration?: number;
   startTime?: number;
   onAdded?: Callback;
   onRemoved?: Callback;
   onUpdate?: Callback;
 }
+
+const untilTakenOff = -1;
 
 export class Buffer extends EntityComponent {
   readonly buffs: Buff[] = [];
@@ -39,8 +41,9 @@ export class Buffer extends EntityComponent {
     if (!this.buffs.length) return;
     const { currentTick } = this.world;
     for (const buff of [...this.buffs]) {
-      const { duration, startTime = 0 } = buff;
-      if (duration !== undefined && currentTick - startTime >= duration) this.delBuff(buff.id);
+      const { duration = untilTakenOff, startTime = 0 } = buff;
+      const isOver = duration !== untilTakenOff && currentTick - startTime >= duration;
+      if (isOver) this.delBuff(buff.id);
       else buff.onUpdate?.(this.node);
     }
   }
