@@ -25,6 +25,8 @@ export interface Challenge {
   /** The request names the heroes, so it need not wait until the server knows the lineup. */
   namesHeroes?: boolean;
   ask(ids: string[], answered: Answered): void;
+  /** No screen hears of the answer (`fightRpcComplete`). */
+  isQuiet?: boolean;
   /** Goes into the record of the fight. */
   start?: Partial<FightStartInfo>;
 }
@@ -59,9 +61,9 @@ export function fightAtOnce(mode: Challenge): void {
   if (!showRunning(mode.type)) askOnce(mode.type, () => request(mode, []));
 }
 
-function request({ type, ask, start }: Challenge, ids: string[]): void {
+function request({ type, ask, isQuiet, start }: Challenge, ids: string[]): void {
   ask(ids, (report, drop, more) => {
-    EventMgr.dispatch(GameEvent.fightRpcComplete);
+    if (!isQuiet) EventMgr.dispatch(GameEvent.fightRpcComplete);
     driver().startFight({ type, report, drop, info: null, ...start, ...more });
   });
 }

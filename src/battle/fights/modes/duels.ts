@@ -146,6 +146,7 @@ export function SealKingBattle(
       };
       net.FightSealKing(seat, tell);
     },
+    isQuiet: true,
     start: { enemyPower: enemies.enemyPower },
   });
 }
