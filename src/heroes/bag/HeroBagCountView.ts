@@ -53,7 +53,7 @@ const ways: readonly Way[] = [
     texts: [853, 854],
     icon: "yeqian_033_png",
     go() {
-      openScreen(WindowType.RechargeView, { pageIndex: privileges });
+      openScreen(WindowType.RechargeView, privileges);
       return true;
     },
   },
