@@ -1,7 +1,8 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
+import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
 import { runtime } from "#engine/device.ts";
-import { kickReason, UpdatePlayerAttrType as Kind } from "#schema/Const_proto.ts";
+import { kickReason } from "#schema/Const_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import type { UserData } from "#shell/start/UserData.ts";
@@ -12,59 +13,59 @@ import { type Change, checkProgress, info, money, number, numberOf, tell } from 
 /** What the player is and has. */
 export const ofPlayer: { readonly [kind: number]: Change | undefined } = {
   // Currencies and counters
-  [Kind.UPDATE_COIN_UPDATE]: money("money"),
-  [Kind.UPDATE_DIAMOND_UPDATE]: money("diamond"),
-  [Kind.UPDATE_DIAMOND2_UPDATE]: money("diamond2"),
-  [Kind.UPDATE_CARD_EXP_UPDATE]: number("cardExp"),
-  [Kind.UPDATE_OFFER_SCORE_UPDATE]: number("offerScore"),
-  [Kind.UPDATE_TIME_SPACE_CHIP]: number("timeSpaceChip"),
-  [Kind.UPDATE_FRIEND_VALUE]: number("friendValue", GameEvent.PLAYER_UPDATE_FRIENDVALUE),
-  [Kind.UPDATE_EXPEDITION_BADGE]: number("expedition_badge", GameEvent.UPDATESTARCOIN),
-  [Kind.UPDATE_WAR_BREAK_VALUE]: number("warBreak", GameEvent.UPDATEWARBREAKVALUE),
-  [Kind.UPDATE_RANDCARD_TIME0_UPDATE]: number("randCardTime0"),
-  [Kind.UPDATE_RANDCARD_TIME1_UPDATE]: number("randCardTime1"),
-  [Kind.UPDATE_NUM_DATA]: info("NumData", GameEvent.PLAYER_UPDATE_NUMDATA),
-  [Kind.UPDATE_SMELT_VALUE]: info("SmeltValue"),
-  [Kind.UPDATE_TREASURE_INTEGRAL]: info("treasure_integral"),
-  [Kind.UPDATE_DROP_DATA]: (value) => EventMgr.dispatch(GameEvent.dropDataResult, JSON.parse(value)),
+  [Kind.COIN_UPDATE]: money("money"),
+  [Kind.DIAMOND_UPDATE]: money("diamond"),
+  [Kind.DIAMOND2_UPDATE]: money("diamond2"),
+  [Kind.CARD_EXP_UPDATE]: number("cardExp"),
+  [Kind.OFFER_SCORE_UPDATE]: number("offerScore"),
+  [Kind.TIME_SPACE_CHIP]: number("timeSpaceChip"),
+  [Kind.FRIENDVALUE]: number("friendValue", GameEvent.PLAYER_UPDATE_FRIENDVALUE),
+  [Kind.STARCOIN]: number("expedition_badge", GameEvent.UPDATESTARCOIN),
+  [Kind.UPDATEWARBREAK]: number("warBreak", GameEvent.UPDATEWARBREAKVALUE),
+  [Kind.RANDCARD_TIME0_UPDATE]: number("randCardTime0"),
+  [Kind.RANDCARD_TIME1_UPDATE]: number("randCardTime1"),
+  [Kind.UPDATENUMDATA]: info("NumData", GameEvent.PLAYER_UPDATE_NUMDATA),
+  [Kind.UPDATEMEDAL]: info("SmeltValue"),
+  [Kind.BLACKMARKET]: info("treasure_integral"),
+  [Kind.DROP_DATA]: (value) => EventMgr.dispatch(GameEvent.dropDataResult, JSON.parse(value)),
 
   // The player
-  [Kind.UPDATE_PLAYER_EXP_IPDATE]: number("exp"),
-  [Kind.UPDATE_PALYER_LEVEL_UPDATE]: changeLevel,
-  [Kind.UPDATE_VIP_EXP_UPDATE]: number("vipExp"),
-  [Kind.UPDATE_VIP_LEVEL_UPDATE](value, user) {
+  [Kind.PLAYER_EXP_IPDATE]: number("exp"),
+  [Kind.PALYER_LEVEL_UPDATE]: changeLevel,
+  [Kind.VIP_EXP_UPDATE]: number("vipExp"),
+  [Kind.VIP_LEVEL_UPDATE](value, user) {
     user.vip = numberOf(value);
     if (user.vip > 0) EventMgr.dispatch("VIPLEVELCHANGE");
     EventMgr.dispatch(GameEvent.resourceResult);
   },
-  [Kind.UPDATE_GET_VIP_AWARD_VALUE]: info("getVipAwardIds", GameEvent.UPDATERIGHT),
-  [Kind.UPDATE_PLAYER_DATA]: changePlayer,
-  [Kind.UPDATE_RECHARGE_DATA](value, user) {
+  [Kind.VIPGIFTARR]: info("getVipAwardIds", GameEvent.UPDATERIGHT),
+  [Kind.PLAYER_DATA]: changePlayer,
+  [Kind.RECHARGE_DATA](value, user) {
     const [vip, rmb, vipExp, recharge, rightMap] = JSON.parse(value);
     Object.assign(user, { vip, rmb, vipExp });
     Object.assign(user.json, { recharge, rightMap });
     EventMgr.dispatch(GameEvent.rechargeDataResult);
   },
-  [Kind.UPDATE_PICFRAME_ID_UPDATE]: number("picframeID", GameEvent.PICFRAME_CHANGE),
-  [Kind.UPDATE_PICFRAME_TIME_UPDATE]: number("picframeTime", GameEvent.PICFRAME_CHANGE),
-  [Kind.UPDATE_GET_PICFRAMEID]: tell(GameEvent.PICFRAME_NEW),
-  [Kind.UPDATE_HEADS_VALUE](value, { json }) {
+  [Kind.PICFRAME_ID_UPDATE]: number("picframeID", GameEvent.PICFRAME_CHANGE),
+  [Kind.PICFRAME_TIME_UPDATE]: number("picframeTime", GameEvent.PICFRAME_CHANGE),
+  [Kind.GET_PICFRAMEID]: tell(GameEvent.PICFRAME_NEW),
+  [Kind.UPDATEHEADIDMAP](value, { json }) {
     const heads: number[] = JSON.parse(value);
     const known: number[] = json.headIDMap ?? [];
     MyData.recordNewCard.push(...heads.map(Number).filter((head) => !known.includes(head)));
     json.headIDMap = heads;
   },
-  [Kind.UPDATE_WORLD_LEVEL_UPDATE](value) {
+  [Kind.WORLD_LEVEL_UPDATE](value) {
     MyData.worldLevel = numberOf(value);
     EventMgr.dispatch(GameEvent.WORLD_LEVEL_UDPATE);
   },
   // The first three reasons are those of the push that throws players out.
-  [Kind.UPDATE_KICK_TYPE](value) {
+  [Kind.KICK_TYPE](value) {
     const reason = numberOf(value);
     if (reason >= kickReason.DUPLICATE_LOGIN && reason <= kickReason.LOGIN_FORBIDEN) kickOut(reason);
     else stayOut();
   },
-  [Kind.UPDATE_FUNCTION_CLOSED](value) {
+  [Kind.FUNCTION_CLOSED](value) {
     if (value) EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, JSON.parse(value));
   },
 };
