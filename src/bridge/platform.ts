@@ -26,8 +26,16 @@ interface SystemInfo {
   uiAdjust?: { cInMini?: number };
 }
 
-/** What loads while the start screen waits, in a surrounding app that updates the game by itself. */
-type Updater = (screen: object) => Promise<void>;
+/** The steps of the start screen, for a surrounding app that updates the game by itself. */
+interface LoadingSteps {
+  onProgress(done: number, total: number): void;
+  /** Fetches what the start needs. */
+  miniDown(): Promise<void>;
+  /** Fetches everything. */
+  fullDown(): Promise<void>;
+  /** Makes use of what has come. */
+  startLoad(): Promise<void>;
+}
 
 /**
  * The game's one way to the phone app and to the operator. Mini-games and the web channel "uc" bring members of their
@@ -72,6 +80,13 @@ export class platform {
     return {};
   }
 
+  /** What mini-games know of the game and of the player. */
+  static getGameInfo(): object {
+    return {};
+  }
+  static getnfo(): object {
+    return {};
+  }
   static getUserInfo(): object | Promise<object> {
     return {};
   }
@@ -151,7 +166,7 @@ export class platform {
 
   // Members that only some surroundings bring
 
-  static externalUpdate?: Updater;
+  static externalUpdate?: (screen: LoadingSteps) => Promise<void>;
   /** The login of the web channel "uc". */
   static ucLogin?: () => Promise<string>;
   static channelLogin3?: (token: string) => Promise<PlayParameters | number>;

@@ -64,6 +64,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
   private _isInLogin = false;
   /** From the end of the loading on a tap anywhere starts the game. */
   private waits = false;
+  private readonly download = new StartDownload((done, total) => this.onProgress(done, total));
 
   override onLoad(): void {
     showTitle(this);
@@ -137,12 +138,23 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
 
   /** Fetches as much as the page's options say, at least what is needed. */
   private async update(): Promise<void> {
-    const download = new StartDownload((done, total) => this.onProgress(done, total));
     const { updateMode } = platform.getOption();
-    if (updateMode === "modern") await download.fullDown();
+    if (updateMode === "modern") await this.fullDown();
     if (updateMode === "external") await platform.externalUpdate?.(this);
-    await download.miniDown();
-    await download.startLoad();
+    await this.miniDown();
+    await this.startLoad();
+  }
+
+  miniDown(): Promise<void> {
+    return this.download.miniDown();
+  }
+
+  fullDown(): Promise<void> {
+    return this.download.fullDown();
+  }
+
+  startLoad(): Promise<void> {
+    return this.download.startLoad();
   }
 
   /** The busy bar runs as long as the title is there. */
@@ -152,7 +164,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     tween<typeof progress2>(progress2, 0).to({ value: 100 }, 1500).set({ value: 0 });
   }
 
-  private onProgress(done: number, total: number): void {
+  onProgress(done: number, total: number): void {
     const tip = tips[Math.min(Math.floor((done / total) * tips.length), tips.length - 1)];
     this.tipsTxt.text = ` ${tip}(${done}/${total})`;
     this.progress.max = total;
