@@ -10,7 +10,7 @@ export { JsonTableRow } from "./start/JsonTableRow.ts";
 
 export { DisplayObjectContainer } from "./windows/DisplayObjectContainer.ts";
 export { EasyUI } from "./windows/EasyUI.ts";
-export { FairyGUI } from "./windows/FairyGUI.ts";
+export { FairyGUI, FairyGUI as WindowSystem } from "./windows/FairyGUI.ts";
 export { Window } from "./windows/Window.ts";
 export { WindowManager } from "./windows/WindowManager.ts";
 
@@ -24,7 +24,7 @@ export { SoundClip } from "./sound/SoundClip.ts";
 export { SoundMgr } from "./sound/SoundMgr.ts";
 export { SoundStack } from "./sound/SoundStack.ts";
 
-export { Dragonbones } from "./skeleton/Dragonbones.ts";
+export { Dragonbones, Dragonbones as SkeletonAnim } from "./skeleton/Dragonbones.ts";
 export { DragonBonesLoader } from "./skeleton/DragonBonesLoader.ts";
 
 export { Bezier } from "./util/Bezier.ts";
@@ -38,5 +38,6 @@ export { debug, error, log, logger, setDebug } from "./util/log.ts";
 export { md5 } from "./util/md5.ts";
 export { get_html_url_var } from "./util/pageAddress.ts";
 export * from "./util/serverTime.ts";
+export { Timer } from "./util/Timer.ts";
 export { shaping001 } from "./util/shaping001.ts";
 export * from "./util/texts.ts";
