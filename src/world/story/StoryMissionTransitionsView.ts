@@ -2,9 +2,11 @@ import type { StoryMissionTransitionsView as layout } from "#assets/ui/StoryMiss
 import { findClass, register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
+import { findService } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { chapterAt, StoryMissionService } from "./StoryMissionService.ts";
@@ -33,7 +35,10 @@ export class StoryMissionTransitionsView extends windowOf<typeof layout>(
   override onHide(): void {
     TimerManager.ins().removeAll(this);
     const film: string | undefined = CommonConfig.getData(Enumcommon.ID_200101)?.[this.number];
-    const onFinish = () => openScreen(WindowType.StoryMissionMainView);
+    const onFinish = () => {
+      if (runtime() !== "qqgame") return openScreen(WindowType.StoryMissionMainView);
+      findService<{ onShowRedPackage(): void }>("ActivityQQService")?.onShowRedPackage();
+    };
     if (film && findClass(WindowType.VideoView))
       openScreen(WindowType.VideoView, { url: `resource/video/${film}.mp4`, onFinish });
     else onFinish();
