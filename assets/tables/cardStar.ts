@@ -43,7 +43,31 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Further heroes that a star asks for, beside another one of the same kind: of the own camp, and any. */
+type Materials = Pick<CardStarRow, "cardCost" | "otherCostSame" | "otherCostUnSame">;
+
+/** What great heroes ask for to rise above the star with which they come, where they are composed. */
+const compositions: Partial<Record<number, (hero: HeroPlan) => Materials>> = {
+  4: ({ id, camp }) => ({
+    cardCost: `${id}_4_2`,
+    otherCostSame: `${camp}_4_5,${camp}_3_4`,
+    otherCostUnSame: "0",
+  }),
+  5: (hero) => ({
+    cardCost: `${hero.id}_5_1,${companionOf(hero)}_5_1`,
+    otherCostSame: `${hero.camp}_5_3`,
+    otherCostUnSame: "0",
+  }),
+};
+
+/** The next five-star hero of the camp that is not rare, as draws bring those most often. */
+function companionOf({ id, camp }: HeroPlan): number {
+  const common = heroes.filter((hero) => hero.camp === camp && hero.star === 5 && !hero.rank);
+  return (common.find((hero) => hero.id > id) ?? common[0]!).id;
+}
+
+/**
+ * Further heroes that the other stars ask for, beside another one of the same kind: of the own camp, and any.
+ */
 const materials: Record<number, [same: [star: number, count: number], any?: [star: number, count: number]]> =
   {
     4: [[3, 2]],
@@ -129,17 +153,26 @@ const nothing = {
   desc: "",
 };
 
-function priceOf({ id, camp, star: firstStar }: HeroPlan, star: number): typeof nothing {
-  if (star === firstStar) return nothing;
+function materialsOf(hero: HeroPlan, star: number): Materials {
+  const { id, camp, star: firstStar } = hero;
+  const composed = star === firstStar + 1 && compositions[firstStar]?.(hero);
+  if (composed) return composed;
   const [same, any] = materials[star]!;
   return {
-    needPlayerLv: playerLevels[star] ?? 0,
-    itemCost: itemsFor(star),
-    cardTarget: `${id}_${star - 1}_1`,
     cardCost: `${id}_${firstStar}_1`,
     otherCostSame: `${camp}_${same.join("_")}`,
     otherCostUnSame: any ? `0_${any.join("_")}` : "0",
-    desc: gainsOf(star, firstStar),
+  };
+}
+
+function priceOf(hero: HeroPlan, star: number): typeof nothing {
+  if (star === hero.star) return nothing;
+  return {
+    needPlayerLv: playerLevels[star] ?? 0,
+    itemCost: itemsFor(star),
+    cardTarget: `${hero.id}_${star - 1}_1`,
+    ...materialsOf(hero, star),
+    desc: gainsOf(star, hero.star),
   };
 }
 

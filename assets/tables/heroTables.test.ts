@@ -41,8 +41,9 @@ test("every id that a hero table names is there", () => {
     check(name, "card", row.cardId);
     check(name, "star", nextId);
     for (const id of idsIn(skill)) check(name, "skill", id);
-    for (const text of [row.cardTarget, row.cardCost, row.otherCostSame, row.otherCostUnSame]) {
-      const [who] = text.split("_").map(Number);
+    const materials = [row.cardTarget, row.cardCost, row.otherCostSame, row.otherCostUnSame].join();
+    for (const entry of materials.split(",")) {
+      const [who] = entry.split("_").map(Number);
       if (who! > 10_000) check(name, "card", who!);
     }
   }

@@ -69,26 +69,29 @@ test("a hero is levelled as far as purse and step allow, steps up, and begins an
 });
 
 test("a star takes exactly the heroes that it asks for", async () => {
-  const filler = card.rows.find(({ type, initStar, camp }) => type && initStar === 3 && camp === 1)!;
-  const [raised, copy, spare] = await newHeroes(hero.id, 3, 4);
-  const same = await newHeroes(filler.id, 4, 3);
+  const ofCamp = (star: number) =>
+    card.rows.findLast(({ type, initStar, camp }) => type && initStar === star && camp === 1)!;
+  const [raised, ...copies] = await newHeroes(hero.id, 4, 4);
+  const [copy, ...spare] = copies;
+  const same = [...(await newHeroes(ofCamp(4).id, 5, 4)), ...(await newHeroes(ofCamp(3).id, 4, 3))];
   const ask = (CardCostIds: string[], OtherCardCostSameIds: string[]) =>
     client.ask(code.CARD_STAR_UP_C, {
       ...{ OprCardId: raised!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
     });
   const wrong = [
-    [[copy!], same.slice(1)],
-    [[raised!], same],
-    [[copy!], [...same.slice(1), same[1]!]],
-    [[copy!, spare!], same],
-    [[same[0]!], same],
+    [spare, same.slice(1)],
+    [[raised!, copy!], same],
+    [spare, [...same.slice(0, -1), same.at(-2)!]],
+    [copies, same],
+    [[copy!, same[0]!], same.slice(1)],
+    [spare, same.toReversed()],
   ] as const;
   for (const [own, others] of wrong) await expect(ask([...own], [...others])).rejects.toThrow("1");
   await client.ask(code.SET_SETTING_C, { key: "1000_101", value: `0,${copy},0,0,0,0,0` });
-  await expect(ask([copy!], same)).rejects.toThrow("1");
-  await ask([spare!], same);
+  await expect(ask([copy!, spare[0]!], same)).rejects.toThrow("1");
+  await ask(spare, same);
   expect(heroes().get(raised!)!.StarDefId).toBe(hero.starBaseDefId + 1);
-  expect([spare!, ...same].filter((id) => heroes().has(id))).toEqual([]);
+  expect([...spare, ...same].filter((id) => heroes().has(id))).toEqual([]);
 });
 
 test("equipment goes on, is exchanged and comes back with a dismissed hero", async () => {

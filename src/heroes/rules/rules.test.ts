@@ -110,6 +110,7 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
   expect(slots()).toEqual([
     ["fights,locked,rests", "locked"],
     ["fights,rests", ""],
+    ["fights,rests,grown", ""],
     ["f1,f2", ""],
   ]);
   expect(bestMainHero(getCompose(kane!.id)[0]!)).toBe("locked");
@@ -117,11 +118,22 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
   own("copy2", kane!.id, 4);
   expect(slots()).toEqual([
     ["fights,locked,rests,copy1,copy2", "locked"],
-    ["fights,rests,copy1,copy2", "copy1"],
+    ["fights,rests,copy1,copy2", "copy1,copy2"],
+    ["fights,rests,grown", ""],
     ["f1,f2", ""],
   ]);
-  // Two copies and two of the four others.
-  expect(progressOf(getCompose(kane!.id))).toEqual({ cur: 4, max: 6 });
+  // Three copies, the other two and the grown one for the camp, and two of four with a star less.
+  expect(progressOf(getCompose(kane!.id))).toEqual({ cur: 8, max: 12 });
+});
+
+test("who comes with five stars asks for itself twice, another hero by name, and its camp", () => {
+  const five = card.rows.filter(({ type, initStar, camp }) => type && initStar === 5 && camp === 1);
+  for (const { id } of five) {
+    const [target, copy, companion, camp, ...more] = getCompose(id).map(({ composeData }) => composeData);
+    expect([target, copy, camp, more]).toEqual([`${id}_5_1`, `${id}_5_1`, "1_5_3", []]);
+    const named = five.find((hero) => companion === `${hero.id}_5_1`);
+    expect(named && named.id !== id && !named.isPaticle, `${id} asks for ${companion}`).toBe(true);
+  }
 });
 
 test("heroes in their order: the main story's, then by the level that counts, star, camp and number", () => {
@@ -145,14 +157,13 @@ test("heroes in their order: the main story's, then by the level that counts, st
 });
 
 test("the dot of a star goes on when every group can be filled, the raised hero aside", () => {
-  const [same] = [store.getStarConfigByStarId(store.getCardStarCfgByStar(kane!.id, 4)!.nextId)!];
-  const [, star, count] = same.otherCostSame.split("_").map(Number);
-  const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === star)!;
-  own("1", kane!.id, 4);
-  for (let i = 0; i < count!; i++) own(`f${i}`, filler.id, star!);
+  const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
+  for (const id of ["1", "2"]) own(id, kane!.id, 4);
+  for (let i = 0; i < 5; i++) own(`o${i}`, other!.id, 4);
+  for (let i = 0; i < 4; i++) own(`f${i}`, filler.id, 3);
   HeroManagementService.upCompseRed();
   expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([false, false]);
-  own("2", kane!.id, 4);
+  own("3", kane!.id, 4);
   // Two looks at the same heroes give the same answer.
   for (let look = 0; look < 2; look++) {
     HeroManagementService.upCompseRed();
