@@ -75,9 +75,13 @@ const stagesOfMap = 10;
 /** Those in which the idle world knows its way. */
 const lands = 8;
 
+/** The minutes of income that the purse for bounty points takes: three days, far more than can wait in the chest. */
+const purse = 3 * 24 * 60;
+
 function stage(id: number): MainFbRow {
   const map = Math.ceil(id / stagesOfMap);
   const place = id - stagesOfMap * (map - 1);
+  const points = rounded(2 + id / 20);
   const income = (currency: MoneyType, amount: number) => `10000_${currency}_${rounded(amount)}`;
   return {
     id,
@@ -91,10 +95,10 @@ function stage(id: number): MainFbRow {
       income(MoneyType.EXP, 10 + id),
       income(MoneyType.CARD_EXP, 60 + 9 * id),
       income(MoneyType.GOLD, 100 + 12 * id),
-      income(MoneyType.XUANSHANGJIFEN, 2 + id / 20),
+      income(MoneyType.XUANSHANGJIFEN, points),
     ].join(),
     hookShowItems: foundOn(id),
-    maxEnergy: 2000 + 20 * id,
+    maxEnergy: purse * points,
   };
 }
 

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { mainFb } from "#assets/tables/mainFb.ts";
 import { HP_proto, type Reward_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
@@ -36,8 +37,13 @@ test("income grows while the player is away, up to a cap, and is collected once"
   hours(1000);
   const second = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
   expect(gold(second) / some).toBeCloseTo(12 / (5 + 1 / 6), 1);
-  // So many bounty points can wait at the first stage.
-  expect(countIn(first, 1015) + countIn(second, 1015)).toBe(2020);
+  // Bounty points end where the purse of the first stage does.
+  let points = countIn(first, 1015) + countIn(second, 1015);
+  for (let day = 0; day < 6; day++) {
+    hours(24);
+    points += countIn(await client.ask(code.MAIN_FB_ON_HOOK_C, {}), 1015);
+  }
+  expect(points).toBe(mainFb.rows[0]!.maxEnergy);
 });
 
 test("quick explorations are free once, then cost more each time, and end", async () => {

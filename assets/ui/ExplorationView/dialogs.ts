@@ -53,7 +53,12 @@ export const SelectHookDropView = component({
 /** Some hours of income at once. */
 export const SpeedExplorationView = component({
   size: [584, 660],
-  controllers: { cstatus: ["idle", "exploring"], free: ["free", "paid"], vip: ["none", "held"] },
+  controllers: {
+    cstatus: ["idle", "exploring"],
+    free: ["free", "paid"],
+    left: ["some", "none"],
+    vip: ["none", "held"],
+  },
   children: {
     frame: frame(660, "快速探索"),
     hollow: image("common/hollow", [32, 88, 520, 236]),
@@ -83,13 +88,15 @@ export const SpeedExplorationView = component({
     }),
     labelCost: part<typeof CostLabel>("common/CostLabel", [232, 514, 140, 40]),
     btnQuick: button("common/GoldButton", [172, 556, 240, 80], { title: "快速探索" }),
+    usedUp: text([172, 556, 240, 80], { ...middle, text: "今日次数已用完", size: 26, color: "#9fb4d6" }),
     btnSkip: text([172, 556, 240, 80], { ...middle, text: "探索中…", size: 26, color: "#9fb4d6" }),
   },
   show: {
     sign: { cstatus: ["idle"] },
-    btnQuick: { cstatus: ["idle"] },
+    btnQuick: { cstatus: ["idle"], left: ["some"] },
+    usedUp: { cstatus: ["idle"], left: ["none"] },
     btnSkip: { cstatus: ["exploring"] },
-    labelCost: { free: ["paid"] },
+    labelCost: { free: ["paid"], left: ["some"] },
     labelVip: { vip: ["none"] },
     labelVipleft: { vip: ["held"] },
   },

@@ -20,7 +20,7 @@ export const AwardBar = component({
   size: [372, 68],
   children: {
     plate: image("common/hollow", [0, 0, 372, 68]),
-    lblProgress: text([14, 4, 112, 60], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
+    lblProgress: text([10, 18, 118, 32], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
     listReward: list([130, 6, 4 * 58, 56], {
       ...{ item: "common/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
     }),

@@ -14,7 +14,7 @@ export const StoryButton = buttonComponent({
   children: {
     plate: image("common/pill", [0, 2, 300, 48], { stick: "width" }),
     sign: image("Home/story", [12, 8, 36, 36]),
-    context: text([56, 4, 232, 42], {
+    context: text([56, 10, 232, 30], {
       text: "{title} {numStr}",
       size: 20,
       rich: true,

@@ -1,5 +1,5 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { Box } from "#kit/layout/source.ts";
+import type { Box, ChildLook } from "#kit/layout/source.ts";
 
 /**
  * The cells in which the game shows items, currencies, heroes and skills. Each holds an `ItemFrame` as its child
@@ -114,11 +114,16 @@ export const StarredIcon = component({
   },
 });
 
-/** An item where there is little room. */
-const smaller = (size: number) =>
+/** An item where there is little room. Its amount is written larger, so that it can still be read. */
+const smaller = (size: number, amount: ChildLook) =>
   buttonComponent({
     size: [size, size],
-    children: { frame: part<typeof ItemFrame>("common/ItemFrame", whole, { scale: size / 104 }) },
+    children: {
+      frame: part<typeof ItemFrame>("common/ItemFrame", whole, {
+        scale: size / 104,
+        inside: { labelBottom: amount },
+      }),
+    },
   });
-export const SmallCell = smaller(56);
-export const MiddleCell = smaller(82);
+export const SmallCell = smaller(56, { size: 34, x: 2, y: 58, width: 98, height: 44 });
+export const MiddleCell = smaller(82, { size: 25 });

@@ -255,7 +255,9 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     const { jifenPer } = ExplorationData.inst.GetInfoById(MyData.user.barrierID);
     const points = Number(jifenPer) * (MyData.mainFBInfo.onHookAwardTime / 60);
     const collect = () => this.collect();
-    if (MyData.user.offerScore + points <= maxEnergy) collect();
+    const { offerScore } = MyData.user;
+    // A purse that is full already was asked about when it filled.
+    if (offerScore >= maxEnergy || offerScore + points <= maxEnergy) collect();
     else openScreen(WindowType.ConfirmView, { title: "挂机收益", content: lang(20230), onConfirm: collect });
   }
 

@@ -81,8 +81,10 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     const left = right ? right.endTime - MyData.serverTime : 0;
     labelVipleft.setVar("value", Math.floor(left / DateUtils.SECOND_PER_DAY));
     const leftOf = (most: number, type: NumDataType) => Math.max(0, most - MyData.getNumCount(type));
-    lblDesc2.setVar("num1", leftOf(freeNum, NumDataType.MAIN_FB_QUICK));
-    lblDesc2.setVar("num2", leftOf(maxBuyNum, NumDataType.MAIN_FB_QUICK_BUY));
+    const free = leftOf(freeNum, NumDataType.MAIN_FB_QUICK);
+    const buyable = leftOf(maxBuyNum, NumDataType.MAIN_FB_QUICK_BUY);
+    lblDesc2.setVar("num1", free).setVar("num2", buyable);
+    this.pages.left = free + buyable ? "some" : "none";
   }
 
   private on_btnQuick(): void {
@@ -95,7 +97,7 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
       count(drop);
       EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
       // The window may have been closed before the answer came.
-      if (!this.stage) return this.openGain();
+      if (this.hasLeft) return this.openGain();
       this.updateNum();
       this.isExploring = true;
       this.updateGiftStatus();
@@ -109,7 +111,7 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     if (!dropMap) return;
     this.dropMap = null;
     openScreen(WindowType.HookGainitemView, dropMap);
-    TimerManager.ins().doTimer(rest, 1, this.comeToRest, this);
+    if (!this.hasLeft) TimerManager.ins().doTimer(rest, 1, this.comeToRest, this);
   }
 
   private comeToRest(): void {

@@ -54,7 +54,15 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
   stand(601, 600);
   expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(600);
   // There is no stage 601: the last one goes on earning.
-  expect([inst.GetInfoById(601), inst.getjifenMax()]).toEqual([inst.GetInfoById(600), 14_000]);
+  expect(inst.GetInfoById(601)).toEqual(inst.GetInfoById(600));
+});
+
+test("the purse for bounty points takes more than can wait in the chest, at every stage", () => {
+  const longestWait = 24 * 60;
+  for (const { id } of mainFb.rows) {
+    stand(id);
+    expect(inst.getjifenMax()).toBeGreaterThan(longestWait * Number(inst.GetInfoById(id).jifenPer));
+  }
 });
 
 test.each([
