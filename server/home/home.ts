@@ -1,4 +1,4 @@
-import { ChatChannelType } from "#declarations/social.ts";
+import { ChatChannelType, longestLine } from "#declarations/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
 import { obey } from "./commands.ts";
@@ -54,8 +54,6 @@ function messageOf(name: string, text: string, more: Partial<HPChatMsg> = {}): H
   };
 }
 
-/** More than anybody can type into the chat. */
-const longestLine = 120;
 const mostShares = 3;
 /** Room for the whole record of a hero, which is the longest that players share. */
 const longestShare = 4000;

@@ -10,6 +10,9 @@ export enum ChatChannelType {
   province,
 }
 
+/** No player's line is longer: it is more than anybody can type into the chat. */
+export const longestLine = 120;
+
 /** The list that a message of the system joins. */
 export enum ChatSystemType {
   world = 1,

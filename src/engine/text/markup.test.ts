@@ -39,6 +39,15 @@ test.each([
   expect(parseMarkup(text)).toEqual(runs);
 });
 
+test.each(["[color=", "[url={]a", "<a href={", '<a x="" ', "[b]a", "[i][b][/i]"])(
+  "a long text of tags like %s is read in time",
+  (tag) => {
+    const begin = performance.now();
+    parseMarkup(tag.repeat(200_000 / tag.length));
+    expect(performance.now() - begin).toBeLessThan(1000);
+  },
+);
+
 test("an escaped text is shown letter by letter, wherever it stands", () => {
   const name = "[b]<font color=1>&lt;{x=1}[/url]</a>&amp;";
   expect(parseMarkup(`[color=5]${escapeMarkup(name)}[/color]!`)).toEqual([

@@ -12,6 +12,15 @@ export interface TextRun {
 
 type Marks = Omit<TextRun, "text">;
 
+interface Source {
+  readonly text: string;
+  /**
+   * How many signs may still be read ahead in search of the ends of tags. Texts that open tags without an end would
+   * otherwise be read to their end for each of them.
+   */
+  patience: number;
+}
+
 interface Tag {
   name: string;
   closes: boolean;
@@ -48,14 +57,20 @@ export function parseColor(text: string): number | undefined {
   return color >= 0 && color <= 0xffffff ? color : undefined;
 }
 
+/** How often each sign may be read, on average. Sound texts need it once. */
+const readings = 10;
+/** How many tags hold at once. Of more, the oldest are forgotten. */
+const deepest = 32;
+
 /**
  * Splits marked-up text into runs. Two ways of writing are understood side by side: "[color=#ff0000]", "[size=20]",
  * "[b]", "[i]", "[u]", "[url=…]" and "<font color=… size=…>", "<b>", "<i>", "<u>", "<a href=event:…>". Brackets that
- * are none of these are text. Every link is a run of its own.
+ * are none of these are text. Every link is a run of its own. The time it takes is in proportion to the text's length.
  */
 export function parseMarkup(text: string): TextRun[] {
   const runs: TextRun[] = [];
   const open: Tag[] = [];
+  const source: Source = { text, patience: readings * text.length };
   let shown = 0;
   const finish = (end: number) => {
     if (end <= shown) return;
@@ -64,11 +79,13 @@ export function parseMarkup(text: string): TextRun[] {
   };
   for (let at = 0; at < text.length; at++) {
     if (text[at] !== "[" && text[at] !== "<") continue;
-    const tag = tagAt(text, at);
+    const tag = tagAt(source, at);
     if (!tag) continue;
     finish(at);
-    if (!tag.closes) open.push(tag);
-    else {
+    if (!tag.closes) {
+      open.push(tag);
+      if (open.length > deepest) open.shift();
+    } else {
       const index = open.findLastIndex((other) => other.name === tag.name);
       if (index >= 0) open.splice(index, 1);
     }
@@ -82,13 +99,14 @@ export function parseMarkup(text: string): TextRun[] {
 const simpleMarks: Record<string, Marks> = { b: { bold: true }, i: { italic: true }, u: { underline: true } };
 const tagStart = /\[(\/?)(color|size|url|b|i|u)(?=[\]=])|<(\/?)(font|a|b|i|u)(?=[\s>])/y;
 
-function tagAt(text: string, start: number): Tag | null {
+function tagAt(source: Source, start: number): Tag | null {
+  const { text } = source;
   tagStart.lastIndex = start;
   const match = tagStart.exec(text);
   if (!match) return null;
   const square = text[start] === "[";
   const [slash, name] = square ? match.slice(1) : match.slice(3);
-  const attributes = (square ? squareAttributes : angleAttributes)(text, tagStart.lastIndex, name);
+  const attributes = (square ? squareAttributes : angleAttributes)(source, tagStart.lastIndex, name);
   if (!attributes) return null;
   const { values, end } = attributes;
   const marks = slash ? {} : (simpleMarks[name] ?? marksOf(name, values));
@@ -101,23 +119,26 @@ interface Attributes {
 }
 
 /** Reads "=value]"; the value goes by the name of the mark. */
-function squareAttributes(text: string, start: number, name: string): Attributes | null {
+function squareAttributes(source: Source, start: number, name: string): Attributes | null {
+  const { text } = source;
   if (text[start] === "]") return { values: {}, end: start + 1 };
-  const value = valueAt(text, start + 1, "]");
+  const value = valueAt(source, start + 1, "]");
   return value && text[value.end] === "]" ? { values: { [name]: value.text }, end: value.end + 1 } : null;
 }
 
 const attributeStart = /\s*([\w-]*)\s*=?\s*/y;
 
 /** Reads " name=value name=value>". */
-function angleAttributes(text: string, start: number): Attributes | null {
+function angleAttributes(source: Source, start: number): Attributes | null {
+  const { text } = source;
   const values: Record<string, string> = {};
   for (let at = start; ;) {
     attributeStart.lastIndex = at;
     const [head, name] = attributeStart.exec(text)!;
     at += head.length;
+    source.patience -= head.length;
     if (text[at] === ">") return { values, end: at + 1 };
-    const value = head ? valueAt(text, at, ">") : null;
+    const value = head ? valueAt(source, at, ">") : null;
     if (!value) return null;
     values[name] = value.text;
     at = value.end;
@@ -136,16 +157,20 @@ function marksOf(name: string, { color = "", size, url, href }: Record<string, s
 }
 
 /** Reads a value that may stand in quotes, and may hold JSON with the very signs that would end it otherwise. */
-function valueAt(text: string, start: number, close: string): { text: string; end: number } | null {
+function valueAt(source: Source, start: number, close: string): { text: string; end: number } | null {
+  const { text } = source;
+  if (source.patience <= 0) return null;
   const quote = text[start];
   if (quote === '"' || quote === "'") {
     const end = text.indexOf(quote, start + 1);
+    source.patience -= (end < 0 ? text.length : end) - start;
     return end < 0 ? null : { text: text.slice(start + 1, end), end: end + 1 };
   }
   let depth = 0;
   let quoted = false;
   let plainEnd = -1;
   for (let at = start; at < text.length; at++) {
+    if (source.patience-- <= 0) break;
     const letter = text[at];
     const ends = letter === close || (close === ">" && /\s/.test(letter));
     if (ends && plainEnd < 0) plainEnd = at;

@@ -1,4 +1,4 @@
-import { ChatChannelType } from "#declarations/social.ts";
+import { ChatChannelType, longestLine } from "#declarations/social.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import type { Label } from "#kit/Label.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
@@ -33,13 +33,15 @@ export class HomeChatItem extends GListItemRender<HPChatMsg | null> {
   }
 }
 
-/** Only the system's own words may be marked up. */
+/** Only the system's own words may be marked up, and as long as they like. */
 function lineOf(message: HPChatMsg): string {
-  const { m_nChannle, m_strMsg, m_strNickname, m_sShareData } = message;
-  if (m_nChannle === system || m_nChannle === sytem_Lamp) return m_strMsg;
+  const { m_nChannle, m_strNickname, m_sShareData } = message;
+  if (m_nChannle === system || m_nChannle === sytem_Lamp) return message.m_strMsg;
+  const m_strMsg = message.m_strMsg.slice(0, longestLine);
   const shares = m_sShareData.length
     ? findService<{ parseShareText(message: HPChatMsg): string }>("ChatService")
     : undefined;
-  const words = shares?.parseShareText(message) ?? escapeMarkup(GameUtils.filterString(m_strMsg));
+  const words =
+    shares?.parseShareText({ ...message, m_strMsg }) ?? escapeMarkup(GameUtils.filterString(m_strMsg));
   return `[color=#ffd36a]${escapeMarkup(m_strNickname)}[/color]:${words}`;
 }

@@ -101,10 +101,11 @@ test("players' words and names stay text; only the system may mark up", () => {
   expect(say(ChatChannelType.world, "[b]Eva", "<u>[url=x]hi[/url]")).toBe(
     "[color=#ffd36a]&#91;b&#93;Eva[/color]:*u**url*x*hi**url*",
   );
+  expect(say(ChatChannelType.world, "Eva", "a".repeat(25_000)).length).toBeLessThan(200);
   expect(say(ChatChannelType.system, "", "[b]news[/b]")).toBe("[b]news[/b]");
   strip.setChatChannel(ChatChannelType.union);
   say(ChatChannelType.world, "Eva", "hi");
-  expect(strip.listChat.numItems).toBe(2);
+  expect(strip.listChat.numItems).toBe(3);
 });
 
 test("the command window is offered to game masters alone", () => {
