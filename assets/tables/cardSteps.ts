@@ -26,7 +26,8 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const prices = [
+/** Of each step after the first: the common currency, and badges. */
+export const prices = [
   [2000, 20],
   [20_000, 60],
   [60_000, 120],
@@ -34,7 +35,8 @@ const prices = [
   [400_000, 400],
   [1_000_000, 900],
 ];
-const text = ([gold, badges]: number[]) => `10000_1002_${gold},30000_2004_${badges}`;
+export const badge = 2004;
+const text = ([gold, badges]: number[]) => `10000_1002_${gold},30000_${badge}_${badges}`;
 
 function rowsFrom(firstStar: number): CardStepsRow[] {
   const last = topStep(firstStar);

@@ -43,6 +43,7 @@ export const parts = upTo(partCount);
 export const weaponId = (family: number, star: number, part: number) =>
   1_000_000 * family + 10_000 * star + part;
 export const suitId = (family: number, star: number) => 100 * family + star;
+export const starOfSuit = (id: number) => id % 100;
 
 /** From the value of the first star to that of the tenth, in even steps. */
 export const between = (first: number, last: number, star: number) =>
