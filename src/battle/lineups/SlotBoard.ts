@@ -46,6 +46,8 @@ const [coming, going] = ["newAnimation", "newAnimation_1"];
  */
 export class SlotBoard extends renderOf<typeof layout>() {
   readonly posSlotMap: Record<Side, Slot[]> = { [HERO]: [], [ENEMY]: [] };
+  /** Lineups that are only looked at stay as they are: their heroes are neither dragged nor taken down by a tap. */
+  isFixed = false;
   private readonly heroes = new Container();
   /** Camps and levels can be read in front of every figure. */
   private readonly signs = new Container();
@@ -162,7 +164,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     slot.renderDown = bound(FightReadyHeroDownRender, sign);
     slot.renderDown.setCard(card);
     figure.on("moved", () => sign.setPosition(figure.x, figure.y));
-    if (side === HERO) this.letMove(figure, card);
+    if (side === HERO && !this.isFixed) this.letMove(figure, card);
   }
 
   private playerUpDownAnim(action: string, { id, pos }: Slot): void {
