@@ -1,4 +1,4 @@
-import { bad, energy, good } from "#assets/art/colors.ts";
+import { energy, good } from "#assets/art/colors.ts";
 import {
   component,
   image,
@@ -90,21 +90,25 @@ export const WeaponHeadBar = component({
   children: { barEn: part<typeof WeaponEnergy>("BattleUI/WeaponEnergy", [-7, -112, 14, 92], { value: 0 }) },
 });
 
-/** Names and weaknesses, while a fight is looked at beforehand. */
+const weakness = { size: 16, bold: true, color: "#ffd9a0" } as const;
+
+/** Names and weaknesses, while a fight is looked at beforehand. They end above the bars. */
 export const PreFightHeadBar = component({
   size: [130, 60],
   passive: true,
   controllers: { isHero: ["no", "yes"] },
   children: {
     heroNameTxt: text([0, 14, 130, 28], { size: 20, bold: true, outline: "#0b1220", align: "center" }),
-    campTxt: text([0, 0, 92, 24], { size: 16, outline: "#0b1220", color: bad }),
-    raceIcon1: loader([95, -2, 26, 26]),
-    raceIcon2: loader([108, -2, 26, 26]),
-    jobTxt: text([0, 28, 92, 24], { size: 16, outline: "#0b1220", color: bad }),
-    jobIcon1: loader([95, 26, 26, 26]),
+    ground: image("BattleUI/weaknessGround", [-2, -8, 134, 46]),
+    campTxt: text([5, -6, 80, 22], weakness),
+    raceIcon1: loader([95, -6, 22, 22]),
+    raceIcon2: loader([106, -6, 22, 22]),
+    jobTxt: text([5, 15, 80, 22], weakness),
+    jobIcon1: loader([95, 15, 22, 22]),
   },
   show: {
     heroNameTxt: { isHero: ["yes"] },
+    ground: { isHero: ["no"] },
     campTxt: { isHero: ["no"] },
     raceIcon1: { isHero: ["no"] },
     raceIcon2: { isHero: ["no"] },

@@ -38,8 +38,7 @@ function fill(height: number): Picture {
   return { svg, width, height };
 }
 
-function track(height: number): Picture {
-  const width = 86;
+function track(height: number, width = 86): Picture {
   const svg = `<rect width="${width}" height="${height}" rx="4" fill="#070c18" opacity=".88"/>`;
   return { svg, width, height };
 }
@@ -66,6 +65,7 @@ export const pictures: Pictures = {
   lifeFill: fill(11),
   energyTrack: track(9),
   energyFill: fill(5),
+  weaknessGround: track(46, 134),
   columnTrack: column(14, 92, "#070c18"),
   columnFill: column(8, 86, "#ffffff"),
   bubble,
