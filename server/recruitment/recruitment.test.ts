@@ -135,6 +135,8 @@ test(
 test.each([
   ["ten tickets of one kind", [12, 3, 5000], [2, 3, 5000]],
   ["gold bars for the missing contracts", [5, 0, 1200], [0, 0, 200]],
+  ["gold bars for the missing contracts, as the player was asked", [3, 12, 5000], [0, 12, 3600]],
+  ["tickets of the other kind, where gold bars are too few", [3, 12, 1000], [3, 2, 1000]],
   ["everything together", [3, 4, 700], [0, 0, 100]],
   ["gold bars alone, for the price of nine", [0, 3, 1800], [0, 3, 0]],
   ["too little", [0, 0, 1799], [0, 0, 1799]],

@@ -114,7 +114,8 @@ function priceBy(player: Player, ways: readonly ShowItem[], draws: number, tenth
 
 /**
  * Takes the price of some draws as the client has shown it: in one kind of tickets, else in the last kind with gold bars
- * for those that are missing, else in everything that counts.
+ * for those that are missing, else in everything that counts. Whoever has too few of the last kind for ten draws was
+ * asked whether gold bars may fill them up, so that comes first.
  */
 export function payDraws(player: Player, type: number, draws: number): void {
   const { costOrder, tenthCost } = baseOf(type);
@@ -122,7 +123,10 @@ export function payDraws(player: Player, type: number, draws: number): void {
   const ten = Number(tenthCost) / (isHalf ? 2 : 1);
   const ways = readDropText(costOrder);
   const tickets = ways.filter(({ type: kind }) => kind === ShowItemType.ItemType_2);
-  const mixes = [...tickets.map((ticket) => [ticket]), ways.slice(-2), ways];
+  const filledUp = ways.slice(-2);
+  const contracts = amountOf(player, tickets.at(-1)?.itemID ?? 0);
+  const wasAsked = draws === 10 && contracts > 0 && contracts < draws;
+  const mixes = [...(wasAsked ? [filledUp] : []), ...tickets.map((ticket) => [ticket]), filledUp, ways];
   const prices = mixes.map((mix) => priceBy(player, mix, draws, ten));
   const price = prices.find((found) => found) ?? refuse(ReturnCode.notEnough);
   take(player, price);
