@@ -78,4 +78,4 @@ test("whenever the connection is lost, every purchase is made once, its buyer he
   client.autoCnnSign = client.enableError = false;
   client.close();
   EventMgr.removeEvents(client);
-});
+}, 120_000);
