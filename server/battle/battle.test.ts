@@ -104,7 +104,9 @@ test.each([
   ["energy", 1_000_003, "addPower"],
 ])("the weapon of %s helps its own side", (_, weapon, help) => {
   const { report, time } = fightBeside(weapon);
-  const helped = report.eventArr.slice(time + 1).filter(([kind]) => kind === help);
+  const later = report.eventArr.slice(time + 1);
+  const nextStrike = later.findIndex(([kind]) => kind === "atk" || kind === "skill");
+  const helped = later.slice(0, nextStrike).filter(([kind]) => kind === help);
   expect(helped.length).toBeGreaterThan(1);
   expect(helped.every(([, side]) => side === 1)).toBe(true);
 });

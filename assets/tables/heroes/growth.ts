@@ -14,7 +14,7 @@ export interface GrowthColumns {
   attrAdd: string;
 }
 
-/** A five-star hero before its job counts: at the start, and what each level adds in thousandths. */
+/** A hero before its job and stars count: at the start, and what each level adds in thousandths. */
 const start: Base = [240, 1400, 45, 110];
 const perLevel: Base = [22_000, 130_000, 4500, 500];
 
@@ -26,13 +26,16 @@ const jobs: Record<JobType, Base> = {
   [JobType.job_ass]: [122, 82, 80, 114],
   [JobType.job_explode]: [110, 90, 90, 95],
 };
-/** Percent by the stars at the start: at the start, and of what each level adds. */
+/**
+ * Percent by the stars at the start: at the start, and of what each level adds. From three stars on they lie so far apart
+ * that no job makes up for a star.
+ */
 const qualities = [
   [60, 45],
   [70, 55],
   [80, 70],
-  [90, 85],
-  [100, 100],
+  [100, 85],
+  [120, 100],
 ] as const;
 /** Percent that the rare ones gain more with each level. */
 const ranks = [0, 6, 12] as const;

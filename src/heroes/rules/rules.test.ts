@@ -173,6 +173,17 @@ test("the dot of a star goes on when every group can be filled, the raised hero 
   expect(HeroCultivateData.heroStarUpRed("1")).toBe(false);
 });
 
+test("as drawn, every hero with four stars is stronger than all with three, and with five than all with four", () => {
+  const powers = [3, 4, 5].map((star) =>
+    card.rows
+      .filter(({ type, initStar }) => type && initStar === star)
+      .map((hero) => HeroCultivateData.calcPowerToView(hero.id, hero.stepsDefId, hero.starBaseDefId, 1)),
+  );
+  const [three, four, five] = powers as [number[], number[], number[]];
+  expect(Math.min(...four)).toBeGreaterThan(Math.max(...three));
+  expect(Math.min(...five)).toBeGreaterThan(Math.max(...four));
+});
+
 test("levels and steps: what can be paid next", () => {
   const canRaise = (level: number, money: number, badges = 0) => {
     own("1", kane!.id, 4, {}, level);
