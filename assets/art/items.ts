@@ -152,6 +152,7 @@ const currencies: Record<number, string> = {
   20003: goods.ticket(blue, "target"),
   20004: goods.scroll(green, "edit"),
   20005: goods.scroll(purple, "edit"),
+  20006: goods.ticket(orange, "hero"),
   20008: goods.ticket(pink, "spirit"),
   20009: goods.scroll(red, "crown"),
   20010: goods.card(red, "exchange"),

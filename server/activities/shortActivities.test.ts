@@ -4,7 +4,7 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
-const { PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, GET_ACTIVITY_LIST_C } = HP_proto.code;
+const { SHOP_BUY_ITEMS, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, GET_ACTIVITY_LIST_C } = HP_proto.code;
 const { UPDATE_GET_HERO_ACTIVITY_DATA, UPDATE_PLAYER_DYNAMIC_ACTIVITY } = Const_proto.UpdatePlayerAttrType;
 
 let server: Awaited<ReturnType<typeof start>>;
@@ -45,7 +45,10 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
     (await client.ask(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, { m_nOpt, m_nData })).jsonCard;
   expect(await ask(1), "the free one").toHaveLength(1);
   await expect(ask(1)).rejects.toThrow("3");
-  await client.say("s_add_30000_20008_10");
+  const buy = (count: number) => client.ask(SHOP_BUY_ITEMS, { id: 20_006, count });
+  await expect(buy(11)).rejects.toThrow("3");
+  for (const count of [0, -1, 0.5]) await expect(buy(count)).rejects.toThrow("1");
+  await buy(10);
   const cards = await ask(2);
   expect(cards).toHaveLength(10);
   expect(cards.map(({ ItemId }: { ItemId: number }) => ItemId)).toContain(40_511);

@@ -19,7 +19,7 @@ const activity = 108;
 /** The icon that leads to it. */
 const shortcut = 213;
 const ranking = 9;
-const ticket = 20_008;
+const ticket = 20_006;
 const scorePerDraw = 10;
 /** In each round of ten draws the eighth brings the hero for certain. */
 const round = 10;

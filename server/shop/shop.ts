@@ -1,6 +1,7 @@
 import { midnight } from "#declarations/days.ts";
 import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
 import { exchangeType } from "#assets/tables/exchangeType.ts";
+import { shopVirtual } from "#assets/tables/shopVirtual.ts";
 import { redNewType } from "#declarations/activities.ts";
 import type { Values } from "#schema/message.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
@@ -80,6 +81,15 @@ answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum })
     RefreshPrice: null,
     ShopItems: goods.map((row) => offerOf(player, row)),
   };
+});
+
+// Single items, for players who lack them
+
+answer(HP_proto.code.SHOP_BUY_ITEMS, (player, { id, count }) => {
+  const row = shopVirtual.rows.find((item) => item.id === id);
+  if (!row || !(count > 0)) refuse(ReturnCode.failed);
+  take(player, row.cost, count);
+  give(player, row.goods, count);
 });
 
 const goldShop = 51;

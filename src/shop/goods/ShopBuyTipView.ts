@@ -1,6 +1,5 @@
 import type { ShopBuyTipView as layout } from "#assets/ui/Shop/ShopBuyTipView.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -8,34 +7,29 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { net } from "#net/net.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { MarketMgr } from "#services/lookups/MarketMgr.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
-import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { ShopGoods } from "./DailyShopItem.ts";
 import { describeGoods, type GoodsText } from "./goodsTexts.ts";
-import { countAfter, type Price, priceOf } from "./prices.ts";
+import { type Offer, offerOfItem, offerOfShop } from "./offers.ts";
+import { countAfter } from "./prices.ts";
 
-const buying = 2;
-
-/** Buys some of the goods of a shop. */
+/** Buys some of the goods of a shop, or an item that the player lacks. */
 export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBuyTipView", "DIALOG") {
   icon = onChild(ShowItemRender);
-  private goods: ShopGoods | undefined;
-  private price!: Price;
+  private offer: Offer | undefined;
   private told!: GoodsText;
   private count = 1;
 
-  /** Single items of the virtual shop are not sold yet: the player hears what is missing. */
+  /** Of an item that is not sold, the player hears that it is missing. */
   override setWinData(choice: { params: ShopGoods[] } | number): void {
-    this.goods = typeof choice === "object" ? choice.params[0] : undefined;
-    if (!this.goods) {
+    this.offer = typeof choice === "object" ? offerOfShop(choice.params[0]!) : offerOfItem(choice);
+    if (!this.offer) {
       UIUtils.itemIsEnoughTisp(Number(choice));
       this.close();
     } else if (this.stage) this.fill();
@@ -54,18 +48,15 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
 
   /** Before, the bar still belongs to the window below. */
   override onShow(): void {
-    showResources(WindowType.ShopBuyTipView, [this.price.currency]);
+    showResources(WindowType.ShopBuyTipView, [this.offer!.price.currency]);
   }
 
   private fill(): void {
-    const { ShopItems } = this.goods!;
-    const row = JsonTableMgr.getByKey(ConfigType.Exchange, ShopItems.Id);
-    if (!row) return;
-    this.told = describeGoods(row.itemId);
-    this.price = priceOf(row);
-    this.icon.data = readEntry(row.itemId);
+    const { goods, name, price, left } = this.offer!;
+    this.told = describeGoods(goods);
+    this.icon.data = readEntry(goods);
     const { color, kind, text, attribute, hero } = this.told;
-    this.nameTxt.text = row.name;
+    this.nameTxt.text = name;
     this.nameTxt.color = color;
     this.typeTxt.text = kind && lang(20_069, lang(776), kind);
     this.decTxt.text = text;
@@ -73,9 +64,9 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     this.turn("haveDec", !!text);
     this.turn("isEquip", !!attribute);
     this.turn("isHero", !!hero);
-    this.turn("isChange", ShopItems.LeftTimes > 1 || ShopItems.LeftTimes === -1);
-    this.turn("isSale", this.price.sales < 10);
-    this.priceIcon.url = R.getMoneyIcon(this.price.currency);
+    this.turn("isChange", left > 1 || left === -1);
+    this.turn("isSale", price.sales < 10);
+    this.priceIcon.url = R.getMoneyIcon(price.currency);
     this.showCount();
   }
 
@@ -84,7 +75,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private showCount(): void {
-    const { base, sales } = this.price;
+    const { base, sales } = this.offer!.price;
     const { numberFormat } = MarketMgr.instance;
     this.countTxt.text = String(this.count);
     this.oldPriceTxt.text = String(numberFormat(base * this.count));
@@ -92,22 +83,16 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private change(step: number): void {
-    const { count, isTooMany } = countAfter(this.count, step, this.goods!.ShopItems.LeftTimes);
+    const { count, isTooMany } = countAfter(this.count, step, this.offer!.left);
     if (isTooMany) TipsViewSystem.show(lang(761));
     this.count = count;
     this.showCount();
   }
 
   private buy(): void {
-    const { ShopItems, shopType } = this.goods!;
-    const cost = ShopItems.BuyDiscount ?? ShopItems.BuyPrice;
-    const total = this.count * (cost?.ItemCount ?? 0);
-    if (cost && !BagService.instance.checkEnough(cost.ItemId, total, true, Shortage.tell)) return;
-    net.BuyShopItem(buying, shopType, ShopItems.Id, this.count, () => {
-      this.close();
-      const shop = JsonTableMgr.getByKey(ConfigType.ExchangeType, shopType);
-      EventMgr.dispatch("shopmainviewUpdate", Number(shop?.sort ?? 0) - 1);
-    });
+    const { cost, shortage, order } = this.offer!;
+    if (cost && !BagService.instance.checkEnough(cost.id, this.count * cost.count, true, shortage)) return;
+    order(this.count, () => this.close());
   }
 }
 register("ShopBuyTipView", ShopBuyTipView);
