@@ -67,16 +67,21 @@ export const HomeTopView = component({
 /** A page of the bottom bar. */
 export const PageButton = buttonComponent({
   size: [92, 118],
-  controllers: { button: ["up", "selected"] },
+  controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
   button: { press: "none" },
   children: {
     raised: image("Home/raised", [0, -18, 92, 136]),
     icon: loader([24, 20, 44, 44]),
+    lockSign: image("common/lock", [54, 40, 28, 28]),
     title: text([0, 66, 92, 32], { size: 21, ...number, align: "center" }),
     imgRed: image("common/redDot", [60, 8, 26, 28], { visible: false }),
   },
-  show: { raised: { button: ["selected"] } },
+  show: { raised: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
   pages: {
+    lock: {
+      open: { icon: { alpha: 1 }, title: { alpha: 1 } },
+      locked: { icon: { alpha: 0.45 }, title: { alpha: 0.6 } },
+    },
     button: {
       up: { icon: { color: "#a9bede" }, title: { color: "#cfdcf2" } },
       selected: {

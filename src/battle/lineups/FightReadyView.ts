@@ -82,7 +82,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     const canSkip = this.stageIsRapid;
     this.ui.getController("readyType").selectedIndex = readyType;
     this.pages.beside = isHiring ? "hiredHeroes" : onFastFight ? "quickFight" : "nothing";
-    this.fastFightBtn.enabled = canSkip;
+    this.fastFightBtn.grayed = !canSkip;
     const isNew = !FightService.instance.firstFastFight;
     this.fastTips.visible = readyType === ReadyType.quickHint && canSkip && isNew;
     this.ui.getTransition("hint")!.play();
@@ -210,8 +210,9 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   }
 
   private on_fastFight(): void {
+    if (!this.stageIsRapid) return TipsViewSystem.show("首领关卡需要亲自战斗");
     const ids = this.readyIds();
-    if (!ids || !this.stageIsRapid) return;
+    if (!ids) return;
     this.close();
     FightService.instance.firstFastFight = true;
     this.params.onFastFight?.(ids);

@@ -118,6 +118,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.btnChatBarrage.visible = Boolean(this.row?.barrage);
     this.btnPlusDetail.visible = info.type !== FightTypeEnum.SUPER_BOSS;
     this.btn_jumpOver.visible = hasSkipButton(info.type);
+    this.btn_jumpOver.grayed = !this.skipping.canJumpBattle;
     this.curCount.text = String(info.curCount ?? "");
     this.allCount.setVar("count", info.allCount ?? "");
     // Seen before the fight has loaded, and when it is over.
@@ -272,9 +273,13 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
 
   // Skipping
 
-  private skip(): void {
+  private get skipping() {
     const { vip, level } = MyData.user;
-    const { canJumpBattle, str } = FightData.inst().jumpBattleData(this.info.type, vip, level);
+    return FightData.inst().jumpBattleData(this.info.type, vip, level);
+  }
+
+  private skip(): void {
+    const { canJumpBattle, str } = this.skipping;
     if (!canJumpBattle) return TipsViewSystem.show(str);
     if (this.isSkipped || this.isSuperBuff) return;
     this.isSkipped = true;

@@ -6,6 +6,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Button } from "#kit/Button.ts";
+import { addPlug } from "#kit/plugs.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -14,6 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { NavigationService } from "../navigation/NavigationService.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { GPlug_open } from "../widgets/GPlug_open.ts";
 
 /** The red dots of the pages, in their order. */
 const dots = [
@@ -40,6 +42,17 @@ export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW
     return [btnBase, btnHero, btnBag, btnBattle, btnTrial, btnPvp, btnGuild];
   }
 
+  override onInit(): void {
+    super.onInit();
+    for (const [page, button] of this.buttons.entries()) {
+      const module = NavigationService.instance.moduleOf(page);
+      if (!module) continue;
+      const plug = addPlug(button, GPlug_open);
+      plug.onOpen = (isOpen) => (button.getController("lock")!.page = isOpen ? "open" : "locked");
+      plug.open = module;
+    }
+  }
+
   override onLoad(): void {
     this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.touchable = Boolean(MyData.user);
@@ -50,7 +63,9 @@ export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW
   }
 
   override addRed(): void {
-    for (const [page, button] of this.buttons.entries()) RedMgr.register(dots[page], button, this);
+    for (const [page, button] of this.buttons.entries()) {
+      RedMgr.register(dots[page], button, this, NavigationService.instance.moduleOf(page));
+    }
   }
 
   private go(page: number): void {

@@ -27,9 +27,6 @@ const buildings: Readonly<Record<string, Building & { red?: string }>> = {
   icon999: { click: "view:FindTreasureView", closeHome: true },
 };
 
-/** Dots that are seen only with the module of their building. */
-const boundDots = ["icon2", "icon12", "icon13"];
-
 /** How far the two layers behind the ground move, from one end of the map to the other. */
 const sway = { bg2: 500, bg3: 600 };
 
@@ -76,7 +73,7 @@ export class HomeMapView extends renderOf<typeof layout>() {
 
   addRed(): void {
     for (const [name, { red, open }] of Object.entries(buildings)) {
-      RedMgr.register(red, this.ui.child(name), this, boundDots.includes(name) ? open : 0);
+      RedMgr.register(red, this.ui.child(name), this, open);
     }
   }
 

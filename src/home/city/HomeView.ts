@@ -91,6 +91,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.addClickListener(this.heroYokeBtn, () => openScreen("HeroYokeRequestView"));
     this.on(GameEvent.LOGINED, () => (this.touchable = true));
     this.on(GameEvent.LOADINGICON, this.showIcons);
+    this.on(GameEvent.playerLevelDataResult, this.showIcons);
     this.on(GameEvent.ACTIVITY_ICON_UPDATE, ({ params: { id } }) => {
       if (JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position === listIcon0) this.showActivities();
     });

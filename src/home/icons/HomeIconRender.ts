@@ -80,7 +80,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     if (data.name) view.title = data.name;
     this.showPicture(data);
     this.shine(lights[data.id ?? 0]);
-    RedMgr.register(this.redOf(data), this.ui, this);
+    RedMgr.register(this.redOf(data), this.ui, this, data.open);
   }
 
   private showPicture({ icon, iconType = 1 }: IconEntry): void {

@@ -43,6 +43,11 @@ export class NavigationService extends BaseService {
     EventMgr.addEventListener(GameEvent.windowListChanged, this.followScreens, this);
   }
 
+  /** The module that locks a page. */
+  moduleOf(page: number): ModuleId | undefined {
+    return pages[page].module;
+  }
+
   /** Callers ask for the bar before they go to a page. It is always there. */
   show(): void {}
 

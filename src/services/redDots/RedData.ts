@@ -92,6 +92,7 @@ export class RedData {
     TriggerService.instance.createTrigger([stage], (isReached) => {
       if (isReached) ask("ActivityService", "updateLimitRecruitRed", false, 0);
     });
+    OpenService.instance.on("change", ({ data: [module] }) => RedMgr.openModuleTips(module), this);
     OpenService.instance.on("opened", this.onModuleOpen, this);
     this.checkCommissionRed();
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
@@ -158,9 +159,8 @@ export class RedData {
 
   // Openings of modules
 
-  /** A module has opened during play: its red dots come out, and the opening is shown. */
+  /** A module has opened during play, which is shown. */
   private static onModuleOpen({ data: { id, open, flyIcon } }: EngineEvent<TableRow<"open">>): void {
-    RedMgr.openModuleTips(id);
     this.checkPreModuleOpen();
     if (!flyIcon || open !== 1) return;
     this.openMids.push(id);

@@ -1,5 +1,7 @@
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { open } from "#assets/tables/open.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { Container } from "#engine/Container.ts";
 import { DisplayObject } from "#engine/DisplayObject.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
@@ -11,6 +13,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { useTables } from "../heroes/useTables.ts";
 import "../opening/OpenService.ts";
 import { RedConsts } from "./RedConsts.ts";
+import { RedData } from "./RedData.ts";
 import { redDotModules, redDotTree } from "./redDotTree.ts";
 import { RedMgr } from "./RedMgr.ts";
 
@@ -134,4 +137,25 @@ test("no way upwards leads back to where it began", () => {
     return key !== undefined;
   });
   expect(circles).toEqual([]);
+});
+
+test("nothing locked calls, whatever locks it, and each calls as soon as it opens", () => {
+  RedData.watch();
+  const building = new DisplayObject();
+  RedMgr.register("M_INHERITANCE_ROOM", building, {}, 220);
+  for (const key of ["V_RESONANCE", "V_COPY_DAILY_2"]) RedMgr.updateValue(key, true);
+  const seen = () => [
+    building.visible,
+    ...["V_COPY_DAILY_2", "V_COPY_1", "M_BTN_COPY"].map((key) => RedMgr.getTips(key)),
+  ];
+  expect(seen()).toEqual([true, true, true, true]);
+  // The server switches the room and the whole of the trials off.
+  EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, [220, ModuleId.COPY_DAILY]);
+  expect(seen()).toEqual([false, false, false, false]);
+  EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, []);
+  expect(seen()).toEqual([true, true, true, true]);
+  play(1);
+  expect(seen()).toEqual([false, false, false, false]);
+  play(100);
+  expect(seen()).toEqual([true, true, true, true]);
 });

@@ -18,7 +18,8 @@ interface Place {
 
 /**
  * The red dots, which tell the player that something can be done. Each has a key and is lit or not; whoever shows one
- * registers its control under the key. A dot is seen only while its module is open, and some are lit by others.
+ * registers its control under the key, with the module that locks the control. A dot is seen and lights others only
+ * while its module is open.
  */
 export class RedMgr {
   private static readonly _tipsValue = new Map<string, boolean>();
@@ -80,10 +81,10 @@ export class RedMgr {
   }
 
   private static lights(child: string): boolean {
-    return Boolean(this._tipsValue.get(child)) && isReached(this._midMap.get(child));
+    return this.getTips(child) && isReached(this._midMap.get(child));
   }
 
-  /** Draws the dots of a module that has opened, and what they light. */
+  /** Draws the dots of a module that has opened or closed, and what they light. */
   static openModuleTips(module: number): void {
     for (const key of this._midTypes.get(module) ?? []) {
       this.updateValue(key, this._tipsValue.get(key) ?? false, false);
