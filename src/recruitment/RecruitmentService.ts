@@ -1,10 +1,13 @@
 import { register } from "#declarations/classes.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { SummonData } from "./SummonData.ts";
 
 /** What the pages of the recruitment and the screen of its results know together. */
@@ -29,6 +32,11 @@ export class RecruitmentService extends BaseService {
   brakvaneCamp?: number;
 
   private working = false;
+
+  override onStart(): void {
+    // A new hero's power would tell of him before his card has turned.
+    NoticeService.instance.holdsPower = () => isDrawing() || cardsAreHidden();
+  }
 
   /** Whether a draw of the career recruitment waits for its answer. A request that got lost holds nobody up. */
   get careerWorking(): boolean {
@@ -60,6 +68,11 @@ export const freeDots = {
   COMMON: "V_CAREER_RECRUITMENT_COMMON_BTN",
   HIGH: "V_CAREER_RECRUITMENT_HIGH_BTN",
 } as const;
+
+function cardsAreHidden(): boolean {
+  const results = FairyGUI.getOpenUI(WindowType.SummonIngView) as { showed: boolean; isPlaying?: boolean }[];
+  return results.some(({ showed, isPlaying }) => !showed || isPlaying);
+}
 
 /** Whether the server has still to answer a draw, also one that it is asked again after a lost connection. */
 export function isDrawing(): boolean {

@@ -42,7 +42,6 @@ test("notices come one in half a second, and warnings have a rhythm of their own
   TipsViewSystem.show("one");
   pass(300);
   TipsViewSystem.show("lost");
-  TipsViewSystem.power(1500, 1200);
   MyClient.inst.errorMap = { 14: "元宝不足", 15: "" };
   TipsViewSystem.errorAt(14);
   pass(300);
@@ -50,6 +49,25 @@ test("notices come one in half a second, and warnings have a rhythm of their own
   pass(300);
   TipsViewSystem.errorAt(15);
   expect(shown().map(([title]) => title)).toEqual(["one", "元宝不足", "two", "未知错误码:15"]);
+});
+
+test("of the changes of power that have to wait the last one is shown, with all that it adds up to", () => {
+  const service = NoticeService.instance;
+  const holds = vi.spyOn(service, "holdsPower").mockReturnValue(true);
+  TipsViewSystem.power(70, 50);
+  TipsViewSystem.power(1300, 1200);
+  TipsViewSystem.power(1500, 1300);
+  pass(1000);
+  expect(shown()).toEqual([]);
+  holds.mockReturnValue(false);
+  TipsViewSystem.show("a text");
+  pass(300);
+  expect(shown().map(([title]) => title)).toEqual(["a text"]);
+  pass(400);
+  expect(shown().map(([title]) => title)).toEqual(["a text", "1500"]);
+  expect(service.layer.children[1]).toMatchObject({ lblAdd: { text: "+300" } });
+  pass(1000);
+  expect(shown().filter(([title]) => title === "1500").length).toBeLessThan(2);
 });
 
 test("each newer text lifts the older ones, until all have gone", () => {

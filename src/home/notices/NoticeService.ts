@@ -10,6 +10,7 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { type Flight, flyNext } from "./flyingIcons.ts";
@@ -21,6 +22,11 @@ const lineHeight = 50;
 /** Where texts stand, as a part of the screen's height. What the player has gained is not covered by them. */
 const [middle, belowRewards] = [0.5, 0.74];
 const rewards = [WindowType.GainitemView, WindowType.HookGainitemView];
+
+interface PowerChange {
+  now: number;
+  before: number;
+}
 
 interface Popup {
   windowType: string;
@@ -36,6 +42,9 @@ export class NoticeService extends BaseService {
 
   lastNoticeTime = 0;
   lastWarnTime = 0;
+  /** Whether a change of power has to wait, as it would tell what the player is about to see. */
+  holdsPower = () => false;
+  private powerChange?: PowerChange;
   popupQueue: Popup[] = [];
   popupid = 0;
   /** Pictures that wait to fly. */
@@ -70,13 +79,25 @@ export class NoticeService extends BaseService {
     this.push(this.textLabel(text));
   }
 
-  /** The player's power after a change, with the difference. */
+  /** A power after a change, with the difference. It is never lost: of several that wait the last one is shown. */
   power(newValue: number, oldValue: number): void {
-    if (!this.mayNotice()) return;
+    const waiting = this.powerChange;
+    // Heroes and lineups have a power as well: only what goes on from the same value is one change.
+    const before = waiting?.now === oldValue ? waiting.before : oldValue;
+    this.powerChange = { now: newValue, before };
+    this.showPower();
+  }
+
+  private showPower(): void {
+    if (!this.powerChange) return;
+    if (this.holdsPower() || !this.mayNotice())
+      return TimerManager.ins().doTimer(100, 1, this.showPower, this);
+    const { now, before } = this.powerChange;
+    this.powerChange = undefined;
     const label = this.getLabelFromPool("PowerChangeView");
     const view = label.ui as View<typeof PowerChangeView>;
-    const change = newValue - oldValue;
-    view.title = String(newValue);
+    const change = now - before;
+    view.title = String(now);
     view.getController("type").selectedIndex = change > 0 ? 0 : 1;
     if (change > 0) view.lblAdd.text = `+${change}`;
     else view.lblSub.text = String(change);
