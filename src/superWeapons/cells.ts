@@ -74,8 +74,6 @@ export class GodWeaponTaskItem extends cellOf<typeof taskLayout, UnlockTask | nu
 
   private claim(): void {
     const { cData, sData } = this.data!;
-    // Until the server tells how the task stands now.
-    this.reciveBtn.enabled = false;
     GodWeaponService.ins().sendReciveTaskReward(Number(cData.type), sData.taskId);
   }
 

@@ -110,6 +110,10 @@ export const Heavenstage = component({
     n25: condition(0),
     n27: condition(1),
     n29: condition(2),
+    paidTxt: text([38, 822, 320, 112], {
+      ...{ ...strong, text: "首通奖励已领取\n再次挑战没有奖励", size: 21, color: "#9fb4d6", lineSpacing: 8 },
+      ...{ ...low, ...dungeon },
+    }),
     scRewardList: list([38, 822, 320, 112], {
       item: "common/ItemCell",
       flow: "row",

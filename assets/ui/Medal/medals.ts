@@ -110,6 +110,7 @@ export const MedalSelectView = component({
       columns: 4,
       gap: [20, 18],
       margin: [24, 20, 20, 20],
+      select: "none",
     }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [10, 140, 560, 400], {
       title: "没有合适的勋章，探索路上的勋章在等你",

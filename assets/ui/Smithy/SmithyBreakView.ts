@@ -40,7 +40,7 @@ const line = (box: Box | undefined, index: number, color = "#eaf1ff") =>
 
 export const SmithyBreakView = component({
   size: [640, 1136],
-  controllers: { page: ["remodel"], c1: ["head", "shoes", "weapons", "clothes"], c2: ["growing", "highest"] },
+  controllers: { page: ["remodel"], c1: ["clothes", "shoes", "weapons", "head"], c2: ["growing", "highest"] },
   children: {
     frame: part<typeof RemodelFrame>("Smithy/RemodelFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "装备改造" } },
@@ -57,10 +57,10 @@ export const SmithyBreakView = component({
       pivot: [0.5, 0.5],
       stick: "middle",
     }),
-    btnItem0: track(0, -190, "helmet"),
+    btnItem0: track(0, -190, "armor"),
     btnItem1: track(210, 0, "boots"),
     btnItem3: track(0, 190, "sword"),
-    btnItem2: track(-210, 0, "armor"),
+    btnItem2: track(-210, 0, "helmet"),
 
     nowBox: image("common/panel", now!, { stick: "bottom" }),
     txtLv0: line(now, 0, "#ffd36a"),

@@ -12,6 +12,7 @@ import {
   chapterRow,
   conditionsOf,
   currentStage,
+  isWon,
   placeOf,
   stageRow,
   stagesOfChapter,
@@ -75,7 +76,9 @@ export class DungeonPage {
     if (!row) return;
     view.curGroupTxt.text = `第${placeOf(stage)}关`;
     view.fightValueTxt.text = String(row.power);
-    view.scRewardList.data = readDropText(row.passAward);
+    // Only the first victory pays.
+    view.scRewardList.data = isWon(stage) ? [] : readDropText(row.passAward);
+    view.paidTxt.visible = isWon(stage);
     const earned = starsOfStage(stage);
     const texts = conditionsOf(row);
     for (const [index, label] of [view.n25, view.n27, view.n29].entries()) label.text = texts[index] ?? "";

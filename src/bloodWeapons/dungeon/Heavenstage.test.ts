@@ -93,12 +93,15 @@ test("the map goes from chapter to chapter and back to the next stage", async ()
   stand(12, { remainTimes: 0 });
   const view = await open();
   const shown = () => [view.chapterTxt.text, view.curGroupTxt.text, view.bxTxt.text, view.backBtn.visible];
+  const pays = () => [view.scRewardList.data.length > 0, !view.paidTxt.visible];
   expect(shown()).toEqual(["第2章", "第3关", "4/30", false]);
+  expect(pays()).toEqual([true, true]);
   tap(view.fightBtn);
   tap(view.zoneCom.n5.ui);
   expect(toasts).toEqual(["挑战次数已用完", "上一个关卡还未通关！"]);
   tap(view.zoneCom.n1.ui);
   expect([shown()[1], view.leftTimeTxt.text]).toEqual(["第1关", "已通关卡可无限挑战"]);
+  expect(pays()).toEqual([false, false]);
 
   EventMgr.dispatch(GameEvent.BloodFindChapter, 1);
   expect(shown()).toEqual(["第1章", "第1关", "20/30", true]);

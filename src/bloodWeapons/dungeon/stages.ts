@@ -28,6 +28,8 @@ export function currentStage(): number {
   return last ? Math.min(last + 1, lastStage) : firstStage;
 }
 
+export const isWon = (stage: number): boolean => !!MyData.BloodDungeonNodes[stage];
+
 export function starsOfStage(stage: number): (0 | 1)[] {
   const earned: number[] = MyData.BloodDungeonNodes[stage]?.stars ?? [];
   return [1, 2, 3].map((star) => (earned.includes(star) ? 1 : 0));

@@ -1,9 +1,9 @@
 import { lang } from "#shell/start/lang.ts";
 
-/** Remodelling raises the equipment of all heroes by its part: four tracks, each with a level of its own. */
+/** Remodelling raises the equipment of all heroes. Each part has a track, which bears its number, and a level of its own. */
 export type Levels = Readonly<Record<number, number | undefined>> | null | undefined;
 
-/** The tracks in the order of the screen: head, shoes, weapons, clothes. */
+/** The tracks in the order of the screen: clothes, shoes, weapons, head. */
 export const tracks = [3, 2, 1, 4] as const;
 export type Track = (typeof tracks)[number];
 
@@ -15,5 +15,5 @@ export function nextTrack(levels: Levels): number {
   return all.indexOf(Math.min(...all));
 }
 
-const names: Record<Track, number> = { 1: 681, 2: 683, 3: 682, 4: 684 };
+const names: Record<Track, number> = { 1: 681, 2: 683, 3: 684, 4: 682 };
 export const trackName = (track: Track) => lang(names[track]);

@@ -335,9 +335,9 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
   }
 
   private onReset(): void {
-    if ((this.shown?.level ?? 0) > 1)
-      openScreen(WindowType.HeroManagementRebirthTips, { cardId: this.heroId, reBirthType: 0 });
-    else TipsViewSystem.show("当前英雄无需重生");
+    if ((this.shown?.level ?? 0) <= 1) return TipsViewSystem.show("当前英雄无需重生");
+    if (this.own?.resonancelevel) return TipsViewSystem.show(lang(844));
+    openScreen(WindowType.HeroManagementRebirthTips, { cardId: this.heroId, reBirthType: 0 });
   }
 
   /** Answers whether a bond of the hero can be lit. */
