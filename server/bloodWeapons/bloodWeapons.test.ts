@@ -50,7 +50,7 @@ function ownPower(): number {
   return powers.sort((a, b) => b - a).reduce((sum, power, index) => (index < 6 ? sum + power : sum), 0);
 }
 
-const weapons = () => Object.values(BloodWeaponService.instance.equips);
+const weapons = () => [...BloodWeaponService.instance.equips.values()];
 const add = (kind: number, id: number, count: number) => client.say(`s_add_${kind}_${id}_${count}`);
 
 test("power follows what a hero wears, its refines and its suit to the digit", async () => {

@@ -38,7 +38,7 @@ export class BloodWeaponService extends BaseService {
   static sortQuality = sortQuality;
   static sortSelectedPosition = sortSuit;
 
-  equips: Record<string, OwnedBloodEquip> = {};
+  readonly equips = new Map<string, OwnedBloodEquip>();
   /** The hero whose weapons are handled, set by the window that shows it. */
   selectedCard: NewCardData | null = null;
 
@@ -48,17 +48,17 @@ export class BloodWeaponService extends BaseService {
   updateBloodEquips(equips: readonly BloodEquipData[], isNew: 0 | 1): void {
     for (const equip of equips) {
       const record = ownedRecord(equip, isNew);
-      if (record) this.equips[record.id] = record;
+      if (record) this.equips.set(record.id, record);
     }
   }
 
   getEquipById(id: string): OwnedBloodEquip | undefined {
-    return this.equips[id];
+    return this.equips.get(id);
   }
 
   /** The weapons that nobody wears: those of a part, or all. */
   getEquipByUnDress(part = 0): OwnedBloodEquip[] {
-    return Object.values(this.equips).filter((equip) => !equip.cardId && (part === 0 || equip.part === part));
+    return [...this.equips.values()].filter((equip) => !equip.cardId && (part === 0 || equip.part === part));
   }
 
   setEquipsNewById(id: string): void {

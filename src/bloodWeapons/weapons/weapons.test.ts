@@ -24,7 +24,7 @@ beforeAll(() => {
 let service: BloodWeaponService;
 beforeEach(() => {
   service = BloodWeaponService.instance;
-  service.equips = {};
+  service.equips.clear();
 });
 
 type Given = Partial<ReturnType<typeof BloodEquipData>>;
@@ -37,7 +37,7 @@ const refined = (defId: number, attrId: number, valueType: number, val: number):
 test("weapons are built from what the server and the tables know, and stay until they change", () => {
   service.updateBloodEquips([weapon("a", 1_010_001), weapon("b", 7), weapon("c", 1_020_002)], 1);
   service.updateBloodEquips([weapon("c", 1_020_002, { cardId: "9" })], 0);
-  expect(Object.keys(service.equips)).toEqual(["a", "c"]);
+  expect([...service.equips.keys()]).toEqual(["a", "c"]);
   expect(service.getEquipById("a")).toMatchObject({ attrValue: 698, cardId: "", isNew: 1, suitId: 101 });
   expect([service.getEquipByUnDress().length, service.getEquipByUnDress(2).length]).toEqual([1, 0]);
   service.onBloodEquipDressRet({ onBloodEquipId: "c", cardId: "9", type: Dress.takeOff });
