@@ -25,6 +25,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { lineupCard } from "../lineups/lineupPower.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
 import type { FightSettlementParams } from "../results/records.ts";
 import { FightService } from "./FightService.ts";
@@ -39,10 +40,17 @@ class BattleService extends BaseService {
   getBattle = (type: number) => running.get(type);
 }
 
+/** Hired heroes come with the names of older records. */
+class SuperBossData {
+  static getHeroList = () => [{ heroID: 10_405, id: 1, index: 1, level: 60, lock: 0, star: 5, race: 1 }];
+  static getBossInfo = () => null;
+}
+
 beforeAll(() => {
   useTables(card, cardStar, cardSteps, fightInfo, fightType, languageConfig, lineup, mainFb);
   useTables(monster, monsterGroup, powerCount, skillPassive);
   register("BattleService", BattleService);
+  register("SuperBossData", SuperBossData);
   services.setup();
 });
 
@@ -151,6 +159,32 @@ test("lineups leave out who has gone, and the super weapon has its place", () =>
   expect(fights().loadFightPos(CROSS_BOSS)).toEqual({});
   fights().saveFightPos(HOOK_BATTLE, ["a", "gone", 0, 0, 0, 0, 0]);
   expect(asked).toEqual([]);
+});
+
+test("heroes in any form stand in lineups with star and power", () => {
+  const own = { id: "a", defId: 10_405, level: 80, star: 7, power: 900 };
+  vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
+    id === "a" ? (own as never) : undefined,
+  );
+  expect(lineupCard({ id: "a", defId: 10_405, level: 80, lock: 1 })).toEqual({ ...own, lock: 1 });
+  const power = fights().getMonsterPowerCount(10_405, 60, 5);
+  expect(power).toBeGreaterThan(0);
+  const hired = { id: 1, index: 1, defId: 10_405, level: 60, lock: 0, star: 5, camp: 1, power };
+  MyData.user.json.clientSetting = { "1000_604": "a,1,gone,0,0,0", "1000_101": "a,1,gone,0,0,0" };
+  expect(fights().loadFightPos(SUPER_BOSS)).toEqual({ 0: { card: own }, 1: { card: hired } });
+  expect(fights().loadFightPos(HOOK_BATTLE)).toEqual({ 0: { card: own } });
+});
+
+test("grown heroes go along on the expedition", () => {
+  const heroes = [39, 40, 41].map((level) => ({ id: `h${level}`, type: 1, level }));
+  vi.spyOn(NewCardService.instance, "getCards").mockReturnValue(heroes as never);
+  const enemyArr = [{ cardArr: { 2: [{ heroID: 10_405, level: 9 }], 3: [] } }];
+  MyData.user.json.remoteBattle = { enemyArr, battleCardMap: {} };
+  fights().expeditionFightReady(0, 0, "", true);
+  shown<{ onChallenge(): void }>("FightReadyRewardView").onChallenge();
+  const { cards, enemyMap } = shown<FightReadyParams>("FightReadyView");
+  expect(cards).toEqual(heroes.slice(1));
+  expect(enemyMap).toMatchObject({ 2: { card: { defId: 10_405, level: 9, star: expect.any(Number) } } });
 });
 
 test("wounded groups keep their power and lose those who have fallen", () => {

@@ -5,7 +5,9 @@ import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import type { LineupIds, SlotMap } from "../lineups/records.ts";
+import { lineupCard } from "../lineups/lineupPower.ts";
+import type { LineupCard, LineupIds, SlotMap } from "../lineups/records.ts";
+import { dataOf } from "./neighbours.ts";
 
 /*
  * The lineups of the player, one for each kind of fight. They are settings: seven ids joined by ",", six heroes and the
@@ -28,10 +30,20 @@ export function idsToFightPosList(ids: LineupIds, type: FightTypeEnum): SlotMap 
       slots[slot] = { card: { index: id, id } };
       return;
     }
-    const card = lent.includes(String(id)) ? undefined : NewCardService.instance.getCardDataById(String(id));
+    const card = lent.includes(String(id)) ? undefined : heroOf(String(id), type);
     if (card) slots[slot] = { card };
   });
   return slots;
+}
+
+/** Against the super boss stand hired heroes, in the blood dungeon, which shares its lineup, the player's own. */
+function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
+  const own = NewCardService.instance.getCardDataById(id);
+  if (own || type !== FightTypeEnum.SUPER_BOSS) return own;
+  const hired = dataOf("SuperBossData")
+    ?.getHeroList()
+    .find((hero) => String(hero.id) === id);
+  return hired && lineupCard(hired);
 }
 
 /** Those who serve in the player's teams of the guild war. */

@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { findClass } from "#declarations/classes.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import { findService } from "#shell/start/services.ts";
-import type { LineupCard } from "../lineups/records.ts";
+import type { GivenHero } from "../lineups/records.ts";
 import type { BossInfo } from "./records.ts";
 
 /** What fights ask of the features that send their requests. Each of them may not be there. */
@@ -30,11 +30,11 @@ interface Data {
     curChallengeBoss?: { playerid: number; monsterGroupID: number };
     GetBossMP(): number;
   };
-  GuildWarData: { getHeroListByType(camp: number, mode: number): LineupCard[] };
+  GuildWarData: { getHeroListByType(camp: number, mode: number): GivenHero[] };
   SuperBossData: {
     totalStar: number;
     copyId: number;
-    getHeroList(): LineupCard[];
+    getHeroList(): GivenHero[];
     getBossInfo(copy: number, difficulty: number): BossInfo | null;
   };
   ThemeBossData: {

@@ -117,7 +117,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   private showLineup(): void {
     const { board, curLineupIndex } = this;
     const lineup = { ...this.heroMaps[curLineupIndex] };
-    for (const slot of heroSlots) if (lineup[slot] && this.isFallen(lineup[slot].card)) delete lineup[slot];
+    for (const slot of heroSlots) if (lineup[slot] && !this.mayStand(lineup[slot].card)) delete lineup[slot];
     this.showHeroes(lineup, true);
     const { enemyMap = {} } = this.lineups[curLineupIndex];
     board.clearHeros(ENEMY);
@@ -153,6 +153,11 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     if (lineup) return lang(11_111, lineup);
     if (this.isLent(card)) return lang(4116);
     return this.isFallen(card) ? "英雄已阵亡" : super.refusalOf(card);
+  }
+
+  /** Modes that share a stored lineup may offer different heroes. */
+  private mayStand(card: LineupCard): boolean {
+    return this.choice.offers(card.id) && !this.isFallen(card);
   }
 
   private isFallen(card: LineupCard): boolean {

@@ -41,6 +41,10 @@ export class HeroChoice extends renderOf<typeof layout>() {
     this.updateCardList();
   }
 
+  offers(id: LineupCard["id"]): boolean {
+    return this.cardListTotal.some(({ card }) => String(card.id) === String(id));
+  }
+
   private onCard({ data }: EngineEvent<ItemTap>): void {
     this.emit("chosen", data.data);
     // The list has marked the hero, who may have been refused.

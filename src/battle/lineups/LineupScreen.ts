@@ -12,8 +12,8 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChoiceItem } from "./FightReadyCardRender.ts";
 import { HeroChoice } from "./HeroChoice.ts";
 import { inOrder, strongestTeam } from "./heroOrder.ts";
-import { measure } from "./lineupPower.ts";
-import type { LineupCard, LineupIds, SlotMap } from "./records.ts";
+import { lineupCard } from "./lineupPower.ts";
+import type { GivenHero, LineupCard, LineupIds, SlotMap } from "./records.ts";
 import { SlotBoard } from "./SlotBoard.ts";
 import { Strength } from "./Strength.ts";
 import { chooseWeapon, showWeapon } from "./superWeapon.ts";
@@ -67,11 +67,11 @@ export abstract class LineupScreen extends GameWindow {
 
   /** Offers heroes for a kind of fight, by default all that the player has. */
   protected showCards(
-    cards: readonly LineupCard[] | undefined,
+    cards: readonly GivenHero[] | undefined,
     fightType: number | undefined,
     more: Omit<ChoiceItem, "card">,
   ): void {
-    const offered = (cards ?? NewCardService.instance.getNormalCards()).map(measure);
+    const offered = (cards ?? NewCardService.instance.getNormalCards()).map(lineupCard);
     const constractType = isAmongPlayers(fightType) ? 1 : 2;
     // Those on the field look the same as in the list, which draws only what is in sight.
     for (const card of offered) card.constractType = constractType;

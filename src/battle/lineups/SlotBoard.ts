@@ -15,6 +15,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { getLookConfig } from "#shell/util/tableLookups.ts";
 import { FightReadyHeroDownRender } from "./FightReadyHeroDownRender.ts";
 import { FightReadyHeroRender } from "./FightReadyHeroRender.ts";
+import { lineupCard } from "./lineupPower.ts";
 import type { LineupCard, LineupSlot, SlotMap } from "./records.ts";
 
 const { HERO, ENEMY } = FightReadyTeamType;
@@ -118,9 +119,9 @@ export class SlotBoard extends renderOf<typeof layout>() {
     const slot = this.posSlotMap[side][id];
     if (!slot?.pos) return;
     this.downHero(side, id, false);
-    slot.card = entry;
+    slot.card = { ...entry, card: lineupCard(entry.card) };
     slot.pos.getController("held").page = "taken";
-    this.createHeroRender(side, slot, entry.card);
+    this.createHeroRender(side, slot, slot.card.card);
     if (side === HERO) this.playerUpDownAnim(coming, slot);
     this.emit("changed");
   }

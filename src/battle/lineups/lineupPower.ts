@@ -1,15 +1,32 @@
 import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { getStarConfigByStarId, getStepsConfigByStepId } from "#services/heroes/heroTables.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import {
+  getConfigByDefId,
+  getStarConfigByStarId,
+  getStepsConfigByStepId,
+} from "#services/heroes/heroTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { Common } from "#shell/util/Common.ts";
-import type { LineupCard } from "./records.ts";
+import { getMonsterPowerCount } from "../fights/enemies.ts";
+import type { GivenHero, LineupCard } from "./records.ts";
 
-/** Hired heroes are entries of the handbook, which knows their star and step but not their power. */
-export function measure(card: LineupCard): LineupCard {
-  const row = card.colId ? JsonTableMgr.getByKey(ConfigType.cardCollection, card.colId) : undefined;
-  if (!row) return card;
-  const { cardId, stepId, starId } = row;
+/** Makes the record of the lineup's screens from a hero in any form: with star and power. */
+export function lineupCard(given: GivenHero): LineupCard {
+  const row = given.colId ? JsonTableMgr.getByKey(ConfigType.cardCollection, given.colId) : undefined;
+  if (row) return fromHandbook(given, row);
+  if (given.defId && given.power !== undefined) return given;
+  const own = given.id ? NewCardService.instance.getCardDataById(String(given.id)) : undefined;
+  if (own && own.defId === given.defId) return { ...own, ...given };
+  const { heroID, race, ...card } = given;
+  const defId = card.defId ?? heroID ?? 0;
+  const hero = getConfigByDefId(defId);
+  const { level = 1, star = hero?.initStar ?? 0, camp = race ?? hero?.camp } = card;
+  return { ...card, defId, level, star, camp, power: getMonsterPowerCount(defId, level, star) };
+}
+
+/** The handbook knows star and step of its entries but not their power. */
+function fromHandbook(card: LineupCard, { cardId, stepId, starId }: TableRow<"cardCollection">): LineupCard {
   const level = Math.max(
     getStarConfigByStarId(starId)?.maxLv ?? 0,
     getStepsConfigByStepId(stepId)?.maxLv ?? 0,

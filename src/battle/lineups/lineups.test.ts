@@ -151,6 +151,14 @@ test("a tap puts a hero on the first free place and takes it down again", async 
   expect(onBattle.mock.calls).toEqual([[["h1", "h3", "h2", "h4", "h5", "h6", "0"]]]);
 });
 
+test("of a lineup that two modes share, only those who are offered stand there", async () => {
+  const hired = { id: 1, defId: 10_302, level: 60, star: 5, power: 70 };
+  const heroMap = { ...sideOf("h1"), 1: { card: hired } };
+  expect(standing(await openFight({ heroMap }))).toBe("h1 0 0 0 0 0 0");
+  await closeWindows();
+  expect(standing(await openFight({ heroMap, cards: [hired] }))).toBe("0 1 0 0 0 0 0");
+});
+
 test("nobody goes to battle with a super weapon alone", async () => {
   const onBattle = vi.fn();
   const view = await openFight({ heroMap: { 6: { card: { id: "1000000" } } }, onBattle });

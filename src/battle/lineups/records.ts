@@ -27,6 +27,12 @@ export interface LineupCard {
   constractType?: number;
 }
 
+/** A hero as features and the server give it. Older records have other names for the hero and its camp. */
+export interface GivenHero extends LineupCard {
+  heroID?: number;
+  race?: number;
+}
+
 /** Who stands in a slot of a lineup. */
 export interface LineupSlot {
   card: LineupCard;
@@ -44,7 +50,7 @@ export interface Lineup {
   heroMap?: SlotMap;
   enemyMap?: SlotMap;
   /** The heroes to choose from; by default all that the player has. */
-  cards?: readonly LineupCard[];
+  cards?: readonly GivenHero[];
   enemyPower?: number | string;
 }
 

@@ -3,13 +3,13 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
 import type { PlanesMonsterInfo } from "#schema/Planes_proto.ts";
 import type { Uint64 } from "#schema/Uint64.ts";
-import { CardService } from "#services/heroes/CardService.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import type { LineupCard } from "../../lineups/records.ts";
+import { lineupCard } from "../../lineups/lineupPower.ts";
+import type { GivenHero, LineupCard } from "../../lineups/records.ts";
 import { challenge, showRunning } from "../challenge.ts";
 import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
 import type { EnemySide, SlotMap } from "../records.ts";
@@ -92,7 +92,7 @@ export function expeditionFightReady(pass: number, drop: number, title: string, 
         enemyMap,
         showHp: true,
         onCardHp: (id) => battleCardMap[String(id)] ?? -1,
-        cards: CardService.instance.getCards().filter(({ level }) => level >= grown),
+        cards: NewCardService.instance.getNormalCards().filter(({ level }) => level >= grown),
       },
       namesHeroes: true,
       ask: (ids, answered) =>
@@ -106,15 +106,15 @@ export function expeditionFightReady(pass: number, drop: number, title: string, 
 }
 
 interface PassEnemy {
-  monsterInfo?: readonly Record<string, LineupCard | LineupCard[]>[];
-  cardArr: Record<string, LineupCard | LineupCard[]>;
+  monsterInfo?: readonly Record<string, GivenHero | GivenHero[]>[];
+  cardArr: Record<string, GivenHero | GivenHero[]>;
 }
 
 function passMap({ monsterInfo, cardArr }: PassEnemy): SlotMap {
   const slots: SlotMap = {};
   for (const [slot, entry] of Object.entries(monsterInfo?.[0] ?? cardArr)) {
     const card = Array.isArray(entry) ? entry[0] : entry;
-    if (card) slots[Number(slot) as FightReadyPosType] = { card };
+    if (card) slots[Number(slot) as FightReadyPosType] = { card: lineupCard(card) };
   }
   return slots;
 }
