@@ -37,5 +37,6 @@ function uncover(canvas: HTMLCanvasElement): void {
 
 start().catch((reason) => {
   ak.error("The game cannot run here:", reason);
+  document.getElementById("gameComes")!.hidden = true;
   document.getElementById("noGame")!.hidden = false;
 });

@@ -104,3 +104,16 @@ test("what stops the start says so, and lets the player try again", async () => 
   await game.shows("HomeView");
   expect(await game.page.evaluate(mark)).toBe("0");
 });
+
+test("whoever waits long for the game's script may try again", async () => {
+  await using game = await openGame();
+  const { page } = game;
+  await page.clock.install();
+  await page.route("**/game.js*", () => {});
+  await page.reload({ waitUntil: "commit" });
+  await page.waitForFunction("globalThis.versionConfig");
+  await page.clock.fastForward(15_000);
+  await page.unroute("**/game.js*");
+  await page.getByText("网络较慢").click();
+  await game.shows("LoginView");
+});
