@@ -44,6 +44,11 @@ export class Game implements AsyncDisposable {
   }
 
   private async tapWhatIs(window: string, control: string): Promise<void> {
+    await this.tap(...(await this.middleOf(window, control)));
+  }
+
+  /** Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more. */
+  async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
     const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
       const control = window?.showed && ${control};
@@ -52,7 +57,7 @@ export class Game implements AsyncDisposable {
       const middle = [x + width / 2, y + height / 2];
       for (let met = control.stage.hitTest(...middle); met; met = met.parent) if (met === control) return middle;
     })()`);
-    await this.tap(...((await point.jsonValue()) as [number, number]));
+    return (await point.jsonValue()) as [number, number];
   }
 
   /** Taps beside a window, as soon as it or the dark ground under it would take the touch. */
