@@ -26,6 +26,8 @@ export interface Settings {
   allowedServers: readonly string[];
   /** For builds of testers: by whom the game server's recharge tool is used. Without it, nothing is simulated. */
   rechargeUser: string;
+  /** While the game is being built: the debug words that each new role begins with, as "s_add_30000_20008_10". */
+  newRoleWords: readonly string[];
   /** Where players who have paid much reach the customer service. */
   supportContact: string;
 }

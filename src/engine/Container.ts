@@ -167,6 +167,7 @@ export class Container extends DisplayObject {
     if (this.disposed) return;
     this.removeFromParent();
     for (const child of [...this.children]) child.dispose();
+    this.clipTo(null);
     super.dispose();
   }
 }

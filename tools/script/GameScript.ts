@@ -28,9 +28,9 @@ export class GameScript {
       format: "iife",
       target: ["chrome110", "safari16.4"],
       minify: this.release,
-      sourcemap: "linked",
+      sourcemap: this.release ? false : "linked",
       logLevel: "silent",
-      plugins: [features, settings],
+      plugins: [features, settings(this.release)],
     });
     this.inputs.clear();
     try {

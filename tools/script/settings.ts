@@ -7,7 +7,7 @@ type Values = Record<string, unknown>;
 
 const local = "settings.local.json";
 
-function mergedSettings(): Values {
+function mergedSettings(release: boolean): Values {
   const settings = parse("settings.json", readFileSync(`${root}settings.json`, "utf8"));
   const changes = {
     [local]: existsSync(root + local) ? readFileSync(root + local, "utf8") : "{}",
@@ -17,7 +17,8 @@ function mergedSettings(): Values {
     const values = parse(origin, text);
     const unknown = Object.keys(values).find((name) => !(name in settings));
     if (unknown) throw new Failure(origin, `there is no setting "${unknown}"`);
-    Object.assign(settings, values);
+    const kept = Object.entries(values).filter(([name]) => !release || !forTesters.includes(name));
+    Object.assign(settings, Object.fromEntries(kept));
   }
   return settings;
 }
@@ -30,14 +31,17 @@ function parse(origin: string, text: string): Values {
   }
 }
 
+/** What testers and developers set for themselves. A release keeps the defaults. */
+const forTesters = ["rechargeUser", "newRoleWords"];
+
 /** Gives the script the settings of this build in place of the defaults. */
-export const settings: Plugin = {
+export const settings = (release: boolean): Plugin => ({
   name: "settings",
   setup(build) {
     build.onLoad({ filter: /[\\/]settings\.json$/ }, () => ({
-      contents: JSON.stringify(mergedSettings()),
+      contents: JSON.stringify(mergedSettings(release)),
       loader: "json",
       watchFiles: [root + local],
     }));
   },
-};
+});

@@ -1,27 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { card } from "#assets/tables/card.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { playerLv } from "#assets/tables/playerLv.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as heads from "#assets/ui/common/heads.ts";
-import * as values from "#assets/ui/common/values.ts";
-import * as drifting from "#assets/ui/FightSettlement/drifting.ts";
-import * as frames from "#assets/ui/FightSettlement/ResultFrame.ts";
-import * as results from "#assets/ui/FightSettlement/results.ts";
+import { useGame } from "#tests/useGame.ts";
 import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
 import { FightSettlementExpCopyView_Tower } from "./FightSettlementExpCopyView.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { itemsOf } from "./rewardItems.ts";
@@ -64,14 +51,8 @@ test("rewards are shown in whichever form a fight gives them", () => {
   expect([itemsOf(null), itemsOf({}), itemsOf([])]).toEqual([[], [], []]);
 });
 
-beforeAll(() => {
-  setDebug(false);
-  useStage();
-  useLayouts("common", buttons, cells, heads, values);
-  useLayouts("CommonPlus");
-  useLayouts("FightSettlement", frames, results, drifting);
-  useTables(card, item, languageConfig, playerLv);
-  services.setup();
+beforeAll(async () => {
+  await useGame("FightSettlement");
 });
 beforeEach(() => {
   vi.spyOn(SoundMgr.inst, "playSound").mockImplementation(() => undefined as never);

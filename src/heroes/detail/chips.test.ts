@@ -1,27 +1,17 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { attrType } from "#assets/tables/attrType.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { stone } from "#assets/tables/stone.ts";
-import * as dialogs from "#assets/ui/HeroCultivate/gems.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as costs from "#assets/ui/common/costs.ts";
-import * as frames from "#assets/ui/common/frames.ts";
+import { useGame } from "#tests/useGame.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import "#home/bars/ResourceBarLayer.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import type { HeroDetailGemConvertView } from "./HeroDetailGemConvertView.ts";
 import "./HeroDetailGemConvertView.ts";
 import type { HeroDetailGemTips } from "./HeroDetailGemTips.ts";
@@ -33,13 +23,8 @@ const card = Object.assign(new NewCardData(), { id: "1_1", defId: 10_302 });
 const [attack, defence] = [1, 3];
 let told: string[];
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common", buttons, cells, costs, frames);
-  useLayouts("CommonPlus");
-  useLayouts("HeroCultivate", dialogs);
-  useTables(attrType, item, languageConfig, stone);
-  services.setup();
+beforeAll(async () => {
+  await useGame("HeroCultivate");
   NewCardService.instance.cards[card.id] = card;
 });
 beforeEach(() => {

@@ -1,25 +1,14 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { attrType } from "#assets/tables/attrType.ts";
-import { item } from "#assets/tables/item.ts";
-import { itemShipin } from "#assets/tables/itemShipin.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import * as dialogs from "#assets/ui/HeroCultivate/cores.ts";
-import * as uses from "#assets/ui/ItemTipsView/uses.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as frames from "#assets/ui/common/frames.ts";
-import * as values from "#assets/ui/common/values.ts";
+import { useGame } from "#tests/useGame.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import type { ShipinUpGradeCountTips } from "./ShipinUpGradeCountTips.ts";
 import "./ShipinUpGradeCountTips.ts";
 import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";
@@ -30,14 +19,8 @@ const [first, second, fourth] = [101_001, 101_002, 101_004];
 const cardId = "1_1";
 const hero = Object.assign(new NewCardData(), { id: cardId, defId: 10_302, looking: first });
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common", buttons, cells, frames, values);
-  useLayouts("CommonPlus");
-  useLayouts("ItemTipsView", uses);
-  useLayouts("HeroCultivate", dialogs);
-  useTables(attrType, item, itemShipin, languageConfig);
-  services.setup();
+beforeAll(async () => {
+  await useGame("ItemTipsView", "HeroCultivate");
   MyData.user = Object.assign(new UserData(), { json: {} });
   NewCardService.instance.cards[cardId] = hero;
 });

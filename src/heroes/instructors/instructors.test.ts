@@ -1,37 +1,18 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { attrType } from "#assets/tables/attrType.ts";
-import { common } from "#assets/tables/common.ts";
-import { drop } from "#assets/tables/drop.ts";
-import { dropGroup } from "#assets/tables/dropGroup.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { teacherAttribute } from "#assets/tables/teacherAttribute.ts";
+import { useGame } from "#tests/useGame.ts";
 import { teacherTal } from "#assets/tables/teacherTal.ts";
-import { teacherVisit } from "#assets/tables/teacherVisit.ts";
-import * as dialogLayouts from "#assets/ui/Teacher/dialogs.ts";
-import * as mainLayouts from "#assets/ui/Teacher/TeacherMainView.ts";
-import * as visitLayouts from "#assets/ui/Teacher/TeacherVisitPage.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as costs from "#assets/ui/common/costs.ts";
-import * as dialogs from "#assets/ui/common/dialogs.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
-import * as values from "#assets/ui/common/values.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
 import { cardsOfVisit } from "./cardsOfVisit.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
@@ -52,24 +33,8 @@ function know(instructors: Record<number, Instructor>, visit = 0): void {
   MyData.user = { json: { instructor: { instructors, visit, time: 0 } } } as never;
 }
 
-beforeAll(() => {
-  setDebug(false);
-  useStage();
-  useLayouts("common", buttons, cells, costs, dialogs, frameLayouts, values);
-  useLayouts("CommonPlus");
-  useLayouts("Teacher", dialogLayouts, mainLayouts, visitLayouts);
-  useTables(
-    teacherAttribute,
-    teacherTal,
-    teacherVisit,
-    common,
-    attrType,
-    item,
-    drop,
-    dropGroup,
-    languageConfig,
-  );
-  services.setup();
+beforeAll(async () => {
+  await useGame("Teacher");
 });
 beforeEach(() => know({}));
 afterEach(() => void vi.restoreAllMocks());

@@ -1,12 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { exchangeType } from "#assets/tables/exchangeType.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { open } from "#assets/tables/open.ts";
+import { useGame } from "#tests/useGame.ts";
 import * as goldShop from "#assets/ui/BuyMoneyView/BuyMoneyView.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as frame from "#assets/ui/common/frames.ts";
-import * as resourceBar from "#assets/ui/common/resourceBar.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { Container } from "#engine/Container.ts";
@@ -14,14 +8,11 @@ import { frames } from "#engine/frames.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { net } from "#net/net.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { Window } from "#shell/windows/Window.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { BuyMoneyView, secondsUntil } from "./BuyMoneyView.ts";
 import { MoneyData } from "./MoneyData.ts";
@@ -36,13 +27,8 @@ const offer = (Id: number, LeftTimes: number, price = 0) => {
 const bought = vi.fn();
 let layer: ResourceBarLayer;
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common", buttons, frame, resourceBar);
-  useLayouts("BuyMoneyView", goldShop);
-  useLayouts("CommonPlus");
-  useTables(exchangeType, item, languageConfig, open);
-  services.setup();
+beforeAll(async () => {
+  await useGame("BuyMoneyView");
   layer = MyGame.inst.resourceBarLayer as ResourceBarLayer;
   vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   vi.spyOn(net, "GetShopData").mockImplementation((_type, _shop, answer) =>

@@ -1,11 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
 import * as lights from "#assets/ui/CommonPlus/pictures.ts";
-import * as layouts from "#assets/ui/common/cells.ts";
 import { card } from "#assets/tables/card.ts";
-import { cardStar } from "#assets/tables/cardStar.ts";
-import { hero } from "#assets/tables/hero.ts";
 import { item } from "#assets/tables/item.ts";
-import { Resource } from "#assets/tables/Resource.ts";
 import { Skin } from "#assets/tables/Skin.ts";
 import { ItemUseType } from "#declarations/items.ts";
 import { EngineEvent } from "#engine/Emitter.ts";
@@ -16,27 +13,21 @@ import type { Component } from "#kit/Component.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { packages } from "#kit/packages.ts";
 import { CardService } from "#services/heroes/CardService.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { CardItemRender } from "./CardItemRender.ts";
 import { CardItemRender2 } from "./CardItemRender2.ts";
 import { ShowItemRender } from "./ShowItemRender.ts";
 
 let stage: Stage;
 
-beforeAll(() => {
-  stage = useStage();
-  useLayouts("common", layouts);
+beforeAll(async () => {
+  stage = await useGame();
   const clips = { name: "CommonPlus", components: {}, pictures: {}, clips: lights.clips };
   packages.add(clips, () => Texture.EMPTY);
-  useTables(card, cardStar, hero, item, Resource, Skin);
   const blood = { head: ["id", "icon", "star"], keys: ["id"], data: [[1010001, "blood_11_png", 3]] };
   JsonTableMgr.setJson("bloodBaseEquip", blood);
-  services.setup();
 });
 beforeEach(() => void vi.spyOn(FairyGUI, "open").mockImplementation(() => {}));
 afterEach(() => void vi.restoreAllMocks());

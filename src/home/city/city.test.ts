@@ -1,8 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { open } from "#assets/tables/open.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as chat from "#assets/ui/Home/chat.ts";
+import { useGame } from "#tests/useGame.ts";
 import * as city from "#assets/ui/Home/city.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType } from "#declarations/social.ts";
@@ -14,13 +11,10 @@ import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
 import { offerCommands } from "./commandButton.ts";
 import { HomeChatView } from "./HomeChatView.ts";
@@ -35,12 +29,8 @@ function play(level: number, jsonExt = {}): void {
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
 }
 
-beforeAll(() => {
-  stage = useStage();
-  useLayouts("common", buttons);
-  useLayouts("Home", city, chat);
-  useTables(open, languageConfig);
-  services.setup();
+beforeAll(async () => {
+  stage = await useGame("Home");
   vi.spyOn(NoticeService.prototype, "notice").mockImplementation((text) => void told.push(text));
 });
 beforeEach(() => {

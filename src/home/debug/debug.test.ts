@@ -1,11 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { item } from "#assets/tables/item.ts";
-import * as layouts from "#assets/ui/GMorder/NewGMorderView.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as dialogs from "#assets/ui/common/dialogs.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
 import { settings } from "#declarations/settings.ts";
 import { http } from "#engine/http.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -15,7 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "../dialogs/ConfirmView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { commandFor, counterpart, faultOf, findThings } from "./commands.ts";
@@ -24,11 +21,8 @@ import "./NewGMorderView.ts";
 
 let toasts: string[] = [];
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common", buttons, dialogs, frameLayouts);
-  useLayouts("CommonPlus");
-  useLayouts("GMorder", layouts);
+beforeAll(async () => {
+  await useGame("GMorder");
   useTables(card, cardStar, item, { name: "bloodBaseEquip", keys: ["id"], rows: [] });
 });
 beforeEach(() => {

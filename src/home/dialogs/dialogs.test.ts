@@ -1,10 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
 import { item } from "#assets/tables/item.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as costs from "#assets/ui/common/costs.ts";
-import * as layouts from "#assets/ui/common/dialogs.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { pretend } from "#engine/device.ts";
 import type { Stage } from "#engine/Stage.ts";
@@ -12,12 +9,10 @@ import type { Button } from "#kit/Button.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import "./AlertView.ts";
 import "./ConfirmView.ts";
@@ -31,13 +26,9 @@ const owner = {};
 /** What the player has of each currency. */
 let purse: Record<number, number> = {};
 
-beforeAll(() => {
-  setDebug(false);
-  stage = useStage();
-  useLayouts("common", buttons, costs, frameLayouts, layouts);
-  useLayouts("CommonPlus");
+beforeAll(async () => {
+  stage = await useGame();
   useTables(item, languageConfig, { name: "Jump", keys: ["id"], rows: [] });
-  services.setup();
 });
 beforeEach(() => {
   vi.spyOn(MoneyService.instance, "isEnough").mockImplementation((id, amount) => (purse[id] ?? 0) >= amount);

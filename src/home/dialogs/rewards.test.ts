@@ -1,19 +1,10 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { drop } from "#assets/tables/drop.ts";
+import { useGame } from "#tests/useGame.ts";
 import { dropGroup } from "#assets/tables/dropGroup.ts";
-import { item } from "#assets/tables/item.ts";
-import * as rewards from "#assets/ui/ArenaView/rewards.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as dialogs from "#assets/ui/common/dialogs.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { services } from "#shell/start/services.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
 import "./BoxTipView.ts";
 import { DBGraphRender } from "../widgets/DBGraphRender.ts";
 import type { SelectGiftView } from "./SelectGiftView.ts";
@@ -27,14 +18,8 @@ class ArenaService extends BaseService {
 }
 standIn("ArenaService", ArenaService);
 
-beforeAll(() => {
-  setDebug(false);
-  useStage();
-  useLayouts("common", buttons, cells, dialogs, frameLayouts);
-  useLayouts("CommonPlus");
-  useLayouts("ArenaView", rewards);
-  useTables(item, drop, dropGroup);
-  services.setup();
+beforeAll(async () => {
+  await useGame("ArenaView");
   vi.spyOn(DBGraphRender.prototype, "load").mockImplementation(() => {});
 });
 afterEach(async () => {

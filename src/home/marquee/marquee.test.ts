@@ -1,18 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
-import { paomadeng } from "#assets/tables/paomadeng.ts";
-import * as layouts from "#assets/ui/common/marquee.ts";
+import { useGame } from "#tests/useGame.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { parseMarkup } from "#engine/text/markup.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { services } from "#shell/start/services.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import "./MarqueeLayer.ts";
 import type { MarqueeView } from "./MarqueeView.ts";
 
@@ -24,12 +19,8 @@ standIn("ChatService", ChatService);
 
 let strip: MarqueeView;
 
-beforeAll(() => {
-  setDebug(false);
-  useStage();
-  useLayouts("common", layouts);
-  useTables(paomadeng);
-  services.setup();
+beforeAll(async () => {
+  await useGame();
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   [strip] = MyGame.inst.MarqueeLayer.children as MarqueeView[];
 });

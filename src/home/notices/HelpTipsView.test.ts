@@ -1,22 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
+import { useGame } from "#tests/useGame.ts";
 import { help } from "#assets/tables/help.ts";
-import * as layouts from "#assets/ui/WarnTipsView/HelpTipsView.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
-import { useTables } from "#services/heroes/useTables.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
 import type { HelpTipsView } from "./HelpTipsView.ts";
 import "./HelpTipsView.ts";
 
-beforeAll(() => {
-  setDebug(false);
-  useStage();
-  useLayouts("common", buttons, frameLayouts);
-  useLayouts("CommonPlus");
-  useLayouts("WarnTipsView", layouts);
-  useTables(help);
+beforeAll(async () => {
+  await useGame("WarnTipsView");
 });
 
 async function open(id: number): Promise<HelpTipsView> {

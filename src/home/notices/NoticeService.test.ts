@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import * as notices from "#assets/ui/common/notices.ts";
+import { useGame } from "#tests/useGame.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
@@ -7,11 +7,9 @@ import type { Label } from "#kit/Label.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { services } from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import type { Window } from "#shell/windows/Window.ts";
 import { NoticeService } from "./NoticeService.ts";
 import { TipsViewSystem } from "./TipsViewSystem.ts";
@@ -27,10 +25,8 @@ const middleOf = (label: DisplayObject) => Math.round(label.toStage(label.width 
 const shown = () =>
   NoticeService.instance.layer.children.map((label) => [(label as Label).title, middleOf(label)]);
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common", notices);
-  services.setup();
+beforeAll(async () => {
+  await useGame();
 });
 beforeEach(() => {
   vi.spyOn(logger, "log").mockImplementation(() => {});

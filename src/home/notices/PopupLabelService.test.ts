@@ -1,30 +1,20 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { attrType } from "#assets/tables/attrType.ts";
-import * as gains from "#assets/ui/CommonPlus/attributeChange.ts";
-import * as changes from "#assets/ui/Home/changes.ts";
+import { useGame } from "#tests/useGame.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Component } from "#kit/Component.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { PopupLabelService } from "./PopupLabelService.ts";
 
 let service: PopupLabelService;
 
-beforeAll(() => {
-  useStage();
-  useLayouts("common");
-  useLayouts("Home", changes);
-  useLayouts("CommonPlus", gains);
-  useTables(attrType);
-  services.setup();
+beforeAll(async () => {
+  await useGame("Home");
   service = PopupLabelService.instance;
 });
 beforeEach(() => pass(5000));

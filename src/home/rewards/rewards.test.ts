@@ -1,27 +1,16 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { card } from "#assets/tables/card.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { open as modules } from "#assets/tables/open.ts";
+import { useGame } from "#tests/useGame.ts";
 import { playerLv } from "#assets/tables/playerLv.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as heads from "#assets/ui/common/heads.ts";
-import * as values from "#assets/ui/common/values.ts";
-import * as layouts from "#assets/ui/GainitemView/GainitemView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { dropOf } from "#net/requests/rewards.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { BagService, type DropRecord } from "#services/items/BagService.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
 import { GainitemData } from "./GainitemData.ts";
 import { GainitemView } from "./GainitemView.ts";
 import { HookGainitemView } from "./HookGainitemView.ts";
@@ -31,14 +20,8 @@ import * as titles from "./titles.ts";
 
 let stage: Stage;
 
-beforeAll(() => {
-  setDebug(false);
-  stage = useStage();
-  useLayouts("common", buttons, cells, heads, values);
-  useLayouts("CommonPlus");
-  useLayouts("GainitemView", layouts);
-  useTables(card, item, languageConfig, modules, playerLv);
-  services.setup();
+beforeAll(async () => {
+  stage = await useGame("GainitemView");
 });
 beforeEach(() => {
   vi.spyOn(SoundMgr.inst, "playSound").mockImplementation(() => undefined as never);

@@ -1,10 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { item } from "#assets/tables/item.ts";
-import { open } from "#assets/tables/open.ts";
-import { picframe } from "#assets/tables/picframe.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as costs from "#assets/ui/common/costs.ts";
-import * as heads from "#assets/ui/common/heads.ts";
+import { useGame } from "#tests/useGame.ts";
 import { Color } from "#declarations/Color.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
@@ -16,17 +11,14 @@ import type { Component } from "#kit/Component.ts";
 import { packages } from "#kit/packages.ts";
 import { addPlug } from "#kit/plugs.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "./CardUIModel.ts";
 import { FacePanel } from "./FacePanel.ts";
@@ -37,11 +29,8 @@ import { MoneyCostLabel } from "./MoneyCostLabel.ts";
 
 let stage: Stage;
 
-beforeAll(() => {
-  stage = useStage();
-  useLayouts("common", buttons, costs, heads);
-  useTables(item, open, picframe);
-  services.setup();
+beforeAll(async () => {
+  stage = await useGame();
 });
 beforeEach(() => {
   vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);

@@ -1,25 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { attrType } from "#assets/tables/attrType.ts";
-import { chatbox } from "#assets/tables/chatbox.ts";
-import { common } from "#assets/tables/common.ts";
+import { useGame } from "#tests/useGame.ts";
 import { equipment } from "#assets/tables/equipment.ts";
-import { head } from "#assets/tables/head.ts";
-import { item } from "#assets/tables/item.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { picframe } from "#assets/tables/picframe.ts";
-import { playerLv } from "#assets/tables/playerLv.ts";
-import { title } from "#assets/tables/title.ts";
-import { titleType } from "#assets/tables/titleType.ts";
-import * as buttons from "#assets/ui/common/buttons.ts";
-import * as cells from "#assets/ui/common/cells.ts";
-import * as frameLayouts from "#assets/ui/common/frames.ts";
-import * as heads from "#assets/ui/common/heads.ts";
-import * as values from "#assets/ui/common/values.ts";
-import * as ownButtons from "#assets/ui/UserInfo/buttons.ts";
-import * as nameLayouts from "#assets/ui/UserInfo/NameChangeView.ts";
-import * as titleLayouts from "#assets/ui/UserInfo/UserChengHaoView.ts";
-import * as faceLayouts from "#assets/ui/UserInfo/UserFaceView.ts";
-import * as infoLayouts from "#assets/ui/UserInfo/UserInfoMainView.ts";
 import { platform } from "#bridge/platform.ts";
 import { FrameClip } from "#engine/FrameClip.ts";
 import { frames } from "#engine/frames.ts";
@@ -29,16 +10,13 @@ import type { Slider } from "#kit/Slider.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import "#services/opening/OpenService.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { experienceAfter, experienceOf } from "./experience.ts";
 import type { NameChangeView } from "./NameChangeView.ts";
 import type { UserChengHaoView } from "./UserChengHaoView.ts";
@@ -63,28 +41,10 @@ const told = vi.spyOn(TipsViewSystem, "show");
 const request = vi.spyOn(MyClient.inst, "rpc");
 const sent = () => request.mock.calls.map(([id, record]) => [id, record]);
 
-beforeAll(() => {
-  setDebug(false);
+beforeAll(async () => {
   vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
   vi.spyOn(packages, "createClip").mockImplementation(() => new FrameClip());
-  useStage();
-  useLayouts("common", buttons, cells, frameLayouts, heads, values);
-  useLayouts("CommonPlus");
-  useLayouts("UserInfo", ownButtons, nameLayouts, titleLayouts, faceLayouts, infoLayouts);
-  useTables(
-    attrType,
-    chatbox,
-    common,
-    equipment,
-    head,
-    item,
-    languageConfig,
-    picframe,
-    playerLv,
-    title,
-    titleType,
-  );
-  services.setup();
+  await useGame("UserInfo");
 });
 beforeEach(() => {
   told.mockReset().mockReturnValue();

@@ -1,23 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { FastFightChapterView as layout } from "#assets/ui/ExplorationView/FastFightChapterView.ts";
-import { card } from "#assets/tables/card.ts";
-import { cardStar } from "#assets/tables/cardStar.ts";
-import { hookLevel } from "#assets/tables/hookLevel.ts";
-import { languageConfig } from "#assets/tables/languageConfig.ts";
-import { mainFb } from "#assets/tables/mainFb.ts";
-import { skillActive } from "#assets/tables/skillActive.ts";
+import { useGame } from "#tests/useGame.ts";
 import { skillEffects } from "#assets/tables/heroes/movies.ts";
 import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
 import "#battle/fights/FightService.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { net } from "#net/net.ts";
-import { useTables } from "#services/heroes/useTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts } from "#shell/windows/useLayouts.ts";
 import { lineups } from "../idle/heroes.ts";
 import { useStandIns } from "../standIns.ts";
 import "./FastFightChapterView.ts";
@@ -26,14 +18,11 @@ let stage: Stage;
 /** The windows that were opened after the fights, with what they show. */
 const opened: [string, Record<string, unknown>][] = [];
 
-beforeAll(() => {
+beforeAll(async () => {
   vi.spyOn(logger, "log").mockImplementation(() => {});
-  stage = useStage();
+  stage = await useGame("ExplorationView");
   for (const name of ["common", "CommonPlus", "BattleUI"]) useLayouts(name);
-  useLayouts("ExplorationView", { FastFightChapterView: layout });
-  useTables(card, cardStar, hookLevel, languageConfig, mainFb, skillActive);
   useStandIns("hero_ldl", "ui_kszdxt", "ui_kszdbx", skeletonOf(10510), ...skillEffects);
-  services.setup();
   const open = FairyGUI.open.bind(FairyGUI);
   vi.spyOn(FairyGUI, "open").mockImplementation((window: any) => {
     if (Array.isArray(window)) opened.push(window as (typeof opened)[number]);

@@ -41,7 +41,7 @@ async function bundle(script: string): Promise<string> {
     write: false,
     minify: true,
     format: "iife",
-    plugins: [settings],
+    plugins: [settings(false)],
   });
   return outputFiles[0].text;
 }
