@@ -5,7 +5,7 @@ import { root } from "./paths.ts";
 
 const listener = `<script>
   new EventSource("changes").onmessage = ({ data }) => {
-    if (!data) return location.reload();
+    if (!data) return dispatchEvent(new Event("renew")), location.reload();
     document.body.append(Object.assign(document.createElement("pre"), {
       textContent: JSON.parse(data),
       style: "position:fixed;inset:auto 0 0;margin:0;padding:12px;background:#300;color:#fff;white-space:pre-wrap",
