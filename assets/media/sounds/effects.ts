@@ -34,6 +34,21 @@ export const effects = {
     run([c / 2, c * 0.446, c * 0.42, c / 3], 0.3, brass, 1.2)
       .add(rumble(), 0.9, 1.1, 5, 0.5)
       .file(0.5),
+  /** A draw opens. */
+  draw_open: () =>
+    new Track(1)
+      .add(rush(), 0, 0.7, 3, 0.8)
+      .add(slide(1047, 0.6), 0.05, 0.6, 262, 0.3)
+      .add(bell, 0.6, 0.4, c * 2, 0.3)
+      .echo(0.1, 0.35)
+      .file(0.5),
+  draw_card: () => new Track(0.2).add(rush(), 0, 0.14, 10, 0.7).add(pluck, 0.08, 0.12, 880, 0.5).file(0.4),
+  /** A rare hero enters. */
+  draw_hero: () =>
+    run(chord, 0.07, brass, 1)
+      .add(bell, 0.28, 0.9, c * 3, 0.4)
+      .echo(0.12, 0.4)
+      .file(0.6),
   /** A hero's great skill begins. */
   yingxiongdazhao: () =>
     new Track(1)

@@ -7,6 +7,7 @@ import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -93,6 +94,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     this.table.clearLights();
     this.isBreak = false;
     this.loadFigures();
+    SoundMgr.inst.playSound("draw_open_mp3");
     this.mcGroup.load("ui_enlist");
     this.mcGroup.setAction("start", 1, () => this.nextReward());
   }
@@ -125,6 +127,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     const card = this.cardData[this.cardFlopIndex]!;
     const isGood = card.star >= goodStar;
     this.table.turn(place);
+    SoundMgr.inst.playSound("draw_card_mp3");
     if (single) this.after(untilEnd, () => this.endShow());
     if (isGood && (single || card.heroID)) this.after(untilLight, () => this.table.light(place));
     if (isGood && card.heroID) this.after(untilHero, () => this.showHero(card));
@@ -143,6 +146,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
 
   private showHero(card: DrawnCard): void {
     this.pages.status = "hero";
+    SoundMgr.inst.playSound("draw_hero_mp3");
     this.groupHero.setData({ card, onClose: () => this.closeShowHeroAndFlop() });
     EventMgr.dispatch(GameEvent.CARD_MOVIE_END);
   }
