@@ -2,6 +2,7 @@ import { qualityColors } from "./colors.ts";
 import * as gear from "./items/gear.ts";
 import * as goods from "./items/goods.ts";
 import { coin, diamond, token } from "./items/tokens.ts";
+import { equipmentKinds, equipmentOf } from "./items/trims.ts";
 import type { Pictures } from "./picture.ts";
 import type { Sign } from "./signs.ts";
 
@@ -196,4 +197,19 @@ export const goodsPictures = (): Pictures => ({
   ...inQualities((Object.keys(byQuality) as ItemKind[]).filter((kind) => !gearKinds.includes(kind))),
 });
 
-export const gearPictures = (): Pictures => inQualities(gearKinds);
+/** "rifle3_2": the second rank of a quality. The first is the plain "rifle3". */
+const rankedEquipment = (): Pictures =>
+  pictures(
+    Object.fromEntries(
+      equipmentKinds.flatMap((kind) =>
+        [1, 2, 3, 4, 5].flatMap((quality) =>
+          [2, 3, 4].map((rank) => [
+            `${kind}${quality}_${rank}`,
+            equipmentOf(kind, qualityColors[quality]!, rank),
+          ]),
+        ),
+      ),
+    ),
+  );
+
+export const gearPictures = (): Pictures => ({ ...inQualities(gearKinds), ...rankedEquipment() });

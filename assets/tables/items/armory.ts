@@ -59,6 +59,18 @@ export const armory = parts.flatMap(({ first, part, noun, picture, text }) =>
 
 export const equipmentItems = armory.flatMap(({ id, name, quality, picture, text, part, level, star }) =>
   things({ bagtype: ItemBagType.EQUIP, usetype: ItemUseType.EQUIP, position: part }, [
-    [id, name, quality, picture, text, { star, sales: 200 * level ** 2, way: [level > 1 ? 81 : 30] }],
+    [
+      id,
+      name,
+      quality,
+      picture,
+      text,
+      {
+        star,
+        img: `${picture}${quality}${star > 1 ? `_${star}` : ""}`,
+        sales: 200 * level ** 2,
+        way: [level > 1 ? 81 : 30],
+      },
+    ],
   ]),
 );
