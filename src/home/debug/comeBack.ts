@@ -7,12 +7,12 @@ import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
-import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 /** Where a page stood when a source was saved. */
 interface Place {
   account: string;
-  windows: OpenTarget[];
+  windows: (readonly [className: string, data?: unknown])[];
 }
 
 const key = "placeAtSave";
@@ -35,12 +35,12 @@ if (isDevelopment && hasPage) {
  * while it comes back keeps its place.
  */
 function keepPlace(): void {
-  if (!MyData.user) return;
+  if (!MyData.user || sessionStorage.getItem(key)) return;
   const windows = FairyGUI.getShowWindowList().map(({ className, data }) => {
     try {
       return [className, JSON.parse(JSON.stringify(data))] as const;
     } catch {
-      return className;
+      return [className] as const;
     }
   });
   const place: Place = { account: MyData.session, windows };
@@ -54,7 +54,7 @@ function comeBack({ account, windows }: Place): void {
   EventMgr.once(GameEvent.showUI + login, enter, owner);
   const open = () => {
     sessionStorage.removeItem(key);
-    for (const window of windows) if (!FairyGUI.isOpenUI(String(window[0]))) FairyGUI.open(window);
+    for (const window of windows) if (!FairyGUI.isOpenUI(window[0])) FairyGUI.open(window);
   };
   EventMgr.once(GameEvent.ENTER_HOME, open, owner);
 }
