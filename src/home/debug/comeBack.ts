@@ -36,7 +36,7 @@ if (isDevelopment && hasPage) {
  */
 function keepPlace(): void {
   if (!MyData.user || sessionStorage.getItem(key)) return;
-  const windows = FairyGUI.getShowWindowList().map(({ className, data }) => {
+  const windows = FairyGUI.getOpenUIList().map(({ className, data }) => {
     try {
       return [className, JSON.parse(JSON.stringify(data))] as const;
     } catch {
