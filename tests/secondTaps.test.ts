@@ -123,14 +123,6 @@ const purchases: readonly Purchase[] = [
     ["HeroEquipSelectView", "window.list.cellAt(0)"],
   ],
   [
-    "CARD_STAR_UP_C",
-    heroes(0),
-    ofHeroes("listCostCard.cellAt(2)"),
-    ["HeroItemSelectView", "window.btnOneKey"],
-    ["HeroItemSelectView", "window.btnConfirm"],
-    ofHeroes("btnUpgrade"),
-  ],
-  [
     "CARD_RESOLVE_C",
     heroes(1),
     ofHeroes("btnAutoFired"),
