@@ -4,66 +4,62 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** Every feature is a place: a colour in its light, what stands there, its sign, and what drifts through the air. */
-
-export type Drift = "dust" | "embers" | "leaves" | "sparks" | "snow" | "bubbles";
-
+/** Every feature is a place: a colour in its light, what stands there, and its sign. */
 interface Place {
   color: string;
   hall: Hall;
   sign: Sign;
-  drift: Drift;
 }
 
 /** Also those of features to come, so that no two are alike. */
 export const places = {
   // Home and the player
-  bag: { color: "#c98a4b", hall: "shelves", sign: "bag", drift: "dust" },
-  player: { color: "#5a86c8", hall: "banners", sign: "hero", drift: "dust" },
-  mail: { color: "#7d9bc9", hall: "books", sign: "scroll", drift: "dust" },
-  friends: { color: "#4fb3a5", hall: "tavern", sign: "friend", drift: "sparks" },
-  chat: { color: "#4a7fb0", hall: "tavern", sign: "megaphone", drift: "dust" },
-  tasks: { color: "#b39a55", hall: "books", sign: "check", drift: "dust" },
-  tavern: { color: "#b8703a", hall: "tavern", sign: "tavern", drift: "embers" },
-  assistant: { color: "#38a9c4", hall: "screens", sign: "robot", drift: "sparks" },
+  bag: { color: "#c98a4b", hall: "shelves", sign: "bag" },
+  player: { color: "#5a86c8", hall: "banners", sign: "hero" },
+  mail: { color: "#7d9bc9", hall: "books", sign: "scroll" },
+  friends: { color: "#4fb3a5", hall: "tavern", sign: "friend" },
+  chat: { color: "#4a7fb0", hall: "tavern", sign: "megaphone" },
+  tasks: { color: "#b39a55", hall: "books", sign: "check" },
+  tavern: { color: "#b8703a", hall: "tavern", sign: "tavern" },
+  assistant: { color: "#38a9c4", hall: "screens", sign: "robot" },
   // Heroes
-  heroes: { color: "#4f74d9", hall: "banners", sign: "heroes", drift: "sparks" },
-  promotion: { color: "#8a63d2", hall: "arches", sign: "up", drift: "sparks" },
-  inheritance: { color: "#4cb8e8", hall: "crystals", sign: "gem", drift: "sparks" },
-  training: { color: "#4c9a62", hall: "tents", sign: "school", drift: "leaves" },
-  recruitment: { color: "#9a5ce0", hall: "arches", sign: "portal", drift: "sparks" },
-  skins: { color: "#d56aa8", hall: "market", sign: "armor", drift: "sparks" },
+  heroes: { color: "#4f74d9", hall: "banners", sign: "heroes" },
+  promotion: { color: "#8a63d2", hall: "arches", sign: "up" },
+  inheritance: { color: "#4cb8e8", hall: "crystals", sign: "gem" },
+  training: { color: "#4c9a62", hall: "tents", sign: "school" },
+  recruitment: { color: "#9a5ce0", hall: "arches", sign: "portal" },
+  skins: { color: "#d56aa8", hall: "market", sign: "armor" },
   // Equipment
-  forge: { color: "#e07a34", hall: "machines", sign: "smithy", drift: "embers" },
-  medals: { color: "#7f6cf0", hall: "machines", sign: "medal", drift: "sparks" },
-  hangar: { color: "#8f5a4c", hall: "machines", sign: "rocket", drift: "embers" },
-  cores: { color: "#2fb4d6", hall: "screens", sign: "core", drift: "sparks" },
-  blood: { color: "#c23b55", hall: "cave", sign: "water", drift: "embers" },
+  forge: { color: "#e07a34", hall: "machines", sign: "smithy" },
+  medals: { color: "#7f6cf0", hall: "machines", sign: "medal" },
+  hangar: { color: "#8f5a4c", hall: "machines", sign: "rocket" },
+  cores: { color: "#2fb4d6", hall: "screens", sign: "core" },
+  blood: { color: "#c23b55", hall: "cave", sign: "water" },
   // Guild
-  guild: { color: "#3f8f7c", hall: "banners", sign: "guild", drift: "leaves" },
-  league: { color: "#5b78a8", hall: "stands", sign: "flag", drift: "dust" },
-  guildWar: { color: "#a8503c", hall: "ruins", sign: "castle", drift: "embers" },
-  manor: { color: "#7ea24a", hall: "forest", sign: "mine", drift: "leaves" },
+  guild: { color: "#3f8f7c", hall: "banners", sign: "guild" },
+  league: { color: "#5b78a8", hall: "stands", sign: "flag" },
+  guildWar: { color: "#a8503c", hall: "ruins", sign: "castle" },
+  manor: { color: "#7ea24a", hall: "forest", sign: "mine" },
   // Against players
-  arena: { color: "#c9793f", hall: "stands", sign: "fight", drift: "dust" },
-  championship: { color: "#d9a93c", hall: "stands", sign: "cup", drift: "sparks" },
-  throne: { color: "#a5487d", hall: "arches", sign: "crown", drift: "sparks" },
-  rankings: { color: "#6a8fd0", hall: "city", sign: "crown", drift: "sparks" },
+  arena: { color: "#c9793f", hall: "stands", sign: "fight" },
+  championship: { color: "#d9a93c", hall: "stands", sign: "cup" },
+  throne: { color: "#a5487d", hall: "arches", sign: "crown" },
+  rankings: { color: "#6a8fd0", hall: "city", sign: "crown" },
   // Bosses and dungeons
-  worldBoss: { color: "#93404f", hall: "mountains", sign: "beast", drift: "embers" },
-  skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship", drift: "snow" },
-  trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", drift: "leaves" },
-  tower: { color: "#7d7fae", hall: "city", sign: "tower", drift: "snow" },
-  fogTower: { color: "#6f9a97", hall: "forest", sign: "map", drift: "dust" },
-  space: { color: "#3d4fae", hall: "stars", sign: "planet", drift: "sparks" },
-  treasure: { color: "#cfa041", hall: "cave", sign: "dice", drift: "sparks" },
-  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass", drift: "leaves" },
+  worldBoss: { color: "#93404f", hall: "mountains", sign: "beast" },
+  skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship" },
+  trials: { color: "#3f9f9a", hall: "ruins", sign: "gate" },
+  tower: { color: "#7d7fae", hall: "city", sign: "tower" },
+  fogTower: { color: "#6f9a97", hall: "forest", sign: "map" },
+  space: { color: "#3d4fae", hall: "stars", sign: "planet" },
+  treasure: { color: "#cfa041", hall: "cave", sign: "dice" },
+  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass" },
   // Shops and events
-  shop: { color: "#3fa98c", hall: "market", sign: "shop", drift: "dust" },
-  recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", drift: "sparks" },
-  seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", drift: "snow" },
-  events: { color: "#d4664a", hall: "market", sign: "gift", drift: "sparks" },
-  welfare: { color: "#58b36a", hall: "shelves", sign: "gift", drift: "leaves" },
+  shop: { color: "#3fa98c", hall: "market", sign: "shop" },
+  recharge: { color: "#4b62c4", hall: "crystals", sign: "gem" },
+  seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag" },
+  events: { color: "#d4664a", hall: "market", sign: "gift" },
+  welfare: { color: "#58b36a", hall: "shelves", sign: "gift" },
 } satisfies Record<string, Place>;
 
 export type PlaceName = keyof typeof places;

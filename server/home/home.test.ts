@@ -18,12 +18,9 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const say = (m_strMsg: string) =>
-  anna.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] });
-
 test("what one player says, all who are there hear, and who comes later can read", async () => {
   const bert = await TestClient.join(server.port, "bert");
-  await say("hello");
+  await anna.say("hello");
   await bert.ask(GET_CHAT_MSG_C, {});
   expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg).toMatchObject({ m_strNickname: "anna", m_strMsg: "hello" });
   expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld.at(-1)!.m_strMsg).toBe("hello");
@@ -65,7 +62,7 @@ test("a guild's lines reach its members alone, at once and later", async () => {
 });
 
 test("a command gives experience, and with it levels; nobody hears it", async () => {
-  await say("s_add_10000_1004_500");
+  await anna.say("s_add_10000_1004_500");
   const changes = anna.pushes.filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE);
   const levels = changes
     .flatMap(({ record }) => record.attrUpdateInfo)

@@ -3,8 +3,7 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
-const { GAME_TITLE_LIST_C, GAME_TITLE_USE_C, GAME_TITLE_ADD_S, SEND_CHAT_C, PUSH_PLAYER_ATTR_CHANGE } =
-  HP_proto.code;
+const { GAME_TITLE_LIST_C, GAME_TITLE_USE_C, GAME_TITLE_ADD_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
 const { CHANGE_HEAD_C, CHANGE_HEAD_FRAME_C, CHANGE_CHAT_BOX, APPERAANCE_OP, RENAME_C, USE_CDK_C } =
   HP_proto.code;
 const { UpdatePlayerAttrType: Change } = Const_proto;
@@ -16,9 +15,6 @@ beforeAll(async () => {
   anna = await TestClient.join(server.port, "anna");
 });
 afterAll(() => server.end());
-
-const say = (m_strMsg: string) =>
-  anna.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] });
 
 /** The latest value of an attribute that the client was told. */
 const told = (change: Const_proto.UpdatePlayerAttrType): string | undefined =>
@@ -33,7 +29,7 @@ test("titles come with levels, and only own ones are worn", async () => {
   const owned = async () => (await anna.ask(GAME_TITLE_LIST_C, {})).items.map(({ id }) => id);
   expect(await owned()).toEqual([1]);
   await refused(anna.ask(GAME_TITLE_USE_C, { id: 2 }), 1);
-  await say("s_add_10000_1004_30000");
+  await anna.say("s_add_10000_1004_30000");
   expect(anna.pushed(GAME_TITLE_ADD_S)!.items.map(({ id }) => id)).toEqual([2]);
   await anna.ask(GAME_TITLE_USE_C, { id: 2 });
   expect(await anna.ask(GAME_TITLE_LIST_C, {})).toMatchObject({ useId: 2, items: [{ id: 1 }, { id: 2 }] });
@@ -41,7 +37,7 @@ test("titles come with levels, and only own ones are worn", async () => {
 
 test("a new hero brings a head; frames and bubbles are used by those who have them", async () => {
   await refused(anna.ask(CHANGE_HEAD_C, { newHead: 10511 }), 1);
-  await say("s_add_60000_10511_1");
+  await anna.say("s_add_60000_10511_1");
   expect(JSON.parse(told(Change.UPDATE_HEADS_VALUE)!)).toContain(10511);
   await anna.ask(CHANGE_HEAD_C, { newHead: 10511 });
   await refused(anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: 3 }), 1);

@@ -248,7 +248,7 @@ register("HeroManagementUpgradeListRender", HeroManagementUpgradeListRender);
 export class HeroManagementUpgradeCostListRender extends HeroDetailUpstarItemRender {
   protected override dataChanged(): void {
     super.dataChanged();
-    this.ui.getController("main")!.page = this.data?.index === 0 ? "yes" : "no";
+    this.pages.main = this.data?.index === 0 ? "yes" : "no";
   }
 }
 register("HeroManagementUpgradeCostListRender", HeroManagementUpgradeCostListRender);

@@ -48,7 +48,7 @@ export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
   }
 
   private showLock(isLocked: boolean): void {
-    this.ui.getController("lock").page = isLocked ? "locked" : "open";
+    this.pages.lock = isLocked ? "locked" : "open";
   }
 
   private onTap(): void {
