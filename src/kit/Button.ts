@@ -93,12 +93,13 @@ export class Button extends Label {
     this.down = down;
     this.showState();
     if (this.press !== "shrink") return;
-    const { face } = this;
+    const face = this.#face;
     stopTweens(face);
     tween(face).to({ squeeze: down ? 0.94 : 1 }, down ? 60 : 160, down ? ease.quadOut : ease.backOut);
   }
 
-  private readonly face = new PressedFace(this);
+  /** Hidden from layouts, which may have a child of that name. */
+  readonly #face = new PressedFace(this);
 
   private onTap(): void {
     if (this.mode === "check") this.selected = !this.isSelected;

@@ -1,5 +1,5 @@
 import { button, component, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
 const frame = (title: string, height: number) => dialogFrame([580, height], title);
 
@@ -43,13 +43,7 @@ export const GameServiceView = component({
   size: [580, 860],
   children: {
     frame: frame("", 860),
-    tipsTitle: text([140, 0, 300, 70], {
-      size: 30,
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-    }),
+    tipsTitle: text([140, 0, 300, 70], { ...dialogTitle, size: 30 }),
     hollow: image("common/hollow", [30, 96, 520, 736]),
     tipsList: list([46, 110, 488, 708], texts),
   },
@@ -78,13 +72,7 @@ export const GameServiceNoticeView = component({
     frame: part("common/DialogFrame", [0, 0, 580, 940], {
       inside: { btnClose: { alpha: 0, touchable: false } },
     }),
-    tipsTitle: text([130, 0, 320, 70], {
-      size: 26,
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-    }),
+    tipsTitle: text([130, 0, 320, 70], { ...dialogTitle, size: 26 }),
     btn1: button("common/TabButton", [40, 88, 240, 58], { ...link("隐私指引"), tab: ["kind", "privacy"] }),
     btn2: button("common/TabButton", [300, 88, 240, 58], { ...link("用户协议"), tab: ["kind", "agreement"] }),
     hollow: image("common/hollow", [30, 144, 520, 612]),

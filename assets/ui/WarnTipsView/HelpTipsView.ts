@@ -1,18 +1,12 @@
 import { component, list, text } from "#kit/layout/layout.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
 /** What a screen is about. The text scrolls when it is long. */
 export const HelpTipsView = component({
   size: [580, 640],
   children: {
     frame: dialogFrame([580, 640], ""),
-    title: text([150, 0, 280, 70], {
-      size: 32,
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-    }),
+    title: text([150, 0, 280, 70], dialogTitle),
     contentList: list([42, 98, 496, 500], {
       item: "WarnTipsView/HelpContent",
       select: "none",

@@ -64,19 +64,26 @@ export const screenFrame = (title: string, place: PlaceName) =>
     inside: { title: { text: title }, place: { icon: placeKey(place) } },
   });
 
+/** The name of a dialog on its ribbon. */
+export const dialogTitle = {
+  size: 32,
+  bold: true,
+  color: "#eaf1ff",
+  align: "center",
+  valign: "middle",
+} as const;
+
 const dialogParts = (panel: string, ribbon: string, color: string) => ({
   panel: image(`common/${panel}`, [0, 34, 560, 392], { stick: ["width", "height"] }),
   ribbon: image(`common/${ribbon}`, [110, 0, 340, 76], { stick: "center" }),
-  title: text([140, 0, 280, 70], {
-    ...{ size: 32, bold: true, color, align: "center", valign: "middle", stick: "center" },
-  }),
+  title: text([140, 0, 280, 70], { ...dialogTitle, color, stick: "center" }),
   btnClose: button("common/CloseButton", [508, 14, 60, 62], { stick: "right" }),
 });
 
 /** A dialog with its title on a ribbon. */
 export const DialogFrame = component({
   size: [560, 420],
-  children: dialogParts("panelSteel", "ribbonSteel", "#eaf1ff"),
+  children: dialogParts("panelSteel", "ribbonSteel", dialogTitle.color),
 });
 
 /** The same in gold, for what is given and offered. */
