@@ -19,7 +19,7 @@ export const buttonColors = {
   blue: { light: "#6cb0f2", dark: "#2d6dbd", edge: "#a6d2ff", foot: "#173f73" },
   green: { light: "#62dc9f", dark: "#1f9a62", edge: "#b9f7d6", foot: "#0e5334" },
   red: { light: "#ff8a76", dark: "#d63a2c", edge: "#ffc9bf", foot: "#7c170f" },
-  gray: { light: "#8796b3", dark: "#56647f", edge: "#b4c1d8", foot: "#2c3750" },
+  steel: { light: "#45679d", dark: "#263d66", edge: "#86a8dc", foot: "#0f1a31" },
 } satisfies Record<string, ButtonColors>;
 
 /** A raised button with a foot that it stands on. */

@@ -11,6 +11,7 @@ import { DropDown } from "./DropDown.ts";
 import { Group } from "./Group.ts";
 import { Label } from "./Label.ts";
 import type { ChildSource, PartOptions, TextOptions } from "./layout/source.ts";
+import { sizeOf } from "./layout/type.ts";
 import { List } from "./List.ts";
 import { Loader } from "./Loader.ts";
 import { applyLook, colorOf, setMaker } from "./making.ts";
@@ -60,7 +61,7 @@ setMaker("part", (source) => setUpPart(packages.create(source.src), source));
 
 function makeNumber(source: TextOptions): NumberText {
   const number = Object.assign(new NumberText(), pick(source, ["font", "align", "text"]));
-  if (source.size) number.fontSize = source.size;
+  if (source.size) number.fontSize = sizeOf(source.size);
   if (source.color) number.color = colorOf(source.color);
   return number;
 }
@@ -71,7 +72,7 @@ function writeText<Field extends TextField>(
   [, , width, height]: ChildSource["box"],
 ): Field {
   field.setSize(width, height);
-  if (source.size) field.fontSize = source.size;
+  if (source.size) field.fontSize = sizeOf(source.size);
   if (source.color) field.color = colorOf(source.color);
   if (source.outline) field.outlineColor = colorOf(source.outline);
   if (source.outline) field.outlineWidth = source.outlineWidth ?? 2;

@@ -1,5 +1,6 @@
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { ChildLook, ChildSource } from "./layout/source.ts";
+import { sizeOf, type TypeSize } from "./layout/type.ts";
 
 type Kind = ChildSource["kind"];
 type Source<K extends Kind> = Extract<ChildSource, { kind: K }>;
@@ -41,7 +42,7 @@ export function applyLook(child: DisplayObject, look: ChildLook): void {
     if (name === "scale") child.setScale(value as number);
     else if (name === "color") target.color = colorOf(value as string);
     else if (name === "text") target["title" in child ? "title" : "text"] = value;
-    else if (name === "size") target.fontSize = value;
+    else if (name === "size") target.fontSize = sizeOf(value as TypeSize);
     else if (name === "icon") target["icon" in child ? "icon" : "url" in child ? "url" : "src"] = value;
     else target[name] = value;
   }

@@ -27,12 +27,12 @@ export const ActivityTimeRecruitmentView = component({
     light: holder([176, 404, 0, 0], { touchable: false }),
     graphHero: holder([176, 400, 0, 0], { touchable: true }),
     imgcamp: loader([318, 104, 52, 52]),
-    heroName: text([378, 104, 190, 52], { ...edged, size: 36, color: "#ffe6a3", fit: "shrink" }),
+    heroName: text([378, 104, 190, 52], { ...edged, size: "title", fit: "shrink" }),
     starList: list([314, 164, 250, 30], {
       ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
     }),
-    timeCaption: text([318, 206, 240, 28], { ...strong, text: "剩余时间", size: 20, color: "#c3d2ee" }),
-    timeTxt: text([318, 232, 240, 36], { ...edged, size: 27, color: "#3ecf8e" }),
+    timeCaption: text([318, 206, 240, 28], { ...strong, text: "剩余时间", size: "label", color: "#c3d2ee" }),
+    timeTxt: text([318, 232, 240, 36], { ...edged, size: "button", color: "#3ecf8e" }),
     btnTip: button("common/HelpButton", [28, 92, 60, 62]),
     btnTxt: button("common/BlueButton", [318, 282, 200, 64]),
     skillItem0: skillAt(0),
@@ -40,23 +40,22 @@ export const ActivityTimeRecruitmentView = component({
     skillItem2: skillAt(2),
     skillItem3: skillAt(3),
     heroGroup: group({ visible: false }),
-
     ...byTask("row", (top) => image("common/card", [22, top, 556, 114])),
     ...byTask("hero", (top) => part("common/ItemCell", [34, top + 5, 104, 104])),
-    ...byTask("conditionTxt", (top) => text([154, top + 8, 212, 98], { ...strong, size: 25 })),
+    ...byTask("conditionTxt", (top) => text([154, top + 8, 212, 98], { ...strong, size: "heading" })),
     ...byTask("btnAct", (top) =>
-      button("common/BlueButton", [380, top + 23, 184, 68], { inside: { title: { size: 25 } } }),
+      button("common/BlueButton", [380, top + 23, 184, 68], { inside: { title: { size: "heading" } } }),
     ),
     ...byTask("claimed", (top) =>
       text([380, top + 27, 184, 60], {
-        ...{ text: "已领取", size: 26, color: "#3ecf8e", align: "center" },
+        ...{ text: "已领取", size: "button", color: "#3ecf8e", align: "center" },
         ...strong,
       }),
     ),
 
     receiveGroup: group(),
     receivePlate: image("common/pill", [70, 866, 460, 52], { group: "receiveGroup" }),
-    tipsTxt: text([80, 866, 440, 50], { ...strong, size: 23, color: "#ffe6a3", align: "center" }),
+    tipsTxt: text([80, 866, 440, 50], { ...strong, size: "name", color: "#ffe6a3", align: "center" }),
     btnRecive: button("common/GoldButton", [180, 858, 240, 76]),
   },
   show: {

@@ -26,7 +26,7 @@ export const ScoreBox = buttonComponent({
     ready: image("RecruitmentView/boxReady", [6, 2, 62, 62]),
     taken: image("RecruitmentView/boxTaken", [10, 6, 54, 54]),
     mark: image("common/got", [22, 18, 30, 30]),
-    scoreText: text([72, 16, 60, 34], { ...edged, size: 20 }),
+    scoreText: text([72, 16, 60, 34], { ...edged, size: "label" }),
     imgRed: image("common/redDot", [50, -4, 26, 28]),
   },
   show: {
@@ -58,7 +58,7 @@ export const ScoreColumn = component({
       ...{ item: "ActivityTimeView/ScoreBox", scroll: "none", select: "none" },
     }),
     barImg: image("common/pillGold", [-20, 396, 74, 32]),
-    progTxt: text([-20, 396, 74, 31], { ...strong, size: 19, color: "#ffe6a3", align: "center" }),
+    progTxt: text([-20, 396, 74, 31], { ...strong, size: "note", color: "#ffe6a3", align: "center" }),
   },
 });
 
@@ -67,10 +67,10 @@ export const RankRow = component({
   controllers: { rankText: ["first", "second", "third", "other"], holder: ["player", "nobody"] },
   children: {
     plate: image("common/card", [0, 0, 600, 80]),
-    rankText: text([10, 4, 60, 72], { ...edged, size: 30, align: "center" }),
+    rankText: text([10, 4, 60, 72], { ...edged, size: "button", align: "center" }),
     face: part("common/FacePanel", [76, 6, 68, 68], { scale: 0.74 }),
-    nameText: text([156, 6, 200, 36], { ...strong, size: 22, fit: "shrink" }),
-    scoreText: text([156, 40, 200, 32], { ...strong, size: 20, color: "#ffe6a3" }),
+    nameText: text([156, 6, 200, 36], { ...strong, size: "name", fit: "shrink" }),
+    scoreText: text([156, 40, 200, 32], { ...strong, size: "label", color: "#ffe6a3" }),
     rewardList: list([366, 8, 226, 66], {
       ...{ item: "ActivityTimeView/SmallItem", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
@@ -96,10 +96,10 @@ function drawButton(plate: "buttonBlue" | "buttonGold" | "buttonGreen", caption:
     size: [290, 92],
     children: {
       plate: image(`common/${plate}`, [0, 0, 290, 92]),
-      title: text([16, 4, 130, 78], { text: caption, size: 27, color, align: "center", ...strong }),
+      title: text([16, 4, 130, 78], { text: caption, size: "button", color, align: "center", ...strong }),
       hollow: image("common/price", [152, 20, 122, 46]),
       icon: loader([158, 22, 42, 42]),
-      cost: text([202, 20, 66, 45], { size: 26, align: "center", ...strong }),
+      cost: text([202, 20, 66, 45], { size: "button", align: "center", ...strong }),
     },
   });
 }
@@ -119,9 +119,9 @@ export const LimitRecruitView = component({
     foot: image("RecruitmentView/foot", [0, 480, 640, 472], below),
     helpBtn: button("common/HelpButton", [18, 16, 60, 62]),
     iconJob: loader([20, 104, 56, 56]),
-    heroName: text([84, 104, 240, 56], { ...edged, size: 38, color: "#ffe6a3", fit: "shrink" }),
-    timeCaption: text([340, 90, 130, 28], { ...edged, text: "剩余时间", size: 19, align: "center" }),
-    timeTxt: text([330, 116, 150, 32], { ...edged, size: 24, color: "#3ecf8e", align: "center" }),
+    heroName: text([84, 104, 240, 56], { ...edged, size: 38, fit: "shrink" }),
+    timeCaption: text([340, 90, 130, 28], { ...edged, text: "剩余时间", size: "note", align: "center" }),
+    timeTxt: text([330, 116, 150, 32], { ...edged, size: "heading", color: "#3ecf8e", align: "center" }),
     light: holder([280, 484, 0, 0], { stick: "middle", touchable: false }),
     heroGraph: holder([280, 480, 0, 0], { stick: "middle", touchable: false }),
     skillItem0: skillAt(0),
@@ -134,16 +134,16 @@ export const LimitRecruitView = component({
       ...{
         text: "距离必得本期英雄：{count=7}",
         variables: true,
-        size: 22,
+        size: "name",
         color: "#ffe6a3",
         align: "center",
       },
       ...strong,
       ...below,
     }),
-    myRankTxt: text([24, 562, 200, 36], { ...edged, size: 22, ...below }),
-    rankTxt: text([150, 562, 90, 36], { ...edged, size: 24, color: "#ffd56b", ...below }),
-    scoreTxt: text([380, 562, 236, 36], { ...edged, size: 22, align: "right", ...below }),
+    myRankTxt: text([24, 562, 200, 36], { ...edged, size: "name", ...below }),
+    rankTxt: text([150, 562, 90, 36], { ...edged, size: "heading", color: "#ffd56b", ...below }),
+    scoreTxt: text([380, 562, 236, 36], { ...edged, size: "name", align: "right", ...below }),
     rankList: list([20, 602, 600, 218], {
       ...{ item: "ActivityTimeView/RankRow", gap: [0, 4], select: "none", ...below },
     }),

@@ -5,7 +5,7 @@ import { dialogFrame } from "../common/frames.ts";
 
 /** What a box holds, and rewards of which the player takes one. */
 
-const hint = { size: 21, color: "#9fb4d6", align: "center", valign: "middle" } as const;
+const hint = { size: "label", color: "#9fb4d6", align: "center", valign: "middle" } as const;
 
 /** It is as high as its rows of items. */
 export const BoxTipView = component({

@@ -69,7 +69,7 @@ export const headBar = component({
     race: loader([10, -9, 28, 28]),
     level: text([32, -6, 86, 15], { size: 12 }),
     bubble: image("BattleUI/bubble", [48, -112, 190, 96], { pivot: [0.5, 0.5] }),
-    bubbleTxt: text([62, -104, 162, 64], { size: 18, color: "#101a2e", fit: "shrink", valign: "middle" }),
+    bubbleTxt: text([62, -104, 162, 64], { size: "note", color: "#101a2e", fit: "shrink", valign: "middle" }),
   },
   show: { bubble: { showBubble: ["yes"] }, bubbleTxt: { showBubble: ["yes"] } },
 });
@@ -98,7 +98,7 @@ export const PreFightHeadBar = component({
   passive: true,
   controllers: { isHero: ["no", "yes"] },
   children: {
-    heroNameTxt: text([0, 14, 130, 28], { size: 20, bold: true, outline: "#0b1220", align: "center" }),
+    heroNameTxt: text([0, 14, 130, 28], { size: "label", bold: true, outline: "#0b1220", align: "center" }),
     ground: image("BattleUI/weaknessGround", [-2, -8, 134, 46]),
     campTxt: text([5, -6, 80, 22], weakness),
     raceIcon1: loader([95, -6, 22, 22]),

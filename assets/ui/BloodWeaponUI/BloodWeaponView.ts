@@ -19,7 +19,7 @@ export const PartSlot = buttonComponent({
   controllers: { cFull: ["empty", "full"] },
   children: {
     place: image("common/hollow", [0, 0, 92, 92]),
-    part: text([0, 0, 92, 92], { ...strong, size: 30, color: "#4d679c", align: "center" }),
+    part: text([0, 0, 92, 92], { ...strong, size: "button", color: "#4d679c", align: "center" }),
     itemRender: part<typeof WeaponIcon>("BloodWeaponUI/WeaponIcon", [0, 0, 104, 104], { scale: 0.885 }),
     imgRed: image("common/redDot", [72, -6, 26, 28], { visible: false }),
   },
@@ -38,7 +38,7 @@ export const ScoredWeapon = buttonComponent({
   size: [104, 132],
   children: {
     frame: part<typeof WeaponIcon>("BloodWeaponUI/WeaponIcon", [0, 0, 104, 104]),
-    score: text([0, 104, 104, 26], { ...strong, size: 19, color: "#ffd36a", align: "center" }),
+    score: text([0, 104, 104, 26], { ...strong, size: "note", color: "#ffd36a", align: "center" }),
   },
 });
 
@@ -50,8 +50,8 @@ export const SuitChip = buttonComponent({
     plain: image("common/hollow", [0, 0, 88, 62]),
     some: image("common/card", [0, 0, 88, 62]),
     whole: image("common/cardGold", [0, 0, 88, 62]),
-    labSuitName: text([2, 4, 84, 28], { ...strong, size: 19, align: "center", fit: "shrink" }),
-    labSuitCount: text([2, 30, 84, 26], { ...strong, size: 19, color: "#ffd36a", align: "center" }),
+    labSuitName: text([2, 4, 84, 28], { ...strong, size: "note", align: "center", fit: "shrink" }),
+    labSuitCount: text([2, 30, 84, 26], { ...strong, size: "note", color: "#ffd36a", align: "center" }),
   },
   show: { plain: { c1: ["one"] }, some: { c1: ["two"] }, whole: { c1: ["four"] } },
 });
@@ -61,8 +61,8 @@ export const AttributeRow = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 280, 38]),
-    attrName: text([14, 0, 130, 38], { size: 21, color: "#9fb4d6", valign: "middle" }),
-    attrNum: text([140, 0, 126, 38], { ...strong, size: 22, align: "right" }),
+    attrName: text([14, 0, 130, 38], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    attrNum: text([140, 0, 126, 38], { ...strong, size: "name", align: "right" }),
   },
 });
 
@@ -71,7 +71,7 @@ export const SortChoice = buttonComponent({
   controllers: { button: ["up", "selected"] },
   children: {
     plate: image("common/card", [0, 0, 128, 48]),
-    title: text([0, 0, 128, 46], { ...strong, size: 21, align: "center" }),
+    title: text([0, 0, 128, 46], { ...strong, size: "label", align: "center" }),
   },
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
@@ -81,7 +81,7 @@ export const SortBox = dropDownComponent({
   size: [128, 58],
   children: {
     plate: image("common/hollow", [0, 0, 128, 56]),
-    title: text([8, 0, 84, 56], { ...strong, size: 20, align: "center" }),
+    title: text([8, 0, 84, 56], { ...strong, size: "label", align: "center" }),
     arrow: image("common/down", [92, 12, 32, 32]),
     list: list([0, 56, 128, 196], { item: "BloodWeaponUI/SortChoice", scroll: "none", select: "single" }),
   },
@@ -94,7 +94,7 @@ const tab = (index: number, title: string) =>
   button("common/TabButton", [12 + 90 * index, 112, 86, 58], {
     title,
     tab: ["page", String(index)],
-    inside: { title: { size: 22 } },
+    inside: { title: { size: "name" } },
   });
 const content: Box = [14, 176, 576, 190];
 
@@ -108,8 +108,8 @@ export const BloodWeaponView = component({
     equip2: slot(1),
     equip3: slot(2),
     equip4: slot(3),
-    scoreTxt: text([410, 6, 60, 32], { text: "评分", size: 20, color: "#9fb4d6", valign: "middle" }),
-    labScore: text([460, 6, 130, 32], { ...strong, size: 25, color: "#ffd36a", fit: "shrink" }),
+    scoreTxt: text([410, 6, 60, 32], { text: "评分", size: "label", color: "#9fb4d6", valign: "middle" }),
+    labScore: text([460, 6, 130, 32], { ...strong, size: "heading", color: "#ffd36a", fit: "shrink" }),
     suitList: list([408, 42, 186, 62], {
       item: "BloodWeaponUI/SuitChip",
       flow: "row",
@@ -118,18 +118,24 @@ export const BloodWeaponView = component({
       select: "none",
     }),
     noSuitTxt: text([408, 42, 186, 62], {
-      ...{ text: "同套装穿戴2件\n即可激活", size: 18, color: "#6f86b4", align: "center", valign: "middle" },
+      ...{
+        text: "同套装穿戴2件\n即可激活",
+        size: "note",
+        color: "#6f86b4",
+        align: "center",
+        valign: "middle",
+      },
     }),
 
     tabBag: tab(0, "背包"),
     tabAttr: tab(1, "属性"),
     line: image("common/barGold", [12, 168, 580, 4]),
     labEqupCount: text([330, 112, 104, 54], {
-      ...{ ...strong, text: "{count=0/300}", variables: true, size: 20, align: "center", fit: "shrink" },
+      ...{ ...strong, text: "{count=0/300}", variables: true, size: "label", align: "center", fit: "shrink" },
     }),
     btnGet: button("common/BlueButton", [438, 110, 92, 56], {
       title: "获取",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
     btnHelp: button("common/HelpButton", [539, 111, 60, 62], { scale: 0.9 }),
 
@@ -143,7 +149,7 @@ export const BloodWeaponView = component({
     }),
     emptyTxt: text([14, 196, 576, 40], {
       text: "背包里没有血脉武器",
-      size: 22,
+      size: "name",
       color: "#b9cbe8",
       align: "center",
     }),

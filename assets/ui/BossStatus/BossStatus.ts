@@ -12,8 +12,8 @@ import {
 import type { SkillCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
-const strong = { size: 24, bold: true, valign: "middle" } as const;
+const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
+const strong = { size: "heading", bold: true, valign: "middle" } as const;
 
 export const BloodBar = progressComponent({
   size: [356, 28],
@@ -62,7 +62,7 @@ export const BossStatusView = component({
     progressBlood: part<typeof BloodBar>("BossStatus/BloodBar", [98, 8, 356, 28]),
     progressShield: part<typeof ShieldBar>("BossStatus/ShieldBar", [98, 8, 356, 28]),
     progressBloodTitle: text([98, 7, 356, 28], {
-      ...{ size: 19, bold: true, outline: "#0b1220", align: "center", valign: "middle" },
+      ...{ size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" },
     }),
     progressAngry: part<typeof AngryBar>("BossStatus/AngryBar", [98, 40, 356, 14]),
     listBuffer: list([98, 56, 356, 32], {
@@ -85,7 +85,7 @@ export const SkillRow = component({
   children: {
     skillItem: part<typeof SkillCell>("common/SkillCell", [12, 12, 88, 88]),
     kind: text([426, 8, 80, 34], { ...small, color: "#9fb4d6", align: "right" }),
-    skillName: text([116, 8, 300, 34], { ...strong, color: "#ffd36a" }),
+    skillName: text([116, 8, 300, 34], { ...strong }),
     skillDesc: text([116, 44, 390, 62], { ...small, fit: "height", lineSpacing: 4, valign: "top" }),
     rule: rule(113),
   },
@@ -107,7 +107,7 @@ export const BuffRow = component({
   passive: true,
   children: {
     buffIcon: loader([20, 16, 56, 56]),
-    buffName: text([96, 8, 200, 34], { ...strong, color: "#ffd36a" }),
+    buffName: text([96, 8, 200, 34], { ...strong }),
     cycleDesc: text([300, 8, 206, 34], { ...small, align: "right" }),
     buffDesc: text([96, 44, 410, 36], { ...small, fit: "shrink" }),
     rule: rule(89),

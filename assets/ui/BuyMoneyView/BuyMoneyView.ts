@@ -1,21 +1,21 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** What an offer costs. The free one is gold. */
+/** What an offer costs. The free one is green. */
 export const OfferButton = buttonComponent({
   size: [170, 62],
   controllers: { price: ["free", "paid"] },
   children: {
-    free: image("common/buttonGold", [0, 0, 170, 62]),
+    free: image("common/buttonGreen", [0, 0, 170, 62]),
     paid: image("common/buttonBlue", [0, 0, 170, 62]),
     icon: loader([30, 7, 42, 38]),
-    title: text([10, 2, 150, 48], { size: 25, bold: true, align: "center", valign: "middle" }),
+    title: text([10, 2, 150, 48], { size: "heading", bold: true, align: "center", valign: "middle" }),
     imgRed: image("common/redDot", [152, -8, 26, 28], { visible: false }),
   },
   show: { free: { price: ["free"] }, paid: { price: ["paid"] } },
   pages: {
     price: {
-      free: { title: { color: "#3a1c00" } },
+      free: { title: { color: "#ffffff" } },
       paid: { title: { x: 76, width: 80, color: "#ffffff" } },
     },
   },
@@ -30,8 +30,8 @@ export const GoldOffer = component({
     shine: image("BuyMoneyView/shine", [66, 0, 120, 120]),
     icon: loader([82, 24, 88, 88], { url: "BuyMoneyView/pile0" }),
     moneyIcon: loader([72, 112, 34, 34]),
-    moneyTxt: text([112, 110, 120, 38], { size: 26, bold: true, color: "#ffd36a", valign: "middle" }),
-    reduceTxt: text([146, 10, 94, 26], { size: 18, color: "#9fb4d6", align: "right" }),
+    moneyTxt: text([112, 110, 120, 38], { size: "button", bold: true, color: "#ffd36a", valign: "middle" }),
+    reduceTxt: text([146, 10, 94, 26], { size: "note", color: "#9fb4d6", align: "right" }),
     buyBtn: part<typeof OfferButton>("BuyMoneyView/OfferButton", [41, 152, 170, 62]),
   },
   transitions: {
@@ -53,6 +53,6 @@ export const BuyMoneyView = component({
       select: "none",
     }),
     timeBg: image("common/pill", [156, 568, 280, 40]),
-    timeTxt: text([156, 568, 280, 38], { size: 20, align: "center", valign: "middle" }),
+    timeTxt: text([156, 568, 280, 38], { size: "label", align: "center", valign: "middle" }),
   },
 });

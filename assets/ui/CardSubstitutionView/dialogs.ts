@@ -10,7 +10,7 @@ export const ChanceCell = component({
   size: [104, 136],
   children: {
     item: part("common/ItemCell", [0, 0, 104, 104]),
-    rate: text([0, 106, 104, 28], { ...middle, size: 19, color: "#ffd36a" }),
+    rate: text([0, 106, 104, 28], { ...middle, size: "note", color: "#ffd36a" }),
   },
 });
 
@@ -20,9 +20,9 @@ export const ProbabilityView = component({
   size: [584, 900],
   children: {
     frame: frame(900, "招募概率"),
-    text1: text([40, 88, 504, 38], { ...strong, size: 24, color: "#ffa63a" }),
+    text1: text([40, 88, 504, 38], { ...strong, size: "heading", color: "#ffa63a" }),
     list1: list([44, 130, 500, 400], { ...chances, select: "none" }),
-    text2: text([40, 540, 504, 38], { ...strong, size: 24, color: "#b06cff" }),
+    text2: text([40, 540, 504, 38], { ...strong, size: "heading", color: "#b06cff" }),
     list2: list([44, 582, 500, 290], { ...chances, select: "none" }),
   },
 });
@@ -36,23 +36,23 @@ export const BrakvaneShop = component({
     shopItem: part("common/ItemCell", [58, 126, 104, 104]),
     discountText: text([190, 108, 340, 40], {
       ...strong,
-      size: 26,
+      size: "button",
       text: "{value}折优惠",
       variables: true,
       color: "#ffd36a",
     }),
-    normalName: text([190, 156, 90, 36], { ...strong, size: 22, text: "原价", color: "#9fb4d6" }),
-    normalPriceText: text([280, 156, 200, 36], { ...strong, size: 22, color: "#9fb4d6" }),
-    priceName: text([190, 198, 90, 40], { ...strong, size: 24, text: "现价" }),
-    priceText: text([280, 198, 200, 40], { ...strong, size: 28, color: "#ffd36a" }),
+    normalName: text([190, 156, 90, 36], { ...strong, size: "name", text: "原价", color: "#9fb4d6" }),
+    normalPriceText: text([280, 156, 200, 36], { ...strong, size: "name", color: "#9fb4d6" }),
+    priceName: text([190, 198, 90, 40], { ...strong, size: "heading", text: "现价" }),
+    priceText: text([280, 198, 200, 40], { ...strong, size: "button", color: "#ffd36a" }),
     cutOneBtn: button("common/MinusButton", [150, 292, 60, 62]),
     hollow: image("common/hollow", [222, 296, 140, 54]),
-    numTxt: text([222, 296, 140, 54], { ...middle, size: 30 }),
+    numTxt: text([222, 296, 140, 54], { ...middle, size: "button" }),
     addOneBtn: button("common/AddButton", [374, 292, 60, 62]),
-    limitCountText: text([40, 366, 504, 38], { ...middle, size: 22 }),
+    limitCountText: text([40, 366, 504, 38], { ...middle, size: "name" }),
     buyBtn: button("common/GoldButton", [172, 412, 240, 80], { title: "购买" }),
     line: image("common/hollow", [32, 512, 520, 92]),
-    timeText: text([50, 512, 240, 92], { ...strong, size: 21, color: "#9fb4d6" }),
+    timeText: text([50, 512, 240, 92], { ...strong, size: "label", color: "#9fb4d6" }),
     freshBtn: part<typeof FreshButton>("CardSubstitutionView/FreshButton", [318, 522, 220, 72]),
   },
 });
@@ -61,10 +61,10 @@ export const FreshButton = buttonComponent({
   size: [220, 72],
   children: {
     plate: image("common/buttonBlue", [0, 0, 220, 72]),
-    title: text([14, 4, 80, 58], { ...strong, text: "刷新", size: 24 }),
+    title: text([14, 4, 80, 58], { ...strong, text: "刷新", size: "heading" }),
     hollow: image("common/price", [84, 12, 124, 42]),
     icon: loader([90, 14, 36, 36]),
-    cost: text([128, 12, 76, 42], { ...middle, size: 23 }),
+    cost: text([128, 12, 76, 42], { ...middle, size: "name" }),
   },
 });
 
@@ -77,11 +77,11 @@ export const SpeedBuyBrakvaneView = component({
     lblDesc: text([40, 184, 504, 40], {
       ...middle,
       text: "特权用户每周可低价购买阵营合约",
-      size: 24,
+      size: "heading",
       color: "#ffd36a",
     }),
     lblDesc2: text([40, 228, 504, 40], {
-      ...{ ...middle, size: 22, variables: true, color: "#b9cbe8" },
+      ...{ ...middle, size: "name", variables: true, color: "#b9cbe8" },
       text: "每周自动刷新{num0}次，本周剩余{num1}次",
     }),
     btnQuick: button("common/BlueButton", [52, 318, 230, 80], { title: "先去看看" }),

@@ -26,7 +26,7 @@ export const CampCard = buttonComponent({
     plate: image("common/card", [0, 0, 112, 136]),
     light: image("common/cardGold", [0, 0, 112, 136]),
     icon: loader([16, 12, 80, 80]),
-    title: text([4, 96, 104, 32], { ...edged, size: 22, align: "center" }),
+    title: text([4, 96, 104, 32], { ...edged, size: "name", align: "center" }),
   },
   show: { light: { button: ["selected"] } },
 });
@@ -42,7 +42,7 @@ export const HeroChange = component({
     plus: image("common/plus", [95, 100, 60, 60]),
     campIcon: loader([10, 10, 44, 44]),
     levelText: text([130, 10, 108, 36], {
-      ...{ ...edged, text: "Lv.{level}", variables: true, size: 22, align: "right" },
+      ...{ ...edged, text: "Lv.{level}", variables: true, size: "name", align: "right" },
     }),
     starList: list([45, 214, 160, 30], {
       ...{
@@ -54,7 +54,7 @@ export const HeroChange = component({
         select: "none",
       },
     }),
-    nameText: text([10, 246, 230, 40], { ...edged, size: 24, align: "center" }),
+    nameText: text([10, 246, 230, 40], { ...edged, size: "heading", align: "center" }),
   },
   show: {
     unknown: { type: ["hidden"] },
@@ -73,7 +73,7 @@ export const ShopButton = buttonComponent({
   children: {
     plate: image("common/sign", [10, 0, 64, 66]),
     icon: image("CardSubstitutionView/shop", [20, 9, 44, 44]),
-    title: text([0, 62, 84, 28], { ...edged, text: "招募商店", size: 18, align: "center" }),
+    title: text([0, 62, 84, 28], { ...edged, text: "招募商店", size: "note", align: "center" }),
     imgRed: image("common/redDot", [60, -6, 26, 28], { visible: false }),
   },
   transitions: {
@@ -85,7 +85,7 @@ export const RightButton = buttonComponent({
   children: {
     plate: image("common/sign", [10, 0, 64, 66]),
     icon: image("CardSubstitutionView/ticket", [20, 9, 44, 44]),
-    title: text([0, 62, 84, 28], { ...edged, text: "招募特权", size: 18, align: "center" }),
+    title: text([0, 62, 84, 28], { ...edged, text: "招募特权", size: "note", align: "center" }),
   },
 });
 
@@ -119,7 +119,7 @@ export const BrakvaneRecruitView = component({
   },
   children: {
     helpBtn: button("common/HelpButton", [562, 74, 60, 62]),
-    changePageBtn: button("common/BlueButton", [18, 74, 170, 60], { inside: { title: { size: 23 } } }),
+    changePageBtn: button("common/BlueButton", [18, 74, 170, 60], { inside: { title: { size: "name" } } }),
 
     draw: group(),
     light: image("CardSubstitutionView/light", [90, 130, 460, 420], low),
@@ -159,7 +159,7 @@ export const BrakvaneRecruitView = component({
     }),
     nothing: text([60, 700, 520, 60], {
       group: "swap",
-      ...{ ...strong, text: "四星或五星英雄可以置换", size: 23, align: "center", color: "#9fb4d6" },
+      ...{ ...strong, text: "四星或五星英雄可以置换", size: "name", align: "center", color: "#9fb4d6" },
       visible: false,
     }),
   },

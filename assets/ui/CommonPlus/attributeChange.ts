@@ -8,7 +8,7 @@ export const UI_AttrChange = labelComponent({
   children: {
     title: text([0, 0, 320, 30], {
       text: "{name=} {value=}",
-      size: 25,
+      size: "heading",
       bold: true,
       color: "#5fe0a4",
       outline: "#0b2a1c",

@@ -9,7 +9,7 @@ export const RandomButton = buttonComponent({
 });
 
 const label = (y: number, words: string) =>
-  text([268, y, 240, 30], { text: words, size: 20, color: "#9fb4d6", valign: "middle" });
+  text([268, y, 240, 30], { text: words, size: "label", color: "#9fb4d6", valign: "middle" });
 
 /** The new commander's papers: a picture, a name, the date. */
 export const CreateRole = component({
@@ -19,7 +19,7 @@ export const CreateRole = component({
     ribbon: image("common/ribbon", [100, 0, 380, 76]),
     title: text([120, 0, 340, 70], {
       text: "欢迎，指挥官！",
-      size: 32,
+      size: "title",
       bold: true,
       color: "#3a1c00",
       align: "center",
@@ -30,7 +30,7 @@ export const CreateRole = component({
     nameLabel: label(106, "姓名（2-6个字）"),
     hollow: image("common/hollow", [264, 142, 204, 72]),
     comInput: input([280, 142, 172, 72], {
-      size: 30,
+      size: "button",
       bold: true,
       color: "#ffd36a",
       hint: "起个名字",
@@ -38,9 +38,9 @@ export const CreateRole = component({
     }),
     btnRandom: button("CreateRole/RandomButton", [476, 142, 72, 72]),
     dateLabel: label(236, "就任日期"),
-    dateTxt: text([268, 268, 280, 44], { size: 27, bold: true, valign: "middle" }),
+    dateTxt: text([268, 268, 280, 44], { size: "button", bold: true, valign: "middle" }),
     postLabel: label(328, "驻地"),
-    postTxt: text([268, 356, 280, 40], { text: "英雄之城", size: 27, bold: true, valign: "middle" }),
+    postTxt: text([268, 356, 280, 40], { text: "英雄之城", size: "button", bold: true, valign: "middle" }),
     btnConfirm: button("common/GoldButton", [90, 434, 400, 88], { title: "开始冒险" }),
   },
 });

@@ -9,7 +9,7 @@ const plate: Box = [14, 116, 612, 88];
 const incomes = row([26, 160, 592, 36], ["*", "*", "*", "*"], 6);
 const icon = ([x, y]: Box, picture: string) => loader([x, y + 2, 32, 32], { url: picture });
 const income = ([x, y, width, height]: Box) =>
-  text([x + 36, y, width - 36, height], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" });
+  text([x + 36, y, width - 36, height], { ...strong, size: "label", color: "#ffe6a3", fit: "shrink" });
 const iconButton = { stick: "bottom" } as const;
 
 /** The land in which the heroes roam, what it earns, and the way to the next stage. */
@@ -26,7 +26,7 @@ export const ExplorationView = component({
     shade: image("ExplorationView/shade", [0, 760, 640, 376], { stick: "bottom" }),
 
     plate: image("common/hollow", plate),
-    names: text([60, 120, 520, 38], { ...strong, size: 26, align: "center" }),
+    names: text([60, 120, 520, 38], { ...strong, size: "button", align: "center" }),
     icon0: icon(incomes[0]!, "money1004_png"),
     icon1: icon(incomes[1]!, "money1014_png"),
     icon2: icon(incomes[2]!, "money1002_png"),
@@ -50,7 +50,7 @@ export const ExplorationView = component({
     }),
     worldTips: image("common/toast", [296, 500, 250, 60]),
     lblWorldLevel: text([306, 506, 230, 48], {
-      ...{ ...strong, size: 22, text: "当前世界等级：{value}", variables: true, align: "center" },
+      ...{ ...strong, size: "name", text: "当前世界等级：{value}", variables: true, align: "center" },
     }),
 
     dbReward: holder([320, 868, 0, 0], { touchable: false, stick: "bottom", scale: 1.3 }),
@@ -59,12 +59,12 @@ export const ExplorationView = component({
       stick: "bottom",
       inside: { title: { alpha: 0 } },
     }),
-    nowtime: text([190, 872, 260, 32], { ...strong, size: 21, align: "center", stick: "bottom" }),
+    nowtime: text([190, 872, 260, 32], { ...strong, size: "label", align: "center", stick: "bottom" }),
 
     btnQuick: button("common/BlueButton", [20, 920, 160, 76], { ...iconButton, title: "快速探索" }),
     btnQuickRed: image("common/redDot", [162, 910, 26, 28], { visible: false, stick: "bottom" }),
     btnBoss: button("common/GoldButton", [196, 912, 248, 88], { ...iconButton, title: "挑战关卡" }),
-    btnLv: button("common/GrayButton", [196, 912, 248, 88], { ...iconButton, visible: false }),
+    btnLv: button("common/SteelButton", [196, 912, 248, 88], { ...iconButton, visible: false }),
     btnDrop: button("common/BlueButton", [460, 920, 160, 76], { ...iconButton, title: "关卡掉落" }),
 
     levelTips: part<typeof LevelTips>("ExplorationView/LevelTips", [100, 400, 440, 300], {

@@ -6,7 +6,7 @@ const number: Box = [352, 48, 120, 64];
 const count = () => digits(number, { text: "{count=1}", font: "BattleFont4", size: 60, align: "right" });
 const word = (box: Box, caption: string) =>
   text(box, {
-    ...{ text: caption, size: 34, bold: true, outline: "#0b1220" },
+    ...{ text: caption, size: "title", bold: true, outline: "#0b1220" },
     ...{ align: "center", valign: "middle" },
   });
 
@@ -26,7 +26,7 @@ export const FastFightChapterView = component({
     downDragon: holder([320, scene[1] + scene[3], 0, 0]),
     boxDragon: holder([105, 132, 0, 0]),
     hint: text([0, 534, 640, 34], {
-      ...{ text: "点击窗外，打完这一场就结束", size: 22, color: "#9fb4d6" },
+      ...{ text: "点击窗外，打完这一场就结束", size: "label", color: "#9fb4d6" },
       ...{ align: "center", valign: "middle", outline: "#0b1220" },
     }),
   },

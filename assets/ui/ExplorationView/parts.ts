@@ -20,7 +20,7 @@ export const AwardBar = component({
   size: [372, 68],
   children: {
     plate: image("common/hollow", [0, 0, 372, 68]),
-    lblProgress: text([10, 18, 118, 32], { ...strong, size: 20, color: "#ffe6a3", fit: "shrink" }),
+    lblProgress: text([10, 18, 118, 32], { ...strong, size: "label", color: "#ffe6a3", fit: "shrink" }),
     listReward: list([130, 6, 4 * 58, 56], {
       ...{ item: "common/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
     }),
@@ -37,7 +37,7 @@ export const RewardFlag = component({
     glow: image("common/cardGold", [0, 0, 236, 68]),
     frame: part<typeof SmallCell>("common/SmallCell", [6, 6, 56, 56]),
     descTxt: text([68, 4, 162, 32], {
-      ...{ ...strong, size: 18, text: "{v1}关 {v2}", variables: true, fit: "shrink" },
+      ...{ ...strong, size: "note", text: "{v1}关 {v2}", variables: true, fit: "shrink" },
     }),
     progress: part<typeof GoldBar>("common/GoldBar", [68, 38, 158, 22]),
     imgRed: image("common/redDot", [216, -8, 26, 28]),
@@ -46,7 +46,7 @@ export const RewardFlag = component({
 });
 
 const change = (box: Box, color: string) =>
-  text(box, { ...strong, size: 24, text: "{value}", variables: true, align: "center", color });
+  text(box, { ...strong, size: "heading", text: "{value}", variables: true, align: "center", color });
 
 export const LevelTipsRow = component({
   size: [380, 44],
@@ -69,12 +69,12 @@ export const LevelTips = component({
     panel: image("common/panelGold", [0, 0, 440, 306]),
     head: text([20, 16, 400, 34], {
       ...strong,
-      size: 22,
+      size: "name",
       text: "挂机收益提升",
       align: "center",
       color: "#ffd36a",
     }),
-    title: text([20, 48, 400, 40], { ...strong, size: 28, align: "center" }),
+    title: text([20, 48, 400, 40], { ...strong, size: "button", align: "center" }),
     list: list([30, 98, 380, 4 * 46], {
       ...{ item: "ExplorationView/LevelTipsRow", gap: [0, 2], scroll: "none", select: "none" },
     }),
@@ -97,7 +97,7 @@ export const TaskButton = progressComponent({
   children: {
     plate: image("common/sign", [11, 0, 64, 66]),
     icon: image("ExplorationView/tavern", [21, 9, 44, 44]),
-    name: text([-4, 56, 94, 24], { ...strong, size: 19, text: "情报", align: "center" }),
+    name: text([-4, 56, 94, 24], { ...strong, size: "note", text: "情报", align: "center" }),
     track: image("common/barTrack", [3, 80, 80, 14]),
     bar: image("common/barGold", [5, 82, 76, 10]),
     imgRed: image("common/redDot", [60, -4, 26, 28], { visible: false }),
@@ -110,16 +110,22 @@ export const StageAwardRow = component({
   controllers: { cGeted: ["open", "claimed"] },
   children: {
     card: image("common/card", [0, 0, 520, 172]),
-    title: text([20, 8, 260, 38], { ...strong, size: 23, color: "#ffd36a" }),
-    count: text([290, 8, 210, 38], { ...strong, size: 21, align: "right", color: "#b9cbe8" }),
+    title: text([20, 8, 260, 38], { ...strong, size: "name" }),
+    count: text([290, 8, 210, 38], { ...strong, size: "label", align: "right", color: "#b9cbe8" }),
     listReward: list([18, 64, 360, 82], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
     btnGet: button("common/GoldButton", [388, 74, 116, 64], {
       title: "领取",
-      inside: { title: { size: 24 } },
+      inside: { title: { size: "heading" } },
     }),
-    got: text([388, 84, 116, 44], { ...strong, text: "已领取", size: 22, color: "#3ecf8e", align: "center" }),
+    got: text([388, 84, 116, 44], {
+      ...strong,
+      text: "已领取",
+      size: "name",
+      color: "#3ecf8e",
+      align: "center",
+    }),
   },
   show: { btnGet: { cGeted: ["open"] }, got: { cGeted: ["claimed"] } },
 });

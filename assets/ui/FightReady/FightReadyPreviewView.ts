@@ -10,7 +10,7 @@ export const FormationTab = buttonComponent({
     off: image("common/card", [0, 0, 226, 60]),
     on: image("common/cardGold", [0, 0, 226, 60]),
     title: text([12, 0, 202, 58], {
-      ...{ size: 23, bold: true, color: "#b9cbe8", align: "center", valign: "middle", fit: "shrink" },
+      ...{ size: "name", bold: true, color: "#b9cbe8", align: "center", valign: "middle", fit: "shrink" },
     }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },

@@ -3,7 +3,7 @@ import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 
 const width = 600;
-const heading = { size: 22, bold: true, color: "#9fb4d8", valign: "middle" } as const;
+const heading = { size: "name", bold: true, color: "#9fb4d8", valign: "middle" } as const;
 const rank = { flow: "row", gap: [14, 0], scroll: "none" } as const;
 const left: Box = [60, 718, 220, 72];
 const right: Box = [320, 718, 220, 72];
@@ -19,7 +19,7 @@ export const FightReadyRewardView = component({
       ...{
         text: "敌方战力 {value=0}",
         variables: true,
-        size: 26,
+        size: "button",
         bold: true,
         color: "#ffd36a",
         align: "center",

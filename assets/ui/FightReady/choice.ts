@@ -40,7 +40,7 @@ export const FightReadyCard = buttonComponent({
     veil: image("common/veil", whole),
     locked: image("common/locked", [24, 20, 56, 60]),
     fallen: text([0, 34, 104, 34], {
-      ...{ text: "阵亡", size: 25, bold: true, color: "#ff8a76", outline: "#0a1020", outlineWidth: 3 },
+      ...{ text: "阵亡", size: "heading", bold: true, color: "#ff8a76", outline: "#0a1020", outlineWidth: 3 },
       ...{ align: "center", valign: "middle" },
     }),
     chosen: image("common/chosen", [-7, -7, 118, 118]),
@@ -77,7 +77,7 @@ export const RowFilter = buttonComponent({
     off: image("common/card", [0, 2, 196, 56]),
     on: image("common/cardGold", [0, 2, 196, 56]),
     icon: loader([26, 12, 36, 36]),
-    title: text([70, 2, 110, 54], { size: 24, bold: true, color: "#b9cbe8", valign: "middle" }),
+    title: text([70, 2, 110, 54], { size: "heading", bold: true, color: "#b9cbe8", valign: "middle" }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
@@ -98,14 +98,14 @@ export const HeroChoice = component({
     }),
     btnQuick: button("common/BlueButton", [498, 10, 124, 66], {
       title: "一键上阵",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
     listCard: list([10, 84, 620, 272], {
       ...{ item: "FightReady/FightReadyCard", flow: "grid", columns: 5, gap: [20, 14] },
       ...{ margin: [10, 8, 10, 10], select: "multiple" },
     }),
     empty: text([60, 170, 520, 60], {
-      ...{ text: "这里还没有英雄，去招募一位吧", size: 22, color: "#9fb4d6" },
+      ...{ text: "这里还没有英雄，去招募一位吧", size: "label", color: "#9fb4d6" },
       ...{ align: "center", valign: "middle", visible: false },
     }),
   },
@@ -127,7 +127,7 @@ export const BonusIcon = labelComponent({
   children: {
     icon: loader([0, 2, 44, 44]),
     title: text([18, 28, 28, 24], {
-      ...{ size: 19, bold: true, color: "#ffd36a", outline: "#0a1020", outlineWidth: 3 },
+      ...{ size: "note", bold: true, color: "#ffd36a", outline: "#0a1020", outlineWidth: 3 },
       ...{ align: "right", valign: "middle" },
     }),
   },
@@ -142,7 +142,7 @@ const bonuses = (box: Box, align: "left" | "right") =>
     select: "none",
     align,
   });
-const power = { size: 27, bold: true, outline: "#0b1220", outlineWidth: 2, valign: "middle" } as const;
+const power = { size: "button", bold: true, outline: "#0b1220", outlineWidth: 2, valign: "middle" } as const;
 /** Both sides side by side: their power, and what their camps give. */
 export const Strength = component({
   size: [640, 64],
@@ -156,7 +156,7 @@ export const Strength = component({
     noBonus1: image("FightReady/ui_1_ty_zhandouli_buff_002", [242, 9, 44, 44], { alpha: 0.6 }),
     listRace1: bonuses([148, 6, 138, 52], "right"),
     effect: text([300, 6, 324, 52], {
-      ...{ size: 19, color: "#b9cbe8", align: "right", valign: "middle", fit: "shrink" },
+      ...{ size: "note", color: "#b9cbe8", align: "right", valign: "middle", fit: "shrink" },
     }),
     versus: image("FightReady/versus", [289, 1, 62, 62]),
     noBonus2: image("FightReady/ui_1_ty_zhandouli_buff_002", [354, 9, 44, 44], {

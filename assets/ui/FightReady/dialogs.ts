@@ -6,8 +6,8 @@ export const BonusLevelRow = component({
   size: [420, 30],
   passive: true,
   children: {
-    txt_attrName: text([0, 0, 170, 30], { size: 18, valign: "middle", fit: "shrink" }),
-    txt_attrValue: text([172, 0, 248, 30], { size: 18, align: "right", valign: "middle", fit: "shrink" }),
+    txt_attrName: text([0, 0, 170, 30], { size: "note", valign: "middle", fit: "shrink" }),
+    txt_attrValue: text([172, 0, 248, 30], { size: "note", align: "right", valign: "middle", fit: "shrink" }),
   },
 });
 
@@ -21,7 +21,7 @@ export const BonusCard = component({
     on: image("common/cardGold", [0, 0, 540, 172], { stick: "height" }),
     ld_icon: loader([18, 22, 58, 58]),
     plate: image("FightReady/bonusName", [8, 92, 78, 30]),
-    txt_name: text([8, 92, 78, 30], { size: 18, bold: true, align: "center", valign: "middle" }),
+    txt_name: text([8, 92, 78, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
     list_raceAttr: list([100, 10, 420, 150], {
       item: "FightReady/BonusLevelRow",
       scroll: "none",
@@ -39,7 +39,7 @@ export const RaceHelpView = component({
     frame: dialogFrame([600, 920], "阵营加成"),
     plate: image("common/hollow", [30, 88, 540, 84]),
     txt_currAttr: text([46, 92, 508, 76], {
-      ...{ size: 20, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
+      ...{ size: "label", color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
     }),
     list_race: list([22, 180, 556, 704], {
       ...{ item: "FightReady/BonusCard", gap: [0, 8], margin: [8, 4, 8, 8], select: "none" },
@@ -57,9 +57,14 @@ export const SelectWeaponItem = buttonComponent({
     icon: loader([6, 5, 524, 106], { sizing: "fill" }),
     iconTitle: loader([26, 14, 44, 44]),
     title: text([80, 12, 260, 46], {
-      ...{ size: 28, bold: true, color: "#ffe6a3", outline: "#0b1220", outlineWidth: 3, valign: "middle" },
+      ...{ size: "button", bold: true, outline: "#0b1220", outlineWidth: 3, valign: "middle" },
     }),
-    lblDesc: text([28, 66, 300, 34], { size: 21, outline: "#0b1220", outlineWidth: 3, valign: "middle" }),
+    lblDesc: text([28, 66, 300, 34], {
+      size: "label",
+      outline: "#0b1220",
+      outlineWidth: 3,
+      valign: "middle",
+    }),
     veil: image("FightReady/weaponVeil", [3, 3, 530, 112]),
     locked: image("common/locked", [240, 28, 56, 60]),
     btnDetail: button("common/HelpButton", [460, 30, 60, 62]),

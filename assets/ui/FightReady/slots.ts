@@ -43,7 +43,7 @@ export const UI_FightReadyHeroLeftDown = component({
     plate: image("common/pill", [12, 3, 80, 26]),
     iconRace: loader([0, 0, 32, 32]),
     labelLv: text([34, 3, 54, 24], {
-      ...{ text: "{value=1}级", variables: true, size: 18, bold: true },
+      ...{ text: "{value=1}级", variables: true, size: "note", bold: true },
       ...{ align: "center", valign: "middle", fit: "shrink" },
     }),
   },

@@ -30,7 +30,7 @@ export const ResultButton = buttonComponent({
     gold: image("common/buttonGold", [0, 0, 230, 72]),
     blue: image("common/buttonBlue", [0, 0, 230, 72]),
     title: text([10, 2, 210, 60], {
-      size: 28,
+      size: "button",
       bold: true,
       color: "#ffffff",
       align: "center",
@@ -39,7 +39,7 @@ export const ResultButton = buttonComponent({
     labelCountdown: text([-10, 74, 250, 28], {
       text: "{count=0}秒",
       variables: true,
-      size: 19,
+      size: "note",
       color: "#ffd36a",
       align: "center",
       visible: false,
@@ -69,9 +69,8 @@ export const ResultFrame = component({
     word: word("胜 利", "#fff3c8", "#8a3a06"),
     defeat: word("战 败", "#c9d8f2", "#1c2a4a"),
     labelTitle: text([80, 256, 480, 32], {
-      size: 23,
+      size: "name",
       bold: true,
-      color: "#ffe6a3",
       outline: "#0b1220",
       align: "center",
       valign: "middle",
@@ -83,25 +82,25 @@ export const ResultFrame = component({
     crown: image("FightSettlement/crown", [250, panelTop + 20, 36, 36]),
     best: text([292, panelTop + 20, 180, 36], {
       text: "全场最佳",
-      size: 22,
+      size: "name",
       bold: true,
       color: "#ffd36a",
       valign: "middle",
     }),
     labelPlayerName: text([252, panelTop + 58, 216, 40], {
-      size: 29,
+      size: "button",
       bold: true,
       valign: "middle",
       fit: "shrink",
     }),
     hurtName: text([252, panelTop + 104, 56, 34], {
       text: "伤害",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       valign: "middle",
     }),
     labelMvpHurt: text([304, panelTop + 104, 168, 34], {
-      size: 24,
+      size: "heading",
       bold: true,
       color: "#ffd36a",
       valign: "middle",
@@ -109,7 +108,7 @@ export const ResultFrame = component({
     }),
     btnDetail: button("common/BlueButton", [478, panelTop + 54, 126, 64], {
       title: "统计",
-      inside: { title: { size: 24 } },
+      inside: { title: { size: "heading" } },
     }),
     line: shape([40, contentTop - 6, 560, 2], { color: "#46639a", colorAlpha: 0.6 }),
     listButton: list([20, low + 14, 600, 104], {
@@ -124,7 +123,7 @@ export const ResultFrame = component({
     labelCountdown: text([0, low + 112, 640, 30], {
       text: "{count=9}秒后自动关闭",
       variables: true,
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       stick: "bottom",

@@ -25,9 +25,9 @@ export const ResultItem = buttonComponent({
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
     markLoader1: loader([-8, -8, 48, 48]),
     markLoader2: loader([64, -8, 48, 48]),
-    title: text([48, 5, 48, 26], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
+    title: text([48, 5, 48, 26], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
     nameTxt: text([-12, 107, 128, 28], {
-      size: 18,
+      size: "note",
       color: "#b9cbe8",
       align: "center",
       valign: "middle",
@@ -61,11 +61,11 @@ const rewards = (y: number, height = 150) =>
 
 const nothing = (y: number) =>
   text([42, y, 556, 130], {
-    ...{ text: "本次战斗没有额外奖励", size: 21, color: "#9fb4d6" },
+    ...{ text: "本次战斗没有额外奖励", size: "label", color: "#9fb4d6" },
     ...{ align: "center", valign: "middle", visible: false },
   });
 
-const small = { size: 21, color: "#b9cbe8", valign: "middle" } as const;
+const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 const strong = { ...small, bold: true, color: "#ffd36a" } as const;
 
 // Level and rewards
@@ -74,7 +74,7 @@ const head = contentTop + 12;
 
 export const FightSettlementExpCopyView = result(470, {
   hero: part<typeof FacePanel>("common/FacePanel", [52, head, 92, 92]),
-  labelLv: text([166, head + 6, 300, 36], { ...strong, size: 25 }),
+  labelLv: text([166, head + 6, 300, 36], { ...strong, size: "heading" }),
   pgbExp: part<typeof GoldBar>("common/GoldBar", [166, head + 50, 418, 28]),
   listItem: rewards(panelTop + 296),
   none: nothing(panelTop + 296),
@@ -86,7 +86,7 @@ export const FightSettlementExpCopyViewSealKing = FightSettlementExpCopyView;
 
 export const FightSettlementSpaceCopyView = result(515, {
   hero: part<typeof FacePanel>("common/FacePanel", [52, contentTop, 92, 92], { scale: 0.8 }),
-  labelLv: text([146, contentTop, 300, 34], { ...strong, size: 24 }),
+  labelLv: text([146, contentTop, 300, 34], { ...strong, size: "heading" }),
   pgbExp: part<typeof GoldBar>("common/GoldBar", [146, contentTop + 40, 438, 28]),
   listItem: rewards(panelTop + 258),
   none: nothing(panelTop + 258),
@@ -95,7 +95,7 @@ export const FightSettlementSpaceCopyView = result(515, {
 export const FightSettlementItemCopyView = result(370, { listItem: rewards(contentTop + 16) });
 
 export const FightSettlementPatrolView = result(410, {
-  allDamage: text([40, contentTop + 10, 560, 40], { ...strong, size: 25, align: "center" }),
+  allDamage: text([40, contentTop + 10, 560, 40], { ...strong, size: "heading", align: "center" }),
   listItem: rewards(contentTop + 62),
 });
 
@@ -107,8 +107,14 @@ const way = (picture: string, name: string, words: string) =>
     children: {
       card: image("common/card", [0, 0, 176, 176]),
       sign: image(`FightSettlement/${picture}`, [56, 18, 64, 64]),
-      name: text([6, 88, 164, 36], { text: name, size: 25, bold: true, align: "center", valign: "middle" }),
-      words: text([6, 126, 164, 30], { text: words, size: 18, color: "#9fb4d6", align: "center" }),
+      name: text([6, 88, 164, 36], {
+        text: name,
+        size: "heading",
+        bold: true,
+        align: "center",
+        valign: "middle",
+      }),
+      words: text([6, 126, 164, 30], { text: words, size: "note", color: "#9fb4d6", align: "center" }),
     },
   });
 
@@ -148,12 +154,18 @@ const player = ([x, y, width]: Box, color: string) => ({
   name: text([x, y + 102, width, 34], {
     ...small,
     color,
-    size: 24,
+    size: "heading",
     bold: true,
     align: "center",
     fit: "shrink",
   }),
-  score: text([x, y + 138, width, 34], { ...strong, size: 23, rich: true, align: "center", fit: "shrink" }),
+  score: text([x, y + 138, width, 34], {
+    ...strong,
+    size: "name",
+    rich: true,
+    align: "center",
+    fit: "shrink",
+  }),
 });
 
 const self = player(left, "#8fd0ff");
@@ -172,7 +184,7 @@ const players = { face1: self.face, face2: other.face, lblName1: self.name, lblN
 
 const description = text([40, contentTop + 156, 560, 76], {
   ...small,
-  size: 24,
+  size: "heading",
   lineSpacing: 8,
   rich: true,
   align: "center",
@@ -186,7 +198,7 @@ export const FightSettlementScoreView = result(440, {
   selfScore: self.score,
   otherScore: other.score,
   icon: loader([248, contentTop + 202, 48, 48]),
-  title: text([306, contentTop + 202, 160, 48], { ...strong, size: 29 }),
+  title: text([306, contentTop + 202, 160, 48], { ...strong, size: "button" }),
 });
 
 // The blood dungeon
@@ -226,7 +238,7 @@ export const FightSettlementArmySoulView = component({
     ribbon: image("common/ribbon", [130, 0, 340, 76]),
     word: text([160, 0, 280, 70], {
       text: "挑战成功",
-      size: 32,
+      size: "title",
       bold: true,
       color: "#3a1c00",
       align: "center",
@@ -239,7 +251,7 @@ export const FightSettlementArmySoulView = component({
     addAtt2: gain(228),
     btnDetail: button("common/BlueButton", [58, 250, 140, 62], {
       title: "统计",
-      inside: { title: { size: 24 } },
+      inside: { title: { size: "heading" } },
     }),
     advice: advice(330),
     loseList: list([22, 372, 556, 176], {
@@ -250,7 +262,7 @@ export const FightSettlementArmySoulView = component({
       gap: [14, 0],
     }),
     yesBtn: button("common/GoldButton", [190, 562, 220, 72], { title: "确定" }),
-    timetxt: text([420, 578, 170, 40], { ...small, size: 19 }),
+    timetxt: text([420, 578, 170, 40], { ...small, size: "note" }),
   },
   pages: { cType: { loss: { word: { text: "挑战失败" } } } },
 });

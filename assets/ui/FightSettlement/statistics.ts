@@ -34,7 +34,7 @@ export const StatisticsItem = buttonComponent({
     band: image("common/hollow", [0, 2, 276, 92]),
     best: image("common/cardGold", [0, 2, 276, 92]),
     card: part<typeof HeroCell>("common/HeroCell", [10, 8, 104, 104], { scale: 0.76, touchable: false }),
-    labelValue: text([104, 14, 158, 36], { size: 25, bold: true, valign: "middle", fit: "shrink" }),
+    labelValue: text([104, 14, 158, 36], { size: "heading", bold: true, valign: "middle", fit: "shrink" }),
     pgbValue: part<typeof HurtBar>("FightSettlement/HurtBar", [104, 58, 154, 16]),
     crown: image("FightSettlement/crown", [236, -4, 36, 36]),
   },
@@ -44,7 +44,7 @@ export const StatisticsItem = buttonComponent({
 const side = (x: number, color: string, y = 92, width = 276) => ({
   item: part<typeof FacePanel>("common/FacePanel", [x + 4, y, 92, 92], { scale: 0.8 }),
   name: text([x + 92, y + 2, width - 96, 36], {
-    size: 23,
+    size: "name",
     bold: true,
     color,
     valign: "middle",
@@ -53,7 +53,7 @@ const side = (x: number, color: string, y = 92, width = 276) => ({
   level: text([x + 92, y + 38, 130, 30], {
     text: "{level=1}级",
     variables: true,
-    size: 19,
+    size: "note",
     color: "#9fb4d6",
     valign: "middle",
   }),
@@ -67,7 +67,7 @@ const side = (x: number, color: string, y = 92, width = 276) => ({
 const self = side(20, "#8fd0ff");
 const other = side(304, "#ffab9f");
 const win = (x: number) =>
-  text([x, 130, 66, 30], { text: "胜利", size: 20, bold: true, color: "#ffd36a", valign: "middle" });
+  text([x, 130, 66, 30], { text: "胜利", size: "label", bold: true, color: "#ffd36a", valign: "middle" });
 
 export const FightSettlementDetailView = component({
   size: [600, 886],

@@ -31,7 +31,7 @@ export const SpeedSwitch = buttonComponent({
   children: {
     slow: image("common/buttonBlue", [0, 0, 104, 66]),
     fast: image("common/buttonGreen", [0, 0, 104, 66]),
-    title: text([0, 1, 104, 54], { text: "×1", size: 32, ...white, align: "center" }),
+    title: text([0, 1, 104, 54], { text: "×1", size: "title", ...white, align: "center" }),
   },
   show: { slow: { cSpeed: ["normal"] }, fast: { cSpeed: ["double"] } },
   pages: { cSpeed: { double: { title: { text: "×2" } } } },
@@ -43,7 +43,7 @@ const sign = (name: string, words: string) =>
     children: {
       plate: image("common/buttonBlue", [0, 0, 64, 66]),
       sign: image(`FightView/${name}`, [17, 4, 30, 30]),
-      words: text([0, 32, 64, 24], { text: words, size: 18, ...white, align: "center" }),
+      words: text([0, 32, 64, 24], { text: words, size: "note", ...white, align: "center" }),
       imgRed: image("common/redDot", [46, -8, 26, 28], { visible: false }),
     },
   });
@@ -59,7 +59,7 @@ export const RaceItem = labelComponent({
   passive: true,
   children: {
     icon: loader([0, 2, 36, 36]),
-    title: text([20, 18, 24, 22], { size: 17, ...white, align: "right" }),
+    title: text([20, 18, 24, 22], { size: "note", ...white, align: "right" }),
   },
 });
 
@@ -68,7 +68,7 @@ export const WeaponEnergy = progressComponent({
   passive: true,
   children: {
     plate: image("FightView/pillMagic", [0, 4, 206, 52]),
-    title: text([0, 6, 206, 26], { size: 18, ...white, color: "#e6ccff", align: "center" }),
+    title: text([0, 6, 206, 26], { size: "note", ...white, color: "#e6ccff", align: "center" }),
     track: image("common/barTrack", [20, 32, 166, 16]),
     bar: image("common/barMagic", [23, 35, 160, 10]),
   },
@@ -90,15 +90,15 @@ export const TierTreasure = component({
   children: {
     plate: image("common/pillGold", [0, 0, 210, 74]),
     chest: image("FightView/chest", [12, 16, 42, 42]),
-    tier: text([62, 6, 140, 30], { text: "{count=一}阶宝藏", variables: true, size: 20, ...golden }),
-    hurt: text([62, 36, 140, 28], { size: 18, ...white, rich: true, fit: "shrink" }),
+    tier: text([62, 6, 140, 30], { text: "{count=一}阶宝藏", variables: true, size: "label", ...golden }),
+    hurt: text([62, 36, 140, 28], { size: "note", ...white, rich: true, fit: "shrink" }),
   },
 });
 
 export const CostItem = labelComponent({
   size: [110, 34],
   passive: true,
-  children: { icon: loader([0, 1, 32, 32]), title: text([36, 0, 74, 34], { size: 18, ...golden }) },
+  children: { icon: loader([0, 1, 32, 32]), title: text([36, 0, 74, 34], { size: "note", ...golden }) },
 });
 
 /** Where the run through the endless tower stands. */
@@ -107,9 +107,9 @@ export const TowerState = component({
   controllers: { c1: ["waits", "earns"] },
   children: {
     plate: image("common/hollow", [0, 0, 290, 108]),
-    descTxt1: text([14, 6, 120, 30], { size: 22, ...golden }),
-    descTxt2: text([132, 6, 148, 30], { size: 17, ...white, align: "right", fit: "shrink" }),
-    descTxt3: text([14, 42, 262, 58], { size: 17, color: "#b9cbe8", lineSpacing: 4 }),
+    descTxt1: text([14, 6, 120, 30], { size: "name", ...golden }),
+    descTxt2: text([132, 6, 148, 30], { size: "note", ...white, align: "right", fit: "shrink" }),
+    descTxt3: text([14, 42, 262, 58], { size: "note", color: "#b9cbe8", lineSpacing: 4 }),
     costM1: part<typeof CostItem>("FightView/CostItem", [16, 54, 110, 34]),
     costM2: part<typeof CostItem>("FightView/CostItem", [150, 54, 110, 34]),
   },
@@ -121,10 +121,10 @@ export const CommentBar = component({
   size: [460, 60],
   children: {
     plate: image("common/hollow", [0, 2, 292, 56]),
-    textInput: input([14, 4, 264, 52], { size: 21, hint: "发送弹幕", valign: "middle", maxLength: 30 }),
+    textInput: input([14, 4, 264, 52], { size: "label", hint: "发送弹幕", valign: "middle", maxLength: 30 }),
     btnSend: button("common/BlueButton", [300, 0, 92, 62], {
       title: "发送",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
     btnHide: button("FightView/HideButton", [398, 0, 62, 62]),
   },
@@ -152,8 +152,8 @@ const player = (isLeft: boolean) => {
   return {
     band: image(`FightView/band${isLeft ? "Self" : "Enemy"}`, [isLeft ? 56 : 364, 16, 220, 72]),
     face: part<typeof FacePanel>("common/FacePanel", [face, 12, 92, 92], { scale: 0.82 }),
-    name: text([words, 18, width, 34], { size: 21, ...white, align, fit: "shrink" }),
-    power: text([words, 52, width, 34], { size: 24, ...golden, align }),
+    name: text([words, 18, width, 34], { size: "label", ...white, align, fit: "shrink" }),
+    power: text([words, 52, width, 34], { size: "heading", ...golden, align }),
     races: list([isLeft ? 14 : 406, 94, 220, 42], {
       item: "FightView/RaceItem",
       flow: "row",
@@ -206,18 +206,23 @@ export const FightView = component({
     listRace1: self.races,
     listRace2: enemy.races,
     roundPlate: image("FightView/round", [264, 10, 112, 74]),
-    txt_round: text([264, 14, 112, 54], { size: 26, ...white, align: "center", fit: "shrink" }),
-    waves: text([268, 48, 46, 24], { text: "波次", size: 17, ...white, color: "#b9cbe8", align: "right" }),
-    curCount: text([316, 46, 22, 28], { size: 21, ...golden, align: "right" }),
-    allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: 18, ...white }),
+    txt_round: text([264, 14, 112, 54], { size: "button", ...white, align: "center", fit: "shrink" }),
+    waves: text([268, 48, 46, 24], {
+      text: "波次",
+      size: "note",
+      ...white,
+      color: "#b9cbe8",
+      align: "right",
+    }),
+    curCount: text([316, 46, 22, 28], { size: "label", ...golden, align: "right" }),
+    allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: "note", ...white }),
 
     bossStatusGraph: holder([160, 96, 470, 96]),
-
     groupSumHurt: group({ visible: false }),
     sumHurtName: text([200, 314, 240, 30], {
       text: "总伤害",
       ...amongFighters,
-      ...{ size: 20, ...white, color: "#ffe6a3", align: "center", group: "groupSumHurt" },
+      ...{ size: "label", ...white, align: "center", group: "groupSumHurt" },
     }),
     labelSumHurt: digits([170, 340, 300, 60], {
       ...amongFighters,
@@ -232,7 +237,7 @@ export const FightView = component({
     fastTips: image("FightView/hint", [6, floor - 154, 150, 46], low),
     fastTipsTxt: text([6, floor - 153, 150, 34], {
       text: "可以开启2倍速啦",
-      ...{ size: 16, bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
+      ...{ size: "note", bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
     }),
     homeChat: part<typeof FightChat>("FightView/FightChat", [14, floor - 36, 612, 34], low),
 
@@ -247,7 +252,7 @@ export const FightView = component({
     descCom: part<typeof TowerState>("FightView/TowerState", [170, 94, 290, 108]),
     clickLoader: loader([470, 146, 156, 130], { touchable: true }),
     frameItem: part<typeof ItemCell>("common/ItemCell", [506, 156, 104, 104], { scale: 0.8 }),
-    descTxt: text([460, 240, 176, 28], { size: 18, ...golden, align: "center" }),
+    descTxt: text([460, 240, 176, 28], { size: "note", ...golden, align: "center" }),
     imgRed: image("common/redDot", [580, 146, 26, 28], { visible: false }),
   },
   show: {

@@ -14,8 +14,8 @@ import { dialogFrame } from "../common/frames.ts";
 
 /** What lies on whom, and what the whole side has. */
 
-const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
-const strong = { size: 24, bold: true, valign: "middle" } as const;
+const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
+const strong = { size: "heading", bold: true, valign: "middle" } as const;
 
 const frame = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 
@@ -24,7 +24,7 @@ export const BuffSign = labelComponent({
   passive: true,
   children: {
     icon: loader([0, 0, 36, 36]),
-    title: text([14, 18, 26, 22], { size: 17, bold: true, outline: "#0b1220", align: "right" }),
+    title: text([14, 18, 26, 22], { size: "note", bold: true, outline: "#0b1220", align: "right" }),
   },
 });
 
@@ -83,7 +83,7 @@ export const BuffDetailRow = component({
   passive: true,
   children: {
     icon: loader([18, 16, 56, 56]),
-    lblName: text([94, 8, 220, 34], { ...strong, color: "#ffd36a" }),
+    lblName: text([94, 8, 220, 34], { ...strong }),
     lblCount: text([316, 8, 190, 34], { ...small, align: "right" }),
     lblDesc: text([94, 44, 412, 36], { ...small, fit: "shrink" }),
     rule: rule(520, 89),
@@ -102,7 +102,7 @@ export const BonusRow = component({
   size: [440, 46],
   passive: true,
   children: {
-    title: text([20, 0, 240, 46], { ...small, size: 23 }),
+    title: text([20, 0, 240, 46], { ...small, size: "name" }),
     value: text([260, 0, 160, 46], { ...strong, color: "#3ecf8e", align: "right" }),
     rule: rule(440, 44),
   },

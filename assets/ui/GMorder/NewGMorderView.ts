@@ -23,10 +23,10 @@ const heading = (y: number, title: string, more = {}) =>
   });
 
 const field = (box: Box, hint: string, more = {}) =>
-  input([box[0] + 16, box[1], box[2] - 32, box[3]], { size: 22, hint, valign: "middle", ...more });
+  input([box[0] + 16, box[1], box[2] - 32, box[3]], { size: "name", hint, valign: "middle", ...more });
 
 const small = (box: Box, title: string, more = {}) =>
-  button("common/BlueButton", box, { title, inside: { title: { size: 21 } }, ...more });
+  button("common/BlueButton", box, { title, inside: { title: { size: "label" } }, ...more });
 
 const [command, send] = row([left, 130, width, 60], ["*", 120], 12);
 const starts = cells([left, 204, width, 0], 7, 4, 56, 10);
@@ -40,7 +40,7 @@ export const CommandResult = buttonComponent({
   size: [width, 52],
   children: {
     plate: image("common/hollow", [0, 0, width, 48]),
-    title: text([18, 0, 496, 48], { size: 21, valign: "middle" }),
+    title: text([18, 0, 496, 48], { size: "label", valign: "middle" }),
   },
 });
 
@@ -56,7 +56,7 @@ export const NewGMorderView = component({
     commandTitle: heading(82, "命令"),
     commandPlate: image("common/hollow", command),
     txtinput_gmcode: field(command, "选择开头，或从下方查找"),
-    btn_send: button("common/GoldButton", send, { title: "发送", inside: { title: { size: 24 } } }),
+    btn_send: button("common/GoldButton", send, { title: "发送", inside: { title: { size: "heading" } } }),
     btn_1000: small(starts[0]!, "货币"),
     btn_3000: small(starts[1]!, "道具"),
     btn_6000: small(starts[2]!, "英雄"),
@@ -69,10 +69,10 @@ export const NewGMorderView = component({
     searchPlate: image("common/hollow", search),
     txtinput_search: field(search, "名称或编号"),
     btn_search: small(find, "对照"),
-    txt_result: text([left, 462, width, 34], { size: 21, color: "#ffd36a", valign: "middle" }),
+    txt_result: text([left, 462, width, 34], { size: "label", color: "#ffd36a", valign: "middle" }),
     hintTxt: text([left, 500, width, 60], {
       text: "输入时列出英雄、道具和血装，点击即可填入命令",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       valign: "middle",
     }),

@@ -26,9 +26,9 @@ export const GainItem = buttonComponent({
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
     markLoader1: loader([-8, -8, 48, 48]),
     markLoader2: loader([64, -8, 48, 48]),
-    title: text([48, 5, 48, 26], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
+    title: text([48, 5, 48, 26], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
     nameTxt: text([-10, 106, 124, 30], {
-      size: 18,
+      size: "note",
       bold: true,
       outline: "#0a1020",
       align: "center",
@@ -59,7 +59,7 @@ const rewards = (y: number, height: number) =>
 const hint = (y: number) =>
   text([0, y, 640, 34], {
     text: "点击任意处继续",
-    size: 22,
+    size: "name",
     color: "#b9cbe8",
     align: "center",
     stick: "bottom",
@@ -74,7 +74,7 @@ export const GainitemView = component({
     band: band(168, 232),
     caption: text([40, 186, 560, 30], {
       text: "低星英雄已自动合成",
-      size: 20,
+      size: "label",
       color: "#b9cbe8",
       align: "center",
     }),
@@ -87,13 +87,13 @@ export const GainitemView = component({
 
 // Idle income
 
-const small = { size: 21, color: "#b9cbe8", valign: "middle" } as const;
+const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 const strong = { ...small, bold: true, color: "#ffd36a" } as const;
 
 const [vip1, vip2, vip3] = row([44, 640, 552, 100], ["*", "*", "*"], 12);
 const ofVip = { stick: "bottom", group: "vip" } as const;
 const name = ([x, y, width]: Box, words: string) =>
-  text([x, y, width, 32], { ...small, ...ofVip, text: words, size: 19, align: "center" });
+  text([x, y, width, 32], { ...small, ...ofVip, text: words, size: "note", align: "center" });
 const now = ([x, y]: Box, words = "") =>
   text([x, y + 36, 76, 36], { ...strong, ...ofVip, text: words, variables: true, align: "right" });
 const then = ([x, y]: Box) => text([x + 108, y + 36, 72, 36], { ...strong, ...ofVip, color: "#3ecf8e" });
@@ -107,9 +107,9 @@ export const HookGainitemView = component({
     mcGraph: holder([320, 92, 0, 0]),
     panel: image("common/panel", [30, 162, 580, 118]),
     headIcon: part("common/FacePanel", [48, 172, 92, 92]),
-    levelTxt: text([160, 176, 120, 40], { ...strong, text: "{level=1}级", size: 28, variables: true }),
+    levelTxt: text([160, 176, 120, 40], { ...strong, text: "{level=1}级", size: "button", variables: true }),
     timeName: text([300, 178, 180, 38], { ...small, text: "挂机时长", align: "right" }),
-    timeTxt: text([490, 178, 100, 38], { ...strong, size: 25, align: "right" }),
+    timeTxt: text([490, 178, 100, 38], { ...strong, size: "heading", align: "right" }),
     expPro: part<typeof GreenBar>("common/GreenBar", [160, 224, 430, 28]),
     band: band(296, 232),
     list: rewards(296, 232),
@@ -117,7 +117,13 @@ export const HookGainitemView = component({
 
     vip: group(),
     vipPanel: image("common/panel", [30, 590, 580, 142], ofVip),
-    vipTxt: text([50, 600, 160, 38], { ...strong, ...ofVip, text: "荣耀{v=0}", size: 24, variables: true }),
+    vipTxt: text([50, 600, 160, 38], {
+      ...strong,
+      ...ofVip,
+      text: "荣耀{v=0}",
+      size: "heading",
+      variables: true,
+    }),
     rightTxt: text([220, 600, 370, 38], {
       ...small,
       ...ofVip,
@@ -168,18 +174,18 @@ export const PlayerUpgradView = component({
     item: part<typeof ItemCell>("common/ItemCell", [268, 292, 104, 104]),
     nextPanel: image("common/panel", [60, 440, 520, 138]),
     way: loader([84, 462, 88, 88]),
-    openName: text([192, 456, 220, 44], { size: 27, bold: true, valign: "middle" }),
+    openName: text([192, 456, 220, 44], { size: "button", bold: true, valign: "middle" }),
     openLv: text([412, 456, 148, 44], {
       ...strong,
       text: "{count=0}级开启",
       variables: true,
       align: "right",
     }),
-    dec: text([192, 504, 368, 48], { ...small, size: 20 }),
+    dec: text([192, 504, 368, 48], { ...small, size: "label" }),
     allOpen: text([60, 440, 520, 132], {
       ...small,
       text: "所有功能都已开启，尽情施展吧！",
-      size: 24,
+      size: "heading",
       align: "center",
     }),
     hint: hint(596),

@@ -19,13 +19,20 @@ const tab = (index: number, page: string, title: string) =>
 const property = (box: Box) => part<typeof PropertyItem>("GodWeapon/PropertyItem", box, low);
 const gift = (line: number) => ({
   dot: loader([36, 858 + 36 * line, 28, 28], low),
-  words: text([74, 856 + 36 * line, 530, 32], { size: 20, fit: "shrink", ...low, ...strong }),
+  words: text([74, 856 + 36 * line, 530, 32], { size: "label", fit: "shrink", ...low, ...strong }),
 });
 const [first, second, third] = [0, 1, 2].map(gift);
 const level = (box: Box, options = {}) =>
   text([box[0], box[1], box[2], 44], {
     ...options,
-    ...{ text: "精炼 {level=0} 级", variables: true, size: 24, color: "#ffe6a3", align: "center", ...low },
+    ...{
+      text: "精炼 {level=0} 级",
+      variables: true,
+      size: "heading",
+      color: "#ffe6a3",
+      align: "center",
+      ...low,
+    },
     ...strong,
   });
 const below = ([x, y, width]: Box): Box => [x, y + 52, width, 48];
@@ -41,10 +48,17 @@ export const NewGodWeaponView = component({
     descLoader: loader([0, 0, 640, 640], { sizing: "fill", stick: "height" }),
     weaponImg: holder([320, 530, 0, 0], { scale: 1.12, ...low }),
     nameImg: loader([20, 84, 72, 72]),
-    nameText: text([106, 82, 330, 42], { size: 32, color: "#ffe6a3", outlineWidth: 4, ...strong }),
-    traitText: text([106, 122, 330, 34], { size: 21, color: "#cfe0ff", outlineWidth: 3, ...strong }),
+    nameText: text([106, 82, 330, 42], { size: "title", outlineWidth: 4, ...strong }),
+    traitText: text([106, 122, 330, 34], { size: "label", color: "#cfe0ff", outlineWidth: 3, ...strong }),
     levelText: text([20, 164, 200, 36], {
-      ...{ text: "等级 {level=1}", variables: true, size: 24, color: "#ffffff", outlineWidth: 3, ...strong },
+      ...{
+        text: "等级 {level=1}",
+        variables: true,
+        size: "heading",
+        color: "#ffffff",
+        outlineWidth: 3,
+        ...strong,
+      },
     }),
     detailBtn: button("common/HelpButton", [561, 86, 60, 62]),
     coreIcon: button("GodWeapon/SideButton", [553, 166, 76, 92], { title: "核源", icon: "GodWeapon/core" }),
@@ -64,7 +78,7 @@ export const NewGodWeaponView = component({
     }),
 
     // Before all weapons are unlocked
-    taskTitle: text([26, 678, 150, 36], { text: "解锁任务", size: 23, color: "#ffd36a", ...low, ...strong }),
+    taskTitle: text([26, 678, 150, 36], { text: "解锁任务", size: "name", ...low, ...strong }),
     taskProgress: part<typeof GoldBar>("common/GoldBar", [180, 684, 436, 24], low),
     taskList: list([18, 716, 604, 318], {
       ...{ item: "GodWeapon/GodWeaponTaskItem", gap: [0, 6], margin: [4, 4, 4, 2], select: "none", ...low },
@@ -72,7 +86,7 @@ export const NewGodWeaponView = component({
     lockPanel: image("common/panel", [18, 740, 604, 230], low),
     lockText: text([30, 748, 580, 208], {
       text: "武器已解锁！\n布阵时选它上场，能量蓄满就会出击。\n集齐五件后，还能升级、强化技能和精炼。",
-      ...{ size: 24, color: "#cfe0ff", align: "center", lineSpacing: 14, ...low },
+      ...{ size: "heading", color: "#cfe0ff", align: "center", lineSpacing: 14, ...low },
       ...strong,
     }),
 
@@ -92,9 +106,9 @@ export const NewGodWeaponView = component({
     buffLevelText24: third!.words,
 
     skillItem: part("common/SkillCell", [40, 766, 88, 88], low),
-    skillNameText: text([148, 758, 450, 40], { size: 26, color: "#ffe6a3", ...low, ...strong }),
+    skillNameText: text([148, 758, 450, 40], { size: "button", ...low, ...strong }),
     skillDescText: text([148, 802, 450, 140], {
-      ...{ size: 22, color: "#cfe0ff", lineSpacing: 6, fit: "height", ...low },
+      ...{ size: "name", color: "#cfe0ff", lineSpacing: 6, fit: "height", ...low },
     }),
 
     labCurRefLv: level(refinedBox!),
@@ -105,14 +119,14 @@ export const NewGodWeaponView = component({
     refineInfoItem2: property(below(nextBox!)),
     refineNote: text([40, 886, 560, 60], {
       text: "精炼让武器技能的每一次打击更重",
-      ...{ size: 20, color: "#9fb4d6", align: "center", valign: "middle", ...low },
+      ...{ size: "label", color: "#9fb4d6", align: "center", valign: "middle", ...low },
     }),
 
     resourceGroup: group(),
     resourceItem: part("common/CostLabel", [150, 976, 170, 40], { group: "resourceGroup", ...low }),
     expItem: part("common/CostLabel", [350, 976, 170, 40], { group: "resourceGroup", ...low }),
     maxText: text([60, 976, 520, 40], {
-      ...{ text: "已达到最高等级", size: 23, color: "#ffd36a", align: "center", ...low },
+      ...{ text: "已达到最高等级", size: "name", color: "#ffd36a", align: "center", ...low },
       ...strong,
     }),
     levelUpBtn: button("common/GoldButton", [384, 1042, 236, 76], { title: "升级", ...low }),

@@ -20,7 +20,13 @@ export const WeaponItem = buttonComponent({
     off: image("common/card", [0, 0, 114, 104]),
     on: image("common/cardGold", [0, 0, 114, 104]),
     icon: loader([5, 4, 104, 72]),
-    title: text([2, 74, 110, 26], { size: 18, color: "#cfe0ff", align: "center", fit: "shrink", ...strong }),
+    title: text([2, 74, 110, 26], {
+      size: "note",
+      color: "#cfe0ff",
+      align: "center",
+      fit: "shrink",
+      ...strong,
+    }),
     lock: image("common/locked", [37, 12, 40, 43]),
     imgRed: image("common/redDot", [94, -8, 26, 28], { visible: false }),
   },
@@ -38,11 +44,11 @@ export const GodWeaponTaskItem = component({
   children: {
     plate: image("common/card", [0, 0, 596, 72]),
     rewardItem: part("common/ItemCell", [12, 5, 104, 104], { scale: 0.58 }),
-    nameText: text([82, 6, 368, 58], { size: 21, fit: "shrink", ...strong }),
-    reciveBtn: button("common/GreenButton", [462, 4, 126, 62], { inside: { title: { size: 22 } } }),
+    nameText: text([82, 6, 368, 58], { size: "label", fit: "shrink", ...strong }),
+    reciveBtn: button("common/GoldButton", [462, 4, 126, 62], { inside: { title: { size: "name" } } }),
     guideBtn: button("common/BlueButton", [462, 4, 126, 62], {
       title: "前往",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
   },
   show: { reciveBtn: { type: ["done"] }, guideBtn: { type: ["running"] } },
@@ -56,7 +62,7 @@ export const PropertyItem = labelComponent({
     plate: image("common/hollow", [0, 0, 284, 48], { stick: "width" }),
     icon: loader([8, 7, 34, 34]),
     title: text([52, 8, 224, 31], {
-      ...{ text: "{desc=} [color=#ffd36a]{value=}[/color]", variables: true, rich: true, size: 21 },
+      ...{ text: "{desc=} [color=#ffd36a]{value=}[/color]", variables: true, rich: true, size: "label" },
       ...{ fit: "shrink", stick: "width", ...strong },
     }),
   },
@@ -69,7 +75,7 @@ export const SideButton = buttonComponent({
     plate: image("common/roundBlue", [7, 0, 62, 64]),
     icon: loader([18, 9, 40, 40]),
     title: text([-8, 64, 92, 26], {
-      ...{ size: 19, color: "#ffffff", outline: "#0b1220", outlineWidth: 3, align: "center" },
+      ...{ size: "note", color: "#ffffff", outline: "#0b1220", outlineWidth: 3, align: "center" },
       ...strong,
     }),
     imgRed: image("common/redDot", [52, -8, 26, 28], { visible: false }),

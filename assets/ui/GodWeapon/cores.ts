@@ -26,7 +26,13 @@ export const CoreItem = buttonComponent({
   children: {
     glow: image("GodWeapon/coreGlow", [18, -8, 144, 144]),
     icon: loader([34, 8, 112, 112]),
-    title: text([0, 126, 180, 34], { size: 20, color: "#ffffff", align: "center", fit: "shrink", ...clear }),
+    title: text([0, 126, 180, 34], {
+      size: "label",
+      color: "#ffffff",
+      align: "center",
+      fit: "shrink",
+      ...clear,
+    }),
     imgRed: image("common/redDot", [132, 0, 26, 28], { visible: false }),
   },
   show: { glow: { button: ["selected"] } },
@@ -38,7 +44,7 @@ export const CoreTextItem = labelComponent({
   size: [230, 36],
   passive: true,
   children: {
-    title: text([0, 0, 230, 36], { size: 21, align: "center", fit: "shrink", stick: "width", ...clear }),
+    title: text([0, 0, 230, 36], { size: "label", align: "center", fit: "shrink", stick: "width", ...clear }),
   },
 });
 
@@ -48,7 +54,7 @@ export const BetaCore = buttonComponent({
   children: {
     title: text([0, 132, 150, 32], {
       text: "贝塔核源",
-      size: 20,
+      size: "label",
       color: "#e2c6ff",
       align: "center",
       ...clear,
@@ -86,7 +92,7 @@ export const CoreView = component({
 
     panel: image("common/panel", [18, 654, 604, 376], low),
     secondCoreLoder: loader([42, 672, 84, 84], low),
-    coreName: text([142, 690, 300, 46], { size: 28, color: "#ffe6a3", ...low, ...strong }),
+    coreName: text([142, 690, 300, 46], { size: "button", ...low, ...strong }),
     line: image("common/barGold", [36, 770, 568, 4], low),
     text4: line(presentLevel!),
     text6: line(presentValue!),
@@ -95,7 +101,7 @@ export const CoreView = component({
     text7: line(nextValue!),
     breakText: text([50, 920, 540, 80], {
       text: "三种核源都到达瓶颈后，才能一起突破",
-      ...{ size: 22, color: "#ffb07a", align: "center", ...low, ...strong },
+      ...{ size: "name", color: "#ffb07a", align: "center", ...low, ...strong },
     }),
     resourceGroup: group(),
     resourceItem: part("common/CostLabel", [140, 940, 170, 40], { group: "resourceGroup", ...low }),
@@ -113,7 +119,7 @@ export const CoreView = component({
 /** Four attributes, one below the other. */
 function attributes<Name extends string>(name: Name, x: number, color: string) {
   const line = (index: number) =>
-    text([x, 168 + 46 * index, 216, 40], { size: 21, color, align: "center", fit: "shrink", ...strong });
+    text([x, 168 + 46 * index, 216, 40], { size: "label", color, align: "center", fit: "shrink", ...strong });
   type Names = `${Name}${1 | 2 | 3 | 4}`;
   const lines = [1, 2, 3, 4].map((number, index) => [`${name}${number}`, line(index)]);
   return Object.fromEntries(lines) as Record<Names, ReturnType<typeof line>>;
@@ -126,15 +132,22 @@ export const CoreInfoView = component({
     frame: dialogFrame([560, 590], "贝塔核源"),
     hollow: image("common/hollow", [28, 96, 504, 268]),
     levelText: text([44, 108, 216, 50], {
-      ...{ text: "{value=0}阶", variables: true, size: 28, color: "#e2c6ff", align: "center", ...strong },
+      ...{
+        text: "{value=0}阶",
+        variables: true,
+        size: "button",
+        color: "#e2c6ff",
+        align: "center",
+        ...strong,
+      },
     }),
     nextLevelText: text([300, 108, 216, 50], {
-      ...{ size: 28, color: "#ffd36a", align: "center", ...strong },
+      ...{ size: "button", color: "#ffd36a", align: "center", ...strong },
     }),
     arrow: image("GodWeapon/arrow", [256, 206, 48, 48]),
     ...attributes("text", 44, "#cfe0ff"),
     ...attributes("nextText", 300, "#ffffff"),
-    breakText: text([40, 384, 480, 60], { size: 22, color: "#ffb07a", align: "center", ...strong }),
+    breakText: text([40, 384, 480, 60], { size: "name", color: "#ffb07a", align: "center", ...strong }),
     resourceGroup: group(),
     resourceItem: part("common/CostLabel", [210, 394, 160, 40], { group: "resourceGroup" }),
     levelUpBtn: button("common/GoldButton", [170, 470, 220, 76], { title: "突破" }),

@@ -14,20 +14,20 @@ export const GodWeaponLockView = component({
     lightBefore: holder([300, 320, 0, 0]),
     nameImg: loader([40, 100, 64, 64]),
     nameText: text([116, 100, 400, 64], {
-      ...{ size: 32, color: "#ffe6a3", outline: "#0b1220", outlineWidth: 4, ...strong },
+      ...{ size: "title", outline: "#0b1220", outlineWidth: 4, ...strong },
     }),
     skillItem: part("common/SkillCell", [36, 510, 88, 88]),
     skillInfotText: text([140, 506, 424, 96], {
-      size: 22,
+      size: "name",
       color: "#cfe0ff",
       valign: "middle",
       fit: "shrink",
     }),
     line: image("common/barGold", [36, 618, 528, 4]),
     attrTitle: text([36, 634, 528, 36], {
-      ...{ text: "上阵后全队提升", size: 22, color: "#ffd36a", align: "center", ...strong },
+      ...{ text: "上阵后全队提升", size: "name", align: "center", ...strong },
     }),
-    attrText: text([36, 672, 528, 90], { size: 24, align: "center", lineSpacing: 6, bold: true }),
+    attrText: text([36, 672, 528, 90], { size: "heading", align: "center", lineSpacing: 6, bold: true }),
   },
 });
 
@@ -39,7 +39,7 @@ export const GodWeaponOpenView = component({
     words: text([50, 96, 460, 180], {
       ...{
         text: "五件超级武器已全部集齐！\n现在可以升级武器、强化技能与精炼，\n让它们成为战场上的王牌。",
-        size: 24,
+        size: "heading",
       },
       ...{ color: "#cfe0ff", align: "center", lineSpacing: 14, valign: "middle" },
     }),

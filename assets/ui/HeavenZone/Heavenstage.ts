@@ -24,9 +24,9 @@ const summon = { group: "summon", stick: "middle" } as const;
 const suits = { group: "suits" } as const;
 const ranking = { group: "ranking" } as const;
 
-const small = { inside: { title: { size: 22 } } } as const;
+const small = { inside: { title: { size: "name" } } } as const;
 const heading = (title: string) =>
-  text([18, 14, 604, 56], { ...strong, text: title, size: 32, color: "#eaf1ff", align: "center" });
+  text([18, 14, 604, 56], { ...strong, text: title, size: "title", color: "#eaf1ff", align: "center" });
 
 const star = (line: number) =>
   part<typeof ConditionStar>("HeavenZone/ConditionStar", [38, 690 + 40 * line, 36, 36], {
@@ -34,7 +34,7 @@ const star = (line: number) =>
     ...dungeon,
   });
 const condition = (line: number) =>
-  text([82, 688 + 40 * line, 530, 40], { ...strong, size: 22, fit: "shrink", ...low, ...dungeon });
+  text([82, 688 + 40 * line, 530, 40], { ...strong, size: "name", fit: "shrink", ...low, ...dungeon });
 
 const wish = (x: number, y: number) => part<typeof WishItem>("HeavenZone/WishItem", [x, y, 130, 166], summon);
 
@@ -65,7 +65,7 @@ export const Heavenstage = component({
     }),
     chapterTxt: text([190, 12, 260, 56], {
       ...strong,
-      size: 32,
+      size: "title",
       color: "#ffd36a",
       align: "center",
       ...dungeon,
@@ -77,7 +77,7 @@ export const Heavenstage = component({
     boxStar: image("HeavenZone/star", [32, 536, 44, 44], { ...low, ...dungeon }),
     bxTxt: text([20, 580, 84, 34], {
       ...strong,
-      size: 23,
+      size: "name",
       color: "#ffd36a",
       align: "center",
       ...low,
@@ -98,12 +98,24 @@ export const Heavenstage = component({
       ...dungeon,
     }),
     stagePlate: image("common/panel", [18, 636, 604, 306], { ...low, ...dungeon }),
-    curGroupTxt: text([40, 646, 200, 40], { ...strong, size: 27, color: "#ffd36a", ...low, ...dungeon }),
+    curGroupTxt: text([40, 646, 200, 40], {
+      ...strong,
+      size: "button",
+      color: "#ffd36a",
+      ...low,
+      ...dungeon,
+    }),
     powerIcon: image("HeavenZone/power", [390, 648, 36, 36], { ...low, ...dungeon }),
     powerTxt: text([250, 646, 138, 40], {
-      ...{ ...strong, text: "推荐战力", size: 20, color: "#9fb4d6", align: "right", ...low, ...dungeon },
+      ...{ ...strong, text: "推荐战力", size: "label", color: "#9fb4d6", align: "right", ...low, ...dungeon },
     }),
-    fightValueTxt: text([430, 646, 176, 40], { ...strong, size: 26, fit: "shrink", ...low, ...dungeon }),
+    fightValueTxt: text([430, 646, 176, 40], {
+      ...strong,
+      size: "button",
+      fit: "shrink",
+      ...low,
+      ...dungeon,
+    }),
     star1: star(0),
     star2: star(1),
     star3: star(2),
@@ -111,7 +123,13 @@ export const Heavenstage = component({
     n27: condition(1),
     n29: condition(2),
     paidTxt: text([38, 822, 320, 112], {
-      ...{ ...strong, text: "首通奖励已领取\n再次挑战没有奖励", size: 21, color: "#9fb4d6", lineSpacing: 8 },
+      ...{
+        ...strong,
+        text: "首通奖励已领取\n再次挑战没有奖励",
+        size: "label",
+        color: "#9fb4d6",
+        lineSpacing: 8,
+      },
       ...{ ...low, ...dungeon },
     }),
     scRewardList: list([38, 822, 320, 112], {
@@ -125,7 +143,7 @@ export const Heavenstage = component({
     }),
     leftTimeTxt: text([352, 812, 262, 32], {
       ...strong,
-      size: 19,
+      size: "note",
       color: "#cfe0ff",
       align: "center",
       fit: "shrink",
@@ -145,18 +163,18 @@ export const Heavenstage = component({
       ...{
         ...strong,
         text: "许愿的血脉武器更容易出现",
-        size: 21,
+        size: "label",
         color: "#cfe0ff",
         align: "center",
         ...summon,
       },
     }),
-    gailvBtn: button("common/GrayButton", [245, 504, 150, 60], { title: "概率", ...small, ...summon }),
+    gailvBtn: button("common/SteelButton", [245, 504, 150, 60], { title: "概率", ...small, ...summon }),
     pointPlate: image("common/hollow", [18, 590, 604, 186], { ...summon, ...low }),
     pointTxt: text([36, 598, 130, 36], {
       ...strong,
       text: "祈愿积分",
-      size: 21,
+      size: "label",
       color: "#ffd36a",
       ...summon,
       ...low,
@@ -221,7 +239,13 @@ export const Heavenstage = component({
       ...ranking,
     }),
     noRankTxt: text([60, 590, 520, 60], {
-      ...{ text: "还没有人上榜，第一名等你来拿！", size: 23, color: "#b9cbe8", align: "center", ...ranking },
+      ...{
+        text: "还没有人上榜，第一名等你来拿！",
+        size: "name",
+        color: "#b9cbe8",
+        align: "center",
+        ...ranking,
+      },
     }),
     myLine: image("common/barGold", [18, 838, 604, 6], { ...low, ...ranking }),
     myRank: part<typeof RankRow>("HeavenZone/RankRow", [18, 848, 604, 96], { ...low, ...ranking }),

@@ -14,7 +14,7 @@ export const BaoXiangItem = buttonComponent({
     shut: image("HeavenZone/boxShut", [12, 0, 60, 60]),
     ready: image("HeavenZone/boxReady", [7, -6, 70, 70]),
     open: image("HeavenZone/boxOpen", [12, 0, 60, 60]),
-    proTxt: text([-8, 62, 100, 28], { ...strong, size: 20, align: "center" }),
+    proTxt: text([-8, 62, 100, 28], { ...strong, size: "label", align: "center" }),
     imgRed: image("common/redDot", [62, -8, 26, 28]),
   },
   show: {
@@ -50,15 +50,15 @@ export const WishItem = buttonComponent({
     frame: part<typeof ItemFrame>("common/ItemFrame", cell),
     emptyTxt: text([0, 106, 130, 30], {
       ...strong,
-      size: 20,
+      size: "label",
       text: "许愿",
       color: "#ffb7a8",
       align: "center",
     }),
-    labName: text([-4, 106, 138, 28], { ...strong, size: 18, align: "center", fit: "shrink" }),
+    labName: text([-4, 106, 138, 28], { ...strong, size: "note", align: "center", fit: "shrink" }),
     labRate: text([-4, 134, 138, 28], {
       ...strong,
-      size: 18,
+      size: "note",
       color: "#3ecf8e",
       align: "center",
       fit: "shrink",
@@ -79,10 +79,16 @@ const summonButton = (plate: string, ink: string, outline: string) =>
     size: [280, 92],
     children: {
       plate: image(`common/${plate}`, [0, 0, 280, 92], { stick: ["width", "height"] }),
-      title: text([0, 8, 280, 36], { size: 27, bold: true, color: ink, align: "center", valign: "middle" }),
+      title: text([0, 8, 280, 36], {
+        size: "button",
+        bold: true,
+        color: ink,
+        align: "center",
+        valign: "middle",
+      }),
       pill: image("common/price", [64, 46, 152, 34]),
       icon: loader([70, 45, 36, 36]),
-      cost: text([106, 46, 104, 34], { ...strong, size: 23, outline, align: "center" }),
+      cost: text([106, 46, 104, 34], { ...strong, size: "name", outline, align: "center" }),
     },
   });
 export const SummonOne = summonButton("buttonBlue", "#ffffff", "#1c4a85");
@@ -93,9 +99,9 @@ export const SuitNameItem = buttonComponent({
   size: [126, 60],
   controllers: { button: ["up", "selected"] },
   children: {
-    off: image("common/buttonGray", [0, 0, 126, 60]),
+    off: image("common/buttonSteel", [0, 0, 126, 60]),
     on: image("common/buttonGold", [0, 0, 126, 60]),
-    title: text([0, 0, 126, 56], { size: 24, bold: true, align: "center", valign: "middle" }),
+    title: text([0, 0, 126, 56], { size: "heading", bold: true, align: "center", valign: "middle" }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
   pages: { button: { selected: { title: { color: "#3a1c00" } } } },
@@ -108,7 +114,7 @@ export const SuitItem = component({
   size: [464, 166],
   children: {
     card: image("common/card", [0, 0, 464, 164]),
-    labSuitName: text([18, 6, 400, 38], { ...strong, size: 23, color: "#ffd36a" }),
+    labSuitName: text([18, 6, 400, 38], { ...strong, size: "name" }),
     equip1: weapon(0),
     equip2: weapon(1),
     equip3: weapon(2),
@@ -125,11 +131,11 @@ export const RankRow = component({
     medal1: image("HeavenZone/medal1", [14, 16, 60, 60]),
     medal2: image("HeavenZone/medal2", [14, 16, 60, 60]),
     medal3: image("HeavenZone/medal3", [14, 16, 60, 60]),
-    rankText: text([6, 22, 78, 48], { ...strong, size: 26, align: "center", fit: "shrink" }),
+    rankText: text([6, 22, 78, 48], { ...strong, size: "button", align: "center", fit: "shrink" }),
     face: part("common/FacePanel", [96, 10, 92, 92], { scale: 0.8 }),
-    nameText: text([190, 22, 240, 48], { ...strong, size: 24, fit: "shrink" }),
+    nameText: text([190, 22, 240, 48], { ...strong, size: "heading", fit: "shrink" }),
     star: image("HeavenZone/star", [446, 26, 40, 40]),
-    labStar: text([490, 22, 104, 48], { ...strong, size: 26, color: "#ffd36a", fit: "shrink" }),
+    labStar: text([490, 22, 104, 48], { ...strong, size: "button", color: "#ffd36a", fit: "shrink" }),
   },
   show: { medal1: { rank: ["first"] }, medal2: { rank: ["second"] }, medal3: { rank: ["third"] } },
 });
@@ -140,11 +146,11 @@ export const FindCopyItem = component({
   controllers: { type: ["complete", "open"] },
   children: {
     card: image("common/card", [0, 0, 500, 112]),
-    title: text([20, 12, 170, 40], { ...strong, size: 25 }),
+    title: text([20, 12, 170, 40], { ...strong, size: "heading" }),
     star: image("HeavenZone/star", [18, 62, 34, 34]),
     progressBar: part<typeof GoldBar>("common/GoldBar", [56, 67, 170, 24]),
     done: image("common/got", [150, 8, 48, 48]),
-    rewardBtn: button("common/GreenButton", [240, 24, 118, 64], { title: "奖励" }),
+    rewardBtn: button("common/GoldButton", [240, 24, 118, 64], { title: "奖励" }),
     guideBtn: button("common/BlueButton", [368, 24, 118, 64], { title: "前往" }),
   },
   show: { done: { type: ["complete"] } },
@@ -158,7 +164,7 @@ export const DailyStarItem = component({
     card: image("common/card", [0, 0, 500, 196]),
     star: image("HeavenZone/star", [16, 10, 36, 36]),
     title: text([58, 8, 420, 40], {
-      ...{ ...strong, size: 23, text: "集齐{a=10}颗星（{b=0/10}）", variables: true },
+      ...{ ...strong, size: "name", text: "集齐{a=10}颗星（{b=0/10}）", variables: true },
     }),
     rewardItem: list([14, 62, 330, 112], {
       item: "common/ItemCell",

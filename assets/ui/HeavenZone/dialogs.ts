@@ -11,7 +11,7 @@ export const ChapterFind = component({
     frame: dialog("选择章节", 800),
     list: list([30, 96, 500, 670], { item: "HeavenZone/FindCopyItem", gap: [0, 6], select: "none" }),
     emptyTxt: text([60, 340, 440, 80], {
-      ...{ text: "还没有获得星星，先去挑战第一关吧！", size: 23, color: "#b9cbe8", align: "center" },
+      ...{ text: "还没有获得星星，先去挑战第一关吧！", size: "name", color: "#b9cbe8", align: "center" },
     }),
   },
 });
@@ -37,7 +37,7 @@ export const SelectAddRateEquipView = component({
     frame: dialog("选择血脉", 800),
     hintTxt: text([40, 84, 480, 34], {
       text: "选择一件心仪的血脉武器",
-      size: 21,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
     }),
@@ -63,7 +63,7 @@ export const RateCell = buttonComponent({
   size: [104, 138],
   children: {
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
-    labRate: text([-4, 106, 112, 30], { ...strong, size: 20, color: "#ffd36a", align: "center" }),
+    labRate: text([-4, 106, 112, 30], { ...strong, size: "label", color: "#ffd36a", align: "center" }),
   },
 });
 

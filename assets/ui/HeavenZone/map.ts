@@ -15,7 +15,7 @@ export const StageItem = buttonComponent({
     locked: image("HeavenZone/stageLocked", stone),
     now: image("HeavenZone/stageNow", stone),
     n5: text([0, 20, 92, 38], {
-      ...{ size: 22, bold: true, outline: "#1a0610", outlineWidth: 4 },
+      ...{ size: "name", bold: true, outline: "#1a0610", outlineWidth: 4 },
       ...{ align: "center", valign: "middle" },
     }),
     noStar1: image("HeavenZone/noStar", starAt(0)),

@@ -41,7 +41,7 @@ const caption = (index: number) => {
   const [x, y, width] = places[index]!;
   return text([x, y + 98, width, 26], {
     text: captions[index]!,
-    size: 18,
+    size: "note",
     color: "#9fb4d6",
     align: "center",
     valign: "middle",
@@ -51,8 +51,8 @@ const caption = (index: number) => {
 /** A core or a chip, with what it does for the hero. */
 const explained = (x: number) => ({
   plate: image("common/hollow", [x, 150, 272, 128]),
-  name: text([x + 116, 158, 148, 30], { size: 20, bold: true, valign: "middle", fit: "shrink" }),
-  gains: text([x + 116, 190, 148, 80], { size: 18, lineSpacing: 3, color: "#cfe0ff", fit: "shrink" }),
+  name: text([x + 116, 158, 148, 30], { size: "label", bold: true, valign: "middle", fit: "shrink" }),
+  gains: text([x + 116, 190, 148, 80], { size: "note", lineSpacing: 3, color: "#cfe0ff", fit: "shrink" }),
 });
 const [core, chip] = [explained(22), explained(310)];
 
@@ -76,8 +76,8 @@ export const HeroDetailEquipPage = component({
     equip6: place([320, 166, 96, 96], "chipPlace"),
     chipName: chip.name,
     chipGains: chip.gains,
-    btnEquipAll: button("common/GreenButton", [182, 292, 240, 68], { title: "一键穿戴" }),
-    btnUnequipAll: button("common/GrayButton", [182, 292, 240, 68], { title: "一键卸下" }),
+    btnEquipAll: button("common/GoldButton", [182, 292, 240, 68], { title: "一键穿戴" }),
+    btnUnequipAll: button("common/SteelButton", [182, 292, 240, 68], { title: "一键卸下" }),
   },
 });
 
@@ -85,8 +85,8 @@ export const HeroDetailEquipPage = component({
 
 const medal = (x: number) => ({
   slot: part("common/MedalSlot", [x + 88, 40, 96, 96]),
-  name: text([x, 146, 272, 34], { size: 22, bold: true, align: "center", valign: "middle" }),
-  gains: text([x + 10, 184, 252, 150], { size: 19, lineSpacing: 4, color: "#cfe0ff", align: "center" }),
+  name: text([x, 146, 272, 34], { size: "name", bold: true, align: "center", valign: "middle" }),
+  gains: text([x + 10, 184, 252, 150], { size: "note", lineSpacing: 4, color: "#cfe0ff", align: "center" }),
 });
 const [first, second] = [medal(22), medal(310)];
 

@@ -14,7 +14,7 @@ const pitch = 106;
 const at = (x: number, line: number): Box => [x, top + line * pitch, 96, 96];
 const wear = (box: Box, icon: string) =>
   part<typeof EquipSlot>("common/EquipSlot", box, { icon: `common/${icon}` });
-const atOnce = { inside: { title: { size: 22 } }, stick: "bottom" } as const;
+const atOnce = { inside: { title: { size: "name" } }, stick: "bottom" } as const;
 
 // What explains a sign lies above everything else.
 const { campTips, careerTips, ...stage } = HeroStage.children;
@@ -33,8 +33,8 @@ export const NewHeroDetailView = component({
     equip4: wear(at(right, 1), "headPlace"),
     rune1: part("common/MedalSlot", at(left, 2)),
     rune2: part("common/MedalSlot", at(right, 2)),
-    btnEquipAll: button("common/GreenButton", [238, 516, 164, 60], { title: "一键穿戴", ...atOnce }),
-    btnUnequipAll: button("common/GrayButton", [238, 516, 164, 60], { title: "一键卸下", ...atOnce }),
+    btnEquipAll: button("common/BlueButton", [238, 516, 164, 60], { title: "一键穿戴", ...atOnce }),
+    btnUnequipAll: button("common/SteelButton", [238, 516, 164, 60], { title: "一键卸下", ...atOnce }),
     btnMore: sideButton("more", [454, 474, 84, 84], "更多"),
     campTips,
     careerTips,

@@ -22,7 +22,7 @@ const stage = (color: string) =>
     children: {
       track: image("common/barTrack", [0, 0, 226, 26]),
       bar: image(`common/bar${color}`, [3, 3, 220, 20]),
-      title: text([0, 0, 226, 26], { ...strong, size: 18, align: "center" }),
+      title: text([0, 0, 226, 26], { ...strong, size: "note", align: "center" }),
     },
   });
 export const RefineStage0 = stage("Green");
@@ -38,9 +38,9 @@ export const RefineRow = component({
   controllers: { type: ["higher", "lower", "saved", "new"], color: ["0", "1", "2", "3"] },
   children: {
     card: image("common/card", [0, 0, 250, 88]),
-    labAttr: text([14, 6, 140, 42], { ...strong, size: 22 }),
-    labAddValue: text([140, 6, 98, 42], { ...strong, size: 21, color: "#3ecf8e", align: "right" }),
-    labSubValue: text([140, 6, 98, 42], { ...strong, size: 21, color: "#ff5a4e", align: "right" }),
+    labAttr: text([14, 6, 140, 42], { ...strong, size: "name" }),
+    labAddValue: text([140, 6, 98, 42], { ...strong, size: "label", color: "#3ecf8e", align: "right" }),
+    labSubValue: text([140, 6, 98, 42], { ...strong, size: "label", color: "#ff5a4e", align: "right" }),
     btnLock: button("HeroCultivate/LockButton", [178, -4, 68, 60]),
     progress0: part<typeof RefineStage0>("HeroCultivate/RefineStage0", bar),
     progress1: part<typeof RefineStage1>("HeroCultivate/RefineStage1", bar),
@@ -61,7 +61,7 @@ export const RefineRow = component({
 const rows = { item: "HeroCultivate/RefineRow", gap: [0, 4], scroll: "none", select: "none" } as const;
 const cost = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 490, 150, 40]);
 const heading = (x: number, title: string) =>
-  text([x, 230, 250, 36], { ...strong, text: title, size: 22, color: "#9fb4d6", align: "center" });
+  text([x, 230, 250, 36], { ...strong, text: title, size: "name", color: "#9fb4d6", align: "center" });
 
 /** Refines the attributes of a blood weapon: the present ones on the left, the outcome on the right. */
 export const BloodWeaponRefineView = component({
@@ -71,10 +71,10 @@ export const BloodWeaponRefineView = component({
     frame: dialogFrame([560, 660], "血脉洗练"),
     btnHelp: button("common/HelpButton", [34, 92, 60, 62]),
     itemCom: part<typeof RefinedWeapon>("HeroCultivate/RefinedWeapon", [116, 96, 104, 104]),
-    labName: text([238, 92, 290, 40], { ...strong, size: 25, fit: "shrink" }),
-    scoreTxt: text([238, 132, 60, 34], { text: "评分", size: 20, color: "#9fb4d6", valign: "middle" }),
-    labScore: text([290, 132, 200, 34], { ...strong, size: 23, color: "#ffd36a" }),
-    labAttr: text([238, 166, 290, 36], { ...strong, size: 22 }),
+    labName: text([238, 92, 290, 40], { ...strong, size: "heading", fit: "shrink" }),
+    scoreTxt: text([238, 132, 60, 34], { text: "评分", size: "label", color: "#9fb4d6", valign: "middle" }),
+    labScore: text([290, 132, 200, 34], { ...strong, size: "name", color: "#ffd36a" }),
+    labAttr: text([238, 166, 290, 36], { ...strong, size: "name" }),
     prevTxt: heading(24, "当前属性"),
     nextTxt: heading(286, "洗练结果"),
     listPrev: list([24, 274, 250, 190], rows),
@@ -82,7 +82,7 @@ export const BloodWeaponRefineView = component({
     labelCost1: cost(40),
     labelCost2: cost(210),
     labelCost3: cost(380),
-    btnSave: button("common/GreenButton", [50, 552, 200, 74], { title: "保存" }),
+    btnSave: button("common/BlueButton", [50, 552, 200, 74], { title: "保存" }),
     btnRefine: button("common/GoldButton", [310, 552, 200, 74], { title: "洗练" }),
   },
 });

@@ -28,13 +28,13 @@ export const ShipinUpgradeView = component({
     icon1: part<typeof ItemCell>("common/ItemCell", [116, 94, 104, 104]),
     arrow: image("common/arrow", [266, 122, 48, 48]),
     icon2: part<typeof ItemCell>("common/ItemCell", [360, 94, 104, 104]),
-    name1: text([58, 202, 220, 30], { size: 20, align: "center", ...strong, fit: "shrink" }),
-    name2: text([302, 202, 220, 30], { size: 20, align: "center", ...strong, fit: "shrink" }),
+    name1: text([58, 202, 220, 30], { size: "label", align: "center", ...strong, fit: "shrink" }),
+    name2: text([302, 202, 220, 30], { size: "label", align: "center", ...strong, fit: "shrink" }),
     bar: part<typeof BlueBar>("common/BlueBar", [90, 244, 400, 30]),
     expTxt: text([90, 243, 400, 30], {
       text: "{value=0}/{max=0}",
       variables: true,
-      size: 20,
+      size: "label",
       outline: "#0b1220",
       align: "center",
       ...strong,
@@ -63,8 +63,8 @@ export const CoreAttribute = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 440, 44]),
-    attr: text([18, 0, 200, 43], { size: 21, color: "#9fb4d6", valign: "middle" }),
-    attrValue: text([222, 0, 200, 43], { size: 21, align: "right", ...strong }),
+    attr: text([18, 0, 200, 43], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    attrValue: text([222, 0, 200, 43], { size: "label", align: "right", ...strong }),
   },
 });
 
@@ -73,7 +73,7 @@ export const ShipinUpGradeCountTips = component({
   children: {
     frame: framed(560, 530, "选择数量"),
     icon: part<typeof ItemCell>("common/ItemCell", [228, 92, 104, 104]),
-    nameTxt: text([60, 202, 440, 36], { size: 24, align: "center", ...strong }),
+    nameTxt: text([60, 202, 440, 36], { size: "heading", align: "center", ...strong }),
     list: list([60, 246, 440, 98], {
       item: "HeroCultivate/CoreAttribute",
       gap: [0, 10],

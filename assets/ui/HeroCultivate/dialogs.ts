@@ -17,8 +17,8 @@ export const AttributeRow = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 236, 44]),
-    title: text([14, 0, 110, 43], { size: 20, color: "#9fb4d6", valign: "middle" }),
-    valTxt: text([110, 0, 114, 43], { size: 21, align: "right", ...strong }),
+    title: text([14, 0, 110, 43], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    valTxt: text([110, 0, 114, 43], { size: "label", align: "right", ...strong }),
   },
 });
 
@@ -70,7 +70,7 @@ export const SelectHeroCell = buttonComponent({
     fight: image("common/flagGold", [1, 38, 58, 28]),
     fightTxt: text([1, 38, 58, 26], {
       text: "上阵",
-      size: 16,
+      size: "note",
       bold: true,
       color: "#3a1c00",
       align: "center",
@@ -96,7 +96,7 @@ export const HeroItemSelectView = component({
   controllers: { type: ["some", "none"], star: ["low", "high"] },
   children: {
     frame: framed(600, 720, "选择材料"),
-    countTxt: text([36, 88, 528, 40], { size: 22, color: "#ffd36a", align: "center", ...strong }),
+    countTxt: text([36, 88, 528, 40], { size: "name", color: "#ffd36a", align: "center", ...strong }),
     hollow: image("common/hollow", [28, 134, 544, 456]),
     list: list([28, 134, 544, 456], {
       item: "HeroCultivate/SelectHeroCell",
@@ -108,7 +108,7 @@ export const HeroItemSelectView = component({
     }),
     emptyTxt: text([60, 280, 480, 60], {
       text: "没有符合条件的英雄",
-      size: 24,
+      size: "heading",
       color: "#b9cbe8",
       align: "center",
       valign: "middle",
@@ -136,10 +136,15 @@ export const HeroUpStarView = component({
   size: [560, 520],
   children: {
     frame: framed(560, 520, "英雄进阶"),
-    levelTxt: text([60, 100, 190, 40], { text: "等级上限", size: 22, color: "#9fb4d6", valign: "middle" }),
-    labelLevel: text([170, 100, 90, 40], { size: 25, align: "right", ...strong }),
+    levelTxt: text([60, 100, 190, 40], {
+      text: "等级上限",
+      size: "name",
+      color: "#9fb4d6",
+      valign: "middle",
+    }),
+    labelLevel: text([170, 100, 90, 40], { size: "heading", align: "right", ...strong }),
     arrow: image("common/arrow", [284, 96, 48, 48]),
-    labelMaxLevel: text([350, 100, 120, 40], { size: 25, color: "#3ecf8e", ...strong }),
+    labelMaxLevel: text([350, 100, 120, 40], { size: "heading", color: "#3ecf8e", ...strong }),
     hollow: image("common/hollow", [40, 154, 480, 188]),
     listCur: stepList([64, 166, 230, 168]),
     listNext: stepList([350, 166, 150, 168]),
@@ -156,9 +161,9 @@ export const SkillLevelRow = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 480, 112]),
-    levelTxt: text([14, 10, 70, 32], { size: 21, ...strong }),
+    levelTxt: text([14, 10, 70, 32], { size: "label", ...strong }),
     imgStar: loader([10, 50, 80, 36], { sizing: "none", valign: "middle" }),
-    descTxt: text([100, 10, 366, 94], { size: 19, lineSpacing: 3, valign: "middle" }),
+    descTxt: text([100, 10, 366, 94], { size: "note", lineSpacing: 3, valign: "middle" }),
   },
 });
 
@@ -167,9 +172,9 @@ export const SkillTipsView = component({
   children: {
     frame: part<typeof TipsFrame>("common/TipsFrame", [0, 0, 520, 300]),
     icon: loader([22, 22, 84, 84]),
-    nameTxt: text([122, 22, 376, 44], { size: 26, color: "#ffd36a", ...strong }),
-    hint: text([122, 66, 376, 34], { text: "技能效果", size: 19, color: "#9fb4d6", valign: "middle" }),
-    descTxt: text([24, 122, 472, 160], { size: 21, lineSpacing: 5 }),
+    nameTxt: text([122, 22, 376, 44], { size: "button", ...strong }),
+    hint: text([122, 66, 376, 34], { text: "技能效果", size: "note", color: "#9fb4d6", valign: "middle" }),
+    descTxt: text([24, 122, 472, 160], { size: "label", lineSpacing: 5 }),
     list: list([20, 122, 480, 160], {
       item: "HeroCultivate/SkillLevelRow",
       gap: [0, 7],
@@ -183,7 +188,7 @@ export const SkillTipsView = component({
 
 const asked = (height: number, title: string) => ({
   frame: framed(560, height, title),
-  tipsTxt: text([40, 92, 480, 110], { size: 23, lineSpacing: 6, align: "center", valign: "middle" }),
+  tipsTxt: text([40, 92, 480, 110], { size: "name", lineSpacing: 6, align: "center", valign: "middle" }),
 });
 
 export const SoulTupoResetView = component({
@@ -201,8 +206,8 @@ export const SoulInfoRow = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 440, 84]),
-    txt_title: text([20, 8, 400, 34], { size: 22, color: "#ffd36a", ...strong }),
-    txt_attr: text([20, 42, 400, 32], { size: 21, valign: "middle" }),
+    txt_title: text([20, 8, 400, 34], { size: "name", ...strong }),
+    txt_attr: text([20, 42, 400, 32], { size: "label", valign: "middle" }),
   },
 });
 

@@ -18,7 +18,7 @@ const [convertBox, upgradeBox] = row(above!, ["*", "*"], 16);
 export const GemLine = component({
   size: [420, 35],
   passive: true,
-  children: { title: text([0, 0, 420, 34], { size: 22, color: "#cfe0ff", valign: "middle" }) },
+  children: { title: text([0, 0, 420, 34], { size: "name", color: "#cfe0ff", valign: "middle" }) },
 });
 
 export const HeroDetailGemTips = component({
@@ -26,8 +26,8 @@ export const HeroDetailGemTips = component({
   children: {
     frame: part<typeof TipsFrame>("common/TipsFrame", [0, 0, 480, 393]),
     item: part<typeof ItemCell>("common/ItemCell", [24, 22, 104, 104]),
-    nameTxt: text([146, 34, 310, 40], { size: 26, color: "#ffd36a", ...strong }),
-    levelTxt: text([146, 78, 310, 34], { size: 21, color: "#9fb4d6", valign: "middle" }),
+    nameTxt: text([146, 34, 310, 40], { size: "button", ...strong }),
+    levelTxt: text([146, 78, 310, 34], { size: "label", color: "#9fb4d6", valign: "middle" }),
     list: list([30, 146, 420, 60], {
       item: "HeroCultivate/GemLine",
       scroll: "none",
@@ -36,7 +36,7 @@ export const HeroDetailGemTips = component({
     }),
     btnConvert: button("common/BlueButton", convertBox!, { title: "转换", ...low }),
     btnUpgrade: button("common/GoldButton", upgradeBox!, { title: "升级", ...low }),
-    btnReset: button("common/GrayButton", below!, { title: "重置", ...low }),
+    btnReset: button("common/SteelButton", below!, { title: "重置", ...low }),
   },
 });
 
@@ -47,8 +47,8 @@ export const GemSide = component({
   children: {
     plate: image("common/hollow", [0, 0, 220, 250]),
     item: part<typeof ItemCell>("common/ItemCell", [58, 16, 104, 104]),
-    nameTxt: text([8, 126, 204, 34], { size: 22, align: "center", ...strong }),
-    gains: text([8, 164, 204, 76], { size: 21, lineSpacing: 5, align: "center" }),
+    nameTxt: text([8, 126, 204, 34], { size: "name", align: "center", ...strong }),
+    gains: text([8, 164, 204, 76], { size: "label", lineSpacing: 5, align: "center" }),
   },
 });
 

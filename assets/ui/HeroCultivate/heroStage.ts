@@ -9,8 +9,8 @@ export const SignTips = component({
   passive: true,
   children: {
     panel: image("common/panelGold", [0, 0, 300, 132]),
-    title: text([18, 12, 264, 34], { size: 23, bold: true, color: "#ffd36a", valign: "middle" }),
-    desc: text([18, 48, 264, 70], { size: 19, lineSpacing: 4 }),
+    title: text([18, 12, 264, 34], { size: "name", bold: true, valign: "middle" }),
+    desc: text([18, 48, 264, 70], { size: "note", lineSpacing: 4 }),
   },
 });
 
@@ -23,7 +23,7 @@ export const SideButton = buttonComponent({
   children: {
     plate: image("common/sign", [10, 0, 64, 66]),
     icon: loader([20, 9, 44, 44]),
-    title: text([-8, 60, 100, 24], { size: 18, align: "center", ...written }),
+    title: text([-8, 60, 100, 24], { size: "note", align: "center", ...written }),
     redCom: image("common/redDot", [60, -6, 26, 28], { visible: false }),
     imgRed: image("common/redDot", [60, -6, 26, 28], { visible: false }),
   },
@@ -58,14 +58,20 @@ export const HeroStage = component({
     band: image("HeroCultivate/nameBand", [0, 12, 400, 104]),
     imgColor: loader([12, 18, 92, 92], { sizing: "stretch" }),
     imgCamp: button("HeroCultivate/IconButton", [20, 26, 76, 76]),
-    labelName: text([114, 18, 180, 42], { size: 30, ...written }),
+    labelName: text([114, 18, 180, 42], { size: "button", ...written }),
     imgStar: loader([114, 60, 140, 36], { sizing: "none", valign: "middle" }),
-    lblStar: text([164, 64, 40, 28], { size: 18, align: "center", ...written }),
+    lblStar: text([164, 64, 40, 28], { size: "note", align: "center", ...written }),
     iconJob: button("HeroCultivate/IconButton", [260, 62, 52, 52], { scale: 0.78 }),
-    careerTxt: text([320, 76, 120, 34], { size: 19, color: "#cfe0ff", ...written }),
+    careerTxt: text([320, 76, 120, 34], { size: "note", color: "#cfe0ff", ...written }),
     powerIcon: image("HeroCultivate/power", [448, 66, 40, 40]),
-    labelFight: text([494, 64, 134, 44], { text: "0", size: 31, color: "#ffd36a", ...written }),
-    tipsTxt: text([220, 112, 402, 28], { size: 18, align: "right", fit: "shrink", rich: true, ...written }),
+    labelFight: text([494, 64, 134, 44], { text: "0", size: "title", color: "#ffd36a", ...written }),
+    tipsTxt: text([220, 112, 402, 28], {
+      size: "note",
+      align: "right",
+      fit: "shrink",
+      rich: true,
+      ...written,
+    }),
 
     btnReset: sideButton("refresh", [18, 474, 84, 84], "重生"),
     heroYokeBtn: sideButton("link", [538, 474, 84, 84], "羁绊"),

@@ -31,7 +31,7 @@ export const AttributeItem = component({
   children: {
     plate: image("common/hollow", [0, 0, 138, 42]),
     icon: loader([6, 4, 34, 34]),
-    title: text([44, 0, 90, 41], { size: 21, ...strong, fit: "shrink" }),
+    title: text([44, 0, 90, 41], { size: "label", ...strong, fit: "shrink" }),
   },
 });
 
@@ -40,7 +40,7 @@ export const SkillButton = buttonComponent({
   size: [130, 112],
   children: {
     icon: loader([27, 0, 76, 76]),
-    title: text([0, 78, 130, 30], { size: 19, bold: true, align: "center", valign: "middle" }),
+    title: text([0, 78, 130, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
   },
 });
 
@@ -51,7 +51,7 @@ export const WideAttributeItem = component({
   children: {
     plate: image("common/hollow", [0, 0, 268, 52]),
     icon: loader([14, 7, 38, 38]),
-    title: text([64, 0, 190, 51], { size: 24, ...strong, fit: "shrink" }),
+    title: text([64, 0, 190, 51], { size: "heading", ...strong, fit: "shrink" }),
   },
 });
 
@@ -63,11 +63,11 @@ const onHero = {
 
 /** The level of a hero. */
 const level = {
-  levelTxt: text([26, 10, 60, 44], { text: "等级", size: 22, ...quiet }),
-  labelLevel: text([82, 10, 170, 44], { size: 30, ...strong }),
+  levelTxt: text([26, 10, 60, 44], { text: "等级", size: "name", ...quiet }),
+  labelLevel: text([82, 10, 170, 44], { size: "button", ...strong }),
   attBtn: button("common/BlueButton", [462, 8, 116, 52], {
     title: "属性详情",
-    inside: { title: { size: 19 } },
+    inside: { title: { size: "note" } },
   }),
 };
 
@@ -79,10 +79,10 @@ const raising = {
   lvUpRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
   btnUpStar: gold("进阶"),
   goStarBtn: button("common/BlueButton", action, { title: "前往升星" }),
-  needTxt: text([60, 238, 484, 40], { text: "升星后可继续培养", size: 21, align: "center", ...quiet }),
+  needTxt: text([60, 238, 484, 40], { text: "升星后可继续培养", size: "label", align: "center", ...quiet }),
   grownTxt: text([60, 264, 484, 60], {
     text: "这位英雄已经登峰造极！",
-    size: 24,
+    size: "heading",
     color: "#ffd36a",
     align: "center",
     ...strong,
@@ -148,8 +148,8 @@ export const HeroDetailCultivatePage = component({
 const compared = (line: number) => {
   const y = 56 + line * 32;
   return {
-    [`labCurTxt${line + 1}`]: text([48, y, 240, 30], { size: 20, color: "#cfe0ff", valign: "middle" }),
-    [`labNextTxt${line + 1}`]: text([350, y, 230, 30], { size: 20, color: "#3ecf8e", valign: "middle" }),
+    [`labCurTxt${line + 1}`]: text([48, y, 240, 30], { size: "label", color: "#cfe0ff", valign: "middle" }),
+    [`labNextTxt${line + 1}`]: text([350, y, 230, 30], { size: "label", color: "#3ecf8e", valign: "middle" }),
   } as Record<string, ReturnType<typeof text>>;
 };
 const labels = { ...compared(0), ...compared(1), ...compared(2) } as Record<
@@ -158,7 +158,7 @@ const labels = { ...compared(0), ...compared(1), ...compared(2) } as Record<
 >;
 const starIcon = (x: number) => loader([x, 12, 140, 40], { sizing: "none", valign: "middle" });
 const starNumber = (x: number) =>
-  text([x, 18, 40, 28], { size: 18, bold: true, outline: "#0b1220", align: "center", valign: "middle" });
+  text([x, 18, 40, 28], { size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" });
 
 export const HeroDetailUpstarPage = component({
   size: [604, 372],
@@ -171,7 +171,12 @@ export const HeroDetailUpstarPage = component({
     imgStarNext: starIcon(350),
     nextStarTxt: starNumber(400),
     ...labels,
-    labLongDesc: text([48, 152, 520, 28], { size: 19, color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    labLongDesc: text([48, 152, 520, 28], {
+      size: "note",
+      color: "#ffd36a",
+      valign: "middle",
+      fit: "shrink",
+    }),
     listCardSlot: list([16, 186, 572, 142], {
       item: "common/MaterialCell",
       flow: "row",
@@ -181,11 +186,11 @@ export const HeroDetailUpstarPage = component({
     }),
     labelCost1: cost([24, 326, 150, 40]),
     labelCost2: cost([178, 326, 150, 40]),
-    labNeedPlayerLv: text([24, 326, 320, 40], { size: 20, color: "#ff5a4e", valign: "middle" }),
+    labNeedPlayerLv: text([24, 326, 320, 40], { size: "label", color: "#ff5a4e", valign: "middle" }),
     btnUpStar: gold("升星", [394, 300, 190, 66]),
     highestTxt: text([60, 160, 484, 60], {
       text: "已达到最高星级",
-      size: 26,
+      size: "button",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -220,7 +225,7 @@ export const TrainBar = progressComponent({
     track: image("common/barTrack", [0, 0, 244, 24]),
     ...bars,
     title: text([0, -1, 244, 24], {
-      size: 17,
+      size: "note",
       bold: true,
       outline: "#0b1220",
       align: "center",
@@ -239,8 +244,8 @@ export const TrainButton = buttonComponent({
     off: image("common/card", [0, 0, 276, 150]),
     on: image("common/cardGold", [0, 0, 276, 150]),
     icon: loader([16, 14, 56, 56]),
-    title: text([84, 10, 180, 62], { size: 22, bold: true, lineSpacing: 2, valign: "middle" }),
-    labAttr: text([16, 76, 250, 28], { size: 18, color: "#cfe0ff", valign: "middle" }),
+    title: text([84, 10, 180, 62], { size: "name", bold: true, lineSpacing: 2, valign: "middle" }),
+    labAttr: text([16, 76, 250, 28], { size: "note", color: "#cfe0ff", valign: "middle" }),
     pgb: part<typeof TrainBar>("HeroCultivate/TrainBar", [16, 110, 244, 24]),
     imgRed: image("common/redDot", [258, -8, 26, 28], { visible: false }),
   },
@@ -264,25 +269,29 @@ export const HeroDetailTrainPage = component({
     tenBtn: button("common/CheckButton", [420, 180, 160, 50], { title: "连续十次" }),
     searchBtn: button("common/BlueButton", [24, 296, 130, 62], {
       title: "详情",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
     resetBtn: button("common/BlueButton", [450, 296, 130, 62], {
       title: "重置",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
     trainBtn: gold("特训"),
     imgRed: image("common/redDot", [414, 276, 26, 28], { visible: false }),
     txt_tupo_name: text([60, 180, 484, 34], {
-      size: 22,
-      color: "#ffd36a",
+      size: "name",
       align: "center",
       valign: "middle",
     }),
-    txt_Limit_upper: text([60, 216, 484, 34], { size: 20, align: "center", rich: true, valign: "middle" }),
+    txt_Limit_upper: text([60, 216, 484, 34], {
+      size: "label",
+      align: "center",
+      rich: true,
+      valign: "middle",
+    }),
     tupoBtn: button("common/BlueButton", action, { title: "前往升级" }),
     highestTxt: text([60, 196, 484, 50], {
       text: "特训已达到最高等级",
-      size: 24,
+      size: "heading",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -305,5 +314,5 @@ export const BlankPage = component({ size: [604, 372], passive: true, children: 
 export const TextLabel = labelComponent({
   size: [260, 34],
   passive: true,
-  children: { title: text([0, 0, 260, 34], { size: 22, valign: "middle", fit: "shrink" }) },
+  children: { title: text([0, 0, 260, 34], { size: "name", valign: "middle", fit: "shrink" }) },
 });

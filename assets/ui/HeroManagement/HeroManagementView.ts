@@ -31,7 +31,7 @@ export const CountBar = progressComponent({
     bar: image("common/barBlue", [3, 3, 98, 16]),
     full: image("common/barGreen", [3, 3, 98, 16]),
     title: text([0, -1, 104, 22], {
-      size: 16,
+      size: "note",
       bold: true,
       outline: "#0b1220",
       align: "center",
@@ -56,7 +56,7 @@ export const ManagedHero = buttonComponent({
     fight: image("common/flagGold", [2, 40, 58, 28]),
     fightTxt: text([2, 40, 58, 26], {
       text: "上阵",
-      size: 16,
+      size: "note",
       bold: true,
       color: "#3a1c00",
       align: "center",
@@ -77,7 +77,7 @@ export const ManagedHero = buttonComponent({
 const stageBox: Box = [0, 0, 640, 556];
 const [, right] = row([18, 470, 604, 72], ["*", "*"], 16);
 const half = (x: number, y: number, width = 190): Box => [x, y, width, 64];
-const small = { inside: { title: { size: 22 } } };
+const small = { inside: { title: { size: "name" } } } as const;
 const gridBox: Box = [18, 640, 604, 316];
 
 export const HeroManagementView = component({
@@ -103,7 +103,7 @@ export const HeroManagementView = component({
     graphHero: holder([190, 372, 0, 0], { scale: 1.15 }),
     heroInfoGroup: group(),
     imgCamp: loader([18, 18, 60, 60], { group: "heroInfoGroup" }),
-    labelName: text([88, 16, 200, 36], { size: 27, group: "heroInfoGroup", ...strong }),
+    labelName: text([88, 16, 200, 36], { size: "button", group: "heroInfoGroup", ...strong }),
     imgStar: loader([88, 52, 150, 32], { sizing: "none", valign: "middle", group: "heroInfoGroup" }),
     iconJob: loader([18, 84, 44, 44], { group: "heroInfoGroup" }),
     tipBtn: button("common/HelpButton", [302, 66, 60, 62], { scale: 0.8, group: "heroInfoGroup" }),
@@ -118,7 +118,7 @@ export const HeroManagementView = component({
     btnUpgrade: button("common/GoldButton", [420, 318, 200, 74], { title: "晋升" }),
     composeTxt: text([380, 130, 240, 170], {
       text: "集齐所需英雄，让他更进一星！",
-      size: 22,
+      size: "name",
       color: "#cfe0ff",
       align: "center",
       lineSpacing: 6,
@@ -131,7 +131,7 @@ export const HeroManagementView = component({
     labelFired: text([120, 106, 400, 40], {
       text: "已选择 {cur=0}/{max=15}",
       variables: true,
-      size: 25,
+      size: "heading",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -144,7 +144,7 @@ export const HeroManagementView = component({
 
     // New beginnings
     myCampIcon: loader([18, 18, 60, 60]),
-    myNameTxt: text([88, 16, 200, 36], { size: 27, ...strong }),
+    myNameTxt: text([88, 16, 200, 36], { size: "button", ...strong }),
     myListConfigStar: list([88, 54, 200, 28], {
       item: "common/StarCell",
       flow: "row",
@@ -156,7 +156,7 @@ export const HeroManagementView = component({
     rewardPanel: image("common/panel", [366, 134, 256, 244]),
     rewardTxt: text([376, 138, 236, 34], {
       text: "返还材料",
-      size: 21,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -171,7 +171,7 @@ export const HeroManagementView = component({
     }),
     noRewardImg: text([376, 230, 236, 60], {
       text: "选一位英雄看看",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -179,13 +179,13 @@ export const HeroManagementView = component({
     rebirthTypeBtn: button("common/CheckButton", [372, 386, 180, 50], { title: "超级重生" }),
     btnRebirthTip: button("common/HelpButton", [564, 385, 60, 62], { scale: 0.85 }),
     rebirthCostIcon: loader([118, 474, 44, 44]),
-    rebirthCostTxt: text([168, 474, 120, 44], { size: 26, ...strong }),
+    rebirthCostTxt: text([168, 474, 120, 44], { size: "button", ...strong }),
     btnRebirth: button("common/GoldButton", right!, { title: "重生" }),
     btnSuperRebirth: button("common/GoldButton", right!, { title: "超级重生" }),
 
     // The heroes
     btnHelp: button("common/HelpButton", [562, 66, 60, 62]),
-    labelNums: text([18, 566, 100, 66], { size: 21, color: "#9fb4d6", ...strong }),
+    labelNums: text([18, 566, 100, 66], { size: "label", color: "#9fb4d6", ...strong }),
     listRace: campTabs([126, 566, 496, 70]),
     hollow: image("common/hollow", gridBox, { stick: "height" }),
     listCard: list(gridBox, {
@@ -198,7 +198,7 @@ export const HeroManagementView = component({
     }),
     nothing: text([60, 760, 520, 50], {
       text: "这里还没有英雄",
-      size: 24,
+      size: "heading",
       color: "#b9cbe8",
       align: "center",
       valign: "middle",

@@ -32,7 +32,7 @@ const answers = {
   btnConfirm: button("common/GoldButton", sureBox!, { title: "确定" }),
 };
 const question = (words: string) =>
-  text([40, 90, 480, 60], { text: words, size: 22, align: "center", lineSpacing: 4, valign: "middle" });
+  text([40, 90, 480, 60], { text: words, size: "name", align: "center", lineSpacing: 4, valign: "middle" });
 const returns = { hollow: image("common/hollow", [28, 156, 504, 296]), listItem: items([28, 156, 504, 296]) };
 
 export const HeroManagementFiredTips = component({
@@ -54,7 +54,7 @@ export const HeroManagementAutoFiredTips = component({
     ...returns,
     noneTxt: text([40, 280, 480, 44], {
       text: "没有可以解雇的英雄",
-      size: 23,
+      size: "name",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -94,7 +94,7 @@ export const InfoSkill = buttonComponent({
   controllers: { state: ["open", "chosen", "locked"] },
   children: {
     icon: loader([24, 0, 72, 72]),
-    title: text([0, 74, 120, 28], { size: 18, bold: true, align: "center", valign: "middle" }),
+    title: text([0, 74, 120, 28], { size: "note", bold: true, align: "center", valign: "middle" }),
   },
   pages: { state: { locked: { icon: { grayed: true }, title: { color: "#8b94ab" } } } },
 });
@@ -105,7 +105,7 @@ export const InfoAttribute = labelComponent({
   children: {
     plate: image("common/hollow", [0, 0, 232, 42]),
     icon: loader([8, 4, 34, 34]),
-    title: text([52, 0, 170, 41], { size: 21, ...strong }),
+    title: text([52, 0, 170, 41], { size: "label", ...strong }),
   },
 });
 
@@ -138,15 +138,15 @@ export const HeroManagementHeroInfo = component({
   children: {
     frame: framed(592, 706, "英雄信息"),
     heroItem: part("common/ItemCell", [46, 96, 104, 104]),
-    nameTxt: text([170, 94, 250, 42], { size: 28, ...strong }),
+    nameTxt: text([170, 94, 250, 42], { size: "button", ...strong }),
     powerIcon: image("HeroManagement/power", [170, 136, 34, 34]),
-    powerText: text([210, 134, 200, 38], { size: 25, color: "#ffd36a", ...strong }),
-    stepTxt: text([170, 172, 60, 26], { text: "阶级", size: 19, color: "#9fb4d6", valign: "middle" }),
+    powerText: text([210, 134, 200, 38], { size: "heading", color: "#ffd36a", ...strong }),
+    stepTxt: text([170, 172, 60, 26], { text: "阶级", size: "note", color: "#9fb4d6", valign: "middle" }),
     listStarBg: pips("StepPlace"),
     listStar: pips("StepPip"),
     btnTip: button("common/BlueButton", [430, 100, 120, 60], {
       title: "属性",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
     listAttr: list([54, 218, 484, 96], {
       item: "HeroManagement/InfoAttribute",
@@ -171,7 +171,7 @@ export const HeroManagementHeroInfo = component({
     slot1: part("common/MedalSlot", [places[4]![0], 580, 96, 96]),
     wornTxt: text([34, 600, 400, 50], {
       text: "当前穿戴的装备与勋章",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       valign: "middle",
     }),
@@ -193,8 +193,8 @@ export const RateRow = component({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 460, 42]),
-    attrNameTxt: text([18, 0, 260, 41], { size: 21, color: "#9fb4d6", valign: "middle" }),
-    preTxt: text([290, 0, 152, 41], { size: 21, align: "right", ...strong }),
+    attrNameTxt: text([18, 0, 260, 41], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    preTxt: text([290, 0, 152, 41], { size: "label", align: "right", ...strong }),
   },
 });
 

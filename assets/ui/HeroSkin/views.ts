@@ -8,8 +8,8 @@ export const AttributePair = component({
   size: [470, 32],
   passive: true,
   children: {
-    attr1: text([0, 0, 230, 32], { size: 21, valign: "middle" }),
-    attr2: text([236, 0, 230, 32], { size: 21, valign: "middle" }),
+    attr1: text([0, 0, 230, 32], { size: "label", valign: "middle" }),
+    attr2: text([236, 0, 230, 32], { size: "label", valign: "middle" }),
   },
 });
 
@@ -22,7 +22,7 @@ export const MilestoneRow = component({
     progress: text([20, 10, 470, 34], {
       text: "拥有{count1=1}款皮肤（{count2=0/1}）",
       variables: true,
-      size: 22,
+      size: "name",
       bold: true,
       valign: "middle",
     }),
@@ -52,7 +52,7 @@ export const HeroSkinPreviewView = component({
     touch: button("HeroSkin/TouchArea", [34, 96, 492, 500]),
     hint: text([60, 552, 440, 34], {
       text: "点一点，看看身手",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -63,7 +63,7 @@ export const HeroSkinPreviewView = component({
 export const AttributeLine = component({
   size: [280, 28],
   passive: true,
-  children: { attr: text([0, 0, 280, 28], { size: 20, color: "#ffd36a", valign: "middle" }) },
+  children: { attr: text([0, 0, 280, 28], { size: "label", color: "#ffd36a", valign: "middle" }) },
 });
 
 /** A skin that a hero can wear, or wears. */
@@ -73,22 +73,22 @@ export const SkinWearRow = component({
   children: {
     card: image("common/card", [0, 0, 512, 162]),
     hero: part("common/HeroCell", [18, 24, 104, 104]),
-    name: text([10, 130, 120, 24], { size: 17, align: "center", valign: "middle" }),
+    name: text([10, 130, 120, 24], { size: "note", align: "center", valign: "middle" }),
     list: list([140, 16, 200, 92], { item: "HeroSkin/AttributeLine", scroll: "none", select: "none" }),
     time: text([140, 118, 230, 30], {
       text: "{count=}",
       variables: true,
       rich: true,
-      size: 19,
+      size: "note",
       valign: "middle",
     }),
     wearBtn: button("common/GoldButton", [360, 46, 134, 66], {
       title: "穿戴",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
     dropBtn: button("common/BlueButton", [360, 46, 134, 66], {
       title: "卸下",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
   },
   show: { wearBtn: { type: ["free", "other"] }, dropBtn: { type: ["own"] } },

@@ -8,7 +8,7 @@ export const FriendCell = buttonComponent({
   children: {
     frame: part("common/HeroCell", [4, 0, 104, 104]),
     tick: image("common/got", [64, 60, 40, 42]),
-    name: text([0, 108, 112, 28], { size: 19, bold: true, align: "center", valign: "middle" }),
+    name: text([0, 108, 112, 28], { size: "note", bold: true, align: "center", valign: "middle" }),
   },
   show: { tick: { type: ["had"] } },
 });
@@ -16,7 +16,7 @@ export const FriendCell = buttonComponent({
 export const BondAttribute = component({
   size: [216, 30],
   passive: true,
-  children: { attr: text([0, 0, 216, 30], { size: 20, valign: "middle" }) },
+  children: { attr: text([0, 0, 216, 30], { size: "label", valign: "middle" }) },
 });
 
 /** A level of the bond: who it takes, what it adds, and the reward for lighting it. */
@@ -26,7 +26,7 @@ export const BondLevelRow = component({
   children: {
     card: image("common/card", [0, 0, 520, 206]),
     cardOn: image("common/cardGold", [0, 0, 520, 206]),
-    level: text([20, 8, 300, 36], { size: 23, bold: true, color: "#ffd36a", valign: "middle" }),
+    level: text([20, 8, 300, 36], { size: "name", bold: true, color: "#ffd36a", valign: "middle" }),
     heroList: list([16, 50, 240, 144], {
       item: "HeroYokeView/FriendCell",
       flow: "row",
@@ -41,20 +41,20 @@ export const BondLevelRow = component({
     }),
     btnActive: button("common/GoldButton", [352, 122, 150, 66], {
       title: "点亮",
-      inside: { title: { size: 25 } },
+      inside: { title: { size: "heading" } },
     }),
     itemIcon: loader([360, 8, 40, 40]),
-    itemCount: text([404, 8, 100, 40], { size: 21, bold: true, color: "#ffd36a", valign: "middle" }),
+    itemCount: text([404, 8, 100, 40], { size: "label", bold: true, color: "#ffd36a", valign: "middle" }),
     activeTxt: text([352, 134, 150, 44], {
       text: "已点亮",
-      size: 23,
+      size: "name",
       bold: true,
       color: "#3ecf8e",
       align: "center",
       valign: "middle",
     }),
     lockIcon: image("common/lock", [66, 84, 48, 48]),
-    lockText: text([124, 84, 360, 50], { size: 22, color: "#b9cbe8", valign: "middle" }),
+    lockText: text([124, 84, 360, 50], { size: "name", color: "#b9cbe8", valign: "middle" }),
   },
   show: {
     card: { status: ["waiting", "ready"] },
@@ -74,7 +74,7 @@ export const HeroYokeView = component({
   size: [584, 800],
   children: {
     frame: dialogFrame([584, 800], "英雄羁绊"),
-    tips: text([40, 84, 504, 36], { size: 21, color: "#9fb4d6", align: "center", valign: "middle" }),
+    tips: text([40, 84, 504, 36], { size: "label", color: "#9fb4d6", align: "center", valign: "middle" }),
     list: list([32, 124, 520, 642], { item: "HeroYokeView/BondLevelRow", gap: [0, 10], select: "none" }),
   },
 });

@@ -7,7 +7,7 @@ export const BattlePowerText = labelComponent({
   children: {
     sign: image("Home/power", [8, 4, 32, 32]),
     title: text([46, 0, 120, 40], {
-      size: 24,
+      size: "heading",
       bold: true,
       color: "#ffd36a",
       outline: "#0b1220",

@@ -16,12 +16,12 @@ export const StoryButton = buttonComponent({
     sign: image("Home/story", [12, 8, 36, 36]),
     context: text([56, 10, 232, 30], {
       text: "{title} {numStr}",
-      size: 20,
+      size: "label",
       rich: true,
       variables: true,
       valign: "middle",
     }),
-    chapterTxt: text([56, 4, 232, 42], { size: 20, color: "#ffd36a", valign: "middle" }),
+    chapterTxt: text([56, 4, 232, 42], { size: "label", color: "#ffd36a", valign: "middle" }),
     imgRed: dot(280),
   },
   show: { context: { isMax: ["task"] }, chapterTxt: { isMax: ["all"] } },
@@ -33,7 +33,7 @@ export const OpenButton = buttonComponent({
   children: {
     plate: image("common/pill", [0, 2, 300, 48]),
     sign: image("Home/module", [12, 8, 36, 36]),
-    title: text([56, 4, 232, 42], { size: 20, rich: true, valign: "middle" }),
+    title: text([56, 4, 232, 42], { size: "label", rich: true, valign: "middle" }),
     imgRed: dot(280),
   },
 });

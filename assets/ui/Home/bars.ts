@@ -19,9 +19,9 @@ export const VipButton = buttonComponent({
   size: [82, 34],
   children: {
     plate: image("Home/vipPlate", [0, 0, 82, 34]),
-    name: text([8, 0, 44, 32], { text: "荣耀", size: 18, bold: true, valign: "middle" }),
+    name: text([8, 0, 44, 32], { text: "荣耀", size: "note", bold: true, valign: "middle" }),
     title: text([48, 0, 30, 32], {
-      size: 20,
+      size: "label",
       bold: true,
       color: "#ffe9a8",
       align: "center",
@@ -49,10 +49,10 @@ export const HomeTopView = component({
     shade: image("Home/topShade", [0, 0, 640, 120]),
     item: part<typeof FacePanel>("common/FacePanel", [12, 8, 92, 92]),
     levelPlate: image("common/pillGold", [62, 76, 52, 30]),
-    labelLevel: text([62, 76, 52, 29], { ...number, size: 20, align: "center" }),
+    labelLevel: text([62, 76, 52, 29], { ...number, size: "label", align: "center" }),
     clickHead: holder([4, 0, 112, 108]),
     powerSign: image("Home/power", [116, 12, 34, 34]),
-    labelFight: text([152, 10, 130, 38], { ...number, size: 28, color: "#ffd36a" }),
+    labelFight: text([152, 10, 130, 38], { ...number, size: "button", color: "#ffd36a" }),
     btnVip: button("Home/VipButton", [120, 60, 82, 34]),
     groupMoney: part<typeof MoneyGroup>("Home/MoneyGroup", [292, 12, 166, 56], {
       icon: "ui_1_icon_gold_001_png",
@@ -73,7 +73,7 @@ export const PageButton = buttonComponent({
     raised: image("Home/raised", [0, -18, 92, 136]),
     icon: loader([24, 20, 44, 44]),
     lockSign: image("common/lock", [54, 40, 28, 28]),
-    title: text([0, 66, 92, 32], { size: 21, ...number, align: "center" }),
+    title: text([0, 66, 92, 32], { size: "label", ...number, align: "center" }),
     imgRed: image("common/redDot", [60, 8, 26, 28], { visible: false }),
   },
   show: { raised: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
@@ -86,7 +86,7 @@ export const PageButton = buttonComponent({
       up: { icon: { color: "#a9bede" }, title: { color: "#cfdcf2" } },
       selected: {
         icon: { x: 19, y: 2, width: 54, height: 54, color: "#ffffff" },
-        title: { y: 60, size: 24, color: "#ffffff" },
+        title: { y: 60, size: "heading", color: "#ffffff" },
         imgRed: { y: -10 },
       },
     },

@@ -11,9 +11,9 @@ export const UI_PowerChange = component({
   controllers: { c1: ["power", "score"] },
   children: {
     plate: image("common/toast", [-40, 4, 540, 68]),
-    name: text([0, 0, 110, 76], { ...number, text: "战力", size: 34, color: "#ffd36a", align: "right" }),
+    name: text([0, 0, 110, 76], { ...number, text: "战力", size: "title", color: "#ffd36a", align: "right" }),
     lblValue: text([126, 0, 180, 76], { ...number, size: 44, color: "#fff6dc" }),
-    lblAdd: text([316, 0, 144, 76], { ...number, size: 32, color: "#5fe0a4" }),
+    lblAdd: text([316, 0, 144, 76], { ...number, size: "title", color: "#5fe0a4" }),
   },
   pages: { c1: { score: { name: { text: "评分" } } } },
 });

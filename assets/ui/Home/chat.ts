@@ -17,7 +17,7 @@ export const HomeChatItem = labelComponent({
   size: [592, 27],
   children: {
     icon: loader([0, 2, 50, 24], { sizing: "none", align: "left" }),
-    title: text([58, 0, 532, 27], { size: 19, rich: true, fit: "cut", valign: "middle" }),
+    title: text([58, 0, 532, 27], { size: "note", rich: true, fit: "cut", valign: "middle" }),
   },
 });
 
@@ -28,7 +28,7 @@ const channel = (name: string, color: string) =>
     passive: true,
     children: {
       ground: image("Home/tag", [0, 0, 50, 24], { color }),
-      name: text([0, 0, 50, 24], { text: name, size: 17, bold: true, align: "center", valign: "middle" }),
+      name: text([0, 0, 50, 24], { text: name, size: "note", bold: true, align: "center", valign: "middle" }),
     },
   });
 

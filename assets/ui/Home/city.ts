@@ -21,7 +21,7 @@ export const MapBuilding = buttonComponent({
     plate: image("common/pillGold", [8, 134, 152, 40]),
     plateLocked: image("common/pill", [8, 134, 152, 40]),
     lockSign: image("common/lock", [18, 140, 26, 26]),
-    title: text([18, 134, 132, 38], { size: 23, bold: true, align: "center", valign: "middle" }),
+    title: text([18, 134, 132, 38], { size: "name", bold: true, align: "center", valign: "middle" }),
     imgRed: image("common/redDot", [144, 122, 28, 30], { visible: false }),
   },
   show: { plate: { lock: ["open"] }, plateLocked: { lock: ["locked"] }, lockSign: { lock: ["locked"] } },

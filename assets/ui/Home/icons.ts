@@ -1,6 +1,6 @@
 import { buttonComponent, holder, image, loader, text } from "#kit/layout/layout.ts";
 
-const name = { size: 19, bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
+const name = { size: "note", bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
 const imgRed = image("common/redDot", [52, -4, 26, 28], { visible: false });
 
 /** An icon at the edge of the screen: an activity or a function with its name. "mc" takes a moving picture. */
@@ -31,7 +31,7 @@ export const LimitButton = buttonComponent({
     plate: image("common/sign", [7, 0, 64, 66]),
     icon: loader([15, 7, 48, 48]),
     title: text([-6, 62, 90, 26], name),
-    lblTime: text([-6, 86, 90, 24], { ...name, size: 17, color: "#ffd36a" }),
+    lblTime: text([-6, 86, 90, 24], { ...name, size: "note", color: "#ffd36a" }),
     imgRed,
   },
 });

@@ -36,8 +36,8 @@ export const CommonListTipsView = tipsWindow();
 const headSize = [width, 142] as const;
 const light = image("ItemTipsView/headLight", [4, -4, width - 8, 138]);
 const cellBox: Box = [26, 20, 104, 104];
-const name = text([150, 24, 250, 44], { size: 28, bold: true, outline: "#0b1220", valign: "middle" });
-const kind = { size: 21, color: "#b9cbe8", valign: "middle" } as const;
+const name = text([150, 24, 250, 44], { size: "button", bold: true, outline: "#0b1220", valign: "middle" });
+const kind = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 
 export const ItemTipsTopRender = component({
   size: headSize,
@@ -48,7 +48,7 @@ export const ItemTipsTopRender = component({
     itemtype: text([150, 74, 250, 34], kind),
     waybtn: button("common/BlueButton", [404, 40, 116, 62], {
       title: "获取",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
   },
 });
@@ -61,7 +61,7 @@ export const ItemTipsBloodTopRender = component({
     itemname: name,
     lv: text([410, 24, 110, 44], { ...kind, align: "right" }),
     scoreName: text([150, 74, 60, 34], { ...kind, text: "评分" }),
-    score: text([206, 74, 200, 34], { size: 25, bold: true, color: "#ffd36a", valign: "middle" }),
+    score: text([206, 74, 200, 34], { size: "heading", bold: true, color: "#ffd36a", valign: "middle" }),
   },
 });
 
@@ -80,7 +80,9 @@ export const ItemTipsSplitLineRender = component({
 export const ItemTipsTextRender = component({
   size: [width, 60],
   passive: true,
-  children: { title: text([30, 8, width - 60, 0], { size: 22, lineSpacing: 6, rich: true, fit: "height" }) },
+  children: {
+    title: text([30, 8, width - 60, 0], { size: "name", lineSpacing: 6, rich: true, fit: "height" }),
+  },
 });
 
 export const ItemTipsIconRender = component({
@@ -89,14 +91,14 @@ export const ItemTipsIconRender = component({
   controllers: { c1: ["plain", "camp"] },
   children: {
     tag: loader([28, 11, 20, 20]),
-    title: text([56, 0, 300, 42], { size: 23, bold: true, valign: "middle" }),
+    title: text([56, 0, 300, 42], { size: "name", bold: true, valign: "middle" }),
     race: loader([214, 3, 36, 36]),
-    raceName: text([256, 0, 200, 42], { size: 23, bold: true, valign: "middle" }),
+    raceName: text([256, 0, 200, 42], { size: "name", bold: true, valign: "middle" }),
   },
   show: { race: { c1: ["camp"] }, raceName: { c1: ["camp"] } },
 });
 
-const line = { size: 20, valign: "middle", rich: true } as const;
+const line = { size: "label", valign: "middle", rich: true } as const;
 
 export const ItemTipsAttrRender = component({
   size: [width, 34],
@@ -148,7 +150,7 @@ export const WayCell = buttonComponent({
   children: {
     plate: image("common/sign", [18, 0, 76, 78]),
     icon: loader([30, 10, 52, 52]),
-    wayName: text([0, 84, 112, 32], { size: 20, align: "center", valign: "middle", outline: "#0b1220" }),
+    wayName: text([0, 84, 112, 32], { size: "label", align: "center", valign: "middle", outline: "#0b1220" }),
   },
 });
 
@@ -156,7 +158,7 @@ export const ItemTipsWayRender = component({
   size: [width, 183],
   children: {
     line: image("ItemTipsView/splitLine", [20, 8, width - 40, 2]),
-    title: text([0, 16, width, 28], { text: "获取途径", size: 20, color: "#9fb4d6", align: "center" }),
+    title: text([0, 16, width, 28], { text: "获取途径", size: "label", color: "#9fb4d6", align: "center" }),
     waylist: list([16, 50, width - 32, 126], {
       item: "ItemTipsView/WayCell",
       flow: "row",
@@ -185,7 +187,7 @@ export const UI_ItemTipsIconText = component({
   passive: true,
   children: {
     tag: loader([28, 11, 20, 20], { url: "ui://common/ui_1_tips_dian1" }),
-    title: text([56, 0, 450, 42], { size: 23, bold: true, color: "#8ca5c9", valign: "middle" }),
+    title: text([56, 0, 450, 42], { size: "name", bold: true, color: "#8ca5c9", valign: "middle" }),
   },
 });
 
@@ -193,7 +195,9 @@ export const UI_ItemTipsIconText = component({
 export const UI_ItemTipsText = component({
   size: [width, 36],
   passive: true,
-  children: { title: text([56, 4, width - 86, 0], { size: 20, lineSpacing: 6, rich: true, fit: "height" }) },
+  children: {
+    title: text([56, 4, width - 86, 0], { size: "label", lineSpacing: 6, rich: true, fit: "height" }),
+  },
 });
 
 export const UI_ItemTipsSplitLine = ItemTipsSplitLineRender;

@@ -19,8 +19,8 @@ import { dialogFrame } from "../common/frames.ts";
 const width = 560;
 const frame = (height: number, title = "") => dialogFrame([width, height], title);
 const gold = (box: Box, title = "") => button("common/GoldButton", box, { title, stick: "bottom" });
-const small = { size: 20, color: "#b9cbe8", valign: "middle" } as const;
-const number = { size: 27, bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
+const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
+const number = { size: "button", bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
 
 /** The list decides how high the dialog is. */
 const rows = { gap: [0, 10], select: "none", stick: "height" } as const;
@@ -29,7 +29,7 @@ const rows = { gap: [0, 10], select: "none", stick: "height" } as const;
 
 const [minus10, minus1, amount, plus1, plus10] = row([0, 0, 484, 64], [82, 60, "*", 60, 82], 10);
 const step = (box: Box, title: string) =>
-  button("common/BlueButton", box, { title, inside: { title: { size: 23 } }, stick: "bottom" });
+  button("common/BlueButton", box, { title, inside: { title: { size: "name" } }, stick: "bottom" });
 const [stepHigh, roundHigh] = [
   (box: Box): Box => [box[0], 0, box[2], 64],
   (box: Box): Box => [box[0], 1, 60, 62],
@@ -55,7 +55,7 @@ export const ItemQuickTipsView = component({
     frame: frame(430),
     itemCom: part<typeof ItemCell>("common/ItemCell", [228, 94, 104, 104]),
     count: part<typeof CountInput>("ItemTipsView/CountInput", [38, 236, 484, 64]),
-    moneyName: text([120, 290, 130, 40], { ...small, text: "可获得", size: 22, align: "right" }),
+    moneyName: text([120, 290, 130, 40], { ...small, text: "可获得", size: "name", align: "right" }),
     moneyIcon: loader([262, 292, 36, 36]),
     money: text([306, 290, 180, 40], { ...number, align: "left" }),
     btn: gold([170, 336, 220, 72]),
@@ -72,15 +72,15 @@ export const ItemChooseItem = component({
   children: {
     card: image("common/card", [0, 0, 500, 100]),
     itemCom: part<typeof ItemCell>("common/ItemCell", [12, 8, 104, 104], { scale: 0.79 }),
-    itemName: text([106, 8, 226, 36], { size: 23, bold: true, valign: "middle" }),
-    itemDesc: text([106, 44, 226, 44], { ...small, size: 17 }),
-    btnView: button("common/BlueButton", [340, 16, 72, 64], {
+    itemName: text([106, 8, 226, 36], { size: "name", bold: true, valign: "middle" }),
+    itemDesc: text([106, 44, 226, 44], { ...small, size: "note" }),
+    btnView: button("common/SteelButton", [340, 16, 72, 64], {
       title: "查看",
-      inside: { title: { size: 21 } },
+      inside: { title: { size: "label" } },
     }),
-    btnSelected: button("common/GreenButton", [418, 16, 72, 64], {
+    btnSelected: button("common/BlueButton", [418, 16, 72, 64], {
       title: "选择",
-      inside: { title: { size: 21 } },
+      inside: { title: { size: "label" } },
     }),
   },
   show: { btnView: { type: ["hero"] } },
@@ -110,8 +110,8 @@ export const ItemDailyItem = component({
       select: "none",
       scale: 0.77,
     }),
-    labWait: text([366, 0, 124, 96], { size: 20, color: "#9fb4d6", align: "center", valign: "middle" }),
-    ready: text([366, 0, 124, 96], { ...number, text: "可领取", size: 24 }),
+    labWait: text([366, 0, 124, 96], { size: "label", color: "#9fb4d6", align: "center", valign: "middle" }),
+    ready: text([366, 0, 124, 96], { ...number, text: "可领取", size: "heading" }),
     check: image("common/checkOn", [405, 8, 46, 46]),
     taken: text([366, 56, 124, 32], { ...small, text: "已领取", color: "#3ecf8e", align: "center" }),
   },
@@ -130,7 +130,7 @@ export const ItemDailyView = component({
   size: [width, 640],
   children: {
     frame: frame(640),
-    labDesc: text([30, 86, 500, 40], { ...small, size: 22, align: "center" }),
+    labDesc: text([30, 86, 500, 40], { ...small, size: "name", align: "center" }),
     listItems: list([30, 136, 500, 390], { item: "ItemTipsView/ItemDailyItem", ...rows }),
     btnGet: gold([170, 542, 220, 72], "领取"),
   },
@@ -145,12 +145,12 @@ export const HeroChoice = component({
     ground: loader([0, 0, 164, 214], { sizing: "stretch" }),
     icon: loader([8, 7, 148, 148], { sizing: "fill" }),
     shade: image("common/hollow", [8, 148, 148, 54]),
-    lvl: text([70, 10, 82, 28], { size: 20, bold: true, outline: "#0a1020", align: "right" }),
+    lvl: text([70, 10, 82, 28], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
     location: loader([8, 44, 30, 30]),
     race: loader([6, 6, 36, 36]),
     imgStar: loader([22, 118, 120, 36], { sizing: "none", valign: "bottom" }),
-    lblStar: text([62, 124, 40, 28], { size: 18, bold: true, outline: "#0a1020", align: "center" }),
-    heroName: text([10, 155, 144, 40], { size: 24, bold: true, align: "center", valign: "middle" }),
+    lblStar: text([62, 124, 40, 28], { size: "note", bold: true, outline: "#0a1020", align: "center" }),
+    heroName: text([10, 155, 144, 40], { size: "heading", bold: true, align: "center", valign: "middle" }),
   },
 });
 
@@ -173,7 +173,7 @@ export const ItemOptionalView = component({
   children: {
     frame: dialogFrame([wide, 890]),
     titleLoader: loader([head[0], head[1], 88, 88]),
-    itemText: text([head[0] + 104, head[1], head[2] - 104, 88], { ...small, size: 22, lineSpacing: 4 }),
+    itemText: text([head[0] + 104, head[1], head[2] - 104, 88], { ...small, size: "name", lineSpacing: 4 }),
     hollow: image("common/hollow", choices),
     itemList: list(choices, {
       item: "common/ItemCell",

@@ -10,7 +10,7 @@ export const ServerPageItem = buttonComponent({
     off: image("common/card", [0, 0, 160, 64]),
     on: image("common/buttonGold", [0, 0, 160, 70]),
     title: text([6, 0, 148, 58], {
-      size: 21,
+      size: "label",
       bold: true,
       color: "#b9cbe8",
       align: "center",
@@ -24,7 +24,7 @@ export const ServerPageItem = buttonComponent({
 const word = (label: string) =>
   text([258, 20, 64, 34], {
     text: label,
-    size: 18,
+    size: "note",
     bold: true,
     align: "center",
     valign: "middle",
@@ -36,8 +36,8 @@ export const ServerItem = buttonComponent({
   controllers: { state: ["fresh", "normal", "busy", "maintenance"] },
   children: {
     plate: image("common/card", [0, 0, 336, 76]),
-    serverTxt: text([14, 6, 70, 58], { size: 22, bold: true, color: "#ffd36a", valign: "middle" }),
-    nameTxt: text([86, 6, 132, 58], { size: 23, bold: true, valign: "middle" }),
+    serverTxt: text([14, 6, 70, 58], { size: "name", bold: true, color: "#ffd36a", valign: "middle" }),
+    nameTxt: text([86, 6, 132, 58], { size: "name", bold: true, valign: "middle" }),
     roleImg: image("LoadingUI/role", [220, 22, 30, 30]),
     currImg: image("LoadingUI/current", [220, 22, 30, 30]),
     fresh: flag("fresh"),

@@ -9,9 +9,9 @@ export const noticeItem = component({
   passive: true,
   children: {
     mark: image("common/barGold", [0, 10, 8, 24]),
-    titleTxt: text([20, 0, 460, 44], { size: 25, bold: true, color: "#ffd36a", valign: "middle" }),
+    titleTxt: text([20, 0, 460, 44], { size: "heading", bold: true, valign: "middle" }),
     contentTxt: text([4, 50, 480, 0], {
-      size: 22,
+      size: "name",
       color: "#dbe6fb",
       fit: "height",
       lineSpacing: 8,
@@ -33,7 +33,13 @@ export const agreementItem = component({
   size: [488, 120],
   passive: true,
   children: {
-    tipsTxt: text([4, 0, 480, 0], { size: 21, color: "#dbe6fb", fit: "height", lineSpacing: 6, rich: true }),
+    tipsTxt: text([4, 0, 480, 0], {
+      size: "label",
+      color: "#dbe6fb",
+      fit: "height",
+      lineSpacing: 6,
+      rich: true,
+    }),
   },
 });
 
@@ -43,7 +49,7 @@ export const GameServiceView = component({
   size: [580, 860],
   children: {
     frame: frame("", 860),
-    tipsTitle: text([140, 0, 300, 70], { ...dialogTitle, size: 30 }),
+    tipsTitle: text([140, 0, 300, 70], { ...dialogTitle, size: "button" }),
     hollow: image("common/hollow", [30, 96, 520, 736]),
     tipsList: list([46, 110, 488, 708], texts),
   },
@@ -55,7 +61,7 @@ export const AgreementLink = labelComponent({
   size: [160, 60],
   children: {
     title: text([0, 0, 160, 60], {
-      size: 21,
+      size: "label",
       bold: true,
       color: "#7cc4ff",
       align: "center",
@@ -72,7 +78,7 @@ export const GameServiceNoticeView = component({
     frame: part("common/DialogFrame", [0, 0, 580, 940], {
       inside: { btnClose: { alpha: 0, touchable: false } },
     }),
-    tipsTitle: text([130, 0, 320, 70], { ...dialogTitle, size: 26 }),
+    tipsTitle: text([130, 0, 320, 70], { ...dialogTitle, size: "button" }),
     btn1: button("common/TabButton", [40, 88, 240, 58], { ...link("隐私指引"), tab: ["kind", "privacy"] }),
     btn2: button("common/TabButton", [300, 88, 240, 58], { ...link("用户协议"), tab: ["kind", "agreement"] }),
     hollow: image("common/hollow", [30, 144, 520, 612]),
@@ -91,7 +97,7 @@ export const LoginRepairView = component({
     frame: dialogFrame([520, 300], "服务器维护"),
     words: text([40, 100, 440, 70], {
       text: "当前服务器正在维护，请查看公告或选择其他服务器。",
-      size: 22,
+      size: "name",
       align: "center",
       fit: "height",
     }),

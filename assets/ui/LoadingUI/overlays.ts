@@ -1,4 +1,5 @@
 import { component, image, text } from "#kit/layout/layout.ts";
+import type { TypeSize } from "#kit/layout/type.ts";
 
 /** What covers the game while it waits for the server. */
 
@@ -7,12 +8,12 @@ const turning = [{ child: "ring", for: 1100, to: { rotation: 360 }, ease: "linea
 
 const plate = image("common/panel", [80, 440, 480, 260], { stick: "middle" });
 
-const line = (y: number, words: string, size = 26, color = "#eaf1ff") =>
+const line = (y: number, words: string, size: TypeSize = "button", color = "#eaf1ff") =>
   text([100, y, 440, 44], {
     text: words,
     size,
     color,
-    bold: size > 24,
+    bold: size === "button",
     align: "center",
     valign: "middle",
     stick: "middle",
@@ -26,7 +27,7 @@ export const SmallLoadingUI = component({
 
 export const WindowLoadingUI = component({
   size: [640, 1136],
-  children: { ring, words: line(604, "加载中…", 24) },
+  children: { ring, words: line(604, "加载中…", "heading") },
   transitions: { t0: turning },
 });
 
@@ -36,7 +37,7 @@ export const NetReconnectUI = component({
     plate,
     ring: image("LoadingUI/ring", [272, 466, 96, 96], { pivot: [0.5, 0.5], stick: "middle" }),
     words: line(578, "连接已断开"),
-    hint: line(624, "正在重新连接，请稍候…", 21, "#9fb4d6"),
+    hint: line(624, "正在重新连接，请稍候…", "label", "#9fb4d6"),
   },
   transitions: { t0: turning },
 });
@@ -47,6 +48,6 @@ export const NetErrorUI = component({
     plate,
     sign: image("LoadingUI/offline", [272, 462, 96, 96], { stick: "middle" }),
     words: line(572, "网络连接失败"),
-    hint: line(620, "请检查网络后，点击屏幕重试", 21, "#9fb4d6"),
+    hint: line(620, "请检查网络后，点击屏幕重试", "label", "#9fb4d6"),
   },
 });

@@ -8,7 +8,7 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 const strong = { bold: true, valign: "middle" } as const;
-const small = { inside: { title: { size: 23 } } };
+const small = { inside: { title: { size: "name" } } } as const;
 
 // Lines
 
@@ -17,7 +17,7 @@ export const AttributeLine = labelComponent({
   passive: true,
   children: {
     plate: image("common/hollow", [0, 0, 246, 40]),
-    title: text([14, 0, 218, 39], { size: 20, fit: "shrink", ...strong }),
+    title: text([14, 0, 218, 39], { size: "label", fit: "shrink", ...strong }),
   },
 });
 
@@ -28,10 +28,10 @@ const skill = (width: number) =>
     children: {
       plate: image("common/hollow", [0, 0, width, 84]),
       icon: loader([10, 10, 64, 64]),
-      nameTxt: text([84, 8, width - 150, 32], { size: 21, ...strong }),
-      lvTxt: text([width - 74, 8, 62, 32], { size: 19, align: "right", ...strong }),
+      nameTxt: text([84, 8, width - 150, 32], { size: "label", ...strong }),
+      lvTxt: text([width - 74, 8, 62, 32], { size: "note", align: "right", ...strong }),
       descTxt: text([84, 42, width - 94, 32], {
-        size: 18,
+        size: "note",
         color: "#cfe0ff",
         fit: "shrink",
         valign: "middle",
@@ -64,10 +64,10 @@ export const MedalDetailView = component({
   children: {
     frame: framed(560, 606, "勋章"),
     medalItem: part("common/ItemCell", [40, 94, 104, 104]),
-    nameTxt: text([164, 104, 340, 44], { size: 29, ...strong }),
+    nameTxt: text([164, 104, 340, 44], { size: "button", ...strong }),
     hintTxt: text([164, 148, 340, 34], {
       text: "佩戴后英雄获得以下属性",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       valign: "middle",
     }),
@@ -75,7 +75,7 @@ export const MedalDetailView = component({
     skillList: skills([28, 312, 504, 176], "SkillLine"),
     noSkillTxt: text([28, 330, 504, 60], {
       text: "没有附带技能",
-      size: 20,
+      size: "label",
       color: "#7f8ca8",
       align: "center",
       valign: "middle",
@@ -124,7 +124,7 @@ export const MedalSelectView = component({
 const [now, next] = row([28, 0, 504, 0], ["*", "*"], 12);
 const half = (place: Box, y: number, height: number): Box => [place[0], y, place[2], height];
 const heading = (place: Box, words: string) =>
-  text(half(place, 216, 34), { text: words, size: 21, color: "#ffd36a", align: "center", ...strong });
+  text(half(place, 216, 34), { text: words, size: "label", color: "#ffd36a", align: "center", ...strong });
 const [saveBox, remakeBox] = row([40, 706, 480, 76], ["*", "*"], 24);
 
 export const MedalRemakeView = component({
@@ -133,16 +133,16 @@ export const MedalRemakeView = component({
   children: {
     frame: framed(560, 820, "勋章重铸"),
     medalItem: part("common/ItemCell", [40, 94, 104, 104]),
-    nameTxt: text([164, 104, 230, 44], { size: 29, ...strong }),
+    nameTxt: text([164, 104, 230, 44], { size: "button", ...strong }),
     hintTxt: text([164, 148, 370, 34], {
       text: "重新随机属性和技能，满意再保存",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       valign: "middle",
     }),
     btnView: button("common/BlueButton", [402, 88, 130, 62], {
       title: "技能预览",
-      inside: { title: { size: 20 } },
+      inside: { title: { size: "label" } },
     }),
     nowTxt: heading(now!, "当前"),
     nextTxt: heading(next!, "重铸后"),
@@ -153,7 +153,7 @@ export const MedalRemakeView = component({
     unknown: image("common/hollow", half(next!, 256, 372)),
     unknownTxt: text(half(next!, 256, 372), {
       text: "重铸一次，\n新的属性会出现在这里",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -188,6 +188,6 @@ export const Medalshowview = component({
   children: {
     frame: framed(420, 300, "勋章"),
     medalItem: part("common/ItemCell", [158, 96, 104, 104]),
-    nameTxt: text([40, 214, 340, 44], { size: 27, align: "center", ...strong }),
+    nameTxt: text([40, 214, 340, 44], { size: "button", align: "center", ...strong }),
   },
 });

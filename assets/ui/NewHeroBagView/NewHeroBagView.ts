@@ -26,7 +26,7 @@ export const SkinCell = buttonComponent({
     bg: loader([10, 10, 264, 236], { sizing: "fill" }),
     shade: image("common/hollow", [8, 250, 268, 66]),
     attr: text([16, 252, 252, 60], {
-      size: 20,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       valign: "middle",
@@ -35,7 +35,7 @@ export const SkinCell = buttonComponent({
     veil: image("NewHeroBagView/cardVeil", [2, 2, 280, 322]),
     lock: text([42, 108, 200, 40], {
       text: "未拥有",
-      size: 26,
+      size: "button",
       bold: true,
       color: "#b9cbe8",
       outline: "#0b1220",
@@ -62,27 +62,27 @@ export const NewHeroBagView = component({
     ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     place: placeGround("heroes"),
 
-    campTxt: text([head[0] + 4, head[1], 150, 60], { size: 28, ...bold }),
-    freeCount: text([180, head[1], 110, 60], { size: 23, color: "#9fb4d6", ...bold }),
+    campTxt: text([head[0] + 4, head[1], 150, 60], { size: "button", ...bold }),
+    freeCount: text([180, head[1], 110, 60], { size: "name", color: "#9fb4d6", ...bold }),
     addBtn: button("common/PlusButton", [280, head[1], 60, 61]),
     btnSmall: button("common/CheckButton", [346, head[1] + 6, 160, 50]),
     editTeamBtn: button("common/BlueButton", [506, head[1], 116, 60], {
       title: "队伍",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
     milestoneDes: text([head[0] + 4, head[1], 300, 60], {
       text: "已拥有皮肤 {count=0/0}",
       variables: true,
-      size: 26,
+      size: "button",
       ...bold,
     }),
     skinGiftBtn: button("common/GoldButton", [332, head[1] - 2, 140, 64], {
       title: "皮肤礼包",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
     milestoneBtn: button("common/BlueButton", [482, head[1] - 2, 140, 64], {
       title: "里程碑",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
 
     campList: campTabs([camps[0] + 67, camps[1], 470, 70]),
@@ -147,7 +147,7 @@ export const RoomPrice = buttonComponent({
   children: {
     plate: image("common/buttonGold", [0, 0, 134, 66]),
     icon: loader([14, 12, 36, 36]),
-    cost: text([54, 4, 70, 50], { size: 24, bold: true, color: "#3a1c00", valign: "middle" }),
+    cost: text([54, 4, 70, 50], { size: "heading", bold: true, color: "#3a1c00", valign: "middle" }),
   },
 });
 
@@ -158,9 +158,12 @@ export const RoomCell = component({
   children: {
     card: image("common/card", [0, 0, 516, 108]),
     icon: loader([18, 18, 72, 72]),
-    title: text([106, 16, 250, 36], { size: 24, bold: true, valign: "middle" }),
-    dec: text([106, 54, 260, 32], { size: 18, color: "#9fb4d6", valign: "middle", fit: "shrink" }),
-    btn: button("common/BlueButton", [366, 20, 134, 66], { title: "前往", inside: { title: { size: 23 } } }),
+    title: text([106, 16, 250, 36], { size: "heading", bold: true, valign: "middle" }),
+    dec: text([106, 54, 260, 32], { size: "note", color: "#9fb4d6", valign: "middle", fit: "shrink" }),
+    btn: button("common/BlueButton", [366, 20, 134, 66], {
+      title: "前往",
+      inside: { title: { size: "name" } },
+    }),
     costBtn: part<typeof RoomPrice>("NewHeroBagView/RoomPrice", [366, 20, 134, 66]),
   },
   show: { btn: { type: ["plain"] }, costBtn: { type: ["price"] } },

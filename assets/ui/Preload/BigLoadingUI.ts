@@ -6,7 +6,12 @@ export const AgreementLinks = component({
   size: [420, 60],
   passive: true,
   children: {
-    words: text([0, 0, 150, 60], { text: "我已阅读并同意", size: 21, color: "#c6d5ee", valign: "middle" }),
+    words: text([0, 0, 150, 60], {
+      text: "我已阅读并同意",
+      size: "label",
+      color: "#c6d5ee",
+      valign: "middle",
+    }),
     click1: loader([148, 0, 132, 60], { url: "ui://Preload/UserAgreementLink", touchable: true }),
     click2: loader([278, 0, 132, 60], { url: "ui://Preload/PrivacyLink", touchable: true }),
   },
@@ -30,13 +35,13 @@ export const BigLoadingUI = component({
     lblVer: text([14, 12, 400, 26], {
       text: "{v=} {code=} {res=}",
       variables: true,
-      size: 17,
+      size: "note",
       color: "#9fb4d6",
       outline: "#0b1220",
     }),
 
     tipsTxt: text([40, 822, 560, 36], {
-      size: 23,
+      size: "name",
       bold: true,
       outline: "#0b1220",
       align: "center",
@@ -53,14 +58,14 @@ export const BigLoadingUI = component({
     lampMaintenance: lamp("Maintenance"),
     serverNameTxt: text([198, 860, 180, 56], {
       text: "选择区服",
-      size: 24,
+      size: "heading",
       bold: true,
       valign: "middle",
       stick: "bottom",
     }),
     changeTxt: text([380, 860, 60, 56], {
       text: "换服",
-      size: 20,
+      size: "label",
       color: "#9fc4ff",
       align: "right",
       valign: "middle",
@@ -76,7 +81,7 @@ export const BigLoadingUI = component({
     desc2: text([20, 1072, 600, 46], {
       text: "{wmn=}{approval=}{isbn=}{author=}  {publisher=}\n抵制不良游戏，拒绝盗版游戏。适度游戏益脑，沉迷游戏伤身。",
       variables: true,
-      size: 16,
+      size: "note",
       color: "#8fa3c4",
       align: "center",
       stick: "bottom",
@@ -105,6 +110,6 @@ export const BigLoadingUI = component({
 export const TestEntry = component({
   size: [120, 60],
   children: {
-    words: text([0, 0, 120, 60], { text: "测试服", size: 21, color: "#7cc4ff", valign: "middle" }),
+    words: text([0, 0, 120, 60], { text: "测试服", size: "label", color: "#7cc4ff", valign: "middle" }),
   },
 });

@@ -10,7 +10,7 @@ export const AgreementTab = buttonComponent({
     off: image("Preload/tabOff", [0, 0, 252, 60]),
     on: image("Preload/tabOn", [0, 0, 252, 60]),
     title: text([4, 0, 244, 58], {
-      size: 25,
+      size: "heading",
       bold: true,
       color: "#b9cbe8",
       align: "center",
@@ -21,7 +21,7 @@ export const AgreementTab = buttonComponent({
   pages: { button: { selected: { title: { color: "#3a1c00" } } } },
 });
 
-const words = { size: 21, color: "#dbe6fb", fit: "height", lineSpacing: 6, rich: true } as const;
+const words = { size: "label", color: "#dbe6fb", fit: "height", lineSpacing: 6, rich: true } as const;
 const line: Box = [18, 14, 500, 0];
 
 /** The guide or the agreement, one stretch of it below the other. */
@@ -57,7 +57,7 @@ export const GamePreloadNoticeView = component({
     tipsCom: part<typeof AgreementText>("Preload/AgreementText", [52, 178, 536, 740], { stick: "height" }),
     errorTxt: text([40, 930, 560, 36], {
       text: "同意隐私指引和用户协议后才能进入游戏",
-      size: 21,
+      size: "label",
       bold: true,
       color: "#ff8a7c",
       align: "center",

@@ -30,7 +30,7 @@ function raised(plate: string, color: string) {
     children: {
       plate: image(`Preload/${plate}`, [0, 0, 340, 84], { stick: ["width", "height"] }),
       title: text([16, 2, 308, 70], {
-        size: 32,
+        size: "title",
         bold: true,
         color,
         align: "center",
@@ -51,7 +51,7 @@ export const NoticeButton = buttonComponent({
     sign: image("Preload/notice", [14, 8, 48, 48]),
     title: text([0, 62, 76, 28], {
       text: "公告",
-      size: 20,
+      size: "label",
       bold: true,
       outline: "#0b1220",
       align: "center",
@@ -78,7 +78,7 @@ function link(word: string) {
     children: {
       title: text([0, 0, 132, 60], {
         text: word,
-        size: 21,
+        size: "label",
         bold: true,
         color: "#7cc4ff",
         align: "center",

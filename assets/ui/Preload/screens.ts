@@ -1,9 +1,10 @@
 import { button, component, part, text } from "#kit/layout/layout.ts";
 import { type LoadingBar, scene } from "./pieces.ts";
+import type { TypeSize } from "#kit/layout/type.ts";
 
 const below = { stick: "bottom" } as const;
 
-const word = (size: number, color = "#eaf1ff") =>
+const word = (size: TypeSize, color = "#eaf1ff") =>
   ({ size, color, bold: true, outline: "#0b1220", align: "center", valign: "middle", ...below }) as const;
 
 /** The phone app's login was cancelled. */
@@ -11,7 +12,7 @@ export const AndroidLoginUI = component({
   size: [640, 1136],
   children: {
     ...scene,
-    hintTxt: text([40, 866, 560, 44], { text: "登录后即可开始游戏", ...word(26) }),
+    hintTxt: text([40, 866, 560, 44], { text: "登录后即可开始游戏", ...word("button") }),
     btnLogin: button("Preload/MainButton", [130, 930, 380, 88], { title: "登录游戏", ...below }),
   },
 });
@@ -24,8 +25,8 @@ export const HotLoadingUI = component({
   size: [640, 1136],
   children: {
     ...scene,
-    descTxt: text([40, 934, 560, 44], { text: "正在检查新版本", ...word(24) }),
+    descTxt: text([40, 934, 560, 44], { text: "正在检查新版本", ...word("heading") }),
     progress: part<typeof LoadingBar>("Preload/LoadingBar", [80, 988, 480, 26], below),
-    verTxt: text([40, 1032, 560, 34], word(20, "#9fb4d6")),
+    verTxt: text([40, 1032, 560, 34], word("label", "#9fb4d6")),
   },
 });

@@ -25,10 +25,10 @@ export const RecruitTab = buttonComponent({
     imgBG: loader([6, 6, 202, 112], { url: "ui://RecruitmentView/tabPlate", sizing: "stretch" }),
     edge: image("RecruitmentView/tabEdge", [6, 6, 202, 112], { color: "#5aa0e8" }),
     icon: loader([81, 11, 52, 52]),
-    title: text([10, 61, 194, 28], { size: 23, align: "center", ...edged }),
+    title: text([10, 61, 194, 28], { size: "name", align: "center", ...edged }),
     lblDesc: text([10, 87, 194, 21], {
       ...edged,
-      ...{ size: 17, color: "#ffe6a3", align: "center", variables: true },
+      ...{ size: "note", color: "#ffe6a3", align: "center", variables: true },
     }),
     imgRed: image("common/redDot", [188, 0, 26, 28], { visible: false }),
   },
@@ -43,10 +43,10 @@ export function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, 
     size: [290, 100],
     children: {
       plate: image(`common/${plate}`, buttonBox),
-      confirm: text([0, 6, 290, 38], { text: caption, size: 27, color, align: "center", ...strong }),
+      confirm: text([0, 6, 290, 38], { text: caption, size: "button", color, align: "center", ...strong }),
       hollow: image("common/price", [55, 44, 180, 42]),
       icon: loader([66, 46, 38, 38]),
-      title: text([104, 44, 122, 41], { size: 25, align: "center", ...strong }),
+      title: text([104, 44, 122, 41], { size: "heading", align: "center", ...strong }),
       imgRed: image("common/redDot", [268, -8, 26, 28], { visible: false }),
     },
   });
@@ -62,7 +62,7 @@ const tag = (plate: string, width: number) =>
     passive: true,
     children: {
       plate: image(`RecruitmentView/${plate}`, [0, 0, width, 34]),
-      title: text([0, 0, width - 2, 32], { size: 19, align: "center", ...strong }),
+      title: text([0, 0, width - 2, 32], { size: "note", align: "center", ...strong }),
     },
   });
 export const AdviceTag = tag("advice", 104);
@@ -80,7 +80,7 @@ export const RecruitPanel = component({
     imgDesc: loader([170, 10, 300, 46], { sizing: "none", align: "center", valign: "middle" }),
     mustMark_2: image("common/pillGold", [150, 62, 340, 42]),
     mustText: text([150, 62, 340, 41], {
-      ...{ text: "十连必得4星以上英雄", size: 22, color: "#ffe6a3", align: "center" },
+      ...{ text: "十连必得4星以上英雄", size: "name", color: "#ffe6a3", align: "center" },
       ...strong,
     }),
     btnismovie: button("common/CheckButton", [225, 558, 190, 50], { title: "跳过动画" }),
@@ -113,7 +113,7 @@ export const CareerreCruitmentView = component({
     }),
     btnTips: button("common/HelpButton", [18, 16, 60, 62]),
     mcGraph: holder([18, 226, 110, 110], { touchable: true }),
-    riftTxt: text([8, 316, 130, 28], { text: "时空裂缝", size: 19, align: "center", ...edged }),
+    riftTxt: text([8, 316, 130, 28], { text: "时空裂缝", size: "note", align: "center", ...edged }),
     btnJifen: button("common/BlueButton", [480, 230, 140, 60], { title: "契约委托", visible: false }),
     btnRecommend: button("common/BlueButton", [480, 300, 140, 60], { title: "推荐", visible: false }),
     recommendRed: part("common/UI_Redot", [600, 292, 26, 28], { visible: false }),

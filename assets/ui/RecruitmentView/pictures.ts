@@ -60,5 +60,5 @@ export const pictures: Pictures = {
   tabEdge,
   foot,
   discount: flag("#ff5a4e"),
-  advice: flag(gold.dark),
+  advice: flag("#1f9a62"),
 };

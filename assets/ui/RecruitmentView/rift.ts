@@ -40,10 +40,16 @@ export const RiftHero = buttonComponent({
       select: "none",
       gap: [-4, 0],
     }),
-    nameTxt: text([8, 176, 184, 28], { ...edged, size: 22, align: "center", fit: "shrink" }),
-    chance: text([14, 203, 76, 26], { ...strong, text: "几率", size: 18, color: "#c9b8f0", align: "right" }),
-    numTxt: text([90, 202, 62, 28], { ...strong, size: 23, color: "#ffe6a3", align: "right" }),
-    percent: text([154, 203, 30, 26], { ...strong, text: "%", size: 18, color: "#ffe6a3" }),
+    nameTxt: text([8, 176, 184, 28], { ...edged, size: "name", align: "center", fit: "shrink" }),
+    chance: text([14, 203, 76, 26], {
+      ...strong,
+      text: "几率",
+      size: "note",
+      color: "#c9b8f0",
+      align: "right",
+    }),
+    numTxt: text([90, 202, 62, 28], { ...strong, size: "name", color: "#ffe6a3", align: "right" }),
+    percent: text([154, 203, 30, 26], { ...strong, text: "%", size: "note", color: "#ffe6a3" }),
     chosen: image("RecruitmentView/riftChosen", [-8, -8, 216, 252]),
   },
   show: { chosen: { button: ["selected"] } },
@@ -60,8 +66,14 @@ export const ActiveItem = buttonComponent({
     taken: image("RecruitmentView/boxTaken", [9, 2, 60, 60]),
     mark: image("common/got", [24, 16, 34, 34]),
     plate: image("common/pill", [-2, 4, 82, 62]),
-    caption: text([0, 6, 78, 26], { ...strong, text: "积分", size: 17, color: "#c9b8f0", align: "center" }),
-    num: text([0, 66, 78, 28], { ...edged, size: 21, align: "center" }),
+    caption: text([0, 6, 78, 26], {
+      ...strong,
+      text: "积分",
+      size: "note",
+      color: "#c9b8f0",
+      align: "center",
+    }),
+    num: text([0, 66, 78, 28], { ...edged, size: "label", align: "center" }),
     imgRed: image("common/redDot", [58, -8, 26, 28]),
   },
   show: {
@@ -74,7 +86,7 @@ export const ActiveItem = buttonComponent({
     caption: { c1: ["none"] },
     imgRed: { c1: ["ready"] },
   },
-  pages: { c1: { none: { num: { y: 32, size: 25, color: "#ffe6a3" } } } },
+  pages: { c1: { none: { num: { y: 32, size: "heading", color: "#ffe6a3" } } } },
 });
 
 export const RiftPoints = progressComponent({
@@ -84,7 +96,9 @@ export const RiftPoints = progressComponent({
   children: {
     track: image("common/barTrack", [0, 0, 530, 16]),
     bar: image("common/barMagic", [2, 2, 526, 12]),
-    title: text([0, 0, 530, 16], { size: 14, align: "center", valign: "middle" }),
+    title: text([0, 0, 530, 16], {
+      ...{ size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" },
+    }),
   },
   show: { title: { showText: ["percent"] } },
 });
@@ -98,7 +112,7 @@ export const TimeAndSpaceRiftView = component({
     foot: image("RecruitmentView/foot", [0, 700, 640, 252], below),
     rift: holder([320, 450, 0, 0], { stick: "middle", touchable: false }),
     helpBtn: button("common/HelpButton", [18, 16, 60, 62]),
-    timeTxt: text([180, 84, 280, 28], { ...edged, size: 20, align: "center" }),
+    timeTxt: text([180, 84, 280, 28], { ...edged, size: "label", align: "center" }),
     pro: part<typeof RiftPoints>("RecruitmentView/RiftPoints", [53, 134, 530, 16]),
     rewardlist: list([14, 104, 612, 110], {
       item: "RecruitmentView/ActiveItem",
@@ -116,7 +130,7 @@ export const TimeAndSpaceRiftView = component({
       stick: "middle",
     }),
     tipsTxt: text([20, 712, 600, 30], {
-      ...{ text: "每次招募后，选中英雄的几率都会提升", size: 21, color: "#d9ccf6", align: "center" },
+      ...{ text: "每次招募后，选中英雄的几率都会提升", size: "label", color: "#d9ccf6", align: "center" },
       ...edged,
       ...below,
     }),
@@ -124,7 +138,7 @@ export const TimeAndSpaceRiftView = component({
     btnismovie: button("common/CheckButton", [226, 757, 190, 50], { title: "跳过动画", ...below }),
     costPlate: image("common/pill", [452, 762, 168, 40], below),
     costIcon: loader([448, 758, 46, 46], below),
-    costTxt: text([496, 762, 114, 40], { ...strong, size: 22, align: "center", ...below }),
+    costTxt: text([496, 762, 114, 40], { ...strong, size: "name", align: "center", ...below }),
     btnSure2: part<typeof RiftByGold>("RecruitmentView/RiftByGold", [20, 828, 290, 100], below),
     btnSure: part<typeof RiftByLetters>("RecruitmentView/RiftByLetters", [330, 828, 290, 100], below),
   },

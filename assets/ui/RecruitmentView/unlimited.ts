@@ -34,7 +34,7 @@ export const FreeThreeHundredRecruitView = component({
       ...{ bold: true, align: "center", valign: "middle" },
     }),
     slogan: text([40, 152, 560, 40], {
-      ...{ text: "抽到满意为止", size: 30, color: "#ffffff", align: "center" },
+      ...{ text: "抽到满意为止", size: "button", color: "#ffffff", align: "center" },
       ...edged,
     }),
     light: holder([320, 668, 0, 0], { stick: "middle", touchable: false }),
@@ -44,23 +44,23 @@ export const FreeThreeHundredRecruitView = component({
     wishPlate: image("common/panel", [480, 204, 140, 166]),
     targetHero: part("common/HeroCell", [498, 216, 104, 104]),
     wishTxt: text([480, 324, 140, 32], {
-      ...{ text: "心愿英雄", size: 22, color: "#ffe6a3", align: "center" },
+      ...{ text: "心愿英雄", size: "name", color: "#ffe6a3", align: "center" },
       ...strong,
     }),
     steps: text([60, 726, 520, 108], {
       ...{ text: steps.map((step, index) => `${index + 1}．${step}`).join("\n"), lineSpacing: 8 },
-      ...{ size: 23, color: "#e8eefc", align: "center" },
+      ...{ size: "name", color: "#e8eefc", align: "center" },
       ...edged,
       ...below,
     }),
     cdAndCountBG: image("common/pillGold", [190, 846, 260, 40], below),
     cdAndCount: text([190, 846, 260, 39], {
-      ...{ size: 22, color: "#ffe6a3", align: "center" },
+      ...{ size: "name", color: "#ffe6a3", align: "center" },
       ...strong,
       ...below,
     }),
     drawBtn: button("common/GoldButton", [150, 902, 340, 88], {
-      inside: { title: { size: 32 } },
+      inside: { title: { size: "title" } },
       ...below,
     }),
   },
@@ -81,7 +81,13 @@ const heroesOfPool = (item: string) =>
   });
 const bg2 = image("common/hollow", inset([...poolBox], [22, 112, 22, 28]));
 const hint = (words: string) =>
-  text([40, 80, 520, 30], { text: words, size: 20, color: "#9fb4d6", align: "center", valign: "middle" });
+  text([40, 80, 520, 30], {
+    text: words,
+    size: "label",
+    color: "#9fb4d6",
+    align: "center",
+    valign: "middle",
+  });
 
 export const TargetCardView = component({
   size: [600, 820],
@@ -98,7 +104,7 @@ export const HeroOdds = buttonComponent({
   size: [112, 144],
   children: {
     frame: part("common/HeroCell", [4, 2, 104, 104]),
-    title: text([0, 110, 112, 30], { ...strong, size: 21, color: "#ffe6a3", align: "center" }),
+    title: text([0, 110, 112, 30], { ...strong, size: "label", align: "center" }),
   },
 });
 
@@ -118,12 +124,12 @@ export const UnlimitDrawRewardView = component({
   children: {
     frame: dialogFrame([560, 430], "招募盛宴"),
     caption: text([40, 92, 480, 34], {
-      ...{ text: "创建角色第7天，领取百次招募大礼", size: 23, color: "#e8eefc", align: "center" },
+      ...{ text: "创建角色第7天，领取百次招募大礼", size: "name", color: "#e8eefc", align: "center" },
       ...strong,
     }),
     glow: image("RecruitmentView/boxGlow", [170, 118, 220, 220]),
     item: part("common/ItemCell", [215, 163, 104, 104], { scale: 1.25 }),
-    labTime: text([130, 334, 300, 50], { ...strong, size: 27, color: "#ffd36a", align: "center" }),
+    labTime: text([130, 334, 300, 50], { ...strong, size: "button", color: "#ffd36a", align: "center" }),
     btnReward: button("common/GoldButton", [170, 324, 220, 76], { title: "领取" }),
   },
   show: { labTime: { c1: ["waiting"] }, btnReward: { c1: ["ready"] } },

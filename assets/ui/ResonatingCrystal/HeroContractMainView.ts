@@ -25,7 +25,7 @@ export const ContractHeroItem = buttonComponent({
     busyPlate: image("common/toast", [6, 34, 98, 36]),
     busyTxt: text([3, 34, 104, 34], {
       text: "已上阵",
-      size: 20,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -44,7 +44,13 @@ export const ContractDescription = component({
   size: [604, 56],
   passive: true,
   children: {
-    txt: text([0, 0, 604, 56], { size: 20, color: "#cfe0ff", align: "center", lineSpacing: 4, ...strong }),
+    txt: text([0, 0, 604, 56], {
+      size: "label",
+      color: "#cfe0ff",
+      align: "center",
+      lineSpacing: 4,
+      ...strong,
+    }),
   },
 });
 
@@ -54,7 +60,7 @@ function heroAt(x: number, together: string) {
   return {
     model: holder([x, 382, 0, 0], { scale: 1.5, ...member }),
     camp: loader([x - 128, 396, 42, 42], member),
-    name: text([x - 82, 394, 210, 44], { size: 26, fit: "shrink", ...strong, ...member }),
+    name: text([x - 82, 394, 210, 44], { size: "button", fit: "shrink", ...strong, ...member }),
     stars: list([x - 124, 440, 250, 28], {
       item: "common/StarCell",
       flow: "row",
@@ -85,7 +91,7 @@ export const HeroContractMainView = component({
     timeTxt: text([120, 74, 400, 34], {
       text: "本周剩余：{time=}",
       variables: true,
-      size: 20,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -97,7 +103,7 @@ export const HeroContractMainView = component({
     signGroup: group(),
     emptyTxt: text([36, 270, 240, 70], {
       text: "在下方选择\n一位英雄",
-      size: 23,
+      size: "name",
       color: "#9fb4d6",
       align: "center",
       lineSpacing: 4,
@@ -125,11 +131,11 @@ export const HeroContractMainView = component({
       margin: [8, 10, 4, 8],
       stick: "height",
     }),
-    dayTxt: text([40, 790, 110, 62], { text: "签约天数", size: 23, ...strong, ...low }),
+    dayTxt: text([40, 790, 110, 62], { text: "签约天数", size: "name", ...strong, ...low }),
     cutBtn: button("common/MinusButton", [152, 790, 60, 62], low),
     dayPlate: image("common/hollow", [220, 794, 80, 54], low),
     numTxt: text([220, 794, 80, 54], {
-      size: 26,
+      size: "button",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -138,25 +144,25 @@ export const HeroContractMainView = component({
     addBtn: button("common/AddButton", [308, 790, 60, 62], low),
     priceTxt: text([400, 790, 60, 62], {
       text: "共需",
-      size: 21,
+      size: "label",
       color: "#9fb4d6",
       valign: "middle",
       ...low,
     }),
     moneyIcon: loader([456, 800, 42, 42], low),
-    moneyTxt: text([506, 790, 100, 62], { size: 26, ...strong, ...low }),
+    moneyTxt: text([506, 790, 100, 62], { size: "button", ...strong, ...low }),
     signBtn: button("common/GoldButton", middle([18, 862, 604, 74], 240, 74), { title: "签订契约", ...low }),
 
     signedTxt: text([40, 626, 560, 50], {
       text: "契约生效中",
-      size: 34,
+      size: "title",
       color: "#3ecf8e",
       align: "center",
       ...strong,
     }),
     useTxt: text([40, 742, 560, 40], {
       text: "把他放进阵容，就能以新形象出战",
-      size: 21,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       ...strong,
@@ -164,7 +170,7 @@ export const HeroContractMainView = component({
     signTimeTxt: text([40, 686, 560, 44], {
       text: "剩余时间：{time=}",
       variables: true,
-      size: 24,
+      size: "heading",
       align: "center",
       ...strong,
     }),

@@ -11,7 +11,7 @@ export const GoodsPrice = buttonComponent({
   children: {
     plate: image("common/buttonBlue", [0, 0, 126, 52]),
     icon: loader([8, 6, 34, 34]),
-    title: text([42, 0, 78, 46], { ...strong, size: 21, align: "center", fit: "shrink" }),
+    title: text([42, 0, 78, 46], { ...strong, size: "label", align: "center", fit: "shrink" }),
   },
 });
 
@@ -21,8 +21,8 @@ export const SalePrice = buttonComponent({
   children: {
     plate: image("common/buttonGreen", [0, 0, 126, 52]),
     icon: loader([8, 6, 34, 34]),
-    title: text([42, 0, 78, 46], { ...strong, size: 21, align: "center", fit: "shrink" }),
-    oldPriceTxt: text([42, -24, 78, 24], { size: 17, color: "#9fb4d6", align: "center" }),
+    title: text([42, 0, 78, 46], { ...strong, size: "label", align: "center", fit: "shrink" }),
+    oldPriceTxt: text([42, -24, 78, 24], { size: "note", color: "#9fb4d6", align: "center" }),
     redline: image("common/barRed", [46, -14, 70, 3]),
   },
 });
@@ -39,21 +39,21 @@ export const DailyShopItem = buttonComponent({
   },
   children: {
     frameImg: image("common/card", [0, 0, width, height]),
-    nameTxt: text([6, 6, width - 12, 30], { ...strong, size: 19, align: "center", fit: "shrink" }),
+    nameTxt: text([6, 6, width - 12, 30], { ...strong, size: "note", align: "center", fit: "shrink" }),
     icon: part<typeof ItemCell>("common/ItemCell", [31, 45, 104, 104], { scale: 0.9 }),
-    limitetext: text([4, 108, width - 8, 26], { ...strong, size: 17, color: "#ff9b8a", align: "center" }),
+    limitetext: text([4, 108, width - 8, 26], { ...strong, size: "note", color: "#ff9b8a", align: "center" }),
     buyLimitTxt: text([4, 140, width - 8, 28], {
-      ...{ size: 17, color: "#9fb4d6", align: "center", valign: "middle", fit: "shrink" },
+      ...{ size: "note", color: "#9fb4d6", align: "center", valign: "middle", fit: "shrink" },
     }),
     timeLimitTxt: text([4, 140, width - 8, 28], {
-      ...{ size: 17, align: "center", valign: "middle", rich: true, fit: "shrink" },
+      ...{ size: "note", align: "center", valign: "middle", rich: true, fit: "shrink" },
     }),
     buyBtn: part<typeof GoodsPrice>("Shop/GoodsPrice", [10, 170, 126, 52]),
     saleBtn: part<typeof SalePrice>("Shop/SalePrice", [10, 170, 126, 52]),
     rebatePlate: image("common/flagRed", [-4, 34, 58, 28]),
-    rebateTxt: text([-4, 34, 54, 26], { ...strong, size: 17, align: "center" }),
+    rebateTxt: text([-4, 34, 54, 26], { ...strong, size: "note", align: "center" }),
     soldPlate: image("common/veil", [0, 0, width, height]),
-    soldTxt: text([0, 92, width, 44], { ...strong, text: "已售空", size: 25, align: "center" }),
+    soldTxt: text([0, 92, width, 44], { ...strong, text: "已售空", size: "heading", align: "center" }),
   },
   show: {
     buyLimitTxt: { buyLimit: ["yes"] },

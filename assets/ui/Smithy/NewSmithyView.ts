@@ -21,7 +21,7 @@ export const PartButton = buttonComponent({
     off: image("common/card", [0, 0, 142, 66]),
     on: image("common/cardGold", [0, 0, 142, 66]),
     icon: loader([10, 12, 40, 40]),
-    title: text([52, 0, 84, 62], { size: 22, ...strong }),
+    title: text([52, 0, 84, 62], { size: "name", ...strong }),
     imgRed: image("common/redDot", [124, -8, 26, 28], { visible: false }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
@@ -98,7 +98,7 @@ export const NewSmithyView = component({
     bench: image("common/panel", bench, { stick: "bottom" }),
     frontItem: part<typeof CompositeItem>("Smithy/CompositeItem", [92, 590, 120, 136], { stick: "bottom" }),
     frontTxt: text([42, 728, 220, 32], {
-      size: 19,
+      size: "note",
       align: "center",
       fit: "shrink",
       stick: "bottom",
@@ -107,7 +107,7 @@ export const NewSmithyView = component({
     arrow: image("Smithy/arrow", [276, 612, 88, 60], { stick: "bottom" }),
     rearItem: part("common/ItemCell", [436, 590, 104, 104], { stick: "bottom" }),
     rearTxt: text([378, 700, 220, 36], {
-      size: 23,
+      size: "name",
       align: "center",
       fit: "shrink",
       stick: "bottom",
@@ -116,7 +116,7 @@ export const NewSmithyView = component({
     reduceBtn: button("common/MinusButton", [52, 776, 60, 62], { stick: "bottom" }),
     countBox: image("common/hollow", [120, 780, 120, 54], { stick: "bottom" }),
     countText: text([124, 780, 112, 53], {
-      size: 27,
+      size: "button",
       color: "#ffd36a",
       align: "center",
       stick: "bottom",
@@ -136,7 +136,7 @@ export const SmithyAutoComposeView = component({
   size: [560, 520],
   children: {
     frame: dialogFrame([560, 520], "一键合成"),
-    content: text([40, 92, 480, 60], { size: 22, align: "center", lineSpacing: 4, valign: "middle" }),
+    content: text([40, 92, 480, 60], { size: "name", align: "center", lineSpacing: 4, valign: "middle" }),
     hollow: image("common/hollow", [28, 160, 504, 240]),
     listItem: list([28, 160, 504, 240], {
       item: "common/ItemCell",

@@ -20,7 +20,7 @@ export const TrackPanel = component({
     plate: image("common/card", [0, 0, 168, 128]),
     plateOn: image("common/cardGold", [0, 0, 168, 128]),
     icon: loader([14, 12, 48, 48]),
-    nameTxt: text([68, 12, 92, 46], { size: 23, ...strong }),
+    nameTxt: text([68, 12, 92, 46], { size: "name", ...strong }),
     bar: part<typeof GreenBar>("common/GreenBar", [14, 74, 140, 28]),
   },
   show: { plateOn: { next: ["yes"] } },
@@ -36,7 +36,7 @@ const track = (x: number, y: number, sign: string) =>
 const [now, next] = row([18, 620, 604, 164], ["*", "*"], 48);
 const lineOf = ([x, y, width]: Box, index: number): Box => [x + 18, y + 14 + 44 * index, width - 36, 42];
 const line = (box: Box | undefined, index: number, color = "#eaf1ff") =>
-  text(lineOf(box!, index), { size: 21, color, fit: "shrink", stick: "bottom", ...strong });
+  text(lineOf(box!, index), { size: "label", color, fit: "shrink", stick: "bottom", ...strong });
 
 export const SmithyBreakView = component({
   size: [640, 1136],
@@ -52,7 +52,12 @@ export const SmithyBreakView = component({
       stick: "height",
     }),
     helpBtn: button("common/HelpButton", [562, 86, 60, 62]),
-    hint: text([18, 86, 530, 40], { text: "全体英雄在战斗中生效", size: 21, color: "#cfe0ff", ...strong }),
+    hint: text([18, 86, 530, 40], {
+      text: "全体英雄在战斗中生效",
+      size: "label",
+      color: "#cfe0ff",
+      ...strong,
+    }),
     rollImg: image("Smithy/dial", [middle[0] - 110, middle[1] - 110, 220, 220], {
       pivot: [0.5, 0.5],
       stick: "middle",
@@ -73,7 +78,7 @@ export const SmithyBreakView = component({
     txtAdd1: line(next, 2, "#9fb4d6"),
     highestTxt: text(next!, {
       text: "已达到最高等级",
-      size: 22,
+      size: "name",
       color: "#ffd36a",
       align: "center",
       stick: "bottom",
@@ -96,14 +101,15 @@ export const SmithyBreakView = component({
   },
 });
 
-const gain = (index: number) => text([44, 196 + 56 * index, 472, 48], { size: 21, fit: "shrink", ...strong });
+const gain = (index: number) =>
+  text([44, 196 + 56 * index, 472, 48], { size: "label", fit: "shrink", ...strong });
 
 export const SmithyBreakDetailView = component({
   size: [560, 450],
   children: {
     frame: dialogFrame([560, 450], "改造突破"),
-    titleTxt: text([40, 88, 480, 42], { size: 26, align: "center", rich: true, ...strong }),
-    addAttTxt: text([40, 134, 480, 42], { size: 22, color: "#ffd36a", align: "center", ...strong }),
+    titleTxt: text([40, 88, 480, 42], { size: "button", align: "center", rich: true, ...strong }),
+    addAttTxt: text([40, 134, 480, 42], { size: "name", color: "#ffd36a", align: "center", ...strong }),
     hollow: image("common/hollow", [28, 186, 504, 236]),
     addTxt0: gain(0),
     addTxt1: gain(1),

@@ -10,7 +10,7 @@ export const RoomBoard = buttonComponent({
   children: {
     icon: loader([0, 0, 604, 216]),
     title: text([36, 44, 330, 60], { size: 42, outlineWidth: 3, ...words }),
-    hintTxt: text([36, 108, 330, 60], { size: 21, color: "#dbe6fb", fit: "height", ...words }),
+    hintTxt: text([36, 108, 330, 60], { size: "label", color: "#dbe6fb", fit: "height", ...words }),
     locked: image("common/locked", [276, 42, 56, 60]),
     imgRed: image("common/redDot", [574, -4, 26, 28], { visible: false }),
   },

@@ -62,7 +62,7 @@ export const SmithyRefineView = component({
     }),
 
     barBox: image("common/panel", [18, 84, 604, 88]),
-    expTxt: text([36, 92, 90, 66], { text: "锻炼值", size: 21, color: "#cfe0ff", ...strong }),
+    expTxt: text([36, 92, 90, 66], { text: "锻炼值", size: "label", color: "#cfe0ff", ...strong }),
     barExp: part<typeof MagicBar>("common/MagicBar", [122, 108, 386, 34]),
     mc: image("Smithy/shine", [496, 60, 136, 136]),
     giftBtn: button("Smithy/GiftButton", [516, 78, 96, 96]),
@@ -75,7 +75,7 @@ export const SmithyRefineView = component({
     itemRefine3: slot(3),
     itemRefine4: slot(4),
     chanceTxt: text([middle[0] - 105, middle[1] - 50, 210, 100], {
-      size: 24,
+      size: "heading",
       color: "#ffd36a",
       outline: "#0b1220",
       align: "center",
@@ -86,7 +86,7 @@ export const SmithyRefineView = component({
     }),
     hintTxt: text([middle[0] - 100, middle[1] - 60, 200, 120], {
       text: "放入2到5枚\n同品质的勋章",
-      size: 22,
+      size: "name",
       color: "#cfc0f0",
       align: "center",
       lineSpacing: 6,

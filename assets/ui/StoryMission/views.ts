@@ -13,11 +13,11 @@ export const StoryTaskRow = component({
   children: {
     card: image("common/card", [0, 0, 520, 108]),
     itemFrame: part("common/ItemCell", [12, 12, 104, 104], { scale: 0.8 }),
-    contentTxt: text([110, 10, 270, 42], { ...strong, size: 22, fit: "shrink" }),
+    contentTxt: text([110, 10, 270, 42], { ...strong, size: "name", fit: "shrink" }),
     pro: part<typeof GreenBar>("common/GreenBar", [110, 60, 264, 26]),
-    btnGo: button("common/BlueButton", [392, 24, 112, 62], { inside: { title: { size: 23 } } }),
-    btnReceive: button("common/GoldButton", [392, 24, 112, 62], { inside: { title: { size: 23 } } }),
-    got: text([392, 32, 112, 44], { ...middle, text: "已领取", size: 22, color: "#3ecf8e" }),
+    btnGo: button("common/BlueButton", [392, 24, 112, 62], { inside: { title: { size: "name" } } }),
+    btnReceive: button("common/GoldButton", [392, 24, 112, 62], { inside: { title: { size: "name" } } }),
+    got: text([392, 32, 112, 44], { ...middle, text: "已领取", size: "name", color: "#3ecf8e" }),
   },
   show: { btnGo: { state: ["open"] }, btnReceive: { state: ["finished"] }, got: { state: ["claimed"] } },
 });
@@ -28,31 +28,31 @@ export const StoryMissionMainView = component({
   controllers: { isReceive: ["no", "yes"] },
   children: {
     frame: dialogFrame([584, 950], "剧情任务"),
-    chapterTitle: text([40, 88, 110, 40], { ...strong, size: 24, color: "#ffd36a" }),
-    titleTxt: text([150, 88, 230, 40], { ...strong, size: 27 }),
-    contentTxt: text([40, 132, 330, 112], { size: 21, color: "#b9cbe8" }),
+    chapterTitle: text([40, 88, 110, 40], { ...strong, size: "heading" }),
+    titleTxt: text([150, 88, 230, 40], { ...strong, size: "button" }),
+    contentTxt: text([40, 132, 330, 112], { size: "label", color: "#b9cbe8" }),
 
     bigPlate: image("common/hollow", [388, 88, 160, 200]),
     glow: image("common/cardGold", [388, 88, 160, 200]),
     mcHero: holder([468, 252, 0, 0]),
     mcGraph: loader([418, 122, 100, 100]),
-    bigRewardNumTxt: text([398, 206, 140, 36], { ...outlined, size: 24, align: "right" }),
+    bigRewardNumTxt: text([398, 206, 140, 36], { ...outlined, size: "heading", align: "right" }),
     numTxt: text([392, 254, 152, 32], {
       ...{ ...outlined, text: "第{value}章大奖", variables: true },
-      ...{ size: 20, align: "center", color: "#ffd36a" },
+      ...{ size: "label", align: "center", color: "#ffd36a" },
     }),
     imgRed: image("common/redDot", [530, 78, 26, 28], { visible: false }),
     bigTouch: button("StoryMission/RewardTouch", [388, 88, 160, 200]),
 
     rewardPlate: image("common/hollow", [32, 300, 520, 134]),
-    rewardTxt: text([48, 304, 200, 32], { ...strong, size: 20, color: "#9fb4d6" }),
+    rewardTxt: text([48, 304, 200, 32], { ...strong, size: "label", color: "#9fb4d6" }),
     rewardList: list([46, 340, 352, 82], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
-    rewardBtn: button("common/GoldButton", [412, 344, 126, 70], { inside: { title: { size: 24 } } }),
+    rewardBtn: button("common/GoldButton", [412, 344, 126, 70], { inside: { title: { size: "heading" } } }),
 
     taskList: list([32, 446, 520, 440], { item: "StoryMission/StoryTaskRow", gap: [0, 8], select: "none" }),
-    tipsTxt: text([40, 892, 504, 34], { ...middle, size: 20, color: "#9fb4d6" }),
+    tipsTxt: text([40, 892, 504, 34], { ...middle, size: "label", color: "#9fb4d6" }),
   },
   show: { glow: { isReceive: ["yes"] } },
 });

@@ -14,7 +14,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
-const small = { inside: { title: { size: 23 } } };
+const small = { inside: { title: { size: "name" } } } as const;
 
 /** Draws the same once more: how often, and what it costs. */
 export const AgainButton = buttonComponent({
@@ -24,14 +24,14 @@ export const AgainButton = buttonComponent({
     plate: image("common/buttonGold", [0, 0, 312, 84]),
     caption: text([16, 4, 120, 66], {
       text: "再抽一次",
-      size: 27,
+      size: "button",
       color: "#3a1c00",
       align: "center",
       ...strong,
     }),
     hollow: image("common/price", [144, 12, 154, 50]),
     icon: loader([152, 16, 42, 42]),
-    title: text([198, 13, 92, 48], { size: 27, align: "center", ...strong }),
+    title: text([198, 13, 92, 48], { size: "button", align: "center", ...strong }),
   },
   pages: { drawType: { ten: { caption: { text: "再抽十次" } } } },
 });
@@ -109,7 +109,7 @@ export const SummonIngView = component({
     }),
     skipTip: text([120, 822, 400, 34], {
       text: "点击屏幕跳过",
-      size: 22,
+      size: "name",
       color: "#b9cbe8",
       align: "center",
       visible: false,
@@ -124,7 +124,7 @@ export const SummonIngView = component({
     mustMark: image("SummonIngView/discount", [548, 912, 68, 36], { visible: false, ...below }),
     img_1: text([548, 912, 64, 34], {
       text: "九折",
-      size: 20,
+      size: "label",
       align: "center",
       visible: false,
       ...below,
@@ -132,7 +132,7 @@ export const SummonIngView = component({
     }),
 
     remainCount: text([120, 880, 400, 38], {
-      size: 24,
+      size: "heading",
       color: "#ffd36a",
       align: "center",
       ...below,
@@ -143,7 +143,6 @@ export const SummonIngView = component({
 
     btnShare: button("common/BlueButton", [18, 56, 110, 60], { title: "分享", group: "results", ...small }),
     btnClose: button("common/CloseButton", [562, 56, 60, 62], { group: "results" }),
-
     groupHero: part("SummonIngView/SummonIngHero", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     mcGroup: holder([320, 500, 0, 0], { stick: "middle", touchable: false }),
   },

@@ -19,7 +19,7 @@ export const SummonThreeHundredView = component({
   children: {
     frame: dialogFrame([600, 560], "上次结果"),
     remainCount: text([40, 84, 520, 34], {
-      ...{ size: 24, bold: true, color: "#ffd36a", align: "center", valign: "middle" },
+      ...{ size: "heading", bold: true, color: "#ffd36a", align: "center", valign: "middle" },
     }),
     ground: image("common/hollow", [20, 130, 560, 288]),
     list: list([26, 134, 548, 280], {

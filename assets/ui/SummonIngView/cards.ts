@@ -23,9 +23,9 @@ export const SummonIngCardItem = component({
     posIcon: loader([11, 48, 32, 32]),
     itemicon: part("SummonIngView/PieceMark", [112, 8, 40, 40]),
     imgStar: loader([20, 122, 120, 36], { sizing: "none", valign: "bottom" }),
-    starTxt: text([60, 128, 40, 28], { ...written, size: 18 }),
-    nameTxt: text([8, 160, 144, 34], { ...written, size: 24, fit: "shrink" }),
-    numTxt: text([60, 112, 92, 30], { ...written, size: 24, align: "right" }),
+    starTxt: text([60, 128, 40, 28], { ...written, size: "note" }),
+    nameTxt: text([8, 160, 144, 34], { ...written, size: "heading", fit: "shrink" }),
+    numTxt: text([60, 112, 92, 30], { ...written, size: "heading", align: "right" }),
   },
   pages: {
     c1: Object.fromEntries(
@@ -57,6 +57,6 @@ export const NewMark = component({
   passive: true,
   children: {
     flag: image("common/flagRed", [0, 0, 58, 34]),
-    title: text([0, 0, 56, 32], { text: "新", size: 19, bold: true, align: "center", valign: "middle" }),
+    title: text([0, 0, 56, 32], { text: "新", size: "note", bold: true, align: "center", valign: "middle" }),
   },
 });

@@ -10,7 +10,7 @@ export const SuperVipView = component({
     frame: dialogFrame([width, height], "专属客服", "GiftFrame"),
     words: text([40, 96, 520, 70], {
       text: "感谢您一路守护英雄之城！\n添加专属客服，即可领取这份谢礼：",
-      size: 23,
+      size: "name",
       lineSpacing: 8,
       align: "center",
     }),
@@ -25,7 +25,7 @@ export const SuperVipView = component({
     }),
     plate: image("common/hollow", [60, 322, 480, 62]),
     contactTxt: text([80, 322, 440, 60], {
-      size: 26,
+      size: "button",
       bold: true,
       color: "#ffd36a",
       align: "center",

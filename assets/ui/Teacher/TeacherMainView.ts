@@ -25,12 +25,11 @@ export const TeacherTalentItem = buttonComponent({
   children: {
     icon: loader([27, 6, 88, 88], { pivot: [0.5, 0.5] }),
     light: image("Teacher/light", [21, 0, 100, 100], { alpha: 0, pivot: [0.5, 0.5] }),
-    name: text([0, 94, 142, 28], { size: 19, align: "center", ...strong }),
+    name: text([0, 94, 142, 28], { size: "note", align: "center", ...strong }),
     title: text([0, 120, 142, 28], {
       text: "{cur=0}/{max=0}",
       variables: true,
-      size: 20,
-      color: "#ffd36a",
+      size: "label",
       align: "center",
       ...strong,
     }),
@@ -54,8 +53,8 @@ export const AttributeLine = component({
   size: [270, 34],
   passive: true,
   children: {
-    name: text([4, 0, 150, 34], { size: 21, valign: "middle" }),
-    value: text([154, 0, 108, 34], { size: 21, color: "#ffd36a", align: "right", ...strong }),
+    name: text([4, 0, 150, 34], { size: "label", valign: "middle" }),
+    value: text([154, 0, 108, 34], { size: "label", color: "#ffd36a", align: "right", ...strong }),
   },
 });
 
@@ -65,7 +64,7 @@ export const MedalItem = buttonComponent({
   controllers: { disabled: ["no", "yes"] },
   children: {
     icon: loader([10, 4, 76, 76], { pivot: [0.5, 0.5] }),
-    level: text([46, 52, 44, 28], { size: 20, align: "right", ...strong }),
+    level: text([46, 52, 44, 28], { size: "label", align: "right", ...strong }),
   },
   pages: { disabled: { yes: { icon: { grayed: true, alpha: 0.6 } } } },
   show: { level: { disabled: ["no"] } },
@@ -95,7 +94,7 @@ const onTalents = Object.fromEntries(Object.keys(talents).map((name) => [name, {
 const camps = ["all", "1", "2", "3", "4", "5", "6"] as const;
 const sceneOf = (camp: number) => ({ scene: { icon: `ui_di_hero_00${camp || 4}_jpg` } });
 const price = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 996, 126, 40], low);
-const answer = { size: 27 };
+const answer = { size: "button" } as const;
 const action = [378, 1046, 244, 72] as const;
 
 export const TeacherMainView = component({
@@ -111,11 +110,11 @@ export const TeacherMainView = component({
     pedestal: image("Teacher/stage", [-14, 344, 380, 116], low),
     model: holder([168, 402, 0, 0], { scale: 1.35, ...low }),
     plate: image("common/panel", [336, 84, 290, 346], low),
-    lblName: text([352, 96, 258, 44], { size: 29, color: "#ffd36a", fit: "shrink", ...strong, ...low }),
+    lblName: text([352, 96, 258, 44], { size: "button", fit: "shrink", ...strong, ...low }),
     lblDesc2: text([352, 144, 258, 110], {
       text: "{name=}",
       variables: true,
-      size: 20,
+      size: "label",
       color: "#cfe0ff",
       lineSpacing: 5,
       fit: "height",
@@ -124,13 +123,13 @@ export const TeacherMainView = component({
     lblLevel: text([352, 262, 258, 36], {
       text: "{value=1}级",
       variables: true,
-      size: 25,
+      size: "heading",
       ...strong,
       ...low,
     }),
     lessonTxt: text([452, 262, 158, 36], {
       text: "研习进度",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       align: "right",
       valign: "middle",
@@ -140,7 +139,7 @@ export const TeacherMainView = component({
     lblGoal: text([352, 338, 258, 76], {
       text: "{max=9}级可以毕业，\n并引荐下一位教官",
       variables: true,
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       lineSpacing: 4,
       valign: "middle",
@@ -161,17 +160,17 @@ export const TeacherMainView = component({
     ...talents,
     allTxt: text([36, 520, 270, 34], {
       text: "全体英雄",
-      size: 22,
+      size: "name",
       color: "#4fd2ff",
       ...strong,
       ...low,
     }),
-    campTxt: text([334, 520, 270, 34], { size: 22, color: "#4fd2ff", ...strong, ...low }),
+    campTxt: text([334, 520, 270, 34], { size: "name", color: "#4fd2ff", ...strong, ...low }),
     listAttr1: list([36, 558, 270, 210], { item: "Teacher/AttributeLine", select: "none", ...low }),
     listAttr2: list([334, 558, 270, 210], { item: "Teacher/AttributeLine", select: "none", ...low }),
     fightTxt: text([36, 786, 568, 40], {
       text: "天赋与徽章在每场战斗中生效，不计入战力",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -179,7 +178,7 @@ export const TeacherMainView = component({
     }),
 
     medalPlate: image("common/hollow", [18, 850, 604, 96], low),
-    medalTxt: text([34, 850, 70, 96], { text: "徽章", size: 23, ...strong, ...low }),
+    medalTxt: text([34, 850, 70, 96], { text: "徽章", size: "name", ...strong, ...low }),
     listMedal: list([110, 856, 330, 84], {
       item: "Teacher/MedalItem",
       flow: "row",
@@ -189,7 +188,7 @@ export const TeacherMainView = component({
     }),
     medalHint: text([440, 850, 166, 96], {
       text: "点击徽章\n查看与升级",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       align: "right",
       lineSpacing: 4,
@@ -200,7 +199,7 @@ export const TeacherMainView = component({
 
     costTxt: text([18, 996, 330, 40], {
       text: "研习一次需要",
-      size: 21,
+      size: "label",
       color: "#cfe0ff",
       align: "right",
       valign: "middle",
@@ -209,7 +208,7 @@ export const TeacherMainView = component({
     lblCost1: price(364),
     lblCost2: price(494),
     lblDisLearn: text([150, 992, 472, 46], {
-      size: 22,
+      size: "name",
       color: "#ff9a8a",
       align: "right",
       ...strong,
@@ -217,7 +216,7 @@ export const TeacherMainView = component({
     }),
     stageTxt: text([18, 992, 604, 46], {
       text: "本阶段的天赋已全部学成！升阶后天赋上限提高",
-      size: 21,
+      size: "label",
       color: "#3ecf8e",
       align: "right",
       ...strong,
@@ -225,7 +224,7 @@ export const TeacherMainView = component({
     }),
     graduateTxt: text([18, 992, 604, 46], {
       text: "学有所成！毕业可得研习券、徽章点，并结识新教官",
-      size: 21,
+      size: "label",
       color: "#3ecf8e",
       align: "right",
       ...strong,
@@ -233,7 +232,7 @@ export const TeacherMainView = component({
     }),
     perfectTxt: text([230, 1046, 392, 66], {
       text: "已学尽毕生所学",
-      size: 25,
+      size: "heading",
       color: "#ffd36a",
       align: "right",
       ...strong,

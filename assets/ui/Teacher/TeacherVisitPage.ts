@@ -28,20 +28,20 @@ export const TeacherVisitItem = buttonComponent({
     card: image("common/card", [0, 0, width, height]),
     cardGold: image("common/cardGold", [0, 0, width, height]),
     icon: loader([20, 12, 156, 156], { sizing: "fit" }),
-    lblName: text([6, 170, width - 12, 36], { size: 23, align: "center", fit: "shrink", ...strong }),
+    lblName: text([6, 170, width - 12, 36], { size: "name", align: "center", fit: "shrink", ...strong }),
     lblLevel: text([14, 208, 82, 36], {
       text: "{value=1}级",
       variables: true,
-      size: 21,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       ...strong,
     }),
     heart: image("Teacher/heart", [104, 212, 28, 28]),
-    lblHeart: text([136, 208, 54, 36], { size: 21, color: "#ffb3bd", ...strong }),
+    lblHeart: text([136, 208, 54, 36], { size: "label", color: "#ffb3bd", ...strong }),
     unknownTxt: text([6, 208, width - 12, 36], {
       text: "尚未结识",
-      size: 20,
+      size: "label",
       color: "#7f93b8",
       align: "center",
       ...strong,
@@ -95,7 +95,7 @@ export const TeacherVisitPage = component({
   children: {
     gainTxt: text([18, 80, 604, 50], {
       text: "拜访得研习券，研习升天赋，英雄在战斗中更强",
-      size: 22,
+      size: "name",
       color: "#cfe0ff",
       align: "center",
       ...strong,
@@ -103,7 +103,7 @@ export const TeacherVisitPage = component({
     ...portraits,
     visitTxt: text([middleX, middleY + 34, width, 40], {
       text: "拜访教官",
-      size: 27,
+      size: "button",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -113,7 +113,7 @@ export const TeacherVisitPage = component({
     lblRefreshTime: text([middleX, middleY + 176, width, 60], {
       text: "{value=00:00:00}后\n恢复1次",
       variables: true,
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       lineSpacing: 4,
@@ -121,7 +121,7 @@ export const TeacherVisitPage = component({
     }),
     fullTxt: text([middleX, middleY + 176, width, 40], {
       text: "次数已满",
-      size: 20,
+      size: "label",
       color: "#3ecf8e",
       align: "center",
       ...strong,

@@ -21,13 +21,13 @@ export const TeacherLearnListItem = buttonComponent({
   children: {
     card: image("common/card", [0, 0, 512, 122]),
     skill: loader([18, 16, 88, 88]),
-    lblName: text([124, 18, 180, 40], { size: 25, ...strong }),
+    lblName: text([124, 18, 180, 40], { size: "heading", ...strong }),
     iconCamp: loader([124, 62, 38, 38]),
-    lblCamp: text([168, 62, 130, 38], { size: 20, color: "#9fb4d6", valign: "middle" }),
+    lblCamp: text([168, 62, 130, 38], { size: "label", color: "#9fb4d6", valign: "middle" }),
     lblDesc: text([300, 18, 192, 84], {
       text: "{name=} +{value=}",
       variables: true,
-      size: 25,
+      size: "heading",
       color: "#3ecf8e",
       align: "right",
       ...strong,
@@ -43,7 +43,7 @@ export const TeacherLearnView = component({
     }),
     hint: text([30, 86, 512, 40], {
       text: "选择一项天赋提升1级",
-      size: 22,
+      size: "name",
       color: "#cfe0ff",
       align: "center",
       valign: "middle",
@@ -60,18 +60,18 @@ export const MedalRow = buttonComponent({
     card: image("common/card", [0, 0, 512, 94]),
     chosen: image("common/cardGold", [0, 0, 512, 94]),
     icon: loader([16, 12, 68, 68]),
-    lblName: text([100, 10, 200, 38], { size: 24, ...strong }),
-    lblDesc: text([100, 48, 250, 32], { size: 20, color: "#ffd36a", valign: "middle" }),
+    lblName: text([100, 10, 200, 38], { size: "heading", ...strong }),
+    lblDesc: text([100, 48, 250, 32], { size: "label", color: "#ffd36a", valign: "middle" }),
     rank: text([370, 10, 122, 72], {
       text: "{level=0}级",
       variables: true,
-      size: 25,
+      size: "heading",
       align: "right",
       ...strong,
     }),
     shut: text([370, 10, 122, 72], {
       text: "未激活",
-      size: 22,
+      size: "name",
       color: "#7f93b8",
       align: "right",
       ...strong,
@@ -89,8 +89,8 @@ export const MedalTotal = component({
   size: [160, 32],
   passive: true,
   children: {
-    name: text([4, 0, 76, 32], { size: 20, valign: "middle" }),
-    value: text([80, 0, 76, 32], { size: 20, color: "#ffd36a", align: "right", ...strong }),
+    name: text([4, 0, 76, 32], { size: "label", valign: "middle" }),
+    value: text([80, 0, 76, 32], { size: "label", color: "#ffd36a", align: "right", ...strong }),
   },
 });
 
@@ -102,7 +102,7 @@ export const TeacherMedalView = component({
     lblSkillPoint: text([30, 88, 512, 40], {
       text: "徽章点：{value=0}",
       variables: true,
-      size: 25,
+      size: "heading",
       color: "#ffd36a",
       align: "center",
       ...strong,
@@ -110,7 +110,7 @@ export const TeacherMedalView = component({
     listMadel: list([30, 136, 512, 306], { item: "Teacher/MedalRow", gap: [0, 8], select: "single" }),
     totalTxt: text([36, 450, 500, 34], {
       text: "徽章总加成（全体英雄）",
-      size: 20,
+      size: "label",
       color: "#4fd2ff",
       ...strong,
     }),
@@ -122,7 +122,7 @@ export const TeacherMedalView = component({
     }),
     hint: text([30, 530, 512, 34], {
       text: "教官每次升阶和毕业，都会授予3个徽章点",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -137,8 +137,8 @@ export const TalentTotal = component({
   size: [400, 34],
   passive: true,
   children: {
-    name: text([4, 0, 200, 34], { size: 22, valign: "middle" }),
-    value: text([204, 0, 192, 34], { size: 22, color: "#ffd36a", align: "right", ...strong }),
+    name: text([4, 0, 200, 34], { size: "name", valign: "middle" }),
+    value: text([204, 0, 192, 34], { size: "name", color: "#ffd36a", align: "right", ...strong }),
   },
 });
 
@@ -150,11 +150,11 @@ export const TeacherTalentTipsView = component({
     labelName: text([132, 24, 300, 44], {
       text: "{name=} {level=0}级",
       variables: true,
-      size: 26,
+      size: "button",
       ...strong,
     }),
     iconCamp: loader([132, 72, 40, 40]),
-    labelCamp: text([180, 72, 250, 40], { size: 21, color: "#9fb4d6", valign: "middle" }),
+    labelCamp: text([180, 72, 250, 40], { size: "label", color: "#9fb4d6", valign: "middle" }),
     listAttr: list([30, 132, 400, 34], {
       item: "Teacher/TalentTotal",
       scroll: "none",
@@ -162,7 +162,7 @@ export const TeacherTalentTipsView = component({
     }),
     hint: text([30, 188, 400, 34], {
       text: "让对应阵营的英雄在战斗中更强",
-      size: 19,
+      size: "note",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
@@ -178,16 +178,15 @@ export const TeacherUnlockView = component({
     titleTxt: text([0, 200, 640, 60], {
       text: "新教官到来",
       size: 42,
-      color: "#ffd36a",
       align: "center",
       ...strong,
       stick: "middle",
     }),
     model: holder([320, 740, 0, 0], { scale: 1.9, stick: "middle" }),
-    lblName: text([0, 860, 640, 56], { size: 36, align: "center", ...strong, stick: "middle" }),
+    lblName: text([0, 860, 640, 56], { size: "title", align: "center", ...strong, stick: "middle" }),
     hintTxt: text([0, 930, 640, 40], {
       text: "拜访时可能遇见，也可以开始研习了",
-      size: 23,
+      size: "name",
       color: "#cfe0ff",
       align: "center",
       ...strong,
@@ -195,7 +194,7 @@ export const TeacherUnlockView = component({
     }),
     closeTxt: text([0, 1010, 640, 40], {
       text: "点击任意处关闭",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       ...strong,
@@ -216,7 +215,7 @@ export const TeacherVisitRewarRender = component({
     anim: holder([74, 84, 0, 0]),
     frame: part<typeof ItemCell>("common/ItemCell", [22, 34, 104, 104]),
     five: image("Teacher/five", [-6, 8, 66, 34]),
-    fiveTxt: text([-4, 6, 56, 32], { text: "×5", size: 23, align: "center", ...strong }),
+    fiveTxt: text([-4, 6, 56, 32], { text: "×5", size: "name", align: "center", ...strong }),
   },
   show: {
     back0: { cColor: ["blue"] },
@@ -235,7 +234,7 @@ export const TeacherVisitRewardView = component({
   children: {
     frame: part<typeof QuestionFrame>("common/QuestionFrame", [0, 0, 572, 650]),
     lblTitle: text([130, 0, 312, 70], {
-      size: 28,
+      size: "button",
       bold: true,
       color: "#3a1c00",
       align: "center",
@@ -245,17 +244,17 @@ export const TeacherVisitRewardView = component({
     pedestal: image("Teacher/stage", [16, 270, 260, 80]),
     actor: holder([136, 310, 0, 0], { scale: 0.95 }),
     bubble: image("common/card", [256, 130, 290, 112]),
-    lblTalk: text([270, 150, 262, 72], { size: 22, lineSpacing: 6, fit: "height" }),
+    lblTalk: text([270, 150, 262, 72], { size: "name", lineSpacing: 6, fit: "height" }),
     chooseTxt: text([30, 364, 512, 40], {
       text: "挑一张卡牌翻开",
-      size: 23,
+      size: "name",
       color: "#ffd36a",
       align: "center",
       ...strong,
     }),
     doneTxt: text([30, 364, 512, 40], {
       text: "奖励已放入背包",
-      size: 23,
+      size: "name",
       color: "#3ecf8e",
       align: "center",
       ...strong,
@@ -270,7 +269,7 @@ export const TeacherVisitRewardView = component({
     }),
     closeTxt: text([30, 606, 512, 30], {
       text: "点击空白处关闭",
-      size: 18,
+      size: "note",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",

@@ -11,7 +11,7 @@ export const NameChangeView = component({
     frame: dialogFrame([width, height], "更改名字"),
     plate: image("common/hollow", [70, 108, 420, 70]),
     nametxt: input([90, 108, 380, 68], {
-      size: 30,
+      size: "button",
       bold: true,
       hint: "新的名字",
       align: "center",
@@ -20,7 +20,7 @@ export const NameChangeView = component({
     }),
     hint: text([30, 192, 500, 30], {
       text: "2到6个字符，不能有空格和特殊字符",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
     }),

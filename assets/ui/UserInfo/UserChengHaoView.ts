@@ -3,7 +3,8 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-const attribute = (y: number) => text([218, y, 160, 28], { size: 20, color: "#3ecf8e", valign: "middle" });
+const attribute = (y: number) =>
+  text([218, y, 160, 28], { size: "label", color: "#3ecf8e", valign: "middle" });
 const action: Box = [392, 34, 136, 64];
 
 /** A title with what it adds and how it is obtained. */
@@ -16,11 +17,11 @@ export const TitleListItem = component({
     badge: part<typeof TitleBadge>("common/TitleBadge", [14, 12, 188, 64]),
     attr1: attribute(16),
     attr2: attribute(46),
-    gain: text([22, 86, 350, 30], { size: 19, color: "#9fb4d6", valign: "middle" }),
+    gain: text([22, 86, 350, 30], { size: "note", color: "#9fb4d6", valign: "middle" }),
     wearBtn: button("common/BlueButton", action, { title: "佩戴" }),
-    offBtn: button("common/GrayButton", action, { title: "卸下" }),
+    offBtn: button("common/SteelButton", action, { title: "卸下" }),
     lockSign: image("common/lock", [440, 28, 40, 40]),
-    lockTxt: text([392, 70, 136, 28], { text: "未获得", size: 20, color: "#9fb4d6", align: "center" }),
+    lockTxt: text([392, 70, 136, 28], { text: "未获得", size: "label", color: "#9fb4d6", align: "center" }),
     newMark: image("common/newMark", [-6, -6, 32, 32]),
   },
   show: {

@@ -39,10 +39,10 @@ export const FacePage = component({
   children: {
     card: image("common/card", [0, 0, 544, 188]),
     head: part<typeof FacePanel>("common/FacePanel", [46, 30, 92, 92], { scale: 1.3 }),
-    nameTxt: text([206, 42, 320, 40], { size: 27, bold: true, ...middle }),
+    nameTxt: text([206, 42, 320, 40], { size: "button", bold: true, ...middle }),
     hint: text([206, 88, 320, 60], {
       text: "招募新英雄，就能换上他们的头像",
-      size: 20,
+      size: "label",
       color: quiet,
       lineSpacing: 6,
       fit: "height",
@@ -68,7 +68,7 @@ export const UseButton = buttonComponent({
     plate: image("common/buttonBlue", [0, 0, 128, 66]),
     title: text([0, 1, 128, 54], {
       text: "使用",
-      size: 24,
+      size: "heading",
       bold: true,
       outline: "#1c4a85",
       outlineWidth: 1.5,
@@ -76,7 +76,7 @@ export const UseButton = buttonComponent({
       ...middle,
     }),
     mark: image("common/got", [0, 14, 36, 36]),
-    using: text([36, 0, 92, 64], { text: "使用中", size: 23, bold: true, color: "#3ecf8e", ...middle }),
+    using: text([36, 0, 92, 64], { text: "使用中", size: "name", bold: true, color: "#3ecf8e", ...middle }),
   },
   show: {
     plate: { button: ["up"] },
@@ -92,7 +92,7 @@ const action: Box = [402, 36, 128, 64];
 const ownership = {
   selectedBtn: button("UserInfo/UseButton", action),
   lockSign: image("common/lock", [446, 26, 40, 40]),
-  lockTxt: text([402, 68, 128, 28], { text: "未获得", size: 20, color: quiet, align: "center" }),
+  lockTxt: text([402, 68, 128, 28], { text: "未获得", size: "label", color: quiet, align: "center" }),
 };
 const unowned = { type: ["unowned"] } as const;
 const owned = { type: ["owned"] } as const;
@@ -103,11 +103,11 @@ export const FaceKuangRender = component({
   children: {
     card: image("common/card", [0, 0, 544, 136]),
     head: part<typeof FacePanel>("common/FacePanel", [28, 21, 92, 92]),
-    nameTxt: text([152, 16, 240, 34], { size: 24, bold: true, ...outlined }),
-    gain: text([152, 52, 240, 28], { size: 19, color: quiet, ...middle }),
-    timeTxt: text([152, 84, 240, 28], { size: 19, color: "#ffd36a", ...middle }),
+    nameTxt: text([152, 16, 240, 34], { size: "heading", bold: true, ...outlined }),
+    gain: text([152, 52, 240, 28], { size: "note", color: quiet, ...middle }),
+    timeTxt: text([152, 84, 240, 28], { size: "note", color: "#ffd36a", ...middle }),
     ...ownership,
-    getBtn: button("common/BlueButton", action, { title: "获取", inside: { title: { size: 24 } } }),
+    getBtn: button("common/BlueButton", action, { title: "获取", inside: { title: { size: "heading" } } }),
   },
   show: {
     selectedBtn: owned,
@@ -123,10 +123,10 @@ export const ChatBubbleItemRender = component({
   children: {
     card: image("common/card", [0, 0, 544, 136]),
     bubble: loader([14, 12, 372, 108], { sizing: "stretch" }),
-    nameTxt: text([38, 20, 310, 34], { size: 24, bold: true, ...outlined }),
-    gain: text([38, 52, 310, 28], { size: 19, ...outlined }),
+    nameTxt: text([38, 20, 310, 34], { size: "heading", bold: true, ...outlined }),
+    gain: text([38, 52, 310, 28], { size: "note", ...outlined }),
     timePlate: image("UserInfo/timePlate", [34, 84, 196, 26]),
-    timeTxt: text([44, 83, 176, 26], { size: 17, bold: true, ...middle }),
+    timeTxt: text([44, 83, 176, 26], { size: "note", bold: true, ...middle }),
     ...ownership,
   },
   show: { selectedBtn: owned, lockSign: unowned, lockTxt: unowned },
@@ -148,7 +148,7 @@ export const UserModelListItemRender = buttonComponent({
     veil: image("common/veil", [0, 0, 104, 104], { alpha: 0.6 }),
     locked: image("common/locked", [66, 62, 36, 38]),
     worn: image("common/got", [66, 66, 36, 36]),
-    nameTxt: text([-4, 106, 112, 28], { size: 19, align: "center", ...middle }),
+    nameTxt: text([-4, 106, 112, 28], { size: "note", align: "center", ...middle }),
     chosen: image("common/chosen", [-7, -7, 118, 118]),
   },
   show: {
@@ -170,21 +170,21 @@ export const ModelPage = component({
     curModelTxt: text([20, 14, 300, 32], {
       text: "{modelName}",
       variables: true,
-      size: 26,
+      size: "button",
       bold: true,
       ...outlined,
     }),
     modelLockTxt: text([20, 48, 300, 28], {
       text: "已解锁 {cur}/{max}",
       variables: true,
-      size: 20,
+      size: "label",
       color: quiet,
       ...middle,
     }),
     helpBtn: button("common/HelpButton", [470, 12, 60, 62]),
     costPlate: image("common/pill", [56, 322, 160, 44]),
     costIcon: loader([62, 322, 44, 44]),
-    costTxt: text([112, 322, 96, 43], { size: 25, bold: true, ...middle }),
+    costTxt: text([112, 322, 96, 43], { size: "heading", bold: true, ...middle }),
     actionBtn: button("common/GoldButton", [290, 310, 220, 72]),
     hollow: image("common/hollow", [0, 394, 544, 306]),
     modelList: list([0, 394, 544, 306], {

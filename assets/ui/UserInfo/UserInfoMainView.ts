@@ -28,7 +28,7 @@ export const TitleButton = buttonComponent({
   controllers: { worn: ["no", "yes"] },
   children: {
     plate: image("common/hollow", [0, 0, 236, 68]),
-    none: text([20, 0, 170, 66], { text: "佩戴称号", size: 21, color: quiet, ...middle }),
+    none: text([20, 0, 170, 66], { text: "佩戴称号", size: "label", color: quiet, ...middle }),
     badge: part<typeof TitleBadge>("common/TitleBadge", [8, 2, 188, 64]),
     more: image("common/next", [200, 20, 28, 28]),
     imgRed: image("common/redDot", [218, -8, 26, 28], { visible: false }),
@@ -41,8 +41,14 @@ export const FreeVipButton = buttonComponent({
   size: [90, 68],
   children: {
     plate: image("UserInfo/vipPlate", [4, 17, 82, 36]),
-    name: text([14, 17, 40, 32], { text: "VIP", size: 20, bold: true, color: "#3a1c00", ...middle }),
-    title: text([50, 17, 32, 32], { size: 21, bold: true, color: "#3a1c00", align: "center", ...middle }),
+    name: text([14, 17, 40, 32], { text: "VIP", size: "label", bold: true, color: "#3a1c00", ...middle }),
+    title: text([50, 17, 32, 32], {
+      size: "label",
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      ...middle,
+    }),
     glow: holder([0, 16, 0, 0], { touchable: false }),
     imgRed: image("common/redDot", [70, 2, 26, 28], { visible: false }),
   },
@@ -54,12 +60,12 @@ export const UserResourceItem = labelComponent({
   children: {
     plate: image("common/hollow", [0, 0, 262, 50]),
     icon: loader([10, 5, 40, 40]),
-    title: text([60, 0, 194, 49], { size: 21, ...middle }),
+    title: text([60, 0, 194, 49], { size: "label", ...middle }),
   },
 });
 
 const fact = (y: number, label: string) =>
-  text([198, y, 236, 30], { text: label, variables: true, size: 20, color: quiet, ...middle });
+  text([198, y, 236, 30], { text: label, variables: true, size: "label", color: quiet, ...middle });
 
 export const ProfilePage = component({
   size: [544, 520],
@@ -69,9 +75,9 @@ export const ProfilePage = component({
     head: part<typeof FacePanel>("common/FacePanel", [34, 34, 92, 92], { scale: 1.3 }),
     changeFaceBtn: button("common/BlueButton", [16, 184, 156, 64], {
       title: "更换形象",
-      inside: { title: { size: 23 } },
+      inside: { title: { size: "name" } },
     }),
-    nameTxt: text([198, 12, 262, 60], { size: 27, bold: true, ...middle }),
+    nameTxt: text([198, 12, 262, 60], { size: "button", bold: true, ...middle }),
     modifyNameBtn: button("UserInfo/EditButton", [470, 12, 60, 62]),
     titleBtn: part<typeof TitleButton>("UserInfo/TitleButton", [196, 82, 236, 68]),
     btnVip: part<typeof FreeVipButton>("UserInfo/FreeVipButton", [440, 82, 90, 68]),
@@ -80,9 +86,9 @@ export const ProfilePage = component({
     honourTxt: fact(222, "荣耀等级：{level}"),
     copyIdBtn: button("common/BlueButton", [440, 162, 90, 62], {
       title: "复制",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
-    levelTxt: text([20, 266, 96, 36], { size: 25, bold: true, color: "#ffd36a", ...middle }),
+    levelTxt: text([20, 266, 96, 36], { size: "heading", bold: true, color: "#ffd36a", ...middle }),
     expBar: part<typeof GoldBar>("common/GoldBar", [118, 272, 408, 26]),
     resourceList: list([0, 340, 544, 170], {
       item: "UserInfo/UserResourceItem",
@@ -102,13 +108,13 @@ const [musicBox, soundBox] = column([0, 0, 544, 208], ["*", "*"], 12);
 const volume = ([x, y, width, height]: Box, sign: string, label: string) => ({
   plate: image("common/card", [x, y, width, height]),
   sign: image(`UserInfo/${sign}`, [x + 22, y + 22, 48, 48]),
-  label: text([x + 86, y, 90, 92], { text: label, size: 24, bold: true, ...middle }),
+  label: text([x + 86, y, 90, 92], { text: label, size: "heading", bold: true, ...middle }),
 });
 const music = volume(musicBox, "music", "音乐");
 const sound = volume(soundBox, "sound", "音效");
 const slider = ([x, y]: Box) => part<typeof Slider>("common/Slider", [x + 190, y + 24, 320, 46]);
 const version = (y: number, label: string) =>
-  text([0, y, 544, 28], { text: label, variables: true, size: 18, color: "#7f93b5", align: "center" });
+  text([0, y, 544, 28], { text: label, variables: true, size: "note", color: "#7f93b5", align: "center" });
 
 export const SettingsPage = component({
   size: [544, 520],
@@ -137,13 +143,13 @@ export const GiftCodePage = component({
     gift: image("UserInfo/gift", [182, 30, 180, 180]),
     hint: text([0, 222, 544, 34], {
       text: "输入礼包码，奖励马上到手",
-      size: 22,
+      size: "name",
       color: quiet,
       align: "center",
     }),
     plate: image("common/hollow", [42, 276, 460, 66]),
     exchangeText: input([62, 276, 420, 64], {
-      size: 26,
+      size: "button",
       hint: "点这里输入",
       maxLength: 32,
       align: "center",
@@ -165,9 +171,9 @@ export const UserNoticeItem = component({
   controllers: { expanded: ["no", "yes"], entry: ["health", "account", "manners", "fairness"] },
   children: {
     paper: image("common/hollow", [0, 0, 544, 250]),
-    body: text([22, 70, 500, 170], { size: 20, color: "#b9cbe8", lineSpacing: 8, fit: "height" }),
+    body: text([22, 70, 500, 170], { size: "label", color: "#b9cbe8", lineSpacing: 8, fit: "height" }),
     bgBtn: button("UserInfo/NoticeHead", [0, 0, 544, 60]),
-    title: text([22, 0, 440, 56], { size: 23, bold: true, ...middle }),
+    title: text([22, 0, 440, 56], { size: "name", bold: true, ...middle }),
     fold: image("common/down", [496, 14, 30, 30], { pivot: [0.5, 0.5] }),
   },
   show: { paper: { expanded: ["yes"] }, body: { expanded: ["yes"] } },

@@ -13,9 +13,15 @@ export const NameCostButton = buttonComponent({
   size: [218, 72],
   children: {
     plate: image("common/buttonGold", [0, 0, 218, 72]),
-    name: text([18, 2, 66, 60], { text: "更改", size: 27, bold: true, color: "#3a1c00", valign: "middle" }),
+    name: text([18, 2, 66, 60], {
+      text: "更改",
+      size: "button",
+      bold: true,
+      color: "#3a1c00",
+      valign: "middle",
+    }),
     hollow: image("common/pill", [86, 11, 116, 42]),
     icon: loader([94, 12, 40, 40]),
-    title: text([134, 11, 60, 42], { size: 25, bold: true, align: "center", valign: "middle" }),
+    title: text([134, 11, 60, 42], { size: "heading", bold: true, align: "center", valign: "middle" }),
   },
 });

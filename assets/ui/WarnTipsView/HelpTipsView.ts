@@ -18,5 +18,5 @@ export const HelpTipsView = component({
 export const HelpContent = component({
   size: [496, 60],
   passive: true,
-  children: { body: text([0, 0, 496, 0], { size: 23, lineSpacing: 12, fit: "height", rich: true }) },
+  children: { body: text([0, 0, 496, 0], { size: "name", lineSpacing: 12, fit: "height", rich: true }) },
 });

@@ -1,5 +1,6 @@
 import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import type { TypeSize } from "#kit/layout/type.ts";
 
 /** Controls that are tapped. Each carries its red dot "imgRed", which stays hidden until something is to be done. */
 
@@ -13,7 +14,7 @@ function raised(plate: string, color: string, outline?: string) {
     children: {
       plate: image(`common/${plate}`, box, { stick: ["width", "height"] }),
       title: text([14, 2, 172, 60], {
-        size: 27,
+        size: "button",
         bold: true,
         color,
         ...(outline ? { outline, outlineWidth: 1.5 } : {}),
@@ -30,23 +31,25 @@ function raised(plate: string, color: string, outline?: string) {
 export const GoldButton = raised("buttonGold", "#3a1c00");
 /** The other choice. */
 export const BlueButton = raised("buttonBlue", "#ffffff", "#1c4a85");
+/** What costs nothing. */
 export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334");
 export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
-export const GrayButton = raised("buttonGray", "#ffffff", "#2c3750");
+/** What is seldom needed, as odds, a filter or the way back to before. */
+export const SteelButton = raised("buttonSteel", "#e3edff", "#0f1a31");
 
 /**
  * A price on gold: the currency's picture and the amount. They stand on dark ground, where golden pictures and the red
  * of a price that cannot be paid are seen.
  */
-function priced(width: number, height: number, size: number) {
+function priced(width: number, height: number, size: TypeSize, icon: number) {
   const high = height - 22;
   return buttonComponent({
     size: [width, height],
     children: {
       plate: image("common/buttonGold", [0, 0, width, height], { stick: ["width", "height"] }),
       hollow: image("common/price", [9, 6, width - 18, high], { stick: ["width", "height"] }),
-      icon: loader([14, 6 + (high - size - 12) / 2, size + 12, size + 12], { stick: "middle" }),
-      title: text([size + 30, 5, width - size - 46, high], {
+      icon: loader([14, 6 + (high - icon) / 2, icon, icon], { stick: "middle" }),
+      title: text([icon + 18, 5, width - icon - 34, high], {
         size,
         bold: true,
         align: "center",
@@ -58,9 +61,9 @@ function priced(width: number, height: number, size: number) {
   });
 }
 
-export const PriceButton = priced(140, 60, 23);
+export const PriceButton = priced(140, 60, "name", 34);
 /** The same for the answer of a dialog. */
-export const PriceConfirmButton = priced(208, 72, 28);
+export const PriceConfirmButton = priced(208, 72, "button", 40);
 
 function round(plate: string, sign: string) {
   return buttonComponent({
@@ -103,7 +106,7 @@ export const TabButton = buttonComponent({
     on: image("common/tabOn", [0, 0, 118, 58], { stick: "width" }),
     icon: loader([10, 12, 34, 34]),
     title: text([4, 0, 110, 56], {
-      size: 23,
+      size: "name",
       bold: true,
       color: "#b9cbe8",
       align: "center",
@@ -123,7 +126,7 @@ export const CheckButton = buttonComponent({
   children: {
     off: image("common/checkOff", [2, 2, 46, 46]),
     on: image("common/checkOn", [2, 2, 46, 46]),
-    title: text([60, 0, 200, 50], { size: 21, color: "#9fb4d6", valign: "middle", stick: "width" }),
+    title: text([60, 0, 200, 50], { size: "label", color: "#9fb4d6", valign: "middle", stick: "width" }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });

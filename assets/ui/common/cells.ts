@@ -18,9 +18,9 @@ export const ItemFrame = component({
     icon: loader([13, 11, 78, 78]),
     rim: image("common/rim_gray", whole),
     imgStar: loader([4, 66, 96, 36], { sizing: "none", valign: "bottom" }),
-    lblStar: text([32, 71, 40, 28], { ...small, size: 18, align: "center" }),
-    labelTop: text([34, 5, 62, 24], { ...small, size: 20, align: "right" }),
-    labelBottom: text([8, 71, 88, 28], { ...small, size: 22, align: "right" }),
+    lblStar: text([32, 71, 40, 28], { ...small, size: "note", align: "center" }),
+    labelTop: text([34, 5, 62, 24], { ...small, size: "label", align: "right" }),
+    labelBottom: text([8, 71, 88, 28], { ...small, size: "name", align: "right" }),
     iconLeft: loader([-2, -2, 32, 32]),
     iconRight: loader([74, -2, 32, 32]),
   },
@@ -31,7 +31,7 @@ export const ItemFrame = component({
 });
 
 const frame = part<typeof ItemFrame>("common/ItemFrame", whole);
-const level = text([48, 5, 48, 26], { ...small, size: 20, align: "right" });
+const level = text([48, 5, 48, 26], { ...small, size: "label", align: "right" });
 const chosen = image("common/chosen", [-7, -7, 118, 118]);
 const imgRed = image("common/redDot", [86, -8, 26, 28], { visible: false });
 
@@ -78,7 +78,7 @@ export const SkillCell = buttonComponent({
   size: [88, 88],
   children: {
     icon: loader([0, 0, 88, 88]),
-    title: text([32, 57, 48, 26], { ...small, size: 20, align: "right" }),
+    title: text([32, 57, 48, 26], { ...small, size: "label", align: "right" }),
     imgRed: image("common/redDot", [70, -8, 26, 28], { visible: false }),
   },
 });
@@ -91,7 +91,7 @@ export const StarCell = component({
   children: {
     icon: loader([0, 0, 26, 26]),
     crown: loader([-5, -6, 36, 36], { url: "ui://CommonPlus/StartMovie" }),
-    starTxt: text([-3, 0, 32, 26], { ...small, size: 17, align: "center" }),
+    starTxt: text([-3, 0, 32, 26], { ...small, size: "note", align: "center" }),
   },
   show: { icon: { c1: ["small"] }, crown: { c1: ["large"] }, starTxt: { c1: ["large"] } },
 });
@@ -125,5 +125,5 @@ const smaller = (size: number, amount: ChildLook) =>
       }),
     },
   });
-export const SmallCell = smaller(56, { size: 34, x: 2, y: 58, width: 98, height: 44 });
-export const MiddleCell = smaller(82, { size: 25 });
+export const SmallCell = smaller(56, { size: "title", x: 2, y: 58, width: 98, height: 44 });
+export const MiddleCell = smaller(82, { size: "heading" });

@@ -9,7 +9,7 @@ export const CostLabel = labelComponent({
   children: {
     icon: loader([0, 2, 36, 36], { stick: "middle" }),
     title: text([42, 0, 98, 40], {
-      size: 23,
+      size: "name",
       bold: true,
       outline: "#0b1220",
       valign: "middle",
@@ -26,7 +26,7 @@ export const AmountBar = component({
     btnSub: button("common/MinusButton", [0, 1, 60, 62]),
     plate: image("common/hollow", [68, 5, 184, 54], { stick: "width" }),
     title: text([76, 13, 168, 36], {
-      size: 26,
+      size: "button",
       bold: true,
       color: "#ffd36a",
       align: "center",
@@ -37,7 +37,7 @@ export const AmountBar = component({
     notice: image("common/toast", [20, -50, 280, 42], { stick: "center" }),
     noticeTxt: text([20, -50, 280, 42], {
       text: "长按可以加速",
-      size: 20,
+      size: "label",
       color: "#ffd36a",
       align: "center",
       valign: "middle",

@@ -21,7 +21,7 @@ const closable = (height: number) => part<typeof DialogFrame>("common/DialogFram
 
 const words = (box: Box) =>
   text(box, {
-    size: 25,
+    size: "heading",
     lineSpacing: 8,
     align: "center",
     valign: "middle",
@@ -69,7 +69,7 @@ export const AlertView = component({
     content: words(message),
     hint: text([50, 212, 460, 28], {
       text: "重新进入游戏后即可继续",
-      size: 20,
+      size: "label",
       color: "#9fb4d6",
       align: "center",
       stick: "bottom",
@@ -120,7 +120,7 @@ export const AlertHWTipsView = component({
     }),
     content: text([50, 92, 460, 176], {
       text: "为了登录和保存游戏进度，我们需要使用您的账号和必要的设备信息，详情见《隐私保护指引》。\n同意后即可开始游戏。",
-      size: 24,
+      size: "heading",
       lineSpacing: 8,
       valign: "middle",
     }),
@@ -158,7 +158,7 @@ export const TipsFrameView = component({
     frame: question(380),
     slip: shape(slip, { color: "#dfe8f8", colorAlpha: 1, line: "#8fb0e6", lineWidth: 2, round: 14 }),
     content: text([62, 106, 446, 84], {
-      size: 24,
+      size: "heading",
       color: "#33415c",
       lineSpacing: 8,
       valign: "middle",
@@ -166,7 +166,7 @@ export const TipsFrameView = component({
     }),
     costLoader1: loader([164, 130, 36, 36]),
     costLoader2: loader([360, 130, 36, 36]),
-    hasTxt: text([48, 216, 110, 40], { size: 22, color: "#9fb4d6", valign: "middle" }),
+    hasTxt: text([48, 216, 110, 40], { size: "label", color: "#9fb4d6", valign: "middle" }),
     hasLabel1: amount(160),
     hasLabel2: amount(340),
     btnCancel: blue(buttonsAt(272).left),
@@ -184,10 +184,10 @@ export const HeroLineDownItem = component({
   size: [468, 66],
   children: {
     plate: image("common/card", [0, 0, 468, 62]),
-    title: text([22, 0, 280, 62], { size: 23, bold: true, valign: "middle" }),
+    title: text([22, 0, 280, 62], { size: "name", bold: true, valign: "middle" }),
     btnGoto: button("common/BlueButton", [338, 5, 116, 52], {
       title: "前往",
-      inside: { title: { size: 22 } },
+      inside: { title: { size: "name" } },
     }),
   },
 });
@@ -197,7 +197,7 @@ export const HeroLineDownView = component({
   children: {
     frame: closable(600),
     content: text([46, 92, 468, 66], {
-      size: 23,
+      size: "name",
       lineSpacing: 6,
       align: "center",
       valign: "middle",

@@ -30,7 +30,7 @@ function wayBack(top: number) {
   return {
     btnClose: button("common/BackButton", [18, top, 96, 72], { stick: "bottom" }),
     title: text([132, top, 260, 66], {
-      size: 34,
+      size: "title",
       bold: true,
       color: "#eaf1ff",
       outline: "#0b1220",
@@ -66,7 +66,7 @@ export const screenFrame = (title: string, place: PlaceName) =>
 
 /** The name of a dialog on its ribbon. */
 export const dialogTitle = {
-  size: 32,
+  size: "title",
   bold: true,
   color: "#eaf1ff",
   align: "center",
@@ -113,7 +113,7 @@ export const TapToClose = component({
   size: [640, 30],
   passive: true,
   children: {
-    hint: text([0, 0, 640, 30], { text: "点击空白处关闭", size: 20, color: "#9fb4d6", align: "center" }),
+    hint: text([0, 0, 640, 30], { text: "点击空白处关闭", size: "label", color: "#9fb4d6", align: "center" }),
   },
 });
 
@@ -123,7 +123,7 @@ export const TitleBar = component({
   children: {
     mark: image("common/barSteel", [0, 10, 8, 24]),
     title: text([20, 0, 520, 44], {
-      size: 24,
+      size: "heading",
       bold: true,
       color: "#eaf1ff",
       valign: "middle",
@@ -138,7 +138,7 @@ export const EmptyPage = labelComponent({
   controllers: { way: ["shown", "none"] },
   children: {
     icon: loader([170, 0, 220, 220]),
-    title: text([10, 244, 540, 40], { size: 24, color: "#b9cbe8", align: "center", valign: "middle" }),
+    title: text([10, 244, 540, 40], { size: "heading", color: "#b9cbe8", align: "center", valign: "middle" }),
     btnGoto: button("common/GoldButton", [160, 308, 240, 72]),
   },
   show: { btnGoto: { way: ["shown"] } },

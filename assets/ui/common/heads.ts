@@ -10,7 +10,7 @@ export const FacePanel = component({
     emptyFace: image("common/emptyFace", [6, 6, 80, 80]),
     faceKuang: holder([46, 46, 0, 0], { touchable: false }),
     levelPlate: image("common/levelPill", [51, 70, 48, 26], { visible: false }),
-    levelText: text([51, 69, 48, 26], { size: 18, bold: true, align: "center", valign: "middle" }),
+    levelText: text([51, 69, 48, 26], { size: "note", bold: true, align: "center", valign: "middle" }),
   },
   show: { emptyFace: { isHold: ["empty"] } },
 });

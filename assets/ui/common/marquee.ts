@@ -9,7 +9,7 @@ export const MarqueeView = component({
     plate: image("common/pill", [10, 0, 620, 40]),
     sign: image("common/megaphone", [20, 5, 30, 30]),
     maskImg: shape([54, 2, 545, 36], { color: "#000000", colorAlpha: 1 }),
-    txt: text([599, 5, 0, 0], { size: 22, outline: "#0b1220", fit: "none", rich: true }),
+    txt: text([599, 5, 0, 0], { size: "name", outline: "#0b1220", fit: "none", rich: true }),
   },
   show: {
     plate: { isShow: ["shown"] },

@@ -13,7 +13,7 @@ export const WarnNoticeView = labelComponent({
   children: {
     plate,
     title: text([70, 2, 500, 42], {
-      size: 25,
+      size: "heading",
       bold: true,
       outline: "#0b1220",
       align: "center",
@@ -38,10 +38,16 @@ export const PowerChangeView = labelComponent({
   controllers: { type: ["up", "down"] },
   children: {
     plate,
-    name: text([110, 0, 80, 46], { ...number, text: "战力", size: 25, color: "#ffd36a", align: "right" }),
-    title: text([204, 0, 170, 46], { ...number, size: 32 }),
-    lblAdd: text([390, 0, 160, 46], { ...number, size: 27, color: "#3ecf8e" }),
-    lblSub: text([390, 0, 160, 46], { ...number, size: 27, color: "#ff5a4e" }),
+    name: text([110, 0, 80, 46], {
+      ...number,
+      text: "战力",
+      size: "heading",
+      color: "#ffd36a",
+      align: "right",
+    }),
+    title: text([204, 0, 170, 46], { ...number, size: "title" }),
+    lblAdd: text([390, 0, 160, 46], { ...number, size: "button", color: "#3ecf8e" }),
+    lblSub: text([390, 0, 160, 46], { ...number, size: "button", color: "#ff5a4e" }),
   },
   show: { lblAdd: { type: ["up"] }, lblSub: { type: ["down"] } },
   transitions: {

@@ -50,7 +50,7 @@ export const pictures: Pictures = {
   buttonBlue: buttonPlate(buttonColors.blue),
   buttonGreen: buttonPlate(buttonColors.green),
   buttonRed: buttonPlate(buttonColors.red),
-  buttonGray: buttonPlate(buttonColors.gray),
+  buttonSteel: buttonPlate(buttonColors.steel),
   roundBlue: roundPlate(buttonColors.blue),
   roundGreen: roundPlate(buttonColors.green),
   roundRed: roundPlate(buttonColors.red),

@@ -6,7 +6,7 @@ export const amount = {
   bg: image("common/pill", [16, 8, 148, 40], { touchable: true }),
   icon: loader([0, 2, 52, 52], { touchable: true }),
   title: text([54, 8, 72, 40], {
-    size: 23,
+    size: "name",
     bold: true,
     outline: "#0b1220",
     outlineWidth: 2,

@@ -22,7 +22,7 @@ function bar(color: string) {
       track: image("common/barTrack", box, { stick: ["width", "height"] }),
       bar: image(`common/bar${color}`, [4, 4, 252, 16], { stick: "height" }),
       title: text([0, -1, 260, 24], {
-        size: 18,
+        size: "note",
         bold: true,
         outline: "#0b1220",
         align: "center",
@@ -55,7 +55,7 @@ export const Stepper = component({
     btnMin: button("common/MinusButton", [0, 1, 60, 62]),
     plate: image("common/hollow", [70, 4, 160, 54], { stick: "width" }),
     input: input([76, 4, 148, 54], {
-      size: 26,
+      size: "button",
       bold: true,
       color: "#ffd36a",
       align: "center",
@@ -68,7 +68,7 @@ export const Stepper = component({
     btnMax: button("common/BlueButton", [310, 0, 70, 62], {
       title: "最大",
       stick: "right",
-      inside: { title: { size: 21 } },
+      inside: { title: { size: "label" } },
     }),
   },
 });
@@ -79,7 +79,7 @@ export const MoneyPill = labelComponent({
   children: {
     plate: image("common/pill", [10, 6, 160, 40], { stick: "width" }),
     icon: loader([0, 0, 50, 50]),
-    title: text([54, 6, 82, 40], { size: 23, bold: true, valign: "middle", stick: "width" }),
+    title: text([54, 6, 82, 40], { size: "name", bold: true, valign: "middle", stick: "width" }),
     btnAdd: button("common/PlusButton", [134, 8, 36, 37], { stick: "right" }),
   },
 });
@@ -89,6 +89,6 @@ export const SearchField = component({
   children: {
     plate: image("common/hollow", [0, 0, 400, 56], { stick: ["width", "height"] }),
     sign: image("common/search", [12, 12, 32, 32]),
-    input: input([54, 4, 336, 48], { size: 22, hint: "输入名称", valign: "middle", stick: "width" }),
+    input: input([54, 4, 336, 48], { size: "name", hint: "输入名称", valign: "middle", stick: "width" }),
   },
 });

@@ -1,4 +1,5 @@
 import type { ClipSource } from "#engine/FrameClip.ts";
+import type { TypeSize } from "./type.ts";
 
 /**
  * What a UI package says about its components: plain data, made by the helpers of `layout.ts`, written out as JSON by
@@ -82,7 +83,7 @@ export interface ChildLook {
   text?: string;
   /** A picture or component for loaders and icons. */
   icon?: string;
-  size?: number;
+  size?: TypeSize;
 }
 
 export interface ChildOptions {
@@ -113,7 +114,7 @@ export type Stick = "right" | "center" | "width" | "bottom" | "middle" | "height
 
 export interface TextOptions {
   text?: string;
-  size?: number;
+  size?: TypeSize;
   color?: string;
   bold?: boolean;
   outline?: string;

@@ -1,0 +1,52 @@
+import { readdirSync } from "node:fs";
+import { dirname } from "node:path";
+import { expect, test } from "vitest";
+import type { Layout } from "#kit/layout/layout.ts";
+import { type TypeSize, typeSizes } from "#kit/layout/type.ts";
+import { packages } from "#kit/packages.ts";
+import { useGame } from "#tests/useGame.ts";
+import { root } from "#tools/paths.ts";
+
+interface TextChild {
+  kind: string;
+  size?: TypeSize;
+}
+
+/** What every component has for everybody: the types leave children of these names out. */
+const known = ["name", "stage"];
+
+const files = (readdirSync(`${root}assets/ui`, { recursive: true }) as string[]).filter((file) =>
+  /^\w+\/(?!.*\.test).*\.ts$/.test(file),
+);
+const layoutsOf = async (file: string) =>
+  Object.entries<Partial<Layout>>(await import(/* @vite-ignore */ `${root}assets/ui/${file}`));
+
+test("no component hides a child behind what its class keeps for itself", async () => {
+  await useGame(...new Set(files.map(dirname)));
+  const hidden: string[] = [];
+  for (const file of files) {
+    for (const [name] of await layoutsOf(file)) {
+      const address = `${dirname(file)}/${name}`;
+      const component = packages.find(address) && packages.create(address);
+      for (const child of component?.children ?? []) {
+        const field = Object.getOwnPropertyDescriptor(component, child.name)?.value;
+        if (field && field !== child && !known.includes(child.name)) hidden.push(`${address}: ${child.name}`);
+      }
+    }
+  }
+  expect(hidden).toEqual([]);
+});
+
+test("texts have the sizes that everybody uses, or are great ones", async () => {
+  const odd: string[] = [];
+  // The bars over fighters have no room for more.
+  for (const file of files.filter((name) => !/^(BattleUI|BossStatus|GMorder)\//.test(name))) {
+    for (const [layout, { children = {} }] of await layoutsOf(file)) {
+      for (const [name, { kind, size }] of Object.entries(children as Record<string, TextChild>)) {
+        if (kind === "text" && typeof size === "number" && size <= typeSizes.title)
+          odd.push(`${file}: ${layout}.${name} has ${size}`);
+      }
+    }
+  }
+  expect(odd).toEqual([]);
+});
