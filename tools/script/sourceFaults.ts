@@ -60,16 +60,19 @@ function wrongLayouts([file, text]: Source): Fault[] {
     }));
 }
 
+/** `from "…"`, `import "…"` and `import("…")` */
+const imports = /\b(?:from|import)\s*\(?\s*["'`](\.{1,2}\/[^"'`]+\.ts|#server\/[^"'`]+)/g;
+const typesInPlace = /\btypeof import\(|\bimport\([^()]+\)\.[A-Z]/;
+
 /** The order of the folders is kept by the linter, which sees only imports that are written from the root. */
 function wrongImports([file, text]: Source): Fault[] {
-  const home = file.split("/").slice(0, 2).join("/");
-  return [...text.matchAll(/\bfrom "(\.{1,2}\/[^"]+\.ts|#server\/[^"]+)"/g)]
-    .map(([, path]) => path)
-    .filter((path) => path.startsWith("#") || !join(dirname(file), path).startsWith(`${home}/`))
-    .filter((path) => path.startsWith("#") || file.split("/").length > 2)
-    .map((path) => ({
-      text: path.startsWith("#")
-        ? `${file} imports the trial server, which is no part of the game: "${path}"`
-        : `${file} leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`,
-    }));
+  const [top, home] = file.split("/", 2);
+  const isInFolder = file.split("/").length > 2;
+  const faults = [...text.matchAll(imports)].flatMap(([, path]): string[] => {
+    if (path.startsWith("#")) return [`imports the trial server, which is no part of the game: "${path}"`];
+    if (!isInFolder || join(dirname(file), path).startsWith(`${top}/${home}/`)) return [];
+    return [`leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`];
+  });
+  if (typesInPlace.test(text)) faults.push("has an import inside a type, which the linter doesn't see");
+  return faults.map((fault) => ({ text: `${file} ${fault}` }));
 }

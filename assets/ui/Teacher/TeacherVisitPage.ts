@@ -1,5 +1,5 @@
 import { button, buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
-import type { Child } from "#kit/layout/layout.ts";
+import type { Child, View } from "#kit/layout/layout.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -78,7 +78,7 @@ const [left, top, gap] = [18, 136, 8];
 const at = (column: number, row: number) =>
   [left + column * (width + gap), top + row * (height + gap)] as const;
 
-type Item = Child<import("#kit/layout/layout.ts").View<typeof TeacherVisitItem>>;
+type Item = Child<View<typeof TeacherVisitItem>>;
 const portraits = Object.fromEntries(
   ring.map(([column, row], index) => [
     `visit${index}`,
