@@ -1,5 +1,7 @@
 /** The server's clock, in seconds. */
 export const now = () => Math.floor(Date.now() / 1000);
+/** The same in milliseconds. */
+export const milliseconds = () => 1000 * now();
 
 const zone = 8 * 3600;
 

@@ -11,6 +11,7 @@ import {
 } from "#services/heroes/heroTables.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { milliseconds } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
 import { heroesOf, heroOf, onHeroes, sendHeroes } from "./heroes.ts";
 
@@ -49,7 +50,7 @@ function stateOf(player: Player) {
     emptyCell: cells
       .filter(([, { hero }]) => !hero)
       .map(([CellId, { coolUntil }]) => ({
-        ...{ CellId, state: coolUntil > Date.now() ? 0 : 1, time: String(coolUntil) },
+        ...{ CellId, state: coolUntil > milliseconds() ? 0 : 1, time: String(coolUntil) },
       })),
     notEmptyCell: cells
       .filter(([, { hero }]) => hero)
@@ -80,7 +81,7 @@ answer(HP_proto.code.ADD_HERO_RESONANCE_CELL, (player, { CellId, cardId }) => {
   const cell = cellOf(player, CellId);
   const hero = heroOf(player, cardId);
   const isBusy = guardiansOf(player).includes(hero) || isResting(player, hero.Id);
-  if (cell.hero || cell.coolUntil > Date.now() || isBusy) refuse(ReturnCode.failed);
+  if (cell.hero || cell.coolUntil > milliseconds() || isBusy) refuse(ReturnCode.failed);
   cell.hero = hero.Id;
   sendHeroes(player, [hero]);
   return { CellId, cardId };
@@ -89,7 +90,7 @@ answer(HP_proto.code.ADD_HERO_RESONANCE_CELL, (player, { CellId, cardId }) => {
 answer(HP_proto.code.OUT_RESONANCE_CELL, (player, { CellId, cardId }) => {
   const cell = cellOf(player, CellId);
   if (!cardId || cell.hero !== cardId) refuse(ReturnCode.failed);
-  Object.assign(cell, { hero: "", coolUntil: Date.now() + coolDown });
+  Object.assign(cell, { hero: "", coolUntil: milliseconds() + coolDown });
   const hero = heroOf(player, cardId);
   sendHeroes(player, [hero]);
   return { CellId, time: String(cell.coolUntil), cardLv: hero.LvDefId };
@@ -97,7 +98,7 @@ answer(HP_proto.code.OUT_RESONANCE_CELL, (player, { CellId, cardId }) => {
 
 answer(HP_proto.code.REFRESH_RESONANCE_CELL, (player, { CellId }) => {
   const cell = cellOf(player, CellId);
-  if (cell.hero || cell.coolUntil <= Date.now()) refuse(ReturnCode.failed);
+  if (cell.hero || cell.coolUntil <= milliseconds()) refuse(ReturnCode.failed);
   take(player, `10000_${MoneyType.DIADOM}_${goldCd}`);
   cell.coolUntil = 0;
   tell(player);

@@ -22,7 +22,7 @@ answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   if (!account) refuse(ReturnCode.failed);
   let player = players.get(account);
-  if (!player) players.set(account, (player = new Player(players.size + 1, account)));
+  if (!player) players.set(account, (player = newPlayer(account)));
   if (player.session && player.session !== session) {
     player.push(HP_proto.code.PLAYER_KICKOUT_S, { Reason: loggedInElsewhere });
     player.session.close();
@@ -33,11 +33,17 @@ answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   return { PlayerId: player.info.PlayerId, RoleItemId: player.hasRole ? 1 : 0, TimeStamp: now() };
 });
 
+function newPlayer(account: string): Player {
+  const player = new Player(players.size + 1, account);
+  // Features may be asked for them before the role has a name.
+  Object.assign(player.json, startingBlocks());
+  return player;
+}
+
 answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   // Asked again after a lost connection.
   if (player.hasRole) return;
   takeName(player, RoleName);
-  Object.assign(player.json, startingBlocks());
   Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
   player.session?.afterReply(() => enter(player));
 });

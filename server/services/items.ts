@@ -11,6 +11,7 @@ import { timeOfUse } from "#services/items/schedule.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { milliseconds } from "#server/core/time.ts";
 import { bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 
@@ -104,7 +105,7 @@ onGive(ShowItemType.ItemType_7, (player, defId, count) => {
   const info = times(count, (): SpecialItemInfo[] => {
     const uuid = `${player.info.PlayerId}_${++owned.count}`;
     return [
-      { uuid, defId, useNum: 0, lastGetAwardTime: new Uint64(), createTime: Uint64.Create(Date.now()) },
+      { uuid, defId, useNum: 0, lastGetAwardTime: new Uint64(), createTime: Uint64.Create(milliseconds()) },
     ];
   });
   for (const special of info) owned.byId.set(special.uuid, special);
@@ -123,11 +124,11 @@ answer(HP_proto.code.USE_SPECIAL_ITEM, (player, { uuid }) => {
   const { byId } = specialsOf(player);
   const special = byId.get(uuid) ?? refuse(ReturnCode.failed);
   const row = specials.get(special.defId)!;
-  const time = timeOfUse(row, special, special.useNum, Date.now());
-  if (time === undefined || 1000 * time > Date.now()) refuse(ReturnCode.failed);
+  const time = timeOfUse(row, special, special.useNum, milliseconds());
+  if (time === undefined || 1000 * time > milliseconds()) refuse(ReturnCode.failed);
   const award = row.award.split(";")[special.useNum]!;
   special.useNum++;
-  special.lastGetAwardTime = Uint64.Create(Date.now());
+  special.lastGetAwardTime = Uint64.Create(milliseconds());
   const isUsedUp = special.useNum === row.useNum;
   if (isUsedUp) byId.delete(uuid);
   tellSpecials(player, isUsedUp ? removed : added, [special]);

@@ -52,8 +52,8 @@ function freeDraws(): IconEntry | undefined {
     return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
   if (findService<{ isOpen: boolean }>("UnlimitDrawService")?.isOpen) {
     RedMgr.updateValue("M_ACTIVE_33", OpenService.instance.checkOpenWuXian(unlimitedDraw));
-    const click = "view:FreeThreeHundredRecruitView";
-    return { id: 11, name: "无限抽卡", icon: "event_11_png", click, red: "M_ACTIVE_33" };
+    const page = { click: "view:FreeThreeHundredRecruitView", open: unlimitedDraw };
+    return { id: 11, name: "无限抽卡", icon: "event_11_png", red: "M_ACTIVE_33", ...page };
   }
   if (MyData.user.json.draw_100_award) return undefined;
   return { id: 11, name: "招募盛宴", icon: "event_209_png", click: "view:UnlimitDrawRewardView" };

@@ -1,4 +1,5 @@
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { guarded, nameOf } from "#engine/errors.ts";
 import type { Component } from "../Component.ts";
 
 interface RenderLike {
@@ -20,6 +21,11 @@ export function bindChildren(owner: object, component: Component): object[] {
     else if (isClass<RenderClass>(present)) made.push((fields[name] = bound(present, child)));
   }
   return made;
+}
+
+/** Ends what `bindChildren` has made. One that fails keeps nothing else from ending. */
+export function disposeAll(made: readonly { dispose?(): void }[]): void {
+  for (const render of made) guarded(`The end of ${nameOf(render)}`, () => render.dispose?.());
 }
 
 /** Says in a class that the child of a field's name is to be a render: `frame = onChild(FrameItemRender)`. */

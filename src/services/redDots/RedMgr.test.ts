@@ -72,6 +72,12 @@ test("a dot is seen and lights others only while its module is open", () => {
   play(10);
   RedMgr.openModuleTips(redDotModules.V_SMITHY);
   expect([control.visible, lit("V_SMITHY", "M_SMITHY", "M_BUILD_SUMMARY").length]).toEqual([true, 3]);
+
+  // Lit for its own sake, above a dot of the same module that is out.
+  RedMgr.updateValue("V_STORYMISSIONMAIN", false);
+  RedMgr.updateValue("M_LEFT_STORY", true);
+  RedMgr.openModuleTips(redDotModules.M_LEFT_STORY);
+  expect(lit("M_LEFT_STORY")).toHaveLength(1);
 });
 
 test("a control shows its dot on what it calls imgRed, else on itself, until its owner leaves", () => {

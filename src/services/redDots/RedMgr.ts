@@ -84,10 +84,13 @@ export class RedMgr {
     return this.getTips(child) && isReached(this._midMap.get(child));
   }
 
-  /** Draws the dots of a module that has opened or closed, and what they light. */
+  /**
+   * Draws the dots of a module that has opened or closed, and what they light. Dots that are out change nothing: what
+   * stands above them may be lit for its own sake.
+   */
   static openModuleTips(module: number): void {
     for (const key of this._midTypes.get(module) ?? []) {
-      this.updateValue(key, this._tipsValue.get(key) ?? false, false);
+      if (this._tipsValue.get(key)) this.updateValue(key, true, false);
     }
   }
 

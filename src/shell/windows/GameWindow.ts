@@ -1,5 +1,6 @@
 import type { Component } from "#kit/Component.ts";
 import { stopTweens } from "#engine/Tween.ts";
+import { disposeAll } from "#kit/renders/binding.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -63,7 +64,7 @@ export class GameWindow extends EasyUI {
   onDeactivate(): void {}
 
   override async unload(): Promise<void> {
-    for (const render of this._renders) (render as { dispose?(): void }).dispose?.();
+    disposeAll(this._renders);
     this._renders = [];
     await super.unload();
   }

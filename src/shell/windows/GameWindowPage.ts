@@ -1,4 +1,5 @@
 import { frames } from "#engine/frames.ts";
+import { disposeAll } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
@@ -62,7 +63,7 @@ export class GameWindowPage extends FairyRender {
     const { _ui: ui } = this;
     this._ui = undefined;
     if (ui) frames.endOfFrame(() => ui.dispose());
-    for (const render of this._renders) (render as { dispose?(): void }).dispose?.();
+    disposeAll(this._renders);
   }
 
   override dispose(): void {

@@ -8,6 +8,7 @@ import { Stage } from "#engine/Stage.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Component } from "#kit/Component.ts";
 import { buttonComponent, component, type Layout, part } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "./FairyGUI.ts";
@@ -234,6 +235,26 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
   expect(FairyGUI.getOpenUI("StubbornView")[0]).not.toBe(first);
   FairyGUI.close("StubbornView");
   await pass(300);
+  report.mockRestore();
+});
+
+test("a cell that fails at the end of its window keeps nothing else there", async () => {
+  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  class TornCell {
+    dispose(): void {
+      throw new Error("on purpose");
+    }
+  }
+  class TornView extends DoorView1 {
+    override frame = onChild(TornCell) as never;
+  }
+  register("TornView", TornView);
+  FairyGUI.open("TornView");
+  await pass(400);
+  const { ui } = FairyGUI.getOpenUI("TornView")[0] as DoorView1;
+  FairyGUI.close("TornView");
+  await pass(400);
+  expect([windows(), ui!.disposed, report.mock.calls.length]).toEqual([[], true, 1]);
   report.mockRestore();
 });
 
