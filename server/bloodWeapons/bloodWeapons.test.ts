@@ -35,7 +35,7 @@ function follow(): void {
     if (weaponPushes.includes(id)) BloodWeaponService.instance.updateBloodEquips(record.equips, 0);
     if (id === code.CARD_INFO_SYNC_S)
       for (const hero of record.CardInfos as CardInfo[]) {
-        NewCardService.instance.cardServerDatas[hero.Id] = hero;
+        NewCardService.instance.cardServerDatas.set(hero.Id, hero);
         NewCardService.instance.getServerCardInfo(hero);
       }
     if (id !== code.PUSH_PLAYER_ATTR_CHANGE) continue;

@@ -57,7 +57,7 @@ async function newHero(star: number): Promise<string> {
 /** The power of a hero as the game shows it. */
 function shownPower(id: string): number {
   const info = (client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos as CardInfo[]).find((hero) => hero.Id === id);
-  NewCardService.instance.cardServerDatas[id] = info!;
+  NewCardService.instance.cardServerDatas.set(id, info!);
   NewCardService.instance.getServerCardInfo(info!);
   return NewCardService.instance.getCardDataById(id)!.power;
 }

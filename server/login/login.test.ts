@@ -75,7 +75,7 @@ test("a new player makes a role, finds everything in place, plays, and comes bac
       DrawInfo: { ordinaryFree: 1 },
       taskBaseInfo: { 1: { activeValue: 0 } },
     });
-    expect(Object.keys(heroes.cards)).toHaveLength(8);
+    expect(heroes.cards.size).toBe(8);
     expect(bag.getItemCount(20_004)).toBe(10);
   };
   expectAll();

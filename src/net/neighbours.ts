@@ -71,8 +71,8 @@ interface Neighbours {
   // Heroes and equipment
   NewCardService: {
     /** By the heroes' ids: what the server has sent, and what became of it. */
-    cardServerDatas: Record<string, CardInfo>;
-    cards: Record<string, unknown>;
+    cardServerDatas: Map<string, CardInfo>;
+    cards: Map<string, unknown>;
     getServerCardInfo(card: CardInfo): void;
     takeAdditions(heroes: readonly { id: string }[]): void;
   };
@@ -80,7 +80,7 @@ interface Neighbours {
   HeroBagService: { checkHeroBagPieceRed(): void };
   HeroSkinService: {
     /** What is owned of each skin. */
-    heroSkinidMap: Record<number, unknown[] | undefined>;
+    heroSkinidMap: ReadonlyMap<number, readonly unknown[]>;
     heroSkinIsNew: { skinId: number; isNew: boolean };
     updateHeoSKin(): void;
   };

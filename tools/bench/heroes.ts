@@ -34,7 +34,7 @@ export async function ratios() {
       StarDefId: starBaseDefId,
       StepsDefId: stepsDefId,
     };
-    store.cardServerDatas[hero.Id] = { ...Card_proto.CardInfo(), ...hero };
+    store.cardServerDatas.set(hero.Id, { ...Card_proto.CardInfo(), ...hero });
     store.updateCardById(hero.Id);
   }
   const ours = measure(() => store.updateCardData());

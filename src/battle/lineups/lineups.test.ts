@@ -101,9 +101,9 @@ beforeEach(() => {
   vi.spyOn(TipsViewSystem, "power").mockImplementation((now, before) => void told.push(`${before} → ${now}`));
   vi.spyOn(TipsViewSystem, "flyImg").mockImplementation((icons) => void told.push(...icons));
   MyData.user = Object.assign(new UserData(), { json: { clientSetting: {} }, barrierID: 1 });
-  NewCardService.instance.cards = Object.fromEntries(
-    team.map((hero, index) => [`h${index + 1}`, own(`h${index + 1}`, hero)]),
-  );
+  const { cards } = NewCardService.instance;
+  cards.clear();
+  for (const [index, hero] of team.entries()) cards.set(`h${index + 1}`, own(`h${index + 1}`, hero));
   FightService.instance.fightPreviewType = -1;
 });
 afterEach(async () => {
@@ -118,7 +118,7 @@ async function open<Window>(type: new () => Window, data: object): Promise<Windo
 }
 const openFight = (params: FightReadyParams) => open(FightReadyView, params);
 
-const hero = (id: string) => ({ card: NewCardService.instance.cards[id]! });
+const hero = (id: string) => ({ card: NewCardService.instance.cards.get(id)! });
 const sideOf = (...ids: (string | 0)[]): SlotMap =>
   Object.fromEntries(ids.flatMap((id, slot) => (id ? [[slot, hero(id)]] : [])));
 const tap = (...controls: DisplayObject[]) => controls.forEach((control) => FairyGUI.click(control));
@@ -248,7 +248,7 @@ test("a hero under contract stands on the field as that of the contract, but not
   MyData.user.json.heroContract = {
     contractMap: { 1: { sourceCardID: "h1", targetHeroID: target } },
   } as never;
-  vi.spyOn(CardService.instance, "heroConstractByIDMap", "get").mockReturnValue({ h1: 1 } as never);
+  vi.spyOn(CardService.instance, "heroConstractByIDMap", "get").mockReturnValue(new Map([["h1", 1]]));
   const camps: unknown[] = [];
   for (const fightType of [HOOK_BATTLE, JINGJI, HOOK_BATTLE]) {
     const view = await openFight({ fightType, heroMap: sideOf("h1") });

@@ -1,4 +1,4 @@
 /** The servers with a role of the player, each id under itself. */
 export class ServerData {
-  static recentIds: Record<string, 1> = {};
+  static recentIds: ReadonlyMap<string, 1> = new Map();
 }

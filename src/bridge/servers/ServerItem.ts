@@ -13,6 +13,6 @@ export class ServerItem extends cellOf<typeof layout, ServerEntry>() {
     this.nameTxt.text = name;
     this.ui.getController("state").selectedIndex = status - 1;
     this.currImg.visible = MyData.serverID === id;
-    this.roleImg.visible = !this.currImg.visible && sid in ServerData.recentIds;
+    this.roleImg.visible = !this.currImg.visible && ServerData.recentIds.has(String(sid));
   }
 }

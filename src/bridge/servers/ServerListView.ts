@@ -84,7 +84,7 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
     });
     if (recent.length) {
       pages.unshift({ page: ownServers, name: "已有角色" });
-      ServerData.recentIds = Object.fromEntries(recent.map(({ sid }) => [sid, 1]));
+      ServerData.recentIds = new Map(recent.map(({ sid }) => [String(sid), 1]));
     }
     this.recent = recent;
     this.shown = pages[0];

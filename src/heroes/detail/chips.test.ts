@@ -25,7 +25,7 @@ let told: string[];
 
 beforeAll(async () => {
   await useGame("HeroCultivate");
-  NewCardService.instance.cards[card.id] = card;
+  NewCardService.instance.cards.set(card.id, card);
 });
 beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { json: {} });

@@ -22,7 +22,7 @@ const hero = Object.assign(new NewCardData(), { id: cardId, defId: 10_302, looki
 beforeAll(async () => {
   await useGame("ItemTipsView", "HeroCultivate");
   MyData.user = Object.assign(new UserData(), { json: {} });
-  NewCardService.instance.cards[cardId] = hero;
+  NewCardService.instance.cards.set(cardId, hero);
 });
 afterEach(async () => {
   await closeWindows();

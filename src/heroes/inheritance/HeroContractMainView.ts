@@ -248,7 +248,7 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
   private onClickList({ data: { index, data } }: EngineEvent<ItemTap>): void {
     const card = data as NewCardData;
     const lineups = lineupsOf(card.id);
-    const isBound = CardService.instance.heroConstractByIDMap[card.id] !== undefined;
+    const isBound = CardService.instance.heroConstractByIDMap.has(card.id);
     if (isBound || lineups.length) {
       this.heroList.selectedIndex = this.lastHeroListIndex;
       if (isBound) TipsViewSystem.show(lang(24_004));

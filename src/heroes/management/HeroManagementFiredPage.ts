@@ -78,14 +78,14 @@ export class HeroManagementFiredPage extends HeroManagementPage {
   }
 
   protected override updateCards(): void {
-    this.selectedCardIndexMap = {};
+    this.selectedCardIndexMap = new Map();
     super.updateCards();
     this.updateSelection();
   }
 
   protected override updateSelection(): void {
     super.updateSelection();
-    const count = Object.keys(this.selectedCardIndexMap).length;
+    const count = this.selectedCardIndexMap.size;
     this.labelFired.setVar("cur", count).setVar("max", this.maxSelected);
     this.btnAllPop.visible = count > 0;
   }
@@ -115,7 +115,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     for (const [index, hero] of heroes.entries()) {
       if (count >= this.maxSelected) break;
       const isSpare =
-        !this.selectedCardIndexMap[hero.id] &&
+        !this.selectedCardIndexMap.has(hero.id) &&
         !(hero.lock > 0) &&
         !hero.resonancelevel &&
         hero.star <= mostStars &&

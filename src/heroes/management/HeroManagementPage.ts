@@ -13,7 +13,7 @@ import { CampFilter } from "../bag/CampFilter.ts";
 export abstract class HeroManagementPage<
   Entry extends { id: string | number } = NewCardData,
 > extends renderOf<typeof layout>() {
-  protected selectedCardIndexMap: Record<string, true> = {};
+  protected selectedCardIndexMap: ReadonlyMap<Entry["id"], true> = new Map();
   protected readonly maxSelected = 15;
   private camps: CampFilter | null = null;
 
@@ -37,7 +37,7 @@ export abstract class HeroManagementPage<
     this.listCard.selectMode = this.selectMode;
     this.listCard.on("itemTap", this.on_listCardClick, this);
     this.listCard.clearSelection();
-    this.selectedCardIndexMap = {};
+    this.selectedCardIndexMap = new Map();
     // Pages of the player's own heroes count them here.
     this.labelNums.text = "";
   }
@@ -49,7 +49,7 @@ export abstract class HeroManagementPage<
   }
 
   protected override commitProperties(_flags: Flags): void {
-    this.selectedCardIndexMap = {};
+    this.selectedCardIndexMap = new Map();
     this.listCard.clearSelection();
     this.updateCards();
   }
@@ -65,18 +65,18 @@ export abstract class HeroManagementPage<
     listCard.data = entries;
     this.controllers.isNothing.page = entries.length ? "no" : "yes";
     for (const [index, { id }] of entries.entries())
-      if (this.selectedCardIndexMap[id]) listCard.addSelection(index);
+      if (this.selectedCardIndexMap.has(id)) listCard.addSelection(index);
   }
 
   protected get chosen(): Entry[] {
     const entries: readonly Entry[] = this.listCard.data ?? [];
-    return entries.filter(({ id }) => this.selectedCardIndexMap[id]);
+    return entries.filter(({ id }) => this.selectedCardIndexMap.has(id));
   }
 
   protected updateSelection(): void {
     const entries: readonly Entry[] = this.listCard.data ?? [];
     const chosen = this.listCard.getSelection().flatMap((index) => entries[index] ?? []);
-    this.selectedCardIndexMap = Object.fromEntries(chosen.map(({ id }) => [id, true]));
+    this.selectedCardIndexMap = new Map(chosen.map(({ id }) => [id, true]));
   }
 
   /** The list has chosen the entry already. */

@@ -162,7 +162,7 @@ export class HeroManagementRebirthPage extends HeroManagementPage {
   private forget(): void {
     this.current = null;
     this.baseReward = [];
-    this.selectedCardIndexMap = {};
+    this.selectedCardIndexMap = new Map();
     this.mcHero?.unload();
     this.myNameTxt.text = this.myCampIcon.url = "";
     this.myListConfigStar.data = [];

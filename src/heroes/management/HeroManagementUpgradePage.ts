@@ -104,7 +104,7 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
     const targets: readonly Target[] = this.listCard.data;
     this.heroInfoGroup.visible = targets.length > 0 || !!this.target;
     if (this.target || !targets.length) return;
-    this.selectedCardIndexMap = { [targets[0]!.id]: true };
+    this.selectedCardIndexMap = new Map([[targets[0]!.id, true]]);
     this.listCard.selectedIndex = 0;
     this.selectCardByCardDefId(targets[0]!);
   }

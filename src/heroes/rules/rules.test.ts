@@ -33,8 +33,8 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  store.cards = {};
-  store.cardServerDatas = {};
+  store.cards.clear();
+  store.cardServerDatas.clear();
   MyData.user = Object.assign(new UserData(), { level: 1, money: 0, cardExp: 0, json: {} });
   BagService.instance.items = [];
 });
@@ -47,9 +47,9 @@ function own(Id: string, DefId: number, star: number, state: Partial<NewCardData
   const { stepsDefId } = card.rows.find(({ id }) => id === DefId)!;
   const StarDefId = store.getCardStarCfgByStar(DefId, star)!.id;
   const info = { ...CardInfo(), Id, DefId, LvDefId: level, StarDefId, StepsDefId: stepsDefId };
-  store.cardServerDatas[Id] = info;
+  store.cardServerDatas.set(Id, info);
   store.getServerCardInfo(info);
-  Object.assign(store.cards[Id]!, state);
+  Object.assign(store.cards.get(Id)!, state);
 }
 
 const group = (composeData: string, selected: string[] = []): ComposeGroup => {
@@ -169,7 +169,7 @@ test("the dot of a star goes on when every group can be filled, the raised hero 
     HeroManagementService.upCompseRed();
     expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([true, true]);
   }
-  store.cards.f0!.lock = 1;
+  store.cards.get("f0")!.lock = 1;
   expect(HeroCultivateData.heroStarUpRed("1")).toBe(false);
 });
 

@@ -35,7 +35,7 @@ export class HeroSkinService extends BaseService {
     return services.get(this);
   }
 
-  heroSkinidMap: Record<number, OwnedSkin[] | undefined> = {};
+  heroSkinidMap: ReadonlyMap<number, readonly OwnedSkin[]> = new Map();
   /** The skin that came last, until it was looked at. */
   heroSkinIsNew = { skinId: 0, isNew: false };
   /** The hero whose skins are on show. */
@@ -71,10 +71,13 @@ export class HeroSkinService extends BaseService {
   }
 
   updateHeoSKin(): void {
-    this.heroSkinidMap = {};
     const owned: Record<string, OwnedSkin["data"]> = MyData.user.json.skin?.skinInfo ?? {};
-    for (const [key, data] of Object.entries(owned))
-      (this.heroSkinidMap[data.skinId] ??= []).push({ id: Number(key), data });
+    const skins = new Map<number, OwnedSkin[]>();
+    for (const [key, data] of Object.entries(owned)) {
+      const copies = skins.get(data.skinId) ?? [];
+      skins.set(data.skinId, [...copies, { id: Number(key), data }]);
+    }
+    this.heroSkinidMap = skins;
   }
 
   /** The skins of a group that can still be worn. */
@@ -82,14 +85,14 @@ export class HeroSkinService extends BaseService {
     const isValid = ({ data: { effectiveTime } }: OwnedSkin) =>
       !effectiveTime || effectiveTime > MyData.serverTime;
     return group
-      ? (this.heroShin_ids[group] ?? []).flatMap((id) => this.heroSkinidMap[id] ?? []).filter(isValid)
+      ? (this.heroShin_ids[group] ?? []).flatMap((id) => this.heroSkinidMap.get(id) ?? []).filter(isValid)
       : [];
   }
 
   /** The skin that a hero wears, 0 for none. */
   wornBy(hero: string): number {
     const now = MyData.serverTime;
-    const copies = Object.values(this.heroSkinidMap).flatMap((owned) => owned ?? []);
+    const copies = [...this.heroSkinidMap.values()].flat();
     const worn = copies.find(({ data }) => data.cardId === hero);
     return worn && (!worn.data.effectiveTime || worn.data.effectiveTime > now) ? worn.data.skinId : 0;
   }
@@ -101,17 +104,16 @@ export class HeroSkinService extends BaseService {
 
   /** How many different ones, also those that have ended. */
   getHeroSkinCountNoRepeat(): number {
-    return Object.keys(this.heroSkinidMap).length;
+    return this.heroSkinidMap.size;
   }
 
   getHeroSkinPerpCount(): number {
-    return Object.values(this.heroSkinidMap)
-      .flatMap((copies) => copies ?? [])
-      .filter(({ data }) => !data.effectiveTime).length;
+    const copies = [...this.heroSkinidMap.values()].flat();
+    return copies.filter(({ data }) => !data.effectiveTime).length;
   }
 
   checkIsActive(skin: number): boolean {
-    return !!this.heroSkinidMap[skin]?.length;
+    return this.heroSkinidMap.has(skin);
   }
 }
 

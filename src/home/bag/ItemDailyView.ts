@@ -39,7 +39,7 @@ export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDai
 
   private refresh(): void {
     const service = BagService.instance;
-    const info = service.specialItems[this.data];
+    const info = service.specialItems.get(this.data);
     const row = info && service.getSpecialItemConfig(info.defId);
     // Used up.
     if (!row) return this.close();

@@ -55,7 +55,7 @@ beforeEach(() => {
   told = [];
   vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void told.push(text));
   MyData.user = Object.assign(new UserData(), { json: {}, cardMaxCount: 100 });
-  BagService.instance.specialItems = {};
+  BagService.instance.specialItems.clear();
 });
 afterEach(async () => {
   await closeWindows();

@@ -30,7 +30,7 @@ export function entriesOf(tab: ItemBagType): BagEntry[] {
 }
 
 function specials(): BagEntry[] {
-  return Object.values(BagService.instance.specialItems).map(({ uuid, defId }) => ({
+  return [...BagService.instance.specialItems.values()].map(({ uuid, defId }) => ({
     ...{ type: ShowItemType.ItemType_7, itemID: defId, count: 1, uuid },
   }));
 }

@@ -93,7 +93,7 @@ function skinHead({ skinID, skinEffectiveTime }: HeroItem): number | undefined {
 export const headOfStars = (stars: number) => `_${Math.min(stars, 6)}`;
 
 export const isUnderContract = (card: HeroItem["id"]) =>
-  CardService.instance?.heroConstractByIDMap[card!] !== undefined;
+  CardService.instance?.heroConstractByIDMap.has(String(card)) === true;
 
 /** The hero that a card shows: that of its contract, if it has one. */
 export function shownHero(card: HeroItem["id"], hero: number, kind = 2): number {

@@ -62,10 +62,10 @@ export function keepDecoded(): void {
     if (!heroes) return;
     for (const card of CardInfos) {
       if (isDel) {
-        delete heroes.cardServerDatas[card.Id];
-        delete heroes.cards[card.Id];
+        heroes.cardServerDatas.delete(card.Id);
+        heroes.cards.delete(card.Id);
       } else {
-        heroes.cardServerDatas[card.Id] = card;
+        heroes.cardServerDatas.set(card.Id, card);
         heroes.getServerCardInfo(card);
       }
     }

@@ -43,15 +43,20 @@ test("contracts follow the player's record, also an empty one", () => {
   };
   const first = { sourceCardID: "1_1", targetHeroID: 10510 };
   sign({ 0: first, 1: { sourceCardID: "1_2", targetHeroID: 20509 } });
-  expect(service.heroConstractByIDMap).toEqual({ "1_1": 1, "1_2": 1 });
+  expect(service.heroConstractByIDMap).toEqual(
+    new Map([
+      ["1_1", 1],
+      ["1_2", 1],
+    ]),
+  );
   expect([service.getHeroConstractInfo("1_2", 10101), service.getHeroConstractInfo("1_3", 10101)]).toEqual([
     20509, 0,
   ]);
   sign({ 0: first });
-  expect(service.heroConstractByIDMap).toEqual({ "1_1": 1 });
+  expect(service.heroConstractByIDMap).toEqual(new Map([["1_1", 1]]));
   MyData.user = { json: undefined } as unknown as UserData;
   service.updateHeroConstractMap();
-  expect(service.heroConstractByIDMap).toEqual({});
+  expect(service.heroConstractByIDMap).toEqual(new Map());
 });
 
 test("a chip shows what its own table says, if it stands there", () => {

@@ -39,7 +39,7 @@ export class CardService extends BaseService {
   readonly heroRaceStarCounts: Readonly<Record<number, Record<number, number>>> = {};
 
   /** 1 for every hero under contract. */
-  heroConstractByIDMap: Record<string, 1> = {};
+  heroConstractByIDMap: ReadonlyMap<string, 1> = new Map();
 
   override onInit(): void {
     const { EventMgr } = ak;
@@ -77,12 +77,12 @@ export class CardService extends BaseService {
   }
 
   updateHeroConstractMap(): void {
-    this.heroConstractByIDMap = Object.fromEntries(contracts().map(({ sourceCardID }) => [sourceCardID, 1]));
+    this.heroConstractByIDMap = new Map(contracts().map(({ sourceCardID }) => [sourceCardID, 1]));
   }
 
   /** The hero for whom a hero under contract stands, else 0. */
   getHeroConstractInfo(card: string, hero: number): number {
-    if (!hero || !this.heroConstractByIDMap[card]) return 0;
+    if (!hero || !this.heroConstractByIDMap.has(card)) return 0;
     return contracts().find(({ sourceCardID }) => String(sourceCardID) === card)?.targetHeroID ?? 0;
   }
 

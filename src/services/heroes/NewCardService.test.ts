@@ -38,8 +38,8 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  store.cards = {};
-  store.cardServerDatas = {};
+  store.cards.clear();
+  store.cardServerDatas.clear();
   changed.length = 0;
 });
 
@@ -48,7 +48,7 @@ function receive(Id: string, DefId: number, growth: Partial<CardInfo> = {}): voi
   const { stepsDefId, starBaseDefId } = card.rows.find(({ id }) => id === DefId) ?? card.rows[0]!;
   const first = { LvDefId: 1, StarDefId: starBaseDefId, StepsDefId: stepsDefId };
   const info = { ...CardInfo(), Id, DefId, ...first, ...growth };
-  store.cardServerDatas[Id] = info;
+  store.cardServerDatas.set(Id, info);
   store.getServerCardInfo(info);
 }
 

@@ -34,9 +34,9 @@ export class NewCardService extends BaseService {
   }
 
   /** By the hero's id; the network layer enters and removes them. */
-  cardServerDatas: Record<string, CardInfo> = {};
+  readonly cardServerDatas = new Map<string, CardInfo>();
   /** By the same ids, in the order in which the heroes came. */
-  cards: Record<string, NewCardData> = {};
+  readonly cards = new Map<string, NewCardData>();
 
   /** The last word about the handbook, and its entries by id: heroes ever owned, and rewards taken. */
   cardsAwardInfo: CardAwardInfo | undefined;
@@ -87,21 +87,21 @@ export class NewCardService extends BaseService {
   }
 
   updateCardById(id: string): void {
-    const hero = this.cardServerDatas[id];
+    const hero = this.cardServerDatas.get(id);
     if (!hero) return;
-    const record = this.cards[id] ?? new NewCardData();
+    const record = this.cards.get(id) ?? new NewCardData();
     if (!describeHero(record, hero, Object.values(this.sealkingAttr))) {
       ak.error(`The hero ${id} is unknown to the tables:`, hero);
       return;
     }
-    this.cards[id] = record;
+    this.cards.set(id, record);
     ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: hero.DefId });
   }
 
   /** Takes what is told of heroes beside their records: whether they are locked, their core and their chip. */
   takeAdditions(heroes: readonly HeroAdditions[]): void {
     for (const { id, lock, looking, gemLevel, gemType } of heroes) {
-      const record = this.cards[id];
+      const record = this.cards.get(id);
       if (!record) continue;
       Object.assign(record, { lock, looking, gemLevel, gemType });
       ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: record.defId });
@@ -109,7 +109,7 @@ export class NewCardService extends BaseService {
   }
 
   updateCardData(): void {
-    for (const id of Object.keys(this.cards)) this.updateCardById(id);
+    for (const id of this.cards.keys()) this.updateCardById(id);
   }
 
   /** Heroes that have left a cell lose its level, those in cells get the present one. */
@@ -127,7 +127,7 @@ export class NewCardService extends BaseService {
   // Heroes
 
   getCards(): NewCardData[] {
-    return Object.values(this.cards);
+    return [...this.cards.values()];
   }
 
   /** Those that can fight. */
@@ -140,15 +140,15 @@ export class NewCardService extends BaseService {
   }
 
   getCardDataById(id: string): NewCardData | undefined {
-    return this.cards[id];
+    return this.cards.get(id);
   }
 
   getCardServerDataById(id: string): CardInfo | undefined {
-    return this.cardServerDatas[id];
+    return this.cardServerDatas.get(id);
   }
 
   isBagById(id: string): boolean {
-    return id in this.cardServerDatas;
+    return this.cardServerDatas.has(id);
   }
 
   getCardByDefId(hero: number): NewCardData | undefined {
@@ -197,14 +197,14 @@ export class NewCardService extends BaseService {
   }
 
   private attributesOf(id: string, withNextStep: boolean, extra?: Bonus | null): HeroAttributes | undefined {
-    const record = this.cards[id];
-    const hero = this.cardServerDatas[id];
+    const record = this.cards.get(id);
+    const hero = this.cardServerDatas.get(id);
     if (!record || !hero) return undefined;
     return attributesOf(record, hero, Object.values(this.sealkingAttr), withNextStep, extra);
   }
 
   getCardPowerCount(id: string): number {
-    return this.cards[id]?.power ?? 0;
+    return this.cards.get(id)?.power ?? 0;
   }
 
   /** The same for heroes that nobody owns, as the handbook shows them. */
@@ -285,7 +285,7 @@ export class NewCardService extends BaseService {
   }
 
   private replaceHold(id: string, hold: HPCardHoldInfo): boolean {
-    const hero = this.cardServerDatas[id];
+    const hero = this.cardServerDatas.get(id);
     if (!hero) return false;
     hero.cardHold = [...hero.cardHold.filter(({ holdType }) => holdType !== hold.holdType), hold];
     this.updateCardById(id);

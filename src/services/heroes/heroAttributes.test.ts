@@ -117,10 +117,13 @@ const blood = (count: number) => Array.from({ length: count }, (_, part) => ({ p
 /** A hero of level 10 with nothing on. */
 function show(changes: Partial<CardInfo> = {}): NewCardService {
   const store = NewCardService.instance;
-  store.cards = {};
+  store.cards.clear();
   store.updatePlayerInfo();
   const growth = { LvDefId: 10, StarDefId: 1, StepsDefId: 1 };
-  store.cardServerDatas["1_1"] = { ...CardInfo(), Id: "1_1", DefId: 10501, ...growth, ...changes };
+  store.cardServerDatas.set("1_1", {
+    ...CardInfo(),
+    ...{ Id: "1_1", DefId: 10501, ...growth, ...changes },
+  });
   store.updateCardById("1_1");
   return store;
 }

@@ -61,7 +61,7 @@ export class BagService extends BaseService {
   /** The place of each item in the list. */
   private readonly itemMap = new Map<number, number>();
   /** Items whose uses come up one after the other, by the identity of each. */
-  specialItems: Record<string, SpecialItemInfo> = {};
+  readonly specialItems = new Map<string, SpecialItemInfo>();
   private readonly equipment = new EquipmentLists();
 
   /** Gains that wait until the window of the one before them closes; whoever has something to show adds to them. */
@@ -136,8 +136,8 @@ export class BagService extends BaseService {
 
   updateSpecialItem({ type, itemInfo }: SpecialItemInfoSync): void {
     for (const item of itemInfo) {
-      if (type === 0) this.specialItems[item.uuid] = item;
-      else delete this.specialItems[item.uuid];
+      if (type === 0) this.specialItems.set(item.uuid, item);
+      else this.specialItems.delete(item.uuid);
     }
   }
 
@@ -245,14 +245,14 @@ export class BagService extends BaseService {
 
   /** From when on a use can be taken, see `timeOfUse`. */
   getSpecialItemsTime(uuid: string, use: number): number | undefined {
-    const item = this.specialItems[uuid];
+    const item = this.specialItems.get(uuid);
     const row = item && tables.getSpecialItemConfig(item.defId);
     return row && timeOfUse(row, item, use, ak.time_milli());
   }
 
   /** Whether the next use can be taken. An item that is used up counts as ready, too. */
   checekSpecialItemState(uuid: string): boolean {
-    const time = this.getSpecialItemsTime(uuid, this.specialItems[uuid]?.useNum ?? 0);
+    const time = this.getSpecialItemsTime(uuid, this.specialItems.get(uuid)?.useNum ?? 0);
     return time !== undefined && Math.ceil(time - ak.time()) <= 0;
   }
 
@@ -267,7 +267,7 @@ export class BagService extends BaseService {
     RedMgr.updateValue(
       "V_BAG_ITEM",
       service.items.some(canUse) ||
-        Object.keys(service.specialItems).some((uuid) => service.checekSpecialItemState(uuid)),
+        [...service.specialItems.keys()].some((uuid) => service.checekSpecialItemState(uuid)),
     );
   }
 

@@ -34,7 +34,7 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   [Kind.GET_SKINID](value) {
     const skins = neighbour("HeroSkinService");
     const skinId = numberOf(value);
-    if (skins) skins.heroSkinIsNew = { skinId, isNew: !((skins.heroSkinidMap[skinId]?.length ?? 0) > 1) };
+    if (skins) skins.heroSkinIsNew = { skinId, isNew: !((skins.heroSkinidMap.get(skinId)?.length ?? 0) > 1) };
     EventMgr.dispatch(GameEvent.HERO_SKIN_NEW);
   },
 
