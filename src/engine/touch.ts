@@ -21,6 +21,8 @@ export interface Touch {
 export class TouchInput {
   private touch: Touch | null = null;
   private begun: DisplayObject | null = null;
+  /** Whether an object hears of the finger right now: what happens meanwhile is the answer to that. */
+  isAnswered = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -32,7 +34,7 @@ export class TouchInput {
     if (this.touch) this.cancel();
     this.touch = { x, y, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
-    this.begun.dispatch("touchBegin", this.touch);
+    this.tell(this.begun, "touchBegin", this.touch);
   }
 
   move(x: number, y: number): void {
@@ -54,9 +56,15 @@ export class TouchInput {
     // A finger that slips from a button's icon to its title has still tapped the button.
     const common = begun.stage ? commonAncestor(begun, end) : null;
     const inside = end === begun || common === begun;
-    receiver.dispatch(inside ? "touchEnd" : "touchEndOutside", touch);
-    if (common && common !== this.stage && !touch.noTap) common.dispatch("touchTap", touch);
-    else if (common === begun && !touch.noTap) common.dispatch("touchTap", touch);
+    this.tell(receiver, inside ? "touchEnd" : "touchEndOutside", touch);
+    if (common && common !== this.stage && !touch.noTap) this.tell(common, "touchTap", touch);
+    else if (common === begun && !touch.noTap) this.tell(common, "touchTap", touch);
+  }
+
+  private tell(object: DisplayObject, type: string, touch: Touch): void {
+    this.isAnswered = true;
+    object.dispatch(type, touch);
+    this.isAnswered = false;
   }
 
   /** The system took the finger away: the touch ends without a tap. */

@@ -1,4 +1,5 @@
 import { Emitter, type EngineEvent } from "#engine/Emitter.ts";
+import type { Signal } from "#declarations/signals.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Stage } from "#engine/Stage.ts";
 import type { Touch } from "#engine/touch.ts";
@@ -15,7 +16,8 @@ export const buttons = new Emitter();
  */
 export class Button extends Label {
   mode: NonNullable<ButtonSource["mode"]> = "plain";
-  sound = "";
+  /** What a tap sounds like; empty for the usual one. */
+  sound: Signal | "" = "";
   /** The red dot, on buttons that can carry one. */
   declare imgRed?: DisplayObject;
 

@@ -86,6 +86,8 @@ function setUpPart(component: Component, source: PartOptions): Component {
   for (const name of ["title", "icon", "min", "max", "value", "selected"] as const) {
     if (source[name] !== undefined) fields[name] = source[name];
   }
+  const sound = source.sound ?? (source.tab && "tab");
+  if (sound) fields.sound = sound;
   for (const [name, page] of Object.entries(source.on ?? {})) {
     const controller = component.getController(name);
     if (controller) controller.page = page;

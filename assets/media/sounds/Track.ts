@@ -75,8 +75,12 @@ export class Track {
     view.setUint16(34, 8, true);
     text(36, "data");
     view.setUint32(40, this.samples.length, true);
-    for (const [index, value] of this.samples.entries())
-      bytes[44 + index] = toLaw((value / loudest) * loudness);
+    const { length } = this.samples;
+    for (const [index, value] of this.samples.entries()) {
+      // An echo is still there at the end.
+      const fade = this.loops ? 1 : Math.min(1, (length - 1 - index) / 400);
+      bytes[44 + index] = toLaw((value / loudest) * loudness * fade);
+    }
     return bytes;
   }
 }

@@ -17,6 +17,12 @@ export const bell: Voice = (time, pitch) =>
   Math.exp(-time * 2.6) *
   sine(time * pitch + 0.28 * Math.exp(-time * 5) * sine(time * pitch * 3.01));
 
+/** A soft stroke on glass, short enough for what is heard all the time. */
+export const chime: Voice = (time, pitch) =>
+  attack(time, 0.008) *
+  Math.exp(-time * 14) *
+  (sine(time * pitch) + 0.18 * sine(time * pitch * 2) * Math.exp(-time * 20));
+
 /** A flute that trembles a little. */
 export const flute: Voice = (time, pitch) => {
   const bend = 0.006 * sine(time * 5) * Math.min(1, time * 2);

@@ -68,7 +68,7 @@ export const HomeTopView = component({
 export const PageButton = buttonComponent({
   size: [92, 118],
   controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
-  button: { press: "none" },
+  button: { press: "none", sound: "tab" },
   children: {
     raised: image("Home/raised", [0, -18, 92, 136]),
     icon: loader([24, 20, 44, 44]),

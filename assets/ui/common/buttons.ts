@@ -1,3 +1,4 @@
+import type { Signal } from "#declarations/signals.ts";
 import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { TypeSize } from "#kit/layout/type.ts";
@@ -7,10 +8,11 @@ import type { TypeSize } from "#kit/layout/type.ts";
 const redDot = (x: number, y = -8) =>
   image("common/redDot", [x, y, 26, 28], { visible: false, stick: "right" });
 
-function raised(plate: string, color: string, outline?: string) {
+function raised(plate: string, color: string, outline?: string, sound?: Signal) {
   const box: Box = [0, 0, 200, 72];
   return buttonComponent({
     size: [200, 72],
+    button: { sound },
     children: {
       plate: image(`common/${plate}`, box, { stick: ["width", "height"] }),
       title: text([14, 2, 172, 60], {
@@ -28,11 +30,11 @@ function raised(plate: string, color: string, outline?: string) {
 }
 
 /** The one thing to do on a screen. */
-export const GoldButton = raised("buttonGold", "#3a1c00");
+export const GoldButton = raised("buttonGold", "#3a1c00", undefined, "confirm");
 /** The other choice. */
 export const BlueButton = raised("buttonBlue", "#ffffff", "#1c4a85");
 /** What costs nothing. */
-export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334");
+export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334", "confirm");
 export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
 /** What is seldom needed, as odds, a filter or the way back to before. */
 export const SteelButton = raised("buttonSteel", "#e3edff", "#0f1a31");
@@ -45,6 +47,7 @@ function priced(width: number, height: number, size: TypeSize, icon: number) {
   const high = height - 22;
   return buttonComponent({
     size: [width, height],
+    button: { sound: "confirm" },
     children: {
       plate: image("common/buttonGold", [0, 0, width, height], { stick: ["width", "height"] }),
       hollow: image("common/price", [9, 6, width - 18, high], { stick: ["width", "height"] }),
@@ -100,7 +103,7 @@ export const NextButton = arrow("next");
 export const TabButton = buttonComponent({
   size: [118, 58],
   controllers: { button: ["up", "selected"] },
-  button: { press: "none" },
+  button: { press: "none", sound: "tab" },
   children: {
     off: image("common/tabOff", [0, 0, 118, 58], { stick: "width" }),
     on: image("common/tabOn", [0, 0, 118, 58], { stick: "width" }),
@@ -122,7 +125,7 @@ export const TabButton = buttonComponent({
 export const CheckButton = buttonComponent({
   size: [260, 50],
   controllers: { button: ["up", "selected"] },
-  button: { mode: "check", press: "none" },
+  button: { mode: "check", press: "none", sound: "tab" },
   children: {
     off: image("common/checkOff", [2, 2, 46, 46]),
     on: image("common/checkOn", [2, 2, 46, 46]),

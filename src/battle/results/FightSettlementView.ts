@@ -6,6 +6,7 @@ import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -55,7 +56,7 @@ export abstract class FightSettlementView extends GameWindow {
     frame.movie.setAction("start", 1);
     frame.ui.getTransition(isWin ? "win" : "loss")!.play();
     (isWin ? frame.scraps : frame.ash).getTransition("sink")!.play();
-    SoundMgr.inst.playSound(isWin ? "fight_win_mp3" : "fight_lose_mp3");
+    signal(isWin ? "fight_win" : "fight_lose");
     this.showTitle();
     this.showBest();
     this.setButtons();

@@ -10,6 +10,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 export class TeacherUnlockView extends windowOf<typeof layout, "model">(
   "Teacher/TeacherUnlockView",
   "FULL_TIPS",
+  { sound: "draw_hero" },
 ) {
   model = onChild(DBGraphRender);
 

@@ -8,6 +8,7 @@ import { stopTweens, tween } from "#engine/Tween.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -69,6 +70,8 @@ export class NoticeService extends BaseService {
 
   notice(text: string): void {
     if (!this.mayNotice()) return;
+    // Where a tap leads to nothing but words, they say why.
+    if (MyGame.inst.stage?.touches.isAnswered) signal("refuse");
     this.push(this.textLabel(text));
   }
 
@@ -76,6 +79,7 @@ export class NoticeService extends BaseService {
   warn(text: string, _extra?: unknown): void {
     if (frames.now - this.lastWarnTime <= spacing) return;
     this.lastWarnTime = frames.now;
+    signal("refuse");
     this.push(this.textLabel(text));
   }
 

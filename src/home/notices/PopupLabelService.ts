@@ -3,6 +3,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { tween } from "#engine/Tween.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { Img } from "#shell/resources/Img.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -73,7 +74,7 @@ export class PopupLabelService extends BaseService {
     if (!this.enabledCardEvent) return;
     const grown = told.filter(([name]) => now[name] > old[name]);
     this.clearAttrChange();
-    this.showAttrChange(grown.map(([name, type]) => ({ type, value: now[name] - old[name] })));
+    this.gains.add(grown.map(([name, type]) => ({ type, value: now[name] - old[name] })));
     if (now.battlePower > old.battlePower) this.showPowerChange(old.battlePower, now.battlePower);
   }
 
@@ -87,6 +88,7 @@ export class PopupLabelService extends BaseService {
 
   /** Shows gains one after the other; those of a list wait until the earlier ones have gone. */
   showAttrChange(entry: AttributeGain | AttributeGain[]): void {
+    signal("level_up");
     this.gains.add(entry);
   }
 
@@ -115,6 +117,7 @@ export class PopupLabelService extends BaseService {
     picture.url = typeof icon === "number" ? (R.getItemIconURLById(icon) ?? "") : icon;
     picture.setPosition(fromX || stageWidth / 2, fromY || stageHeight / 2);
     uiLayer2.addChild(picture);
+    signal("coins");
     tween<Img>(picture)
       .to({ x: toX, y: toY, scaleX: 0.2, scaleY: 0.2 }, duration)
       .wait(100)

@@ -1,25 +1,28 @@
 import type { UI_SuccessEffect } from "#assets/ui/Home/changes.ts";
+import type { Signal } from "#declarations/signals.ts";
 import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
 import type { Label } from "#kit/Label.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 
-/** What the stamp says. */
-export const successWords: Readonly<Record<number, string>> = {
-  1: "军魂升级",
-  2: "突破成功",
-  3: "技能升级",
-  4: "觉醒成功",
-  5: "升级成功",
-  7: "形象更换",
-  8: "恭喜中奖",
-  9: "升星成功",
-  10: "进阶成功",
+/** What the stamp says, and what is heard with it. */
+const successes: Readonly<Record<number, readonly [words: string, sound: Signal]>> = {
+  1: ["军魂升级", "level_up"],
+  2: ["突破成功", "star_up"],
+  3: ["技能升级", "level_up"],
+  4: ["觉醒成功", "star_up"],
+  5: ["升级成功", "level_up"],
+  7: ["形象更换", "put_on"],
+  8: ["恭喜中奖", "gongxihuode"],
+  9: ["升星成功", "star_up"],
+  10: ["进阶成功", "star_up"],
 };
+const usual = successes[5]!;
 
 /** A stamp over the screen. As long as one is seen, others are left out. */
 export class SuccessEffect {
@@ -30,6 +33,8 @@ export class SuccessEffect {
   show(kind: number): void {
     if (this.isRunning) return;
     this.isRunning = true;
+    const [words, sound] = successes[kind] ?? usual;
+    signal(sound);
     const { topLayer, stageWidth, stageHeight } = MyGame.inst;
     const ui = (this.ui ??= packages.create("Home/UI_SuccessEffect") as View<typeof UI_SuccessEffect>);
     ui.touchable = false;
@@ -37,7 +42,7 @@ export class SuccessEffect {
     topLayer.addChild(ui);
     const [file, atlas, sheet] = filesOf("ui_fankui");
     const skeleton = (this.skeleton = new Dragonbones(file, atlas, sheet));
-    skeleton.ready((display) => stamp(display, successWords[kind] ?? "升级成功"), this);
+    skeleton.ready((display) => stamp(display, words), this);
     skeleton.setActionPlayCompleteCallback(this.takeDown, this);
     skeleton.setAction("ui_fankui", 1);
     ui.stamp.addChild(skeleton);

@@ -5,7 +5,7 @@ import { notSent } from "#net/above.ts";
 import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
@@ -44,7 +44,7 @@ export class TipsViewSystem extends FairyGUI {
 
   /** A message that has to be tapped away. */
   static alert(title: string, text: string): void {
-    SoundMgr.inst.playSound("sound_error_mp3");
+    signal("sound_error");
     FairyGUI.open([WindowType.AlertView, { title, text }]);
   }
 }

@@ -5,7 +5,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
-import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -20,7 +19,9 @@ enum Opener {
 }
 
 /** What the player has gained. One tap beside the rewards goes on, to those that wait if there are any. */
-export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemView/GainitemView", "DIALOG") {
+export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemView/GainitemView", "DIALOG", {
+  sound: "gongxihuode",
+}) {
   mcGraph = onChild(DBGraphRender);
   type = Opener.any;
   /** Which pool of the black market was drawn from, and how often. */
@@ -33,7 +34,6 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
 
   override onLoad(): void {
     BagService.instance.isOpenGaintView = true;
-    SoundMgr.inst.playSound("gongxihuode_mp3");
     playTitle(this.mcGraph, "恭喜", "获得");
     this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
     this.pages.showType = this.takeLook();

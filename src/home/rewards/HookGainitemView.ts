@@ -31,6 +31,7 @@ const percentOf = (rate: number) => Math.floor(rate / 10);
 export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headIcon">(
   "GainitemView/HookGainitemView",
   "DIALOG",
+  { sound: "gongxihuode" },
 ) {
   mcGraph = onChild(DBGraphRender);
   headIcon = onChild(FacePanel);

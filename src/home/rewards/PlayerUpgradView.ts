@@ -17,6 +17,7 @@ const rowsOfLevels = () => JsonTableMgr.getList(ConfigType.playerLv) ?? [];
 export class PlayerUpgradView extends windowOf<typeof layout, "mcGraph" | "item">(
   "GainitemView/PlayerUpgradView",
   "DIALOG",
+  { sound: "player_up" },
 ) {
   mcGraph = onChild(DBGraphRender);
   item = onChild(ShowItemRender);

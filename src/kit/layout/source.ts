@@ -1,3 +1,4 @@
+import type { Signal } from "#declarations/signals.ts";
 import type { ClipSource } from "#engine/FrameClip.ts";
 import type { TypeSize } from "./type.ts";
 
@@ -62,7 +63,8 @@ export interface ScrollSource {
 export interface ButtonSource {
   /** A "check" button changes its state with a tap, a "radio" button is switched on by one. */
   mode?: "plain" | "check" | "radio";
-  sound?: string;
+  /** What a tap on it sounds like, where that is not the usual one. */
+  sound?: Signal;
   /** How it answers the finger. */
   press?: "shrink" | "none";
 }
@@ -196,6 +198,8 @@ export interface PartOptions {
   on?: Record<string, string>;
   /** The controller and page of the component around it that this button stands for. */
   tab?: readonly [controller: string, page: string];
+  /** What a tap on this button sounds like, where that is not the sound of its component. */
+  sound?: Signal;
   /** Texts, icons and looks of children inside the component, by their names. */
   inside?: Record<string, ChildLook>;
 }

@@ -7,7 +7,7 @@ import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
-import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -16,10 +16,8 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { isListed, isSingle, isUnlimited } from "../drawKinds.ts";
 import { CardTable } from "./CardTable.ts";
 import type { DrawnCard } from "./drawnCards.ts";
+import { goodStar, soundOfStar } from "./stars.ts";
 import { SummonIngHero } from "./SummonIngHero.ts";
-
-/** From so many stars on a hero has the whole screen for itself. */
-const goodStar = 4;
 
 // Milliseconds
 const untilFirstCard = 200;
@@ -87,6 +85,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     const { summonType: kind } = this;
     this.stopSteps();
     this.cardData = cards;
+    this.cardFlopIndex = -1;
     this.setPlaying(true);
     const isQuick = !MyData.isMovie && !isUnlimited(kind);
     if (isQuick || kind === SUMMON_TYPE.CRAZYQUICK || !cards.length) return this.directlyShow();
@@ -94,7 +93,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     this.table.clearLights();
     this.isBreak = false;
     this.loadFigures();
-    SoundMgr.inst.playSound("draw_open_mp3");
+    signal("draw_open");
     this.mcGroup.load("ui_enlist");
     this.mcGroup.setAction("start", 1, () => this.nextReward());
   }
@@ -127,7 +126,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     const card = this.cardData[this.cardFlopIndex]!;
     const isGood = card.star >= goodStar;
     this.table.turn(place);
-    SoundMgr.inst.playSound("draw_card_mp3");
+    signal("draw_card");
     if (single) this.after(untilEnd, () => this.endShow());
     if (isGood && (single || card.heroID)) this.after(untilLight, () => this.table.light(place));
     if (isGood && card.heroID) this.after(untilHero, () => this.showHero(card));
@@ -146,7 +145,6 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
 
   private showHero(card: DrawnCard): void {
     this.pages.status = "hero";
-    SoundMgr.inst.playSound("draw_hero_mp3");
     this.groupHero.setData({ card, onClose: () => this.closeShowHeroAndFlop() });
     EventMgr.dispatch(GameEvent.CARD_MOVIE_END);
   }
@@ -172,6 +170,8 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
 
   protected directlyShow(): void {
     this.stopSteps();
+    const covered = this.cardData.slice(this.cardFlopIndex + 1);
+    if (covered.length) signal(soundOfStar(Math.max(...covered.map(({ star }) => star))));
     this.pages.status = "cards";
     this.cardFlopIndex = 9;
     if (isListed(this.summonType)) this.list.data = this.cardData;

@@ -10,7 +10,9 @@ import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { type CardRow, getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { R } from "#shell/ui/R.ts";
+import { soundOfStar } from "./stars.ts";
 
 interface ShownHero {
   card: { heroID?: number; id?: number; star: number; starMax?: number };
@@ -41,6 +43,7 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
     const { card } = data;
     const row = getConfigByDefId(card.heroID ?? card.id ?? 0);
     if (!row) return;
+    signal(soundOfStar(row.initStar));
     this.showNames(row, card.star);
     this.showStars(row, data);
     this.skeleton = JsonTableMgr.getByKey(ConfigType.cardStar, row.starBaseDefId)?.dragonBones ?? "";

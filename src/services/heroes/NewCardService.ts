@@ -18,6 +18,7 @@ import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuse
 import { fightPower, type HeroAttributes } from "./HeroAttributes.ts";
 import { activityValue, freeVipBonuses, researchValue } from "./heroBonuses.ts";
 import { attributesAt, attributesOf, describeHero } from "./heroRecord.ts";
+import { growthOf, signalGrowth } from "./heroSignals.ts";
 import * as tables from "./heroTables.ts";
 import { firstNodeOf, getCardTrainCost } from "./heroTraining.ts";
 import { neighbour } from "./neighbours.ts";
@@ -89,12 +90,15 @@ export class NewCardService extends BaseService {
   updateCardById(id: string): void {
     const hero = this.cardServerDatas.get(id);
     if (!hero) return;
-    const record = this.cards.get(id) ?? new NewCardData();
+    const known = this.cards.get(id);
+    const before = known && growthOf(known);
+    const record = known ?? new NewCardData();
     if (!describeHero(record, hero, Object.values(this.sealkingAttr))) {
       ak.error(`The hero ${id} is unknown to the tables:`, hero);
       return;
     }
     this.cards.set(id, record);
+    if (before) signalGrowth(before, record);
     ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: hero.DefId });
   }
 
@@ -103,7 +107,9 @@ export class NewCardService extends BaseService {
     for (const { id, lock, looking, gemLevel, gemType } of heroes) {
       const record = this.cards.get(id);
       if (!record) continue;
+      const before = growthOf(record);
       Object.assign(record, { lock, looking, gemLevel, gemType });
+      signalGrowth(before, record);
       ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: record.defId });
     }
   }

@@ -1,5 +1,9 @@
+import { frames } from "#engine/frames.ts";
 import type { Sound, SoundChannel } from "#engine/sound/Sound.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
+
+/** An effect that has to be loaded for longer than this, in milliseconds, is left out: what it told of is over. */
+const patience = 1000;
 
 /** One playing of a sound, which may still have to be loaded. */
 export class SoundClip {
@@ -14,7 +18,12 @@ export class SoundClip {
   ) {}
 
   load(url: string): void {
-    void ResMgr.getResAsync<Sound>(url, (sound) => this.play(sound), this, "sound");
+    const asked = frames.now;
+    const onLoaded = (sound: Sound | undefined) => {
+      const isLate = this.loop > 0 && frames.now - asked > patience;
+      this.play(isLate ? undefined : sound);
+    };
+    void ResMgr.getResAsync<Sound>(url, onLoaded, this, "sound");
   }
 
   play(sound: Sound | undefined): void {

@@ -39,8 +39,10 @@ test("a tap sounds once: on a button when it is tapped, elsewhere when it is tou
     play.mockClear();
     frames.step(pause);
     stage.touches.begin(x, 50);
+    frames.step(10);
     const atTouch = play.mock.calls.length;
     stage.touches.end(x, 50);
+    frames.step(10);
     return [atTouch, play.mock.calls.length];
   };
   expect(tap(300, 600)).toEqual([1, 1]);

@@ -1,15 +1,15 @@
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Signal } from "#declarations/signals.ts";
 import { frames } from "#engine/frames.ts";
 import { Button, buttons } from "#kit/Button.ts";
 import { Loader } from "#kit/Loader.ts";
-import { ResMgr } from "#shell/resources/ResMgr.ts";
-import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { MyConfig } from "./MyConfig.ts";
 
-const plainTap = "dianji_mp3";
+const plainTap = "dianji";
 /** Milliseconds between two sounds. */
 const gap = 500;
 
@@ -17,15 +17,12 @@ const gap = 500;
 export function soundTaps(): void {
   if (MyConfig.openClickSound) FairyGUI.clickSoundUrl = "resource/sound/dianji.mp3";
   let last = -gap;
-  const play = (name: string) => {
+  const play = (name: Signal) => {
     if (frames.now - last <= gap) return;
     last = frames.now;
-    SoundMgr.inst.playSound(name);
+    signal(name);
   };
-  buttons.on("tap", ({ data: button }: EngineEvent<Button>) => {
-    const { sound } = button;
-    play(sound && !sound.startsWith("ui://") && ResMgr.hasRes(sound) ? sound : plainTap);
-  });
+  buttons.on("tap", ({ data: button }: EngineEvent<Button>) => play(button.sound || plainTap));
   const onTouch = ({ target }: EngineEvent) => {
     if (!soundsItself(target as DisplayObject)) play(plainTap);
   };

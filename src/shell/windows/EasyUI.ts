@@ -13,6 +13,7 @@ import { bindChildren } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { insist } from "#shell/resources/insist.ts";
 import { allowUrlPre, urlPre } from "#shell/resources/loaderPictures.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { error } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -271,8 +272,8 @@ export class EasyUI extends Window {
   }
 
   clickButtonSound(object: unknown): void {
-    const sound = (object instanceof Button && object.sound) || clickSound.url;
-    if (sound) SoundMgr.inst.playSound(sound);
+    if (object instanceof Button && object.sound) signal(object.sound);
+    else if (clickSound.url) SoundMgr.inst.playSound(clickSound.url);
   }
 
   addClickListener(object: DisplayObject, handler: Listener): void {

@@ -2,6 +2,7 @@ import type { Component } from "#kit/Component.ts";
 import { stopTweens } from "#engine/Tween.ts";
 import { disposeAll } from "#kit/renders/binding.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { EasyUI } from "./EasyUI.ts";
@@ -103,9 +104,10 @@ export class GameWindow extends EasyUI {
     if (this.status === "hide") return never();
     await super.show();
     if (this.hasLeft) return never();
+    const { ui, option, status } = this;
+    if (option.sound && status !== "show") signal(option.sound);
     this.status = "show";
     MyGame.inst.listen("resize", this.onResize, this);
-    const { ui, option } = this;
     // Whoever closes the window meanwhile ends the wait as well: a frame that closes early leaves nothing behind.
     if (option.fadein && ui) await new Promise<void>((done) => option.fadein!(ui, done));
   }
@@ -115,6 +117,7 @@ export class GameWindow extends EasyUI {
   }
 
   override async hide(): Promise<void> {
+    if (this.option.sound && this.status === "show") signal("close");
     this.actionShow = false;
     this.loader.stop();
     this.loading = false;

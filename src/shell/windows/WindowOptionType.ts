@@ -1,3 +1,4 @@
+import type { Signal } from "#declarations/signals.ts";
 import type { Container } from "#engine/Container.ts";
 import type { Component } from "#kit/Component.ts";
 import { AlignType } from "#declarations/screens.ts";
@@ -38,6 +39,8 @@ export interface WindowOption {
   zIndex?: number;
   fadein?: WindowEffect;
   fadeout?: WindowEffect;
+  /** What its coming sounds like. One without a sound comes and goes unheard. */
+  sound?: Signal;
   /** Screens of one index replace each other. */
   screen_index?: number;
   screen_bgm?: string;
@@ -81,7 +84,7 @@ export class WindowOptionType {
     return preset({ fulllsize: true, align: CENTER, screen: true, showBottom: true });
   }
   static get DIALOG() {
-    return preset({ ...dialog, fadein: WindowFading.SCALE });
+    return preset({ ...dialog, fadein: WindowFading.SCALE, sound: "open" });
   }
   static get TIPS() {
     return preset({ ...dialog, fadein: WindowFading.SCALE });
@@ -94,13 +97,13 @@ export class WindowOptionType {
   }
   static get FULL() {
     const slide = { fadein: WindowFading.SLIDE_IN, fadeout: WindowFading.SLIDE_OUT };
-    return preset({ fulllsize: true, align: CENTER, ...slide });
+    return preset({ fulllsize: true, align: CENTER, ...slide, sound: "open" });
   }
   static get FULL_TOP() {
     return preset({ layer: MyGame.inst.topLayer, fulllsize: true, align: CENTER });
   }
   static get FULL_DIALOG() {
-    return preset({ fulllsize: true, align: CENTER, fadein: WindowFading.SCALE });
+    return preset({ fulllsize: true, align: CENTER, fadein: WindowFading.SCALE, sound: "open" });
   }
   static get FULL_TIPS() {
     return preset({ ...dialog, fulllsize: true, isTips: true });

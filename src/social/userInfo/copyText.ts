@@ -5,13 +5,15 @@ import { log } from "#shell/util/log.ts";
 
 /** Puts a text on the device's clipboard and tells the player whether it is there. */
 export async function copyText(text: string, done: string, failed: string): Promise<void> {
-  if (runtime() === "native") {
-    native.call("sendToCopy", text);
-    return TipsViewSystem.show(done);
-  }
-  const isCopied = await platform.copyToClipboard(text).catch((reason: unknown) => {
+  const isCopied = await copy(text).catch((reason: unknown) => {
     log("The clipboard cannot be written:", reason);
     return false;
   });
   TipsViewSystem.show(isCopied ? done : failed);
+}
+
+async function copy(text: string): Promise<boolean> {
+  if (runtime() !== "native") return platform.copyToClipboard(text);
+  native.call("sendToCopy", text);
+  return true;
 }
