@@ -50,9 +50,9 @@ export const SelectHookDropView = component({
   },
 });
 
-/** Some hours of income at once. */
+/** Some hours of income at once: what it brings lies on the radar. */
 export const SpeedExplorationView = component({
-  size: [584, 660],
+  size: [584, 690],
   controllers: {
     cstatus: ["idle", "exploring"],
     free: ["free", "paid"],
@@ -60,48 +60,47 @@ export const SpeedExplorationView = component({
     vip: ["none", "held"],
   },
   children: {
-    frame: frame(660, "快速探索"),
-    hollow: image("common/hollow", [32, 88, 520, 236]),
-    sign: image("ExplorationView/radar", [212, 126, 160, 160]),
-    movie: holder([292, 206, 0, 0]),
-    lblDesc: text([40, 334, 504, 40], {
-      ...middle,
-      text: "立即获得2小时的挂机收益",
-      size: "heading",
-      color: "#ffd36a",
-    }),
-    lblDesc2: text([40, 376, 504, 36], {
-      ...{ ...middle, size: "name", variables: true, color: "#b9cbe8" },
+    frame: frame(690, "快速探索"),
+    lblDesc: text([40, 84, 504, 40], { ...middle, text: "立即获得2小时的挂机收益", size: "heading" }),
+    hollow: image("common/hollow", [32, 130, 520, 232]),
+    sign: image("ExplorationView/radar", [182, 136, 220, 220], { alpha: 0.5 }),
+    lootList: list([44, 134, 496, 224], { ...items, margin: [15, 23, 15, 10], align: "center" }),
+    movie: holder([292, 246, 0, 0]),
+    lblDesc2: text([40, 370, 504, 36], {
+      ...{ ...middle, size: "label", variables: true, color: "#b9cbe8" },
       text: "今日免费{num1}次，可购买{num2}次",
     }),
-    card: image("common/card", [32, 424, 520, 78]),
-    labelVip: text([52, 432, 300, 60], { ...strong, text: "特权月卡：免费次数更多", size: "label" }),
-    labelVipleft: text([52, 432, 300, 60], {
-      ...strong,
-      text: "特权月卡：剩余{value}天",
-      size: "label",
-      variables: true,
-    }),
-    btnBuy: button("common/BlueButton", [398, 434, 140, 58], {
-      title: "购买",
-      inside: { title: { size: "name" } },
-    }),
-    labelCost: part<typeof CostLabel>("common/CostLabel", [232, 514, 140, 40]),
-    btnQuick: button("common/GoldButton", [172, 556, 240, 80], { title: "快速探索" }),
-    usedUp: text([172, 556, 240, 80], {
+    labelCost: part<typeof CostLabel>("common/CostLabel", [232, 414, 140, 40]),
+    freeTxt: text([162, 414, 260, 40], { ...middle, text: "免费", size: "name", color: "#62dc9f" }),
+    btnQuick: button("common/GoldButton", [162, 460, 260, 80], { title: "快速探索" }),
+    usedUp: text([162, 460, 260, 80], {
       ...middle,
       text: "今日次数已用完",
       size: "button",
       color: "#9fb4d6",
     }),
-    btnSkip: text([172, 556, 240, 80], { ...middle, text: "探索中…", size: "button", color: "#9fb4d6" }),
+    btnSkip: text([162, 460, 260, 80], { ...middle, text: "探索中…", size: "button", color: "#9fb4d6" }),
+    card: image("common/hollow", [32, 574, 520, 78]),
+    labelVip: text([52, 574, 330, 77], { ...strong, text: "特权月卡：免费次数更多", size: "label" }),
+    labelVipleft: text([52, 574, 330, 77], {
+      ...strong,
+      text: "特权月卡：剩余{value}天",
+      size: "label",
+      variables: true,
+    }),
+    btnBuy: button("common/SteelButton", [398, 582, 140, 62], {
+      title: "购买",
+      inside: { title: { size: "name" } },
+    }),
   },
   show: {
     sign: { cstatus: ["idle"] },
+    lootList: { cstatus: ["idle"] },
     btnQuick: { cstatus: ["idle"], left: ["some"] },
     usedUp: { cstatus: ["idle"], left: ["none"] },
     btnSkip: { cstatus: ["exploring"] },
     labelCost: { free: ["paid"], left: ["some"] },
+    freeTxt: { free: ["free"], left: ["some"], cstatus: ["idle"] },
     labelVip: { vip: ["none"] },
     labelVipleft: { vip: ["held"] },
   },

@@ -1,28 +1,32 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** One level of a bonus: what it takes and what it gives. */
+/** One level of a bonus: what it takes and what it gives. The one in force is lit. */
 export const BonusLevelRow = component({
-  size: [420, 30],
+  size: [436, 32],
   passive: true,
+  controllers: { active: ["no", "yes"] },
   children: {
-    txt_attrName: text([0, 0, 170, 30], { size: "note", valign: "middle", fit: "shrink" }),
-    txt_attrValue: text([172, 0, 248, 30], { size: "note", align: "right", valign: "middle", fit: "shrink" }),
+    lit: image("FightReady/bonusLit", [0, 0, 436, 32]),
+    tick: image("FightReady/bonusTick", [8, 7, 20, 18]),
+    txt_attrName: text([34, 0, 164, 31], { size: "note", valign: "middle", fit: "shrink" }),
+    txt_attrValue: text([200, 0, 224, 31], { size: "note", align: "right", valign: "middle", fit: "shrink" }),
   },
+  show: { lit: { active: ["yes"] }, tick: { active: ["yes"] } },
 });
 
-/** A bonus with its levels. */
+/** A bonus with its levels. Those that the lineup has not earned stand back. */
 export const BonusCard = component({
-  size: [540, 178],
+  size: [548, 184],
   passive: true,
   controllers: { active_flag: ["no", "yes"] },
   children: {
-    off: image("common/card", [0, 0, 540, 172], { stick: "height" }),
-    on: image("common/cardGold", [0, 0, 540, 172], { stick: "height" }),
-    ld_icon: loader([18, 22, 58, 58]),
-    plate: image("FightReady/bonusName", [8, 92, 78, 30]),
-    txt_name: text([8, 92, 78, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
-    list_raceAttr: list([100, 10, 420, 150], {
+    off: image("common/hollow", [0, 0, 548, 178], { stick: "height" }),
+    on: image("common/cardGold", [0, 0, 548, 182], { stick: "height" }),
+    ld_icon: loader([17, 24, 66, 66], { alpha: 0.55 }),
+    plate: image("FightReady/bonusName", [8, 100, 84, 30]),
+    txt_name: text([8, 100, 84, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
+    list_raceAttr: list([100, 8, 440, 162], {
       item: "FightReady/BonusLevelRow",
       scroll: "none",
       select: "none",
@@ -30,6 +34,7 @@ export const BonusCard = component({
     }),
   },
   show: { off: { active_flag: ["no"] }, plate: { active_flag: ["no"] }, on: { active_flag: ["yes"] } },
+  pages: { active_flag: { yes: { ld_icon: { alpha: 1 } } } },
 });
 
 /** All bonuses that the camps of a lineup can earn, and those that it has. */
@@ -37,11 +42,10 @@ export const RaceHelpView = component({
   size: [600, 920],
   children: {
     frame: dialogFrame([600, 920], "阵营加成"),
-    plate: image("common/hollow", [30, 88, 540, 84]),
-    txt_currAttr: text([46, 92, 508, 76], {
-      ...{ size: "label", color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
+    txt_currAttr: text([36, 84, 528, 72], {
+      ...{ size: "heading", bold: true, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
     }),
-    list_race: list([22, 180, 556, 704], {
+    list_race: list([18, 162, 564, 722], {
       ...{ item: "FightReady/BonusCard", gap: [0, 8], margin: [8, 4, 8, 8], select: "none" },
     }),
   },

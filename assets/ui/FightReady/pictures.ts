@@ -58,11 +58,19 @@ export const pictures: Pictures = {
     height: 52,
   },
   bonusName: {
-    svg: '<rect width="40" height="30" rx="9" fill="#dfe8f7"/>',
+    svg: '<rect width="40" height="30" rx="9" fill="#bccae2"/>',
     width: 40,
     height: 30,
     slice: [12, 12, 12, 12],
   },
+  /** Under the level of a bonus that is in force. */
+  bonusLit: {
+    svg: `<defs>${across("b", [0, gold.dark, 0.42], [1, gold.dark, 0.1])}</defs><rect x="1" y="1" width="58" height="30" rx="9" fill="#0b1220" fill-opacity=".7"/><rect x="1" y="1" width="58" height="30" rx="9" fill="url(#b)" stroke="${gold.light}" stroke-width="2"/>`,
+    width: 60,
+    height: 32,
+    slice: [12, 12, 12, 12],
+  },
+  bonusTick: { svg: at(-3, -4, stroke(signs.check, gold.light, 7), 0.54), width: 20, height: 18 },
   weaponVeil: {
     svg: '<rect width="60" height="60" rx="12" fill="#070c18" opacity=".6"/>',
     width: 60,

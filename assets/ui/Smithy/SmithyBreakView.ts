@@ -13,28 +13,35 @@ const strong = { bold: true, valign: "middle" } as const;
 
 /** How far the equipment of one part has been remodelled on its way to the next breakthrough. */
 export const TrackPanel = component({
-  size: [168, 128],
+  size: [143, 90],
   passive: true,
   controllers: { next: ["no", "yes"] },
   children: {
-    plate: image("common/card", [0, 0, 168, 128]),
-    plateOn: image("common/cardGold", [0, 0, 168, 128]),
-    icon: loader([14, 12, 48, 48]),
-    nameTxt: text([68, 12, 92, 46], { size: "name", ...strong }),
-    bar: part<typeof GreenBar>("common/GreenBar", [14, 74, 140, 28]),
+    plate: image("common/card", [0, 0, 143, 90]),
+    plateOn: image("common/cardGold", [0, 0, 143, 90]),
+    icon: loader([12, 10, 36, 36]),
+    nameTxt: text([54, 8, 84, 40], { size: "name", ...strong }),
+    bar: part<typeof GreenBar>("common/GreenBar", [11, 50, 121, 26]),
   },
   show: { plateOn: { next: ["yes"] } },
 });
 
-const middle = [320, 344] as const;
-const track = (x: number, y: number, sign: string) =>
-  part<typeof TrackPanel>("Smithy/TrackPanel", [middle[0] + x - 84, middle[1] + y - 64, 168, 128], {
+/** The tracks, in the order in which their panels stand below the furnace. */
+const tracks = row([18, 556, 604, 90], ["*", "*", "*", "*"], 10.5);
+const track = (place: number, sign: string) =>
+  part<typeof TrackPanel>("Smithy/TrackPanel", tracks[place]!, {
     inside: { icon: { icon: `Smithy/${sign}` } },
-    stick: "middle",
+    stick: "bottom",
   });
 
-const [now, next] = row([18, 620, 604, 164], ["*", "*"], 48);
-const lineOf = ([x, y, width]: Box, index: number): Box => [x + 18, y + 14 + 44 * index, width - 36, 42];
+/** The dial hangs above the mouth of the furnace and points to the sign of the next track. */
+const dial = [320, 154] as const;
+const signOnDial = (sign: string, x: number, y: number) =>
+  image(`Smithy/${sign}`, [dial[0] + x - 15, dial[1] + y - 15, 30, 30]);
+
+const compared: Box = [18, 656, 604, 146];
+const [now, next] = row(compared, ["*", "*"], 52);
+const lineOf = ([x, y, width]: Box, index: number): Box => [x + 18, y + 8 + 42 * index, width - 22, 40];
 const line = (box: Box | undefined, index: number, color = "#eaf1ff") =>
   text(lineOf(box!, index), { size: "label", color, fit: "shrink", stick: "bottom", ...strong });
 
@@ -45,37 +52,39 @@ export const SmithyBreakView = component({
     frame: part<typeof RemodelFrame>("Smithy/RemodelFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "装备改造" } },
     }),
-    scene: loader([0, 0, 640, 954], {
+    scene: loader([0, -34, 640, 988], {
       url: "ui_di_bgc_003_jpg",
       sizing: "fill",
       valign: "top",
       stick: "height",
     }),
-    helpBtn: button("common/HelpButton", [562, 86, 60, 62]),
-    hint: text([18, 86, 530, 40], {
+    helpBtn: button("common/HelpButton", [562, 80, 60, 62]),
+    hint: text([18, 14, 270, 40], {
       text: "全体英雄在战斗中生效",
       size: "label",
       color: "#cfe0ff",
+      outline: "#0b1220",
       ...strong,
     }),
-    rollImg: image("Smithy/dial", [middle[0] - 110, middle[1] - 110, 220, 220], {
-      pivot: [0.5, 0.5],
-      stick: "middle",
-    }),
-    btnItem0: track(0, -190, "armor"),
-    btnItem1: track(210, 0, "boots"),
-    btnItem3: track(0, 190, "sword"),
-    btnItem2: track(-210, 0, "helmet"),
+    dial: image("Smithy/dial", [dial[0] - 88, dial[1] - 88, 176, 178]),
+    signArmor: signOnDial("armor", 0, -58),
+    signBoots: signOnDial("boots", 58, 0),
+    signSword: signOnDial("sword", 0, 58),
+    signHelmet: signOnDial("helmet", -58, 0),
+    rollImg: image("Smithy/hand", [dial[0] - 40, dial[1] - 40, 80, 80], { pivot: [0.5, 0.5] }),
+    btnItem0: track(0, "armor"),
+    btnItem1: track(1, "boots"),
+    btnItem3: track(2, "sword"),
+    btnItem2: track(3, "helmet"),
 
-    nowBox: image("common/panel", now!, { stick: "bottom" }),
-    txtLv0: line(now, 0, "#ffd36a"),
+    comparedBox: image("common/panel", compared, { stick: "bottom" }),
+    txtLv0: line(now, 0, "#9fb4d6"),
     txtAtt0: line(now, 1),
-    txtAdd0: line(now, 2, "#9fb4d6"),
-    arrow: image("Smithy/arrow", [289, 680, 62, 42], { stick: "bottom" }),
-    nextBox: image("common/panel", next!, { stick: "bottom" }),
-    txtLv1: line(next, 0, "#ffd36a"),
+    txtAdd0: line(now, 2),
+    arrow: image("Smithy/arrowSteel", [300, 706, 44, 44], { stick: "bottom" }),
+    txtLv1: line(next, 0, "#9fb4d6"),
     txtAtt1: line(next, 1, "#62dc9f"),
-    txtAdd1: line(next, 2, "#9fb4d6"),
+    txtAdd1: line(next, 2),
     highestTxt: text(next!, {
       text: "已达到最高等级",
       size: "name",
@@ -85,9 +94,9 @@ export const SmithyBreakView = component({
       ...strong,
     }),
 
-    cost0: part<typeof CostLabel>("common/CostLabel", [172, 802, 140, 42], { stick: "bottom" }),
-    cost1: part<typeof CostLabel>("common/CostLabel", [340, 802, 140, 42], { stick: "bottom" }),
-    btnYes: button("common/GoldButton", [180, 858, 280, 78], { title: "改造", stick: "bottom" }),
+    cost0: part<typeof CostLabel>("common/CostLabel", [172, 812, 140, 42], { stick: "bottom" }),
+    cost1: part<typeof CostLabel>("common/CostLabel", [340, 812, 140, 42], { stick: "bottom" }),
+    btnYes: button("common/GoldButton", [180, 862, 280, 78], { title: "改造", stick: "bottom" }),
   },
   show: {
     arrow: { c2: ["growing"] },

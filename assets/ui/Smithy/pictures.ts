@@ -24,13 +24,20 @@ function ring(): Picture {
   return { svg, width: 500, height: 500 };
 }
 
-/** The hand points upwards, to the first of four places. */
+/** A gauge with four places for signs. */
 const dial: Picture = {
-  svg: `<defs>${down("d", [0, "#40537f"], [1, "#1b2a45"])}${down("h", [0, gold.light], [1, gold.dark])}</defs>
-    ${circle(110, 112, 84, "#000", 'opacity=".45"')}${circle(110, 110, 82, "url(#d)", 'stroke="#7f9fd6" stroke-width="5"')}${circle(110, 110, 58, "#111b30", 'stroke="#46639a" stroke-width="3"')}
-    ${path("M110 2 L136 44 H122 V104 H98 V44 H84z", "#0b1220", 'transform="translate(0 3)"')}${path("M110 2 L136 44 H122 V104 H98 V44 H84z", "url(#h)")}${circle(110, 110, 24, "url(#h)", 'stroke="#3a1c00" stroke-width="3"')}`,
-  width: 220,
-  height: 220,
+  svg: `<defs>${down("d", [0, "#5b719f"], [1, "#1b2a45"])}</defs>
+    ${circle(88, 92, 85, "#000", 'opacity=".45"')}${circle(88, 88, 84, "url(#d)", 'stroke="#8fa9d8" stroke-width="4"')}${circle(88, 88, 76, "#0f1930", 'stroke="#0b1220" stroke-width="3"')}
+    ${stroke("M47 47 L54 54 M129 47 L122 54 M47 129 L54 122 M129 129 L122 122", "#5a77ab", 5)}`,
+  width: 176,
+  height: 178,
+};
+
+/** The hand points upwards, to the first of the signs. */
+const hand: Picture = {
+  svg: `<defs>${down("h", [0, gold.light], [1, gold.dark])}</defs>${path("M40 2 L54 26 H46 V44 H34 V26 H26z", "url(#h)", 'stroke="#3a1c00" stroke-width="2.5" stroke-linejoin="round"')}${circle(40, 40, 12, "url(#h)", 'stroke="#3a1c00" stroke-width="2.5"')}`,
+  width: 80,
+  height: 80,
 };
 
 const slot: Picture = {
@@ -48,6 +55,7 @@ const shine: Picture = {
 export const pictures: Pictures = {
   ring: ring(),
   dial,
+  hand,
   slot,
   shine,
   noMedal: emptySign("medal"),
@@ -57,6 +65,8 @@ export const pictures: Pictures = {
   armor: sign("armor", light, 5),
   helmet: sign("helmet", light, 5),
 
+  /** From what is to what comes. */
+  arrowSteel: sign("next", "#9fb4d6", 6),
   arrow: {
     svg: `${path("M4 24 H50 V8 L84 31 L50 54 V38 H4z", "#0b1220", 'opacity=".6" transform="translate(0 3)"')}${path("M4 24 H50 V8 L84 31 L50 54 V38 H4z", gold.light)}`,
     width: 88,

@@ -1,4 +1,4 @@
-import { button, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { row } from "#kit/layout/boxes.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "./costs.ts";
@@ -144,29 +144,31 @@ export const CostConfirmFrame = component({
 
 // What the player pays with
 
-const slip: Box = [36, 96, 488, 104];
-const amount = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 216, 160, 40]);
+const amount = (x: number) =>
+  part<typeof CostLabel>("common/CostLabel", [x, 216, 160, 40], { stick: "bottom" });
 
-/**
- * The question names one or two prices, each with its picture in a gap of the first line. It stands on a light ground,
- * since its numbers are black and red.
- */
+/** The question names one or two prices, each with its picture in a gap of the first line. */
 export const TipsFrameView = component({
   size: [width, 380],
   controllers: { type: ["two", "one"], isEnough: ["short", "enough"] },
   children: {
     frame: question(380),
-    slip: shape(slip, { color: "#dfe8f8", colorAlpha: 1, line: "#8fb0e6", lineWidth: 2, round: 14 }),
-    content: text([62, 106, 446, 84], {
+    hollow: image("common/hollow", [36, 92, 488, 112], { stick: "height" }),
+    content: text([62, 104, 446, 88], {
       size: "heading",
-      color: "#33415c",
       lineSpacing: 8,
       valign: "middle",
       rich: true,
+      stick: "height",
     }),
     costLoader1: loader([164, 130, 36, 36]),
     costLoader2: loader([360, 130, 36, 36]),
-    hasTxt: text([48, 216, 110, 40], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    hasTxt: text([48, 216, 110, 40], {
+      size: "label",
+      color: "#9fb4d6",
+      valign: "middle",
+      stick: "bottom",
+    }),
     hasLabel1: amount(160),
     hasLabel2: amount(340),
     btnCancel: blue(buttonsAt(272).left),

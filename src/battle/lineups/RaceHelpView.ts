@@ -21,7 +21,14 @@ export class RaceHelpView extends windowOf<typeof layout>("FightReady/RaceHelpVi
     const heroes: readonly number[] = this.data ?? [];
     this.txt_currAttr.text = currentEffect(heroes);
     this.list_race.itemRenderer = BonusGroupItem;
-    this.list_race.data = Object.values(RaceHelpUtils.getRaceObjs(heroes));
+    const groups = Object.values(RaceHelpUtils.getRaceObjs(heroes));
+    this.list_race.data = groups;
+    this.list_race.scrollToItem(
+      Math.max(
+        0,
+        groups.findIndex(({ isActive }) => isActive),
+      ),
+    );
   }
 }
 
@@ -44,6 +51,7 @@ class BonusLevelItem extends cellOf<typeof BonusLevelRow, BonusLevel | null>() {
     if (!this.data) return;
     const { isActive, desc, attrs } = this.data;
     const { txt_attrName, txt_attrValue } = this.ui;
+    this.pages.active = isActive ? "yes" : "no";
     txt_attrName.text = desc;
     txt_attrName.color = isActive ? text_pass : text_sub;
     txt_attrValue.text = bonusesIn(attrs).map(bonusText).join(" ");

@@ -47,6 +47,9 @@ const gaps = /\u3000[\u3000 ]*/g;
 const gapWidth = 48;
 const lineHeight = 29;
 
+/** The questions write their prices in black, which nobody would see here. */
+const onDarkGround = (text: string) => text.replaceAll("#000000", "#ffd36a");
+
 const canPay = ([, id, amount]: Price) => Boolean(MoneyService.instance.isEnough(id, amount));
 
 /** Asks whether the player wants to pay, with one of two currencies where there is a choice. */
@@ -77,7 +80,7 @@ export class TipsFrameView extends textDialogOf<typeof layout, CostQuestion, "ha
 
   private question(): string {
     const { type, money1, content } = this.data;
-    const [short, enough = []] = content.map((text) => text.split("|"));
+    const [short, enough = []] = content.map((text) => onDarkGround(text).split("|"));
     this.choice = Choice.only;
     if (type === CostKind.single) return short.slice(0, 2).join(gap);
     const isEnough = canPay(money1);

@@ -64,6 +64,22 @@ const stageAt = (stage: number) =>
 
 export const presentStage = () => stageAt(MyData.user.barrierID);
 
+/**
+ * What a quick exploration brings: the income of its time, then what the heroes may find besides, of which nobody knows
+ * the amount.
+ */
+export function quickIncome(): ShowItem[] {
+  const { onHookBaseAwards, hookShowItems } = presentStage();
+  const minutes = Number(JsonTableMgr.getByKey(ConfigType.barrierConfig, 1)?.fastTime ?? 0) / 60;
+  return [
+    ...readDropText(onHookBaseAwards).map((entry) => ({
+      ...entry,
+      count: Math.floor(entry.count * minutes),
+    })),
+    ...readDropText(hookShowItems).map(({ type, itemID }) => ({ type, itemID, count: 0 })),
+  ];
+}
+
 const worth = (right: Right): number | undefined => MyData.user.json?.privilegeData?.[right];
 
 /** Where the player stands in the chain of stages, and what that earns. */

@@ -5,6 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { GainitemData } from "#home/rewards/GainitemData.ts";
@@ -20,7 +21,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { ExplorationData } from "./ExplorationData.ts";
+import { ExplorationData, quickIncome } from "./ExplorationData.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 
 /** The right of the privilege card, and the gift that is offered here. */
@@ -51,6 +52,8 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     this.addClickListener(this.btnQuick, this.on_btnQuick);
     this.addClickListener(this.btnBuy, () => openScreen(WindowType.RechargeView, 0));
     this.btnBuy.visible = system() !== "iOS";
+    this.lootList.itemRenderer = ShowItemRender;
+    this.lootList.data = quickIncome();
     this.isExploring = false;
     this.updateNum();
   }
