@@ -3,6 +3,7 @@ import { roundEmblem } from "#assets/art/emblems.ts";
 import { across, at, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
+import { summonHall } from "#assets/art/summonHall.ts";
 import { starRow } from "#assets/ui/common/starRow.ts";
 import type { Resources, Sheets } from "./resources.ts";
 
@@ -23,6 +24,7 @@ function starRange(from: number, to: number): Picture {
 
 export const resources: Resources = {
   zhaomu_hall_jpg: scene(scenes.crystal, 6),
+  zhaomu_result_jpg: summonHall(),
   zhaomu_square_jpg: scene(scenes.dusk, 9),
   ui_di_xshd_xianshizhaomu_jpg: scene(scenes.temple, 12),
 };

@@ -12,6 +12,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { hall } from "./hero.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const small = { inside: { title: { size: "name" } } } as const;
@@ -77,22 +78,19 @@ export const SummonIngView = component({
     btnTypeCtl: ["again", "unlimited", "none"],
   },
   children: {
-    closeBg: loader([-2, -2, 644, 1140], {
-      url: "ui://common/ground",
-      sizing: "stretch",
-      stick: ["width", "height"],
-    }),
+    ground: image("common/ground", [-2, -2, 644, 1140], { stick: ["width", "height"] }),
+    closeBg: hall,
     results: group(),
-    title: text([120, 58, 400, 60], {
+    ribbon: image("common/ribbon", [140, 50, 360, 76], { group: "results" }),
+    title: text([160, 50, 320, 70], {
       text: "招募结果",
-      size: 42,
-      color: "#ffe6a3",
-      outline: "#5a2c04",
-      outlineWidth: 4,
+      size: "title",
+      color: "#3a1c00",
       align: "center",
       group: "results",
       ...strong,
     }),
+    halo: image("SummonIngView/halo", [10, 168, 620, 620], { stick: "middle", group: "results" }),
     ...named("cardLoader", (place) => loader(place, { sizing: "stretch", ...onTable, touchable: false })),
     ...named("cardItem", (place) => part("SummonIngView/SummonIngCardItem", place, onTable)),
     list: list([24, 150, 592, 680], {
@@ -155,6 +153,7 @@ export const SummonIngView = component({
       typeC: layoutsOf(index) as "cards"[],
       cardEffect: turned.filter((page) => page === "all" || Number(page) >= index),
     })),
+    halo: { typeC: ["single"] },
     list: { typeC: ["list"] },
     btnismovie: { btnTypeCtl: ["again"] },
     surebtn: { btnTypeCtl: ["again", "none"] },

@@ -2,6 +2,15 @@ import { component, holder, image, list, loader, text } from "#kit/layout/layout
 
 const written = { bold: true, outline: "#0b1220", outlineWidth: 3, valign: "middle" } as const;
 
+/** Where heroes come, whole behind the cards and in coloured light behind a good one. */
+export const hall = loader([0, 0, 640, 1136], {
+  url: "zhaomu_result_jpg",
+  sizing: "fill",
+  stick: ["width", "height"],
+});
+
+const beams = image("SummonIngView/beams", [0, 0, 640, 690], { stick: "height" });
+
 /** A good hero, alone on the whole screen. */
 export const SummonIngHero = component({
   size: [640, 1136],
@@ -11,9 +20,12 @@ export const SummonIngHero = component({
     starType: ["row", "number"],
   },
   children: {
+    hall,
     plain: image("SummonIngView/feast3", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     purple: image("SummonIngView/feast4", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     gold: image("SummonIngView/feast5", [0, 0, 640, 1136], { stick: ["width", "height"] }),
+    beams,
+    stage: loader([110, 588, 420, 128], { url: "ui_di_hero_pan_002_png", stick: "middle" }),
     fg: holder([320, 500, 0, 0], { stick: "middle", touchable: false }),
     burst: image("SummonIngView/burst", [80, 230, 480, 480], {
       stick: "middle",
@@ -22,7 +34,9 @@ export const SummonIngHero = component({
     }),
     bgName: loader([60, 756, 520, 96], { sizing: "stretch", stick: "middle" }),
     imgCamp: loader([104, 766, 76, 76], { stick: "middle" }),
-    labelName: text([190, 760, 260, 88], { ...written, size: 44, stick: "middle", fit: "shrink" }),
+    labelName: text([190, 760, 260, 88], {
+      ...{ ...written, size: 44, align: "center", stick: "middle", fit: "shrink" },
+    }),
     posFront: image("common/ui_icon_zhanwei_qian", [470, 780, 48, 48], { stick: "middle" }),
     posBack: image("common/ui_icon_zhanwei_hou", [470, 780, 48, 48], { stick: "middle" }),
     listConfigStar: list([170, 862, 300, 56], {
@@ -68,8 +82,15 @@ export const SummonIngHero = component({
     imgStar: { starType: ["number"] },
     starTxt: { starType: ["number"] },
   },
+  pages: {
+    cStar: {
+      purple: { stage: { icon: "ui_di_hero_pan_004_png" } },
+      gold: { stage: { icon: "ui_di_hero_pan_005_png" } },
+    },
+  },
   transitions: {
     enter: [
+      { child: "beams", for: 500, from: { alpha: 0 }, to: { alpha: 1 }, ease: "quadOut" },
       { child: "fg", for: 320, from: { scale: 0.5 }, to: { scale: 1 }, ease: "backOut" },
       {
         child: "burst",

@@ -38,12 +38,26 @@ function cardBack(sign: Sign, color: string): Picture {
 /** As the camps are known everywhere; the last two draw together. */
 const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast"];
 
-/** Light that fills the screen when a good hero enters. */
+/** Light that fills the hall when a good hero enters. */
 const feast = (color: string): Picture => ({
-  svg: `<defs>${around("f", [0.5, 0.42, 0.66], [0, color, 1], [0.5, mix(color, "#0b1220", 0.62)], [1, "#0b1220"])}</defs><rect width="160" height="284" fill="url(#f)"/>`,
+  svg: `<defs>${around("f", [0.5, 0.44, 0.62], [0, lighter(color, 0.35), 0.95], [0.5, mix(color, "#0b1220", 0.3), 0.8], [1, mix(color, "#0b1220", 0.85), 0.92])}</defs><rect width="160" height="284" fill="url(#f)"/>`,
   width: 160,
   height: 284,
 });
+
+/** Spotlights from both sides that meet on the hero. */
+const beams: Picture = {
+  svg: `<defs>${down("b", [0, gold.edge, 0.42], [1, gold.edge, 0])}</defs>${path("M10 0H50L250 345H90z M310 0H270L70 345H230z M140 0H180L236 345H84z", "url(#b)")}`,
+  width: 320,
+  height: 345,
+};
+
+/** Behind a single card. */
+const halo: Picture = {
+  svg: `<defs>${around("h", [0.5, 0.5, 0.5], [0.2, "#f2e6ff", 0.9], [0.55, "#b58cff", 0.4], [1, "#8f5cf0", 0])}</defs>${circle(100, 100, 100, "url(#h)")}`,
+  width: 200,
+  height: 200,
+};
 
 export const pictures: Pictures = {
   ui_1_zm_kabei: cardBack("star", "#4a6fd0"),
@@ -54,8 +68,10 @@ export const pictures: Pictures = {
     ]),
   ),
   feast3: feast("#2c4f94"),
-  feast4: feast("#7a3fc0"),
-  feast5: feast("#c9761c"),
+  feast4: feast("#8a45dc"),
+  feast5: feast("#e8801a"),
+  beams,
+  halo,
   burst: {
     svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, "#fff", 1], [0.35, gold.edge, 0.75], [1, gold.light, 0])}</defs>${path(starPath(120, 120, 119, 46, 14), "url(#s)")}${circle(120, 120, 78, "url(#s)")}`,
     width: 240,
