@@ -99,7 +99,7 @@ export const SpeedExplorationView = component({
     btnQuick: { cstatus: ["idle"], left: ["some"] },
     usedUp: { cstatus: ["idle"], left: ["none"] },
     btnSkip: { cstatus: ["exploring"] },
-    labelCost: { free: ["paid"], left: ["some"] },
+    labelCost: { free: ["paid"], left: ["some"], cstatus: ["idle"] },
     freeTxt: { free: ["free"], left: ["some"], cstatus: ["idle"] },
     labelVip: { vip: ["none"] },
     labelVipleft: { vip: ["held"] },
