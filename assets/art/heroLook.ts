@@ -1,52 +1,97 @@
 import { campColors, gold, mix } from "./colors.ts";
+import { ownLooks } from "./heroLooks.ts";
+import { accents, cloths, hairs, skins } from "./tones.ts";
 
 /** 1 modern, 2 conquest, 3 empire, 4 ancient, 5 prehistoric, 6 future. */
 export type Camp = 1 | 2 | 3 | 4 | 5 | 6;
-export type HairStyle = "short" | "long" | "spiky" | "bun" | "ponytail" | "bob" | "bald";
+export type Build = "even" | "slim" | "broad" | "stout" | "small";
+export type HairStyle =
+  "short" | "long" | "spiky" | "bun" | "ponytail" | "bob" | "curly" | "mohawk" | "braids" | "bald";
+export type Beard = "none" | "full" | "long" | "moustache" | "goatee";
 export type Weapon = "sword" | "axe" | "spear" | "staff" | "bow" | "shield" | "pistol" | "rifle";
 /** Worn on the head; every camp has its own kinds. */
 export type Headwear =
   | "none"
   | "beret"
+  | "fieldCap"
   | "headset"
+  | "combatHelmet"
   | "hornedHelmet"
+  | "ramHelmet"
   | "bandana"
+  | "tricorne"
   | "crown"
+  | "tiara"
   | "plumedHelmet"
+  | "wingedHelmet"
+  | "pointedHat"
   | "circlet"
+  | "strawHat"
   | "hood"
+  | "pointedHood"
   | "feathers"
+  | "tusks"
   | "skull"
+  | "antlers"
+  | "pelt"
   | "visor"
-  | "spaceHelmet";
+  | "goggles"
+  | "spaceHelmet"
+  | "finnedHelmet";
+/** The cut of the clothes. What is on the chest follows from the camp. */
+export type Clothes = "trousers" | "coat" | "robe" | "armor" | "bare";
+export type Back = "none" | "cape" | "longCape" | "scarf" | "pack" | "quiver";
+/** What one remembers of a face. */
+export type Mark = "none" | "scar" | "glasses" | "paint" | "eyePatch" | "freckles";
 
 /** What a hero looks like, the same as bust, as fighter and in every list. */
 export interface HeroLook {
   camp: Camp;
-  /** The camp's colour: sashes, shoulders, trims. */
+  build: Build;
+  /** The camp's colour: chest and headwear. */
   color: string;
+  /** The hero's own colour: boots, belt, trims and cape. */
+  accent: string;
   skin: string;
   hair: string;
   hairStyle: HairStyle;
-  beard: boolean;
-  /** The dark cloth or steel under the camp's colour. */
+  beard: Beard;
+  mark: Mark;
+  clothes: Clothes;
+  /** Trousers and sleeves. */
   cloth: string;
+  back: Back;
   headwear: Headwear;
   weapon: Weapon;
 }
 
-const skins = ["#ffd9b8", "#f2c29b", "#d79e74", "#a8714c", "#8f5f43"];
-const hairs = ["#2b2f3f", "#6b3d22", "#e0b050", "#c9d3e6", "#a63a3a", "#3d6fb0", "#d9689c", "#3f8f6b"];
-const styles: HairStyle[] = ["short", "long", "spiky", "bun", "ponytail", "bob", "short", "long", "bald"];
-const cloths = ["#2b3a58", "#33466f", "#3a3450", "#27444e"];
-
-const wardrobe: Record<Camp, { headwear: Headwear[]; weapons: Weapon[] }> = {
-  1: { headwear: ["beret", "headset", "none"], weapons: ["rifle", "pistol", "shield"] },
-  2: { headwear: ["hornedHelmet", "bandana", "none"], weapons: ["axe", "sword", "shield"] },
-  3: { headwear: ["crown", "plumedHelmet", "none"], weapons: ["sword", "spear", "staff"] },
-  4: { headwear: ["circlet", "hood", "none"], weapons: ["staff", "bow", "sword"] },
-  5: { headwear: ["feathers", "skull", "none"], weapons: ["spear", "axe", "bow"] },
-  6: { headwear: ["visor", "spaceHelmet", "none"], weapons: ["pistol", "rifle", "sword"] },
+const wardrobe: Record<Camp, { headwear: Headwear[]; weapons: Weapon[]; clothes: Clothes[] }> = {
+  1: {
+    headwear: ["beret", "headset", "none"],
+    weapons: ["rifle", "pistol", "shield"],
+    clothes: ["trousers", "coat"],
+  },
+  2: {
+    headwear: ["hornedHelmet", "bandana", "none"],
+    weapons: ["axe", "sword", "shield"],
+    clothes: ["trousers", "coat", "bare"],
+  },
+  3: {
+    headwear: ["crown", "plumedHelmet", "none"],
+    weapons: ["sword", "spear", "staff"],
+    clothes: ["armor", "robe"],
+  },
+  4: { headwear: ["circlet", "hood", "none"], weapons: ["staff", "bow", "sword"], clothes: ["robe", "coat"] },
+  5: {
+    headwear: ["feathers", "skull", "none"],
+    weapons: ["spear", "axe", "bow"],
+    clothes: ["bare", "trousers"],
+  },
+  6: {
+    headwear: ["visor", "spaceHelmet", "none"],
+    weapons: ["pistol", "rifle", "sword"],
+    clothes: ["armor", "trousers"],
+  },
 };
 
 /** The camp of heroes whose table row does not say another one. */
@@ -54,21 +99,33 @@ export function campOf(hero: number): Camp {
   return ((Math.abs(hero) % 6) + 1) as Camp;
 }
 
-/** The look of a hero by number: always the same one for the same number and camp. */
+/**
+ * The look of a hero by number: always the same one for the same number and camp. The weapon follows from the number, and
+ * so does all else of whoever has no row in `heroLooks.ts`.
+ */
 export function heroLook(hero: number, camp: Camp = campOf(hero)): HeroLook {
   const choose = chooser(hero);
-  const { headwear, weapons } = wardrobe[camp];
-  const hairStyle = choose(styles);
+  const { headwear, weapons, clothes } = wardrobe[camp];
+  const hairStyle = choose<HairStyle>([
+    ...(["short", "long", "spiky", "bun", "ponytail", "bob", "short", "long", "bald"] as const),
+  ]);
+  const color = campColors[camp]!;
   return {
     camp,
-    color: campColors[camp]!,
-    skin: choose(skins),
-    hair: choose(hairs),
+    color,
+    skin: choose(Object.values(skins)),
+    hair: choose(Object.values(hairs)),
     hairStyle,
-    beard: choose([false, false, true]) && (hairStyle === "short" || hairStyle === "bald"),
-    cloth: mix(choose(cloths), campColors[camp]!, 0.08),
+    beard: choose([false, false, true]) && (hairStyle === "short" || hairStyle === "bald") ? "full" : "none",
+    cloth: mix(choose(Object.values(cloths).slice(0, 4)), color, 0.08),
     headwear: choose(headwear),
     weapon: choose(weapons),
+    build: choose<Build>(["even", "slim", "broad"]),
+    accent: choose(Object.values(accents)),
+    clothes: choose(clothes),
+    back: choose<Back>(["none", "cape"]),
+    mark: "none",
+    ...ownLooks.get(hero),
   };
 }
 
@@ -86,6 +143,9 @@ function chooser(seed: number): <Item>(items: readonly Item[]) => Item {
 export const skinLook = (hero: number): HeroLook => ({
   ...heroLook(hero, Math.floor(hero / 10_000) as Camp),
   color: gold.light,
+  accent: "#fff3dc",
   cloth: "#5a3560",
   headwear: "none",
+  clothes: "coat",
+  back: "longCape",
 });

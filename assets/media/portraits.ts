@@ -13,7 +13,7 @@ const isIn = (cards: readonly { id: number }[], head: number) => cards.some(({ i
 
 function portrait({ head, camp }: CardRow): Picture {
   const look = heroLook(head, (camp || undefined) as Camp | undefined);
-  if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: false });
+  if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: "none" });
   if (isIn(figures, head)) return skillEmblem(weaponLooks[head % 1_000_000]?.sign ?? "skull", look.color);
   return bust(look);
 }
@@ -39,5 +39,5 @@ const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
 sheets.portraits0_png = {
   ...sheets.portraits0_png,
   ...Object.fromEntries(skins),
-  hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: true }),
+  hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: "full" }),
 };

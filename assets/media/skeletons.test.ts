@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import type { SkeletonAtlas, SkeletonFile } from "#engine/skeleton/format.ts";
+import { heroLook } from "#assets/art/heroLook.ts";
 import { SkeletonData } from "#engine/skeleton/SkeletonData.ts";
 import { resources } from "./skeletons.ts";
 
@@ -45,8 +46,15 @@ describe("Fighters", () => {
     }
   });
 
-  test("keep their feet on the ground while they wait and when they walk", () => {
-    const hero = dataOf("hero_10303").create();
+  test.each([
+    ["even", 10303],
+    ["slim", 10405],
+    ["broad", 10302],
+    ["stout", 10502],
+    ["small", 10101],
+  ])("of %s build keep their feet on the ground while they wait and when they walk", (build, id) => {
+    expect(heroLook(id, 1).build).toBe(build);
+    const hero = dataOf(`hero_${id}`).create();
     for (const action of ["wait", "walk"]) {
       for (let frame = 0; frame <= 48; frame += 2) {
         hero.stopAt(action, frame);

@@ -36,7 +36,7 @@ const cards: Sources = {
   ...sourcesOf(Skin.rows, ({ shin_id, dragonBones }) => [dragonBones, heroFigure(skinLook(shin_id))]),
   ...sourcesOf(spirits, ({ id, camp }) => [
     skeletonOf(id),
-    heroFigure({ ...heroLook(id, (camp || 4) as Camp), headwear: "hood", skin: "#bcd6ff", beard: false }),
+    heroFigure({ ...heroLook(id, (camp || 4) as Camp), headwear: "hood", skin: "#bcd6ff", beard: "none" }),
   ]),
   ...sourcesOf(figures, ({ id }) => [
     skeletonOf(id),

@@ -18,7 +18,7 @@ const lines: Line[] = [
     "铁锤老班长",
     "守了三十年军营大门，新兵见他先立正。",
     1,
-    { weapon: "rifle", headwear: "beret", beard: true },
+    { weapon: "rifle", headwear: "beret", beard: "full" },
   ],
   ["红发女船长", "七片海都有她的悬赏令，她都裱在了船舱里。", 2, { weapon: "axe", headwear: "bandana" }],
   ["宫廷剑师", "三任国王的老师，从没让谁赢过一局。", 3, { weapon: "sword", headwear: "plumedHelmet" }],
@@ -26,7 +26,7 @@ const lines: Line[] = [
     "竹林先生",
     "住在没有门牌的竹林里，找得到的都算有缘。",
     4,
-    { weapon: "staff", headwear: "hood", beard: true },
+    { weapon: "staff", headwear: "hood", beard: "full" },
   ],
   ["巨兽猎手", "和巨兽打了一辈子架，如今骑着它来上课。", 5, { weapon: "spear", headwear: "skull" }],
   ["星舰舰长", "从三百年后迟到赶来，怀表还停在出发那天。", 6, { weapon: "pistol", headwear: "visor" }],
@@ -35,7 +35,7 @@ const lines: Line[] = [
     "无名宗师",
     "谁也没见他出过手，因为没有人需要第二招。",
     3,
-    { weapon: "shield", headwear: "crown", beard: true },
+    { weapon: "shield", headwear: "crown", beard: "full" },
   ],
 ];
 
@@ -58,7 +58,7 @@ export const instructors: readonly InstructorPlan[] = lines.map(([name, from, ca
   name,
   from,
   camp: ofAllCamps.includes(index + 1) ? undefined : camp,
-  look: { ...heroLook(90_001 + index, camp), beard: false, ...faces[index], ...look },
+  look: { ...heroLook(90_001 + index, camp), beard: "none", ...faces[index], ...look },
 }));
 
 export const instructorSkeleton = (id: number) => `teacher_model_${id}`;

@@ -1,11 +1,11 @@
 import type { BoneKeys } from "#engine/skeleton/format.ts";
 import { keysThrough } from "../curves.ts";
-import { type Build, type Grip, solve } from "./rig.ts";
+import { type Bones, type Grip, solve } from "./rig.ts";
 import type { Stance } from "./stance.ts";
 
 /** The keys of all bones for a row of stances, one for each frame. `wind` blows hair and cape back. */
 export function bake(
-  build: Build,
+  build: Bones,
   grip: Grip,
   stances: Stance[],
   isLoop: boolean,
@@ -55,7 +55,7 @@ export function bake(
 }
 
 /** What hangs from the shoulders follows them late and swings out. */
-function trail(build: Build, stances: Stance[], isLoop: boolean, wind: number): number[] {
+function trail(build: Bones, stances: Stance[], isLoop: boolean, wind: number): number[] {
   const shoulderAt = ({ x, hipX, lean }: Stance) => x + hipX + Math.sin((lean * Math.PI) / 180) * build.trunk;
   const places = stances.map(shoulderAt);
   const angles = stances.map(() => wind);

@@ -1,67 +1,46 @@
-import { darker, gold, lighter } from "#assets/art/colors.ts";
 import type { HeroLook } from "#assets/art/heroLook.ts";
-import type { Parts } from "../sheet.ts";
+import type { Part, Parts } from "../sheet.ts";
+import { backParts } from "./back.ts";
+import { type Body, lengthOf, resized } from "./builds.ts";
+import { chests } from "./chests.ts";
+import { type Limbs, limbs } from "./clothes.ts";
+import { type Fabrics, fabricsOf, underDress } from "./fabrics.ts";
 
-/** Trunk and limbs. Limbs hang down from their joint; the far ones are the same pictures, drawn darker. */
-export function bodyParts({ cloth, color, skin }: HeroLook): Parts {
-  const light = lighter(cloth, 0.16);
-  const shade = darker(cloth, 0.3);
-  const colorShade = darker(color, 0.28);
+/** Trunk, limbs and what hangs on the back. The far limbs are the same pictures, drawn darker. */
+export function bodyParts(look: HeroLook, body: Body): Parts {
+  const fabrics = fabricsOf(look);
+  const { upperArm, forearm, thigh, shin, foot }: Limbs = limbs[look.clothes](fabrics, look.camp);
   return {
-    torso: {
-      width: 72,
-      height: 88,
-      joint: [34, 72],
-      svg: `<path d="M12 64 Q8 36 6 16 Q34 4 62 16 Q62 38 56 64 L60 84 Q34 92 8 84z" fill="${light}"/>
-        <path d="M12 64 Q8 36 6 16 Q16 9 26 9 Q18 40 24 86 Q14 86 8 84z" fill="${shade}"/>
-        <path d="M4 15 Q34 1 65 15 L59 42 Q36 52 11 42z" fill="${color}"/>
-        <path d="M4 15 Q12 9 24 7 L22 46 Q15 44 11 42z" fill="${colorShade}"/>
-        <path d="M30 8 L42 24 L54 9" stroke="${gold.edge}" stroke-width="5" fill="none" stroke-linejoin="round"/>
-        <path d="M12 64 Q36 72 57 63" stroke="${gold.light}" stroke-width="8" fill="none"/>
-        <rect x="34" y="59" width="13" height="14" rx="3" fill="${gold.dark}"/>`,
-    },
-    upperArm: {
-      width: 28,
-      height: 54,
-      joint: [14, 14],
-      svg: `<path d="M14 14 V42" stroke="${light}" stroke-width="19" stroke-linecap="round"/>
-        <path d="M1 16 Q1 1 14 1 Q27 1 27 16 L25 25 Q14 30 3 25z" fill="${color}"/>
-        <path d="M7 10 Q11 5 17 6" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity=".5" fill="none"/>`,
-    },
-    forearm: {
-      width: 26,
-      height: 52,
-      joint: [13, 10],
-      svg: `<path d="M13 10 V28" stroke="${light}" stroke-width="18" stroke-linecap="round"/>
-        <path d="M4 21 h18 l-1 9 h-16z" fill="${gold.light}"/><circle cx="13" cy="40" r="11" fill="${skin}"/>`,
-    },
-    thigh: {
-      width: 28,
-      height: 56,
-      joint: [14, 14],
-      svg: `<path d="M14 14 V42" stroke="${cloth}" stroke-width="25" stroke-linecap="round"/>
-        <path d="M19 12 V40" stroke="${light}" stroke-width="9" stroke-linecap="round"/>`,
-    },
-    shin: {
-      width: 26,
-      height: 50,
-      joint: [13, 12],
-      svg: `<path d="M13 12 V38" stroke="${cloth}" stroke-width="22" stroke-linecap="round"/>
-        <path d="M1 24 h24 v14 a12 11 0 0 1 -24 0z" fill="${color}"/><path d="M1 24 h24 v6 h-24z" fill="${colorShade}"/>`,
-    },
-    foot: {
-      width: 42,
-      height: 24,
-      joint: [14, 10],
-      svg: `<path d="M2 20 V10 Q2 0 14 0 Q25 0 27 7 Q40 8 40 20z" fill="${color}"/>
-        <path d="M2 18 h38 v3 q0 2 -2 2 h-34 q-2 0 -2 -2z" fill="${colorShade}"/>`,
-    },
-    cape: {
-      width: 52,
-      height: 76,
-      joint: [32, 8],
-      svg: `<path d="M16 2 H46 Q48 40 40 70 Q30 62 22 72 Q14 64 2 66 Q14 34 16 2z" fill="${colorShade}"/>
-        <path d="M34 2 H46 Q48 40 40 70 L31 66 Q38 34 34 2z" fill="${color}"/>`,
-    },
+    torso: torso(look, fabrics, body),
+    upperArm: resized(upperArm, body.arms, lengthOf(body, "upperArm")),
+    forearm: resized(forearm, body.arms, lengthOf(body, "forearm")),
+    thigh: resized(thigh, body.legs, lengthOf(body, "thigh")),
+    shin: resized(shin, body.legs, lengthOf(body, "shin")),
+    foot: resized(foot, Math.sqrt(body.legs)),
+    ...backParts(look, fabrics, body),
   };
+}
+
+/** The neck is at 0, 6, the hips at 0, 72. */
+function torso(look: HeroLook, fabrics: Fabrics, body: Body): Part {
+  const { chest, waist, hem } = body;
+  const { skirt, skirtShade, accent, accentShade, metal } = fabrics;
+  const half = Math.max(chest, waist, hem) + 4;
+  const belly = waist > chest ? waist + 4 : chest - 2;
+  const [above, below] = underDress(look.clothes, fabrics);
+  const svg = `<path d="M${-waist} 64 Q${-belly} 36 ${-chest} 16 Q0 4 ${chest} 16 Q${belly} 38 ${waist} 64z" fill="${above}"/>
+    <path d="M${-waist} 64 Q${-belly} 36 ${-chest} 16 Q${-chest * 0.6} 9 ${-chest * 0.3} 9 Q${-chest * 0.6} 40 ${-waist * 0.45} 66z" fill="${below}"/>
+    <g transform="scale(${(chest / 28).toFixed(2)} 1)">${chests[look.camp](fabrics)}</g>
+    <path d="M${-waist} 62 L${-hem} 84 Q0 92 ${hem} 84 L${waist} 62z" fill="${skirt}"/>
+    <path d="M${-waist} 62 L${-hem} 84 Q${-hem * 0.7} 87 ${-hem * 0.35} 87 L${-waist * 0.45} 62z" fill="${skirtShade}"/>
+    <path d="M${-waist} 63 Q0 72 ${waist} 62" stroke="${accent}" stroke-width="9" fill="none"/>
+    <path d="M${-waist} 63 Q${-waist * 0.7} 66 ${-waist * 0.4} 66.6" stroke="${accentShade}" stroke-width="9" fill="none"/>
+    <rect x="${waist * 0.2}" y="59.5" width="12" height="13" rx="3" fill="${metal}"/>`;
+  const part: Part = {
+    svg: `<g transform="translate(${half} 0)">${svg}</g>`,
+    width: 2 * half,
+    height: 90,
+    joint: [half, 72],
+  };
+  return resized(part, 1, lengthOf(body, "trunk"));
 }

@@ -4,13 +4,13 @@ import { dressed, type Parts, type SkeletonSource } from "../sheet.ts";
 import { type Action, commonActions, type Face } from "./actions.ts";
 import { bake } from "./bake.ts";
 import { lightSlots, sweepBone } from "./light.ts";
-import { bonesOf, type Build, type Grip } from "./rig.ts";
-import { upright } from "./stance.ts";
+import { bonesOf, type Bones, type Grip } from "./rig.ts";
+import { paced, upright } from "./stance.ts";
 import type { Style } from "./styles/style.ts";
 
 /** Somebody on two legs: how it is built, how it fights, and what it looks like. */
 export interface Figure {
-  build: Build;
+  bones: Bones;
   style: Style;
   grip: Grip;
   /** Named after the slots that show them; the far limbs share those of the near ones. */
@@ -19,36 +19,42 @@ export interface Figure {
   trail: string;
 }
 
-export function figure({ build, style, grip, parts, trail }: Figure): SkeletonSource {
-  const height = build.hipHeight + build.trunk + build.head;
-  let animations = known.get(style);
-  if (!animations) known.set(style, (animations = animationsOf(build, style, grip)));
+export function figure({ bones, style, grip, parts, trail }: Figure): SkeletonSource {
+  const height = bones.hipHeight + bones.trunk + bones.head;
+  let ofStyle = known.get(style);
+  if (!ofStyle) known.set(style, (ofStyle = new Map()));
+  let animations = ofStyle.get(bones);
+  if (!animations) ofStyle.set(bones, (animations = animationsOf(bones, style, grip)));
   const armature: ArmatureFile = {
     name: "figure",
     bounds: [-height / 4, -height, height / 2, height],
-    bones: bonesOf(build, grip),
+    bones: bonesOf(bones, grip),
     slots: slotsOf(grip, trail).filter(({ picture = "" }) => picture in parts),
     animations,
   };
   return dressed({ rate: 30, armatures: [armature] }, parts);
 }
 
-/** Those who fight alike are built alike and move alike. */
-const known = new Map<Style, AnimationFile[]>();
+/** Those who fight alike and are built alike move alike. */
+const known = new Map<Style, Map<Bones, AnimationFile[]>>();
 
-function animationsOf(build: Build, style: Style, grip: Grip): AnimationFile[] {
+function animationsOf(bones: Bones, style: Style, grip: Grip): AnimationFile[] {
   const rest = { ...upright, ...style.guard };
-  const actions: Record<string, Action> = { ...commonActions(style.guard, build.girth), ...style.attacks };
+  const { pace = 1 } = bones;
+  const actions: Record<string, Action> = {
+    ...commonActions(style.guard, bones.girth / pace),
+    ...style.attacks,
+  };
   return Object.entries(actions).map(([name, action]) => {
     const { length, keys, loops = false, hits, wind = 6 } = action;
-    const stances = posesBetween(rest, keys, length);
+    const stances = posesBetween(rest, keys, length).map((stance) => paced(stance, pace));
     return {
       name,
       length,
       times: loops ? 0 : 1,
       fade: 3,
       events: hits?.map((frame) => [frame, "hit"]),
-      bones: { ...bake(build, grip, stances, loops, wind), ...sweepBone(action) },
+      bones: { ...bake(bones, grip, stances, loops, wind), ...sweepBone(action) },
       slots: { ...pictureKeys(action), ...lightSlots(action) },
     };
   });
@@ -64,6 +70,7 @@ export function slotsOf(grip: Grip, trail: string): SlotFile[] {
   const color = Number.parseInt(trail.slice(1), 16);
   return [
     near("cape"),
+    near("pack", "torso"),
     far("farUpperArm", "upperArm"),
     far("farForearm", "forearm"),
     far("farShin", "shin"),

@@ -2,12 +2,15 @@ import type { BoneFile } from "#engine/skeleton/format.ts";
 import type { Stance } from "./stance.ts";
 
 /** Lengths of a body. Every figure with two arms and two legs is built and moved by them. */
-export interface Build {
+export interface Bones {
   hipHeight: number;
   thigh: number;
   shin: number;
   /** The ankle above the ground. */
   ankle: number;
+  /** The legs beside the middle of the body. */
+  hip: number;
+  farHip: number;
   /** The trunk from the hips to the neck. */
   trunk: number;
   shoulder: number;
@@ -20,6 +23,8 @@ export interface Build {
   head: number;
   /** From the middle of the body to the ground when it lies there. */
   girth: number;
+  /** How long its steps are beside those that stances tell; 1 without it. */
+  pace?: number;
 }
 
 /** What the hands hold. */
@@ -33,18 +38,31 @@ export interface Grip {
 
 export const attackNames = ["atk", "attack_1", "attack_2", "attack_3", "attack_4"] as const;
 
-export function bonesOf(build: Build, grip: Grip): BoneFile[] {
-  const { hipHeight, thigh, shin, trunk, shoulder, farShoulder, slope, upperArm, forearm, head } = build;
+export function bonesOf(build: Bones, grip: Grip): BoneFile[] {
+  const {
+    hipHeight,
+    thigh,
+    shin,
+    hip,
+    farHip,
+    trunk,
+    shoulder,
+    farShoulder,
+    slope,
+    upperArm,
+    forearm,
+    head,
+  } = build;
   return [
     { name: "bottom" },
     { name: "figure" },
     { name: "hips", parent: "figure", y: -hipHeight },
     { name: "torso", parent: "hips" },
     { name: "body", parent: "torso", y: -trunk * 0.6 },
-    { name: "cape", parent: "torso", x: -12, y: -trunk + 8 },
+    { name: "cape", parent: "torso", x: shoulder * 0.63, y: -trunk + 8 },
     { name: "head", parent: "torso", x: 2, y: -trunk },
-    { name: "face", parent: "head", x: 11, y: -head * 0.42 },
-    { name: "tail", parent: "head", x: -24, y: -head * 0.66 },
+    { name: "face", parent: "head", x: head * 0.12, y: -head * 0.42 },
+    { name: "tail", parent: "head", x: head * -0.26, y: -head * 0.66 },
     { name: "headtop", parent: "head", y: -head },
     { name: "upperArm", parent: "torso", x: shoulder, y: slope - trunk },
     { name: "forearm", parent: "upperArm", y: upperArm },
@@ -53,10 +71,10 @@ export function bonesOf(build: Build, grip: Grip): BoneFile[] {
     { name: "farForearm", parent: "farUpperArm", y: upperArm },
     { name: "held", parent: "farForearm", y: forearm },
     { name: "tip", parent: grip.isFar ? "held" : "weapon", x: grip.tip[0], y: grip.tip[1] },
-    { name: "thigh", parent: "hips", x: -6 },
+    { name: "thigh", parent: "hips", x: hip },
     { name: "shin", parent: "thigh", y: thigh },
     { name: "foot", parent: "shin", y: shin },
-    { name: "farThigh", parent: "hips", x: 7 },
+    { name: "farThigh", parent: "hips", x: farHip },
     { name: "farShin", parent: "farThigh", y: thigh },
     { name: "farFoot", parent: "farShin", y: shin },
     { name: "sweep", parent: "figure", y: -hipHeight - trunk * 0.5 },
@@ -78,7 +96,7 @@ function bend(first: number, second: number, reach: number): [number, number] {
 }
 
 /** The rotations of all bones, each seen from its parent, so that hands and feet are where the stance says. */
-export function solve(build: Build, grip: Grip, stance: Stance): Record<string, number> {
+export function solve(build: Bones, grip: Grip, stance: Stance): Record<string, number> {
   const { hipHeight, thigh, shin, ankle, upperArm, forearm } = build;
   const { lean } = stance;
   const leg = (side: number, foot: number, up: number, turn: number): [number, number, number] => {
@@ -108,8 +126,13 @@ export function solve(build: Build, grip: Grip, stance: Stance): Record<string, 
     farReach = Math.hypot(x, y) / (upperArm + forearm);
   }
   const [far, farBend] = arm(farArm, farReach);
-  const [legUp, legDown, foot] = leg(-6, stance.foot, stance.footUp, stance.footTurn);
-  const [farLegUp, farLegDown, farFoot] = leg(7, stance.farFoot, stance.farFootUp, stance.farFootTurn);
+  const [legUp, legDown, foot] = leg(build.hip, stance.foot, stance.footUp, stance.footTurn);
+  const [farLegUp, farLegDown, farFoot] = leg(
+    build.farHip,
+    stance.farFoot,
+    stance.farFootUp,
+    stance.farFootTurn,
+  );
   return {
     figure: stance.turn,
     torso: lean,

@@ -54,3 +54,13 @@ export const upright: Stance = {
   farFootUp: 0,
   farFootTurn: 0,
 };
+
+/** A stance of somebody whose legs are longer or shorter than those for which it was written. */
+export function paced(stance: Stance, pace: number): Stance {
+  if (pace === 1) return stance;
+  const longer = { ...stance };
+  for (const control of steps) longer[control] *= pace;
+  return longer;
+}
+
+const steps = ["x", "y", "hipX", "hipY", "foot", "footUp", "farFoot", "farFootUp"] as const;

@@ -4,16 +4,16 @@ import { mix } from "#assets/art/colors.ts";
 import { slotsOf } from "./figure.ts";
 import { fighterOf } from "./heroFigure.ts";
 import { bonesOf, solve } from "./rig.ts";
-import { type Stance, upright } from "./stance.ts";
+import { paced, type Stance, upright } from "./stance.ts";
 
 /** Marks of a fighter who stands still, with the ground between the feet at 0, 0. It looks to the right. */
 export function standing(look: HeroLook, stance: Partial<Stance> = {}): string {
-  const { build, grip, parts, style, trail } = fighterOf(look);
-  const pose: Stance = { ...upright, ...style.guard, ...stance };
-  const turns = solve(build, grip, pose);
-  const bones = new Map(bonesOf(build, grip).map((bone) => [bone.name, bone]));
+  const { bones, grip, parts, style, trail } = fighterOf(look);
+  const pose = paced({ ...upright, ...style.guard, ...stance }, bones.pace ?? 1);
+  const turns = solve(bones, grip, pose);
+  const joints = new Map(bonesOf(bones, grip).map((bone) => [bone.name, bone]));
   const onBone = (name: string | undefined, marks: string): string => {
-    const bone = name && bones.get(name);
+    const bone = name && joints.get(name);
     if (!bone) return marks;
     const { x = 0, y = 0, parent } = bone;
     const moved = name === "hips" ? [x + pose.hipX, y + pose.hipY] : [x, y];

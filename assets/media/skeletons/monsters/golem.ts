@@ -1,15 +1,17 @@
 import { darker, lighter, mix } from "#assets/art/colors.ts";
 import { figure } from "../figure/figure.ts";
 import { lightParts } from "../figure/light.ts";
-import type { Build } from "../figure/rig.ts";
+import type { Bones } from "../figure/rig.ts";
 import { fists } from "../figure/styles/fists.ts";
 import type { Parts, SkeletonSource } from "../sheet.ts";
 
-const build: Build = {
+const bones: Bones = {
   hipHeight: 66,
   thigh: 28,
   shin: 28,
   ankle: 11,
+  hip: -6,
+  farHip: 7,
   trunk: 76,
   shoulder: -42,
   farShoulder: 38,
@@ -23,7 +25,7 @@ const build: Build = {
 /** A heap of rock with glowing cracks. */
 export function golem(color: string): SkeletonSource {
   return figure({
-    build,
+    bones,
     style: fists,
     grip: { tip: [20, 0] },
     parts: { ...rocks(color), ...faces(color), ...lightParts(color, true) },
@@ -95,7 +97,7 @@ function faces(color: string): Parts {
   const face = (marks: string) => ({
     width: 48,
     height: 40,
-    joint: [16, 10] as const,
+    joint: [12, 10] as const,
     svg: `<g stroke="${lighter(color, 0.5)}" fill="none" stroke-width="7" stroke-linecap="round">${marks}</g>`,
   });
   return {
