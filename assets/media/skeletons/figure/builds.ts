@@ -38,12 +38,12 @@ const slim: Bones = {
 };
 const broad: Bones = {
   ...even,
-  ...{ hipHeight: 80, thigh: 36, shin: 34, ankle: 10, hip: -11, farHip: 12, girth: 28 },
+  ...{ hipHeight: 80, thigh: 36, shin: 34, ankle: 10, hip: -11, farHip: 12, girth: 28, pace: 0.92 },
   ...{ trunk: 82, shoulder: -34, farShoulder: 30, slope: 18, upperArm: 34, forearm: 35, head: 84 },
 };
 const stout: Bones = {
   ...even,
-  ...{ hipHeight: 60, thigh: 27, shin: 24, hip: -12, farHip: 13, girth: 30, pace: 0.82 },
+  ...{ hipHeight: 60, thigh: 27, shin: 24, hip: -12, farHip: 13, girth: 30, pace: 0.7 },
   ...{ trunk: 68, shoulder: -25, farShoulder: 22, slope: 15, upperArm: 27, forearm: 29, head: 90 },
 };
 const small: Bones = {
