@@ -11,8 +11,9 @@ const {
 } = JobType;
 
 /**
- * The heroes. The id holds the camp (first digit), the stars at the start (third digit) and a number, from which also the
- * looks follow: choose a name and a skill that fit the hero's weapon. The last text is the trait that screens show.
+ * The heroes. The id holds the camp (first digit), the stars at the start (third digit) and a number, from which the
+ * weapon follows: choose a name and a skill that fit it. The last text is the trait that screens show. Each hero has a row
+ * in `assets/art/heroLooks.ts` too, which says how somebody of that name looks.
  */
 const plans: [id: number, name: string, job: JobType, active: ActiveSkill, trait: string][] = [
   // Modern
