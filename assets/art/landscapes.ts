@@ -1,7 +1,8 @@
 import { darker, lighter, mix } from "./colors.ts";
-import { at, down, path } from "./marks.ts";
+import { at, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
-import { chance, cloudsOf, ranges, type Scene, starsOf } from "./scenes.ts";
+import { growth, type Look } from "./growth.ts";
+import { chance, cloudsOf, oneOf, ranges, type Scene, starsOf } from "./scenes.ts";
 
 /** Grounds without end: each picture goes on where it began, so that copies of it stand side by side. */
 
@@ -35,50 +36,19 @@ function distance(source: Scene, next: () => number, { horizon, size }: Measures
     .join("");
 }
 
-type Mark = (x: number, y: number, size: number) => readonly [light: string, shade: string];
+type Mark = (x: number, y: number, size: number) => string;
 
-/** What stands or lies on the ground: its outline, and the side that the light does not reach. */
-const marks: Record<NonNullable<Scene["litter"]>, { standing: Mark; lying: Mark }> = {
-  stones: {
-    standing: (x, y, s) => [
-      `M${x - 2 * s} ${y}l${s * 0.7} ${-s * 1.5}l${s * 1.2} ${-s * 0.7}l${s * 1.4} ${s * 0.8}l${s * 0.9} ${s * 1.4}z`,
-      `M${x - s * 0.1} ${y - s * 2.2}l${s * 1.4} ${s * 0.8}l${s * 0.9} ${s * 1.4}h${-s * 1.9}z`,
-    ],
-    lying: (x, y, s) => [
-      `M${x - s} ${y}l${s * 0.5} ${-s * 0.45}h${s}l${s * 0.6} ${s * 0.45}z`,
-      `M${x + s * 0.2} ${y}l${s * 0.3} ${-s * 0.45}l${s * 0.6} ${s * 0.45}z`,
-    ],
-  },
-  grass: {
-    standing: (x, y, s) => [
-      `M${x - 2.2 * s} ${y}q${-s * 0.5} ${-s * 1.2} ${s * 0.7} ${-s * 1.4}q${s * 0.2} ${-s * 1.3} ${s * 1.5} ${-s * 1.1}q${s * 1.5} ${-s * 0.2} ${s * 1.4} ${s * 1.1}q${s * 1.1} ${s * 0.3} ${s * 0.7} ${s * 1.4}z`,
-      `M${x} ${y}q${s * 1.3} ${-s * 0.5} ${s * 1.4} ${-s * 1.4}q${s * 1.1} ${s * 0.3} ${s * 0.7} ${s * 1.4}z`,
-    ],
-    lying: (x, y, s) => [
-      `M${x - s * 0.5} ${y}l${-s * 0.3} ${-s * 0.8}l${s * 0.5} ${s * 0.45}l${s * 0.2} ${-s}l${s * 0.25} ${s}l${s * 0.5} ${-s * 0.5}l${-s * 0.3} ${s * 0.85}z`,
-      "",
-    ],
-  },
-  plates: {
-    standing: (x, y, s) => [
-      `M${x - s} ${y}v${-s * 2.4}h${s * 0.8}l${s * 0.5} ${s * 0.5}l${s * 0.7} ${-s * 0.2}V${y}z`,
-      `M${x + s * 0.2} ${y}v${-s * 2}l${s * 0.1} ${s * 0.1}l${s * 0.7} ${-s * 0.2}V${y}z`,
-    ],
-    lying: (x, y, s) => [`M${x - 2 * s} ${y}l${s * 0.7} ${-s * 0.7}h${s * 3}l${s * 0.4} ${s * 0.7}z`, ""],
-  },
-  embers: {
-    standing: (x, y, s) => [
-      `M${x - s} ${y}l${s * 0.3} ${-s * 2}l${s * 0.5} ${-s * 0.8}l${s * 0.8} ${s}l${s * 0.6} ${s * 1.8}z`,
-      `M${x - s * 0.2} ${y - s * 2.8}l${s * 0.8} ${s}l${s * 0.6} ${s * 1.8}h${-s * 1.2}z`,
-    ],
-    lying: (x, y, s) => [
-      `M${x - 2 * s} ${y}l${s * 1.5} ${-s * 0.4}l${s * 2} ${s * 0.15}l${-s * 1.3} ${s * 0.45}z`,
-      "",
-    ],
-  },
+/** What lies on the ground. */
+const litter: Record<NonNullable<Scene["litter"]>, Mark> = {
+  stones: (x, y, s) => `M${x - s} ${y}l${s * 0.5} ${-s * 0.45}h${s}l${s * 0.6} ${s * 0.45}z`,
+  grass: (x, y, s) =>
+    `M${x - s * 0.5} ${y}l${-s * 0.3} ${-s * 0.8}l${s * 0.5} ${s * 0.45}l${s * 0.2} ${-s}l${s * 0.25} ${s}l${s * 0.5} ${-s * 0.5}l${-s * 0.3} ${s * 0.85}z`,
+  plates: (x, y, s) => `M${x - 2 * s} ${y}l${s * 0.7} ${-s * 0.7}h${s * 3}l${s * 0.4} ${s * 0.7}z`,
+  embers: (x, y, s) =>
+    `M${x - 2 * s} ${y}l${s * 1.5} ${-s * 0.4}l${s * 2} ${s * 0.15}l${-s * 1.3} ${s * 0.45}z`,
 };
 
-/** Marks by chance between two heights, those below before those above. */
+/** Marks by chance between two heights, larger towards the viewer. */
 function scatter(
   next: () => number,
   mark: Mark,
@@ -87,17 +57,36 @@ function scatter(
   [least, greatest]: readonly [number, number],
   color: string,
 ): string {
-  const depths = Array.from({ length: count }, () => next()).sort((a, b) => a - b);
-  const drawn = depths.map((depth) => {
+  const drawn = Array.from({ length: count }, () => {
+    const depth = next();
     const size = least + (greatest - least) * (0.6 * depth + 0.4 * next());
-    const [light, shade] = mark(
+    return mark(
       Math.round(next() * width),
       Math.round(top + (bottom - top) * depth),
       Math.round(size),
     );
-    return path(light, color) + (shade && path(shade, darker(color, 0.22)));
   });
-  return looped(drawn.join(""));
+  return looped(path(drawn.join(""), color));
+}
+
+/** What grows and stands side by side, in groups with gaps between them. */
+function grove(
+  { grows }: Scene,
+  next: () => number,
+  [top, bottom]: readonly [number, number],
+  [least, greatest]: readonly [number, number],
+  look: Look,
+  thickness = 1,
+): string {
+  let things = "";
+  for (let x = 0; x < width; x += (next() > 0.7 ? 1.9 : 0.5 + next() * 0.6) * (greatest / thickness)) {
+    const [name, y, size] = [oneOf(grows, next), top + (bottom - top) * next(), least + (greatest - least) * next()];
+    const isTurned = next() > 0.5;
+    // What reaches beyond an edge comes in again at the other one.
+    const places = [x, x - width, x + width].filter((place) => place > -size && place < width + size);
+    things += places.map((place) => growth(name, place, y, size, look, isTurned)).join("");
+  }
+  return things;
 }
 
 /** A line across that goes up and down, and ends at the height at which it began. */
@@ -113,10 +102,8 @@ function edge(next: () => number, y: number, swing: number): string {
 }
 
 /** Worn ground, in long flat spots. */
-const spot: Mark = (x, y, s) => [
-  `M${x - 3 * s} ${y}q${s} ${-s * 0.5} ${3 * s} ${-s * 0.42}q${2.6 * s} ${-s * 0.05} ${3 * s} ${s * 0.4}q${-s} ${s * 0.5} ${-3 * s} ${s * 0.46}q${-2.2 * s} 0 ${-3 * s} ${-s * 0.44}z`,
-  "",
-];
+const spot: Mark = (x, y, s) =>
+  `M${x - 3 * s} ${y}q${s} ${-s * 0.5} ${3 * s} ${-s * 0.42}q${2.6 * s} ${-s * 0.05} ${3 * s} ${s * 0.4}q${-s} ${s * 0.5} ${-3 * s} ${s * 0.46}q${-2.2 * s} 0 ${-3 * s} ${-s * 0.44}z`;
 
 /** The ground with the road on which everybody walks. */
 function floor(
@@ -127,23 +114,32 @@ function floor(
   [from, to]: readonly [number, number],
 ): string {
   const [far, near] = source.ground;
-  const { standing, lying } = marks[source.litter ?? "stones"];
+  const lying = litter[source.litter ?? "stones"];
   const unit = (to - from) / 374;
   const road = mix(lighter(far, 0.16), near, 0.24);
   const decal = source.litter === "embers" ? lighter(source.sky[2], 0.2) : darker(road, 0.2);
-  const thing = mix(far, source.rangeColor, 0.45);
+  const color = mix(far, source.rangeColor, 0.55);
+  const behind = { color, haze: source.sky[2], share: 0.24 };
+  const beside = { color, haze: source.sky[2], share: 0.06 };
+  const before = { color: mix(color, near, 0.4), haze: "#0b1220", share: 0.2 };
+  /** Where everybody has gone before. */
+  const track = (share: number) =>
+    stroke(edge(next, from + (to - from) * share, 9 * unit), darker(road, 0.16), 9 * unit, 'opacity=".32"');
   const sizes = (least: number, greatest: number) => [least * unit, greatest * unit] as const;
-  return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}${down("r", [0, darker(road, 0.1)], [0.35, road], [1, lighter(road, 0.07)])}</defs>
+  return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}${down("r", [0, mix(road, source.sky[2], 0.34)], [0.45, road], [1, darker(road, 0.12)])}</defs>
 <rect y="${horizon}" width="${width}" height="${height - horizon}" fill="url(#g)"/>
 ${path(`${edge(next, to + 14 * unit, 16 * unit)}V${from + 30 * unit}H0z`, darker(near, 0.34))}
 ${path(`${edge(next, to, 16 * unit)}V${from + 14 * unit}H0z`, "url(#r)")}${path(`${edge(next, from, 12 * unit)}V${from + 20 * unit}H0z`, darker(road, 0.1))}
 ${scatter(next, spot, 30, [from + 24 * unit, to - 22 * unit], sizes(16, 42), darker(road, 0.07))}
 ${scatter(next, spot, 16, [from + 24 * unit, to - 22 * unit], sizes(10, 34), lighter(road, 0.09))}
+${track(0.42)}${track(0.62)}
 ${scatter(next, lying, 40, [from + 14 * unit, to - 10 * unit], sizes(7, 17), decal)}
-${scatter(next, standing, 11, [horizon + 4, from - 2], sizes(9, 20), thing)}
+${grove(source, next, [horizon + 2, from - 12 * unit], sizes(60, 112), behind)}
+${grove(source, next, [from - 2 * unit, from + 14 * unit], sizes(26, 52), beside, 0.5)}
 ${scatter(next, spot, 18, [to + 50 * unit, height], sizes(30, 70), darker(near, 0.16))}
 ${scatter(next, lying, 22, [to + 40 * unit, height], sizes(14, 30), lighter(near, 0.1))}
-${scatter(next, standing, 7, [to + 34 * unit, to + 90 * unit], sizes(17, 30), mix(thing, near, 0.5))}`;
+${grove(source, next, [to + 30 * unit, to + 60 * unit], sizes(50, 84), before, 0.6)}
+${grove(source, next, [to + 120 * unit, to + 190 * unit], sizes(100, 150), before, 0.7)}`;
 }
 
 /** Sky and mountains, which pass slowly. */

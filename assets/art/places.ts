@@ -1,65 +1,67 @@
+import type { Air } from "#declarations/lands.ts";
 import { lighter, mix } from "./colors.ts";
 import { type Hall, hall } from "./halls.ts";
 import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** Every feature is a place: a colour in its light, what stands there, and its sign. */
+/** Every feature is a place: a colour in its light, what stands there, its sign, and what drifts through its air. */
 interface Place {
   color: string;
   hall: Hall;
   sign: Sign;
+  air: Air;
 }
 
 /** Also those of features to come, so that no two are alike. */
 export const places = {
   // Home and the player
-  bag: { color: "#c98a4b", hall: "shelves", sign: "bag" },
-  player: { color: "#5a86c8", hall: "banners", sign: "hero" },
-  mail: { color: "#7d9bc9", hall: "books", sign: "scroll" },
-  friends: { color: "#4fb3a5", hall: "tavern", sign: "friend" },
-  chat: { color: "#4a7fb0", hall: "tavern", sign: "megaphone" },
-  tasks: { color: "#b39a55", hall: "books", sign: "check" },
-  tavern: { color: "#b8703a", hall: "tavern", sign: "tavern" },
-  assistant: { color: "#38a9c4", hall: "screens", sign: "robot" },
+  bag: { color: "#c98a4b", hall: "shelves", sign: "bag", air: "dust" },
+  player: { color: "#5a86c8", hall: "banners", sign: "hero", air: "sparks" },
+  mail: { color: "#7d9bc9", hall: "books", sign: "scroll", air: "dust" },
+  friends: { color: "#4fb3a5", hall: "tavern", sign: "friend", air: "petals" },
+  chat: { color: "#4a7fb0", hall: "tavern", sign: "megaphone", air: "sparks" },
+  tasks: { color: "#b39a55", hall: "books", sign: "check", air: "dust" },
+  tavern: { color: "#b8703a", hall: "tavern", sign: "tavern", air: "embers" },
+  assistant: { color: "#38a9c4", hall: "screens", sign: "robot", air: "sparks" },
   // Heroes
-  heroes: { color: "#4f74d9", hall: "banners", sign: "heroes" },
-  promotion: { color: "#8a63d2", hall: "arches", sign: "up" },
-  inheritance: { color: "#4cb8e8", hall: "crystals", sign: "gem" },
-  training: { color: "#4c9a62", hall: "tents", sign: "school" },
-  recruitment: { color: "#9a5ce0", hall: "arches", sign: "portal" },
-  skins: { color: "#d56aa8", hall: "market", sign: "armor" },
+  heroes: { color: "#4f74d9", hall: "banners", sign: "heroes", air: "dust" },
+  promotion: { color: "#8a63d2", hall: "arches", sign: "up", air: "sparks" },
+  inheritance: { color: "#4cb8e8", hall: "crystals", sign: "gem", air: "sparks" },
+  training: { color: "#4c9a62", hall: "tents", sign: "school", air: "leaves" },
+  recruitment: { color: "#9a5ce0", hall: "arches", sign: "portal", air: "sparks" },
+  skins: { color: "#d56aa8", hall: "market", sign: "armor", air: "petals" },
   // Equipment
-  forge: { color: "#e07a34", hall: "machines", sign: "smithy" },
-  medals: { color: "#7f6cf0", hall: "machines", sign: "medal" },
-  hangar: { color: "#8f5a4c", hall: "machines", sign: "rocket" },
-  cores: { color: "#2fb4d6", hall: "screens", sign: "core" },
-  blood: { color: "#c23b55", hall: "cave", sign: "water" },
+  forge: { color: "#e07a34", hall: "machines", sign: "smithy", air: "embers" },
+  medals: { color: "#7f6cf0", hall: "machines", sign: "medal", air: "sparks" },
+  hangar: { color: "#8f5a4c", hall: "machines", sign: "rocket", air: "embers" },
+  cores: { color: "#2fb4d6", hall: "screens", sign: "core", air: "sparks" },
+  blood: { color: "#c23b55", hall: "cave", sign: "water", air: "embers" },
   // Guild
-  guild: { color: "#3f8f7c", hall: "banners", sign: "guild" },
-  league: { color: "#5b78a8", hall: "stands", sign: "flag" },
-  guildWar: { color: "#a8503c", hall: "ruins", sign: "castle" },
-  manor: { color: "#7ea24a", hall: "forest", sign: "mine" },
+  guild: { color: "#3f8f7c", hall: "banners", sign: "guild", air: "leaves" },
+  league: { color: "#5b78a8", hall: "stands", sign: "flag", air: "dust" },
+  guildWar: { color: "#a8503c", hall: "ruins", sign: "castle", air: "embers" },
+  manor: { color: "#7ea24a", hall: "forest", sign: "mine", air: "leaves" },
   // Against players
-  arena: { color: "#c9793f", hall: "stands", sign: "fight" },
-  championship: { color: "#d9a93c", hall: "stands", sign: "cup" },
-  throne: { color: "#a5487d", hall: "arches", sign: "crown" },
-  rankings: { color: "#6a8fd0", hall: "city", sign: "crown" },
+  arena: { color: "#c9793f", hall: "stands", sign: "fight", air: "dust" },
+  championship: { color: "#d9a93c", hall: "stands", sign: "cup", air: "petals" },
+  throne: { color: "#a5487d", hall: "arches", sign: "crown", air: "sparks" },
+  rankings: { color: "#6a8fd0", hall: "city", sign: "crown", air: "sparks" },
   // Bosses and dungeons
-  worldBoss: { color: "#93404f", hall: "mountains", sign: "beast" },
-  skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship" },
-  trials: { color: "#3f9f9a", hall: "ruins", sign: "gate" },
-  tower: { color: "#7d7fae", hall: "city", sign: "tower" },
-  fogTower: { color: "#6f9a97", hall: "forest", sign: "map" },
-  space: { color: "#3d4fae", hall: "stars", sign: "planet" },
-  treasure: { color: "#cfa041", hall: "cave", sign: "dice" },
-  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass" },
+  worldBoss: { color: "#93404f", hall: "mountains", sign: "beast", air: "embers" },
+  skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship", air: "dust" },
+  trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", air: "leaves" },
+  tower: { color: "#7d7fae", hall: "city", sign: "tower", air: "snow" },
+  fogTower: { color: "#6f9a97", hall: "forest", sign: "map", air: "dust" },
+  space: { color: "#3d4fae", hall: "stars", sign: "planet", air: "sparks" },
+  treasure: { color: "#cfa041", hall: "cave", sign: "dice", air: "sparks" },
+  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass", air: "leaves" },
   // Shops and events
-  shop: { color: "#3fa98c", hall: "market", sign: "shop" },
-  recharge: { color: "#4b62c4", hall: "crystals", sign: "gem" },
-  seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag" },
-  events: { color: "#d4664a", hall: "market", sign: "gift" },
-  welfare: { color: "#58b36a", hall: "shelves", sign: "gift" },
+  shop: { color: "#3fa98c", hall: "market", sign: "shop", air: "petals" },
+  recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", air: "sparks" },
+  seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", air: "snow" },
+  events: { color: "#d4664a", hall: "market", sign: "gift", air: "petals" },
+  welfare: { color: "#58b36a", hall: "shelves", sign: "gift", air: "petals" },
 } satisfies Record<string, Place>;
 
 export type PlaceName = keyof typeof places;

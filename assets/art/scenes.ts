@@ -1,4 +1,5 @@
 import { darker, lighter, mix } from "./colors.ts";
+import { type Growth, growth } from "./growth.ts";
 import { around, circle, down, path } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
@@ -19,6 +20,8 @@ export interface Scene {
   ground: readonly [far: string, near: string];
   /** What lies on the ground. */
   litter?: "stones" | "grass" | "plates" | "embers";
+  /** What stands there, the most frequent first. */
+  grows: readonly Growth[];
 }
 
 const stageWidth = 640;
@@ -191,8 +194,49 @@ ${light ? around("l", [0.5, 0.5, 0.5], [0, light[3], 0.55], [1, light[3], 0]) : 
 <rect width="${width}" height="${horizon + 40}" fill="url(#s)"/>
 ${source.stars ? starsOf(next) : ""}${light ? lightOf(light) : ""}${source.clouds ? cloudsOf(next, lighter(sky[1], 0.35)) : ""}
 ${far.join("")}<rect y="${horizon}" width="${width}" height="${height - horizon}" fill="url(#g)"/><rect y="${horizon}" width="${width}" height="130" fill="url(#m)"/>
-${litterOf(source, next)}`;
+${litterOf(source, next)}${fringeOf(source, next)}${stageLight(source)}${framingOf(source, next)}`;
   return { svg, width, height };
+}
+
+/** Where fighters meet. */
+const middle = [320, 740] as const;
+
+/** The light in which fighters stand. */
+function stageLight({ ground, sky, light }: Scene): string {
+  const color = mix(lighter(ground[0], 0.3), light?.[3] ?? sky[2], 0.35);
+  const [x, y] = middle;
+  return `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, 0.62], [0.45, color, 0.34], [1, color, 0])}</defs><ellipse cx="${x}" cy="${y}" rx="390" ry="270" fill="url(#p)"/>`;
+}
+
+/** One of what grows in a land, mostly the first ones. */
+export const oneOf = (grows: readonly Growth[], next: () => number) =>
+  grows[Math.floor(next() ** 1.6 * grows.length)]!;
+
+/** What grows along the horizon, in groups with gaps between them. */
+function fringeOf({ grows, ground, rangeColor, sky }: Scene, next: () => number): string {
+  const look = { color: mix(ground[0], rangeColor, 0.62), haze: sky[2], share: 0.2 };
+  let things = "";
+  for (let x = -10; x < stageWidth + 30; x += next() > 0.72 ? 96 : 26 + next() * 26) {
+    things += growth(oneOf(grows, next), x, horizon + 4 + next() * 20, 40 + next() * 40, look, next() > 0.5);
+  }
+  return things;
+}
+
+/** What reaches into the picture from both sides, larger and darker towards the viewer. */
+function framingOf({ grows, ground, rangeColor, sky }: Scene, next: () => number): string {
+  const rows = [0, 1, 2, 3, 4, 5, 6, 7];
+  return rows
+    .map((row) => {
+      const depth = row / (rows.length - 1);
+      const color = mix(mix(ground[0], ground[1], depth), rangeColor, 0.55);
+      const size = 66 + depth * 130 + next() * 20;
+      const inset = size * (0.24 - next() * 0.3);
+      const isRight = row % 2 > 0;
+      const y = horizon + 70 + depth * depth * 560 + depth * 130;
+      const look = { color, haze: mix(sky[2], "#0b1220", depth), share: 0.1 + depth * 0.22 };
+      return growth(oneOf(grows, next), isRight ? stageWidth - inset : inset, y, size, look, isRight);
+    })
+    .join("");
 }
 
 const lightOf = ([x, y, radius, color]: NonNullable<Scene["light"]>) =>
@@ -253,6 +297,7 @@ export const scenes = {
     rangeColor: "#3d2450",
     ground: ["#6a5168", "#3a2f4c"],
     litter: "stones",
+    grows: ["boulder", "maple", "stones", "bareTree"],
   },
   meadow: {
     sky: ["#2b62b8", "#69a8e8", "#cdeafc"],
@@ -262,6 +307,7 @@ export const scenes = {
     rangeColor: "#3f8a5c",
     ground: ["#7dbb62", "#3d7d4e"],
     litter: "grass",
+    grows: ["bush", "blossoms", "pine", "stones"],
   },
   desert: {
     sky: ["#2f5f9e", "#e8b47a", "#ffe0a8"],
@@ -270,6 +316,7 @@ export const scenes = {
     rangeColor: "#c07a42",
     ground: ["#e3b06a", "#a5673a"],
     litter: "stones",
+    grows: ["boulder", "cactus", "stones"],
   },
   snow: {
     sky: ["#1c3a6e", "#6d9fd2", "#dcefff"],
@@ -279,6 +326,7 @@ export const scenes = {
     rangeColor: "#5b86b4",
     ground: ["#e4f1ff", "#8fb4d8"],
     litter: "stones",
+    grows: ["snowPine", "snowRock"],
   },
   ruins: {
     sky: ["#1b2238", "#4a5578", "#a8a3a8"],
@@ -287,6 +335,7 @@ export const scenes = {
     rangeColor: "#343b55",
     ground: ["#7f7d84", "#474a5c"],
     litter: "plates",
+    grows: ["rubble", "column", "stones"],
   },
   volcano: {
     sky: ["#1a0d1c", "#5a1c28", "#e8572e"],
@@ -295,6 +344,7 @@ export const scenes = {
     rangeColor: "#2c1420",
     ground: ["#5a3038", "#25161f"],
     litter: "embers",
+    grows: ["lavaRock", "boulder", "bareTree"],
   },
   forest: {
     sky: ["#0f2b33", "#2b6a5c", "#a9dca0"],
@@ -303,6 +353,7 @@ export const scenes = {
     rangeColor: "#174238",
     ground: ["#4b8a5a", "#1f4a3c"],
     litter: "grass",
+    grows: ["fern", "bush", "pine", "mushrooms"],
   },
   moon: {
     sky: ["#050914", "#141d3c", "#39477c"],
@@ -312,6 +363,7 @@ export const scenes = {
     rangeColor: "#333b5c",
     ground: ["#8d93ad", "#454b69"],
     litter: "stones",
+    grows: ["boulder", "crater", "stones", "dish"],
   },
   temple: {
     sky: ["#241a4a", "#7a4fa0", "#ffc9a0"],
@@ -320,6 +372,7 @@ export const scenes = {
     rangeColor: "#5b3f7c",
     ground: ["#b79aa6", "#5c4668"],
     litter: "plates",
+    grows: ["column", "bush", "brazier", "stones"],
   },
   crystal: {
     sky: ["#0c1238", "#3a2f86", "#b07ae8"],
@@ -329,6 +382,7 @@ export const scenes = {
     rangeColor: "#3b2a7a",
     ground: ["#6d56b0", "#2f2560"],
     litter: "embers",
+    grows: ["crystals", "stones"],
   },
   metropolis: {
     sky: ["#081026", "#1e3a78", "#4fa6d8"],
@@ -338,6 +392,7 @@ export const scenes = {
     rangeColor: "#12244c",
     ground: ["#3c5688", "#18243f"],
     litter: "plates",
+    grows: ["crates", "barrier", "lamp"],
   },
   coast: {
     sky: ["#1f4f9a", "#4fa8de", "#ffe3b4"],
@@ -347,5 +402,6 @@ export const scenes = {
     rangeColor: "#2f7fa8",
     ground: ["#f0d9a0", "#b98a58"],
     litter: "stones",
+    grows: ["palm", "tuft", "boulder"],
   },
 } satisfies Record<string, Scene>;

@@ -1,27 +1,12 @@
 import { farGround, nearGround, passingGround } from "#assets/art/landscapes.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
+import { lands } from "#declarations/lands.ts";
 import type { Resources } from "./resources.ts";
 
-/** The grounds of battles in the order of their numbers. The first eight are the lands of the main stages. */
-const order = [
-  "dusk",
-  "meadow",
-  "desert",
-  "metropolis",
-  "temple",
-  "snow",
-  "forest",
-  "volcano",
-  "ruins",
-  "coast",
-  "crystal",
-  "moon",
-] as const;
-
-const battles = order.map((name, index) => [`battle_bg_${index + 1}_jpg`, scene(scenes[name], index + 1)]);
+const battles = lands.map(({ name }, index) => [`battle_bg_${index + 1}_jpg`, scene(scenes[name], index + 1)]);
 
 /** The endless grounds of the idle world: two layers for each land, and the strip of the quick fights. */
-const landscapes = order.slice(0, 8).flatMap((name, index) => {
+const landscapes = lands.slice(0, 8).flatMap(({ name }, index) => {
   const land = index + 1;
   return [
     [`hook_bg_${land}0_jpg`, farGround(scenes[name], land)],

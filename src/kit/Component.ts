@@ -3,6 +3,7 @@ import { type DisplayObject, Veil } from "#engine/DisplayObject.ts";
 import { guarded } from "#engine/errors.ts";
 import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
 import { Controller } from "./Controller.ts";
+import { enliven } from "./life.ts";
 import { applyLook, make } from "./making.ts";
 import { Group } from "./Group.ts";
 import { afterSticking, stick } from "./sticking.ts";
@@ -55,8 +56,17 @@ export class Component extends Container {
     if (!names.length) return;
     const places = new Places();
     for (const name of names) this.transitions.set(name, new Transition(name, all[name], this, places));
+    const life = this.transitions.get("life");
+    if (life) enliven(this, (isMoving) => this.live(life, isMoving));
     // Where it comes back, as a number from a pool, is a new place, even if the last movement ended there.
     this.on("removedFromStage", () => places.forget(this));
+  }
+
+  /** The transition "life" plays by itself. Neighbours do not move in step. */
+  private live(life: Transition, isMoving: boolean): void {
+    const delay = (this.parent ? this.parent.children.indexOf(this) * 700 : 0) % 2400;
+    if (isMoving && !life.playing) life.play({ times: -1, delay });
+    life.paused = !isMoving;
   }
 
   /** Called when all children are there. */

@@ -5,8 +5,10 @@ import { Picture } from "#engine/Picture.ts";
 import { Shape } from "#engine/Shape.ts";
 import { NumberText } from "#engine/text/NumberText.ts";
 import { TextField } from "#engine/text/TextField.ts";
+import type { Texture } from "#engine/pixi.ts";
 import { Button } from "./Button.ts";
 import { Component } from "./Component.ts";
+import { Drift } from "./Drift.ts";
 import { DropDown } from "./DropDown.ts";
 import { Group } from "./Group.ts";
 import { Label } from "./Label.ts";
@@ -34,9 +36,7 @@ setMaker("input", (source) => {
   return Object.assign(field, pick(source, ["hint", "maxLength", "numeric", "password"]));
 });
 setMaker("image", (source) => {
-  const texture = packages.texture(source.src);
-  if (!texture) throw new Error(`There is no picture "${source.src}" in the loaded packages`);
-  const picture = new Picture(texture);
+  const picture = new Picture(textureOf(source.src));
   if (source.color) picture.color = colorOf(source.color);
   if (source.tiled) picture.tiled = true;
   if (source.fill) picture.fillMethod = source.fill;
@@ -54,10 +54,17 @@ setMaker("loader", (source) => {
   loader.takesEmptyTouches = source.touchable === true;
   return loader;
 });
+setMaker("drift", (source) => new Drift(textureOf(source.src), source));
 setMaker("list", (source) => new List().setUp(source));
 setMaker("group", () => new Group());
 setMaker("holder", () => new Container());
 setMaker("part", (source) => setUpPart(packages.create(source.src), source));
+
+function textureOf(src: string): Texture {
+  const texture = packages.texture(src);
+  if (!texture) throw new Error(`There is no picture "${src}" in the loaded packages`);
+  return texture;
+}
 
 function makeNumber(source: TextOptions): NumberText {
   const number = Object.assign(new NumberText(), pick(source, ["font", "align", "text"]));

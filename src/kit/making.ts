@@ -31,7 +31,7 @@ export function make(source: ChildSource): DisplayObject {
 }
 
 /** What is only looked at lets touches through to what lies below. */
-const quiet = new Set<Kind>(["text", "image", "shape", "group", "loader"]);
+const quiet = new Set<Kind>(["text", "image", "shape", "group", "loader", "drift"]);
 
 /** Writes a look onto an object; a property that the object lacks is left out. */
 export function applyLook(child: DisplayObject, look: ChildLook): void {

@@ -37,7 +37,7 @@ const words = {
 };
 
 function referencesOf(child: ChildSource): Reference[] {
-  if (child.kind === "image") return [["pictures", child.src]];
+  if (child.kind === "image" || child.kind === "drift") return [["pictures", child.src]];
   if (child.kind === "text") return child.font ? [["font", child.font]] : [];
   if (child.kind === "list") return child.item ? [["components", child.item]] : [];
   if (child.kind === "loader") return iconOf({ icon: child.url });

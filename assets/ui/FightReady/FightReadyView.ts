@@ -33,6 +33,7 @@ export const LineupPage = buttonComponent({
 export const lineupParts = {
   ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
   bg: loader([0, -360, 640, 1330], { sizing: "none", valign: "top" }),
+  air: loader([0, -360, 640, 1330]),
   strength: part<typeof Strength>("FightReady/Strength", [0, 620, 640, 64], { stick: "bottom" }),
   choice: part<typeof HeroChoice>("FightReady/HeroChoice", [0, 682, 640, 454], { stick: "bottom" }),
   // In front of the rest: a hero can be seen wherever it is carried.

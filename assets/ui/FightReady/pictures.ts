@@ -5,11 +5,11 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign, signs } from "#assets/art/signs.ts";
 
 /** A place on the ground, seen from the side. */
-function place(color: string, { glow = 0, dashed = false } = {}): Picture {
+function place(color: string, glow: number): Picture {
   const ellipse = (radius: number, more: string) =>
     `<ellipse cx="66" cy="27" rx="${radius}" ry="${radius * 0.38}" ${more}/>`;
   const svg = `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, glow], [1, color, glow * 0.25])}</defs>
-    ${ellipse(62, `fill="#060a14" opacity=".35"`)}${ellipse(60, `fill="url(#p)" stroke="${color}" stroke-width="3.5"${dashed ? ' stroke-dasharray="13 8"' : ""}`)}`;
+    ${ellipse(62, `fill="#060a14" opacity=".35"`)}${ellipse(60, `fill="url(#p)" stroke="${color}" stroke-width="3.5"`)}`;
   return { svg, width: 132, height: 54 };
 }
 
@@ -44,10 +44,29 @@ const badge = (color: string): Picture => ({
   svg: `${circle(20, 21, 18, "#000", 'opacity=".4"')}${circle(20, 19, 17.5, color, 'stroke="#fff" stroke-width="3"')}${at(7, 6, stroke(signs.check, "#fff", 7), 0.54)}`,
 });
 
+/** A flat stone with light along its edge, on which a hero stands. */
+function stand(color: string): Picture {
+  const top = '<ellipse cx="66" cy="25" rx="55" ry="19"';
+  const svg = `<defs>${around("h", [0.5, 0.5, 0.5], [0, color, 0.55], [0.6, color, 0.32], [1, color, 0])}${down("t", [0, "#3c5280"], [1, "#1d2b4a"])}</defs>
+    <ellipse cx="66" cy="29" rx="66" ry="25" fill="url(#h)"/>${path("M10 25 V31 Q16 50 66 50 Q116 50 122 31 V25z", "#111b30")}
+    ${top} fill="url(#t)"/>${top} fill="none" stroke="${color}" stroke-width="3"/><ellipse cx="66" cy="25" rx="41" ry="13" fill="${color}" opacity=".22"/>`;
+  return { svg, width: 132, height: 54 };
+}
+
+/** Whoever could stand there, in the light that rises from the place. */
+const ghost: Picture = {
+  width: 110,
+  height: 150,
+  svg: `<defs>${down("b", [0, "#8fc8ff", 0], [1, "#8fc8ff", 0.5])}${down("f", [0, "#e4f2ff", 0.8], [0.6, "#a9d3ff", 0.6], [1, "#7fbcff", 0.25])}</defs>
+    ${path("M6 0 H104 L96 132 Q92 144 55 146 Q18 144 14 132z", "url(#b)")}
+    <path d="M55 18q17 0 17 18q0 8 -5 13l2 5q17 2 20 14l6 26l-11 4l-8 -17l2 22l8 40h-16l-12 -34l-10 34h-16l6 -42l0 -20l-8 17l-11 -4l8 -26q4 -12 18 -14l2 -5q-9 -5 -9 -14q0 -17 17 -17z" fill="url(#f)"/>`,
+};
+
 export const pictures: Pictures = {
-  place: place("#8fc0ff", { glow: 0.16, dashed: true }),
-  placeOpen: place(energy, { glow: 0.3 }),
-  placeCover: place(gold.light, { glow: 0.75 }),
+  stand: stand("#7fc4ff"),
+  ghost,
+  placeOpen: place(energy, 0.3),
+  placeCover: place(gold.light, 0.75),
   versus,
   sides,
   side,

@@ -11,16 +11,26 @@ export const SlotMark = component({
   passive: true,
   controllers: { side: ["own", "enemy"], held: ["free", "taken"], cover: ["off", "on"], open: ["no", "yes"] },
   children: {
-    free: image("FightReady/place", [0, 0, 132, 54]),
+    stand: image("FightReady/stand", [0, 0, 132, 54]),
+    free: image("FightReady/ghost", [11, -112, 110, 150]),
     opened: image("FightReady/placeOpen", [0, 0, 132, 54]),
     covered: image("FightReady/placeCover", [0, 0, 132, 54]),
-    plus: image("common/plus", [52, 13, 28, 28], { alpha: 0.8 }),
+    plus: image("common/plus", [50, -36, 32, 32]),
   },
   show: {
-    free: { side: ["own"], held: ["free"], open: ["no"] },
+    stand: { side: ["own"] },
+    free: { side: ["own"], held: ["free"] },
     opened: { open: ["yes"], cover: ["off"] },
     covered: { cover: ["on"] },
     plus: { side: ["own"], held: ["free"], cover: ["off"] },
+  },
+  transitions: {
+    life: [
+      {
+        ...{ child: "free", for: 1800, again: 1, mirrored: true, ease: "sineInOut" },
+        ...{ from: { alpha: 1 }, to: { alpha: 0.55 } },
+      },
+    ],
   },
 });
 

@@ -62,7 +62,7 @@ const buildings = places.map(([name, building, title], index): [string, Child<Bu
   return [name, part("Home/MapBuilding", place, { icon: `Home/${building}`, title, pivot }) as Child<Button>];
 });
 
-// What moves by itself: the game plays the transition "life" of everything on the map
+// What moves by itself: a transition "life" plays wherever its component is shown
 
 /** A cloud drifts across the sky, and begins anew on the other side. */
 function drift<Name extends string>(child: Name, from: number): (TransitionStep & { child: Name })[] {

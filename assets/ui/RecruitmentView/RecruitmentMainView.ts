@@ -1,4 +1,5 @@
 import { component, loader, part } from "#kit/layout/layout.ts";
+import { placeAir } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 export const RecruitmentTabs = tabStrip(["职业招募", "阵营招募", "时空裂缝"], { tabWidth: 150 });
@@ -13,6 +14,7 @@ export const RecruitmentMainView = component({
       inside: { title: { text: "招募" } },
     }),
     bg: loader([0, 0, 640, 948], { url: "zhaomu_hall_jpg", sizing: "fill", valign: "top", stick: "height" }),
+    air: placeAir("recruitment"),
     viewStack: loader([0, 0, 640, 950], { sizing: "stretch", stick: "height" }),
   },
 });

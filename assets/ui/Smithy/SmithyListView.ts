@@ -1,5 +1,5 @@
 import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
-import { screenFrame } from "../common/frames.ts";
+import { placeAir, screenFrame } from "../common/frames.ts";
 
 const words = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -28,6 +28,7 @@ export const SmithyListView = component({
       valign: "top",
       stick: "height",
     }),
+    air: placeAir("forge"),
     listItem: list([18, 548, 604, 460], {
       item: "Smithy/RoomBoard",
       gap: [0, 16],

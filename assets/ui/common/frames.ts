@@ -1,4 +1,5 @@
-import { placeKey, type PlaceName } from "#assets/art/places.ts";
+import { placeKey, type PlaceName, places } from "#assets/art/places.ts";
+import { airKey } from "#declarations/lands.ts";
 import { button, component, image, labelComponent, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
@@ -19,11 +20,27 @@ export const rooms = {
 
 const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
 
+const whole = { sizing: "none", align: "left", valign: "top" } as const;
+
+/** A place, and what drifts through its air. */
+export const Place = component({
+  size: [640, 1330],
+  passive: true,
+  children: { picture: loader([0, 0, 640, 1330], whole), air: loader([0, 0, 640, 1330], whole) },
+});
+
+const airOf = (place: PlaceName) => airKey(places[place].air);
+
 /** The place of a feature, as `assets/art/places.ts` has it, behind everything else of a screen. */
 export const placeGround = (place?: PlaceName) =>
-  loader([0, 0, 640, 1330], {
-    ...{ url: place && placeKey(place), sizing: "none", align: "left", valign: "top", touchable: false },
+  part<typeof Place>("common/Place", [0, 0, 640, 1330], {
+    inside: place ? { picture: { icon: placeKey(place) }, air: { icon: airOf(place) } } : {},
+    touchable: false,
   });
+
+/** The air alone, over a ground that a screen has of its own. */
+export const placeAir = (place: PlaceName) =>
+  part(airOf(place), [0, 0, 640, 1330], { touchable: false });
 
 /** The way back within the thumb's reach, and the screen's name beside it. */
 function wayBack(top: number) {
@@ -61,7 +78,11 @@ export const InnerScreenFrame = component({
 /** A screen's frame, with its name and the place that it stands in. */
 export const screenFrame = (title: string, place: PlaceName) =>
   part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {
-    inside: { title: { text: title }, place: { icon: placeKey(place) } },
+    inside: {
+      title: { text: title },
+      "place/picture": { icon: placeKey(place) },
+      "place/air": { icon: airOf(place) },
+    },
   });
 
 /** The name of a dialog on its ribbon. */

@@ -22,6 +22,7 @@ import {
   toastPlate,
 } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
+import { airPictures } from "./air.ts";
 import { cellPictures } from "./cellPictures.ts";
 import { line } from "./marks.ts";
 
@@ -71,6 +72,7 @@ export const pictures: Pictures = {
   ...byNumber("camp", Object.values(campColors), cellFrame),
 
   ...cellPictures,
+  ...airPictures,
 
   redDot: redDot(),
   checkOff: checkBox(false),

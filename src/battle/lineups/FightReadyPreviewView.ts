@@ -69,7 +69,7 @@ export class FightReadyPreviewView extends fromLayout<typeof layout, LineupScree
     this.formation = formation;
     FightService.instance.fightPreviewType = jump;
     const { bg, music } = FightService.instance.getBattleSceneConfig(jump);
-    this.bg.url = bg;
+    this.showLand(bg);
     this.option.screen_bgm = music;
     this.showCards(undefined, jump, { onIsLock: () => 0 });
     this.showHeroes(FightService.instance.loadFightPos(jump), false);

@@ -63,7 +63,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   override onLoad(): void {
     const { params } = this;
     const { fightType, onCardHp, showHp } = params;
-    this.bg.url = FightService.instance.getBattleSceneConfig(fightType).bg;
+    this.showLand(FightService.instance.getBattleSceneConfig(fightType).bg);
     this.lineups = params.lineup ?? [params];
     this.heroMaps = this.lineups.map(({ heroMap }) => ({ ...heroMap }));
     this.curLineupIndex = 0;

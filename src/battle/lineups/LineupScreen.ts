@@ -1,4 +1,5 @@
 import { FightReadyPosType, FightReadyTeamType } from "#declarations/battle.ts";
+import { airOver } from "#declarations/lands.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Loader } from "#kit/Loader.ts";
@@ -40,6 +41,7 @@ export abstract class LineupScreen extends GameWindow {
   strength = onChild(Strength);
   choice = onChild(HeroChoice);
   declare bg: Loader;
+  declare air: Loader;
   declare btnReturn: Button;
   declare btnWeapon: Button;
 
@@ -55,6 +57,12 @@ export abstract class LineupScreen extends GameWindow {
     choice.btnQuick.on("touchTap", this.on_btnQuick, this);
     this.btnWeapon.on("touchTap", this.on_btnWeapon, this);
     this.btnReturn.on("touchTap", this.on_btnBack, this);
+  }
+
+  /** The land on which the lineup will fight. */
+  protected showLand(picture: string): void {
+    this.bg.url = picture;
+    this.air.url = airOver(picture);
   }
 
   protected on_btnBack(): void {

@@ -1,10 +1,12 @@
 import type { HurtEntry } from "#declarations/BattleReport.ts";
+import { airOver } from "#declarations/lands.ts";
 import { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
 import type { Point, Rect } from "#engine/geometry.ts";
 import { Shape } from "#engine/Shape.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
+import { Loader } from "#kit/Loader.ts";
 import { Img } from "#shell/resources/Img.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { BattleEffectDisplay } from "./BattleEffectDisplay.ts";
@@ -35,6 +37,7 @@ export class BattleField extends Container {
   readonly heroArr1: (Hero | undefined)[] = [];
   readonly heroArr2: (Hero | undefined)[] = [];
   private readonly background = new Img(false);
+  private readonly air = new Loader();
   private readonly shadowLayer = new Container();
   private readonly numbers = new BulleTextContainer();
   private readonly mask = new Shape();
@@ -54,12 +57,12 @@ export class BattleField extends Container {
     if (this.built) return;
     this.built = true;
     this.background.anchorX = this.background.anchorY = 0.5;
-    this.background.touchable = false;
+    this.background.touchable = this.air.touchable = false;
     this.roleLayer.sorted = true;
     this.mask.visible = false;
     this.mask.touchable = false;
     this.roleLayer.addChild(this.mask);
-    for (const layer of [this.background, this.shadowLayer, this.roleLayer, this.numbers])
+    for (const layer of [this.background, this.air, this.shadowLayer, this.roleLayer, this.numbers])
       this.addChild(layer);
   }
 
@@ -76,8 +79,9 @@ export class BattleField extends Container {
   }
 
   protected override onSize(): void {
-    const { width, height, background, mask, numbers } = this;
+    const { width, height, background, air, mask, numbers } = this;
     background.setPosition(width / 2, height / 2);
+    air.setPosition(0, (height - 1330) / 2);
     mask.setPosition(0, 0);
     mask.anchorY = beyond;
     mask.setSize(width, height + 2 * beyond);
@@ -87,6 +91,7 @@ export class BattleField extends Container {
 
   protected set backgroundPicture(name: string) {
     this.background.url = name;
+    this.air.url = airOver(name);
   }
 
   /** Calls back after some milliseconds, as long as the fight has not ended. */

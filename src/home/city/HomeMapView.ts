@@ -1,7 +1,7 @@
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { City as layout } from "#assets/ui/Home/city.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { Component } from "#kit/Component.ts";
+import type { Component } from "#kit/Component.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import type { CardUIModel } from "../widgets/CardUIModel.ts";
@@ -55,14 +55,12 @@ export class HomeMapView extends renderOf<typeof layout>() {
 
   override onShow(): void {
     this.addRed();
-    this.live(true);
     this.onScroll();
     TimerManager.ins().doTimer(arrival, 1, this.fillRoads, this);
   }
 
   protected override onUIRemoved(): void {
     super.onUIRemoved();
-    this.live(false);
     TimerManager.ins().removeAll(this);
     sendHome(this.strollers.splice(0));
   }
@@ -74,16 +72,6 @@ export class HomeMapView extends renderOf<typeof layout>() {
   addRed(): void {
     for (const [name, { red, open }] of Object.entries(buildings)) {
       RedMgr.register(red, this.ui.child(name), this, open);
-    }
-  }
-
-  /** Lets everything on the map that has a life of its own move or rest. */
-  live(isMoving: boolean): void {
-    for (const [index, child] of this.ui.children.entries()) {
-      const life = child instanceof Component ? child.getTransition("life") : undefined;
-      if (!life) continue;
-      if (!life.playing) life.play({ times: -1, delay: (index * 700) % 2400 });
-      life.paused = !isMoving;
     }
   }
 

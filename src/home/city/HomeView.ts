@@ -132,14 +132,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this._mapView?.setSize(MyGame.inst.stageWidth, MyGame.inst.stageHeight);
   }
 
-  /** While another window lies over the city, nothing in it moves. */
-  override onActivate(): void {
-    if (this.stage) this._mapView?.live(true);
-  }
-  override onDeactivate(): void {
-    this._mapView?.live(false);
-  }
-
   /** Whether a finger may scroll the map. The tutorial holds it still while it points at a building. */
   changeScroll(isOn = true): void {
     this._mapView?.changeScroll(isOn);

@@ -8,6 +8,7 @@ import type { TextField } from "#engine/text/TextField.ts";
 import type { Button } from "../Button.ts";
 import type { Component } from "../Component.ts";
 import type { Controller } from "../Controller.ts";
+import type { Drift } from "../Drift.ts";
 import type { DropDown } from "../DropDown.ts";
 import type { Group } from "../Group.ts";
 import type { Label } from "../Label.ts";
@@ -23,6 +24,7 @@ import type {
   ChildSource,
   ComponentKind,
   ComponentSource,
+  DriftOptions,
   ImageOptions,
   InputOptions,
   ListOptions,
@@ -178,6 +180,11 @@ export function shape(box: Box, options: ShapeOptions & ChildOptions = {}): Chil
 
 export function loader(box: Box, options: LoaderOptions & ChildOptions = {}): Child<Loader> {
   return { kind: "loader", box, ...options };
+}
+
+/** A few pictures that drift through the box without an end, as leaves or snow. */
+export function drift(box: Box, options: DriftOptions & ChildOptions): Child<Drift> {
+  return { kind: "drift", box, ...options };
 }
 
 /** An empty place that takes whatever display object the game puts there. */

@@ -166,6 +166,21 @@ export interface LoaderOptions {
   valign?: "top" | "middle" | "bottom";
 }
 
+export interface DriftOptions {
+  /** The picture, as "package/name". */
+  src: string;
+  count: number;
+  /** Pixels in a second. */
+  speed: readonly [x: number, y: number];
+  /** How far each one swings to both sides, in pixels, and how far it turns with that, in degrees. */
+  sway?: number;
+  turn?: number;
+  /** The share of its light that each one loses and finds again. */
+  twinkle?: number;
+  /** Whether they fade on their way up. */
+  fades?: boolean;
+}
+
 export interface ListOptions {
   /** The component of an item, as "package/name". Without one the list's own children are its items. */
   item?: string;
@@ -211,6 +226,7 @@ export type ChildSource = { box: Box } & ChildOptions &
     | ({ kind: "image"; src: string } & ImageOptions)
     | ({ kind: "shape" } & ShapeOptions)
     | ({ kind: "loader" } & LoaderOptions)
+    | ({ kind: "drift" } & DriftOptions)
     | ({ kind: "list" } & ListOptions)
     | { kind: "group" }
     | { kind: "holder" }

@@ -1,5 +1,6 @@
 import type { Component } from "#kit/Component.ts";
 import { stopTweens } from "#engine/Tween.ts";
+import { letSleep } from "#kit/life.ts";
 import { disposeAll } from "#kit/renders/binding.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
 import { signal } from "#shell/sound/signal.ts";
@@ -51,12 +52,14 @@ export class GameWindow extends EasyUI {
 
   protected $onActivate(): void {
     this.hasFocus = true;
+    letSleep(this, false);
     this.unfreeze();
     this.onActivate();
   }
 
   protected $onDeactivate(): void {
     this.hasFocus = false;
+    letSleep(this, true);
     this.freeze();
     this.onDeactivate();
   }

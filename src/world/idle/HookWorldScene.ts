@@ -1,8 +1,10 @@
 import { register } from "#declarations/classes.ts";
+import { airKey, lands } from "#declarations/lands.ts";
 import { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import { tween } from "#engine/Tween.ts";
+import { Loader } from "#kit/Loader.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
@@ -42,6 +44,8 @@ interface Blow {
  */
 export class HookWorldScene extends Container {
   readonly world = this.addChild(new HookWorld());
+  /** Moves with the view. */
+  private readonly air = this.addChild(new Loader());
   private readonly popupManager = new HookWorldPopupTextManager(this.addChild(new Container()));
   private heros: Entity[] = [];
   private lastLineupHeroIds: number[] = [];
@@ -127,6 +131,8 @@ export class HookWorldScene extends Container {
 
   /** Gives the layers the pictures of the present land. */
   private showLand(): void {
+    const land = lands[this.lastArea - 1] ?? lands[0];
+    this.air.url = airKey(land.air);
     const grounds = levelOf(this.lastArea).bgs.filter(([resource]) => resource);
     const width = this.stage?.width ?? this.sceneWidth;
     for (const [index, [resource, , , tileWidth, tileHeight]] of grounds.entries()) {

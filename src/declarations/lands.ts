@@ -1,0 +1,26 @@
+/** What drifts through the air of a place. Each is a component of the package "common". */
+export type Air = "embers" | "sparks" | "leaves" | "petals" | "dust" | "snow";
+
+export const airKey = (air: Air) => `common/${air}`;
+
+/** The lands of fights and journeys in the order of their numbers. The first eight are those of the main stages. */
+export const lands = [
+  { name: "dusk", air: "leaves" },
+  { name: "meadow", air: "petals" },
+  { name: "desert", air: "dust" },
+  { name: "metropolis", air: "sparks" },
+  { name: "temple", air: "petals" },
+  { name: "snow", air: "snow" },
+  { name: "forest", air: "sparks" },
+  { name: "volcano", air: "embers" },
+  { name: "ruins", air: "dust" },
+  { name: "coast", air: "dust" },
+  { name: "crystal", air: "sparks" },
+  { name: "moon", air: "dust" },
+] as const satisfies readonly { name: string; air: Air }[];
+
+/** The air over the ground of a fight, by the name of its picture: "battle_bg_3_jpg". */
+export function airOver(ground: string): string {
+  const land = lands[Number(/^battle_bg_(\d+)/.exec(ground)?.[1]) - 1];
+  return land ? airKey(land.air) : "";
+}
