@@ -5,8 +5,10 @@ import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
 import { resources } from "#engine/resources/resources.ts";
 import { Stage } from "#engine/Stage.ts";
+import { blankTexture } from "#engine/textures.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Component } from "#kit/Component.ts";
+import { Drift } from "#kit/Drift.ts";
 import { buttonComponent, component, type Layout, part } from "#kit/layout/layout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -356,4 +358,27 @@ test("the window events come in order, once for each opening", async () => {
   await pass(100);
   EventMgr.removeEvents(owner);
   expect(heard).toEqual(names);
+});
+
+test("what moves by itself in a window sleeps while another one covers it, and ends with it", async () => {
+  FairyGUI.open("DoorView1");
+  await pass(400);
+  const [window] = FairyGUI.getOpenUI("DoorView1");
+  const drift = new Drift(blankTexture(8, 8), { src: "", count: 1, speed: [20, 0] });
+  drift.setSize(600, 600);
+  window!.ui!.addChild(drift);
+  const moved = async () => {
+    const { x } = drift.children[0]!;
+    await pass(200);
+    return drift.children[0]!.x !== x;
+  };
+  expect(await moved()).toBe(true);
+  FairyGUI.open("KeptView");
+  await pass(400);
+  expect(await moved()).toBe(false);
+  FairyGUI.close("KeptView");
+  await pass(400);
+  expect(await moved()).toBe(true);
+  drift.removeFromParent();
+  expect(await moved()).toBe(false);
 });

@@ -23,8 +23,10 @@ export async function start(): Promise<void> {
   for (const name of ["preload", "config", "default"]) {
     await resources.loadManifest(`resource/${name}.res.json`, "resource/");
   }
-  await resources.loadGroup("BattleUI");
-  addPackage("BattleUI");
+  for (const name of ["common", "BattleUI"]) {
+    await resources.loadGroup(name);
+    addPackage(name);
+  }
   await resources.loadGroup("json_table_merge");
   for (const key of resources.keysOf("json_table_merge")!) {
     const tables = resources.get(key) as Record<string, TableJson>;
