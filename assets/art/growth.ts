@@ -112,8 +112,10 @@ const kinds = {
   },
   tuft: {
     draw: ({ body, light }) =>
-      path("M-26 0Q-30 -26 -44 -36Q-20 -30 -14 -8Q-14 -40 -24 -58Q0 -40 0 -8Q6 -44 24 -56Q12 -30 12 -8Q22 -26 42 -32Q28 -20 26 0z", body) +
-      path("M-8 0Q-10 -36 -24 -58Q0 -40 0 -8Q6 -44 24 -56Q8 -28 8 0z", light, 'opacity=".5"'),
+      path(
+        "M-26 0Q-30 -26 -44 -36Q-20 -30 -14 -8Q-14 -40 -24 -58Q0 -40 0 -8Q6 -44 24 -56Q12 -30 12 -8Q22 -26 42 -32Q28 -20 26 0z",
+        body,
+      ) + path("M-8 0Q-10 -36 -24 -58Q0 -40 0 -8Q6 -44 24 -56Q8 -28 8 0z", light, 'opacity=".5"'),
   },
   pine: { draw: (tones) => pineOf(tones) },
   snowPine: { color: "#3f6f8c", draw: (tones) => pineOf(tones, "#f4faff") },
@@ -121,14 +123,20 @@ const kinds = {
     color: "#c9653f",
     draw: ({ body, light, shade }) =>
       stroke("M0 0Q-3 -24 0 -46M0 -30L16 -48", "#4a3040", 8) +
-      path("M-40 -44a22 22 0 0 1 2 -36a30 30 0 0 1 42 -30a30 30 0 0 1 38 26a22 22 0 0 1 4 40q-42 14 -86 0z", body) +
+      path(
+        "M-40 -44a22 22 0 0 1 2 -36a30 30 0 0 1 42 -30a30 30 0 0 1 38 26a22 22 0 0 1 4 40q-42 14 -86 0z",
+        body,
+      ) +
       path("M46 -44a22 22 0 0 0 -4 -40q0 30 -28 32q-30 2 -38 14q36 6 70 -6z", shade) +
       path("M-34 -84a28 28 0 0 1 38 -24q14 4 20 12q-26 -6 -34 12q-12 -8 -24 0z", light),
   },
   bareTree: {
     draw: ({ body, shade }) =>
-      stroke("M2 0Q-6 -30 0 -58L-26 -92M0 -58L16 -112M-14 -76L-40 -80M8 -86L32 -104M-2 -40L28 -66L50 -70", shade, 9) +
-      stroke("M0 0Q-8 -30 -2 -58L-26 -92M-2 -58L14 -112", body, 5),
+      stroke(
+        "M2 0Q-6 -30 0 -58L-26 -92M0 -58L16 -112M-14 -76L-40 -80M8 -86L32 -104M-2 -40L28 -66L50 -70",
+        shade,
+        9,
+      ) + stroke("M0 0Q-8 -30 -2 -58L-26 -92M-2 -58L14 -112", body, 5),
   },
   cactus: {
     color: "#5c9a63",
@@ -150,7 +158,10 @@ const kinds = {
         "M14 -94Q-20 -118 -48 -78Q-14 -96 14 -90zM14 -94Q50 -122 74 -80Q44 -98 14 -90zM14 -94Q-4 -130 -34 -126Q-6 -116 12 -90z",
         body,
       ) +
-      path("M14 -94Q34 -134 62 -126Q34 -116 16 -90zM12 -92Q-16 -84 -22 -50Q-4 -78 16 -88zM14 -92Q42 -84 46 -50Q32 -78 12 -88z", shade) +
+      path(
+        "M14 -94Q34 -134 62 -126Q34 -116 16 -90zM12 -92Q-16 -84 -22 -50Q-4 -78 16 -88zM14 -92Q42 -84 46 -50Q32 -78 12 -88z",
+        shade,
+      ) +
       path("M14 -94Q-20 -118 -48 -78Q-16 -106 14 -92z", light),
   },
   fern: {
@@ -164,16 +175,24 @@ const kinds = {
     glow: "#ffe9c8",
     draw: ({ body, light, shade, glow }) =>
       path("M-18 0q4 -24 0 -40h22q-4 20 2 40zM26 0q2 -12 0 -20h12q0 10 2 20z", "#e9dcc4") +
-      path("M-46 -36Q-40 -80 -6 -80Q30 -80 36 -36Q-4 -24 -46 -36zM12 -18Q16 -42 34 -42Q52 -42 56 -18Q34 -10 12 -18z", body) +
+      path(
+        "M-46 -36Q-40 -80 -6 -80Q30 -80 36 -36Q-4 -24 -46 -36zM12 -18Q16 -42 34 -42Q52 -42 56 -18Q34 -10 12 -18z",
+        body,
+      ) +
       path("M-6 -80Q30 -80 36 -36Q20 -31 4 -30Q20 -56 -6 -80z", shade) +
       path("M-40 -48Q-34 -76 -10 -78Q-30 -66 -32 -46z", light) +
-      circle(-14, -56, 7, glow) + circle(12, -48, 5, glow) + circle(34, -30, 4, glow),
+      circle(-14, -56, 7, glow) +
+      circle(12, -48, 5, glow) +
+      circle(34, -30, 4, glow),
   },
   crystals: {
     glow: "#e6c8ff",
     draw: ({ body, light, shade, glow }) =>
       shine(0, -40, 34, glow) +
-      path("M-40 0L-54 -46L-40 -62L-18 0zM-22 0L-12 -92L4 -112L20 -88L20 0zM16 0L40 -58L56 -66L58 -46L42 0z", body) +
+      path(
+        "M-40 0L-54 -46L-40 -62L-18 0zM-22 0L-12 -92L4 -112L20 -88L20 0zM16 0L40 -58L56 -66L58 -46L42 0z",
+        body,
+      ) +
       path("M-54 -46L-40 -62L-34 -44L-30 0H-40zM-12 -92L4 -112L2 0H-22zM40 -58L56 -66L36 0H16z", light) +
       stroke("M4 -104L3 -20", glow, 3, 'opacity=".8"') +
       path("M20 -88V0H10L4 -112zM58 -46L42 0H36L56 -66z", shade),
@@ -210,7 +229,8 @@ const kinds = {
       path("M-50 0l4 -12h10l4 12zM32 0l4 -12h10l4 12zM-44 -12v-34h6v34zM38 -12v-34h6v34z", shade) +
       path("M-58 -50H58V-24H-58z", body) +
       path("M-50 -24l16 -26h16l-16 26zM-14 -24l16 -26h16l-16 26zM22 -24l16 -26h16l-16 26z", glow) +
-      circle(-46, -56, 6, "#ff7a5a") + circle(46, -56, 6, "#ff7a5a"),
+      circle(-46, -56, 6, "#ff7a5a") +
+      circle(46, -56, 6, "#ff7a5a"),
   },
   crates: {
     color: "#4f78a8",
@@ -236,7 +256,8 @@ const kinds = {
       path("M-44 -92Q-40 -34 22 -34z", body) +
       path("M-44 -92Q-2 -86 22 -34Q-24 -48 -44 -92z", light) +
       stroke("M-14 -60L10 -82", shade, 4) +
-      shine(12, -84, 8, glow) + circle(12, -84, 6, glow),
+      shine(12, -84, 8, glow) +
+      circle(12, -84, 6, glow),
   },
   crater: {
     draw: ({ light, shade }) =>

@@ -60,11 +60,7 @@ function scatter(
   const drawn = Array.from({ length: count }, () => {
     const depth = next();
     const size = least + (greatest - least) * (0.6 * depth + 0.4 * next());
-    return mark(
-      Math.round(next() * width),
-      Math.round(top + (bottom - top) * depth),
-      Math.round(size),
-    );
+    return mark(Math.round(next() * width), Math.round(top + (bottom - top) * depth), Math.round(size));
   });
   return looped(path(drawn.join(""), color));
 }
@@ -80,7 +76,11 @@ function grove(
 ): string {
   let things = "";
   for (let x = 0; x < width; x += (next() > 0.7 ? 1.9 : 0.5 + next() * 0.6) * (greatest / thickness)) {
-    const [name, y, size] = [oneOf(grows, next), top + (bottom - top) * next(), least + (greatest - least) * next()];
+    const [name, y, size] = [
+      oneOf(grows, next),
+      top + (bottom - top) * next(),
+      least + (greatest - least) * next(),
+    ];
     const isTurned = next() > 0.5;
     // What reaches beyond an edge comes in again at the other one.
     const places = [x, x - width, x + width].filter((place) => place > -size && place < width + size);

@@ -3,7 +3,10 @@ import { scene, scenes } from "#assets/art/scenes.ts";
 import { lands } from "#declarations/lands.ts";
 import type { Resources } from "./resources.ts";
 
-const battles = lands.map(({ name }, index) => [`battle_bg_${index + 1}_jpg`, scene(scenes[name], index + 1)]);
+const battles = lands.map(({ name }, index) => [
+  `battle_bg_${index + 1}_jpg`,
+  scene(scenes[name], index + 1),
+]);
 
 /** The endless grounds of the idle world: two layers for each land, and the strip of the quick fights. */
 const landscapes = lands.slice(0, 8).flatMap(({ name }, index) => {

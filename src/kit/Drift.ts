@@ -49,7 +49,8 @@ export class Drift extends Container {
       const picture = children[index]!;
       picture.setPosition(left - beyond, top - beyond);
       if (turn) picture.rotation = index * 70 + turn * swing;
-      picture.alpha = (1 - twinkle * (0.5 + 0.5 * Math.sin(time * 2.3 + index * 2))) * (fades ? top / down : 1);
+      picture.alpha =
+        (1 - twinkle * (0.5 + 0.5 * Math.sin(time * 2.3 + index * 2))) * (fades ? top / down : 1);
     }
   }
 }

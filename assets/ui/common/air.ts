@@ -46,7 +46,8 @@ export const airPictures: Pictures = {
     height: 16,
   },
   petal: {
-    svg: path("M1 8Q4 -1 14 2L18 7L14 12Q5 16 1 8z", "#ffc4d8") + path("M1 8L18 7L14 12Q5 16 1 8z", "#f095b6"),
+    svg:
+      path("M1 8Q4 -1 14 2L18 7L14 12Q5 16 1 8z", "#ffc4d8") + path("M1 8L18 7L14 12Q5 16 1 8z", "#f095b6"),
     width: 19,
     height: 15,
   },

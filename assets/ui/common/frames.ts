@@ -39,8 +39,7 @@ export const placeGround = (place?: PlaceName) =>
   });
 
 /** The air alone, over a ground that a screen has of its own. */
-export const placeAir = (place: PlaceName) =>
-  part(airOf(place), [0, 0, 640, 1330], { touchable: false });
+export const placeAir = (place: PlaceName) => part(airOf(place), [0, 0, 640, 1330], { touchable: false });
 
 /** The way back within the thumb's reach, and the screen's name beside it. */
 function wayBack(top: number) {
