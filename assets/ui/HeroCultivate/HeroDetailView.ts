@@ -3,12 +3,13 @@ import { button, component, image, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { EquipSlot } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
-import { HeroStage, sideButton } from "./heroStage.ts";
+import { dock, HeroStage, sideButton } from "./heroStage.ts";
 
 export const HeroTabs = tabStrip(["升级", "装备", "升星", "勋章", "血武", "特训"], { tabWidth: 96 });
 export const HeroFrame = tabbedFrame("HeroCultivate/HeroTabs", 6, "heroes");
 
-const skill = (x: number, y: number) => button("HeroCultivate/SkillButton", [x, y, 130, 112]);
+const skill = (x: number, y: number) =>
+  button("HeroCultivate/SkillButton", [x, y, 130, 112], { stick: "bottom" });
 const { campTips, careerTips, ...stage } = HeroStage.children;
 
 export const HeroDetailView = component({
@@ -23,8 +24,8 @@ export const HeroDetailView = component({
     skillItem1: skill(506, 150),
     skillItem2: skill(4, 268),
     skillItem3: skill(506, 268),
-    btnLock: sideButton("unlock", [18, 386, 84, 84], "锁定"),
-    btnSkin: sideButton("skin", [538, 386, 84, 84], "皮肤"),
+    btnLock: sideButton("unlock", dock.left[2], "锁定"),
+    btnSkin: sideButton("skin", dock.right[1], "皮肤"),
     campTips,
     careerTips,
   },

@@ -1,5 +1,4 @@
 import { component, button, buttonComponent, holder, image, loader, part, text } from "#kit/layout/layout.ts";
-import type { Box } from "#kit/layout/source.ts";
 
 const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -14,21 +13,28 @@ export const SignTips = component({
   },
 });
 
-export const sideButton = (sign: string, box: Box, title: string) =>
-  button("HeroCultivate/SideButton", box, { title, icon: `HeroCultivate/${sign}`, stick: "bottom" });
+/** Below the figure everything stands in one row, of which these are the outer places. */
+export const dock = { left: [14, 96, 178], right: [378, 460, 542] } as const;
 
-/** Something that can be done with the hero, beside its figure. */
+export const sideButton = (sign: string, x: number, title: string) =>
+  button("HeroCultivate/SideButton", [x, 504, 84, 74], {
+    title,
+    icon: `HeroCultivate/${sign}`,
+    stick: "bottom",
+  });
+
+/** Something else that can be done with the hero. */
 export const SideButton = buttonComponent({
-  size: [84, 84],
+  size: [84, 74],
   children: {
-    plate: image("common/sign", [10, 0, 64, 66]),
-    icon: loader([20, 9, 44, 44]),
-    title: text([-8, 60, 100, 24], { size: "note", align: "center", ...written }),
-    redCom: image("common/redDot", [60, -6, 26, 28], { visible: false }),
-    imgRed: image("common/redDot", [60, -6, 26, 28], { visible: false }),
+    icon: loader([22, 4, 40, 40]),
+    title: text([-8, 46, 100, 24], { size: "note", align: "center", ...written }),
+    redCom: image("common/redDot", [58, -4, 26, 28], { visible: false }),
+    imgRed: image("common/redDot", [58, -4, 26, 28], { visible: false }),
   },
 });
 
+/** The way to the next hero, at the hero's feet, where no weapon lies over it. */
 export const ArrowPair = component({
   size: [408, 72],
   passive: true,
@@ -40,10 +46,7 @@ export const ArrowPair = component({
 
 export const ArrowButton = buttonComponent({
   size: [60, 64],
-  children: {
-    plate: image("common/roundBlue", [0, 0, 60, 62], { alpha: 0.85 }),
-    icon: loader([13, 12, 34, 34]),
-  },
+  children: { icon: loader([6, 8, 48, 48]) },
 });
 
 /** What every window of one hero has around its tabs: who the hero is, its figure, and what can be done with it. */
@@ -51,21 +54,22 @@ export const HeroStage = component({
   size: [640, 1136],
   children: {
     bgImg: loader([0, 0, 640, 580], { sizing: "fill", valign: "top", stick: "height" }),
-    bgPanImg: loader([110, 436, 420, 128], { stick: "bottom" }),
-    graphHero: holder([320, 494, 0, 0], { stick: "bottom", scale: 1.3 }),
-    heroTouch: button("HeroCultivate/TouchArea", [180, 180, 280, 330], { stick: "bottom" }),
+    headShade: image("HeroCultivate/headShade", [0, 0, 640, 176]),
+    footShade: image("HeroCultivate/footShade", [0, 456, 640, 124], { stick: "bottom" }),
+    bgPanImg: loader([110, 398, 420, 128], { stick: "bottom" }),
+    graphHero: holder([320, 458, 0, 0], { stick: "bottom", scale: 1.06 }),
+    heroTouch: button("HeroCultivate/TouchArea", [180, 150, 280, 330], { stick: "bottom" }),
 
-    band: image("HeroCultivate/nameBand", [0, 12, 400, 104]),
-    imgColor: loader([12, 18, 92, 92], { sizing: "stretch" }),
-    imgCamp: button("HeroCultivate/IconButton", [20, 26, 76, 76]),
-    labelName: text([114, 18, 180, 42], { size: "button", ...written }),
-    imgStar: loader([114, 60, 140, 36], { sizing: "none", valign: "middle" }),
-    lblStar: text([164, 64, 40, 28], { size: "note", align: "center", ...written }),
-    iconJob: button("HeroCultivate/IconButton", [260, 62, 52, 52], { scale: 0.78 }),
-    careerTxt: text([320, 76, 120, 34], { size: "note", color: "#cfe0ff", ...written }),
-    powerIcon: image("HeroCultivate/power", [448, 66, 40, 40]),
-    labelFight: text([494, 64, 134, 44], { text: "0", size: "title", color: "#ffd36a", ...written }),
-    tipsTxt: text([220, 112, 402, 28], {
+    imgColor: loader([12, 10, 92, 92], { sizing: "stretch" }),
+    imgCamp: button("HeroCultivate/IconButton", [20, 18, 76, 76]),
+    labelName: text([116, 10, 176, 42], { size: "button", ...written }),
+    imgStar: loader([116, 56, 140, 40], { sizing: "none", align: "left", valign: "middle" }),
+    lblStar: text([112, 62, 40, 28], { size: "note", align: "center", ...written }),
+    powerIcon: image("HeroCultivate/power", [426, 64, 38, 38]),
+    labelFight: text([470, 62, 152, 42], { text: "0", size: "title", color: "#ffd36a", ...written }),
+    iconJob: button("HeroCultivate/JobButton", [18, 104, 190, 40]),
+    careerTxt: text([62, 104, 146, 39], { size: "note", color: "#cfe0ff", ...written }),
+    tipsTxt: text([214, 104, 408, 39], {
       size: "note",
       align: "right",
       fit: "shrink",
@@ -73,15 +77,15 @@ export const HeroStage = component({
       ...written,
     }),
 
-    btnReset: sideButton("refresh", [18, 474, 84, 84], "重生"),
-    heroYokeBtn: sideButton("link", [538, 474, 84, 84], "羁绊"),
-    btnShare: sideButton("share", [102, 474, 84, 84], "分享"),
-    btnCom: part<typeof ArrowPair>("HeroCultivate/ArrowPair", [116, 296, 408, 72], { stick: "bottom" }),
+    btnShare: sideButton("share", dock.left[0], "分享"),
+    btnReset: sideButton("refresh", dock.left[1], "重生"),
+    heroYokeBtn: sideButton("link", dock.right[2], "羁绊"),
+    btnCom: part<typeof ArrowPair>("HeroCultivate/ArrowPair", [116, 424, 408, 72], { stick: "bottom" }),
 
     viewStack: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
     bloodWeapon: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
-    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 112, 300, 132]),
-    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [230, 112, 300, 132]),
+    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 104, 300, 132]),
+    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 148, 300, 132]),
   },
 });
 
@@ -89,6 +93,13 @@ export const HeroStage = component({
 export const IconButton = buttonComponent({
   size: [76, 76],
   children: { icon: loader([0, 0, 76, 76]) },
+});
+
+/** The same for the job, whose name stands on the button. */
+export const JobButton = buttonComponent({
+  size: [190, 40],
+  button: { press: "none" },
+  children: { icon: loader([0, 1, 38, 38]) },
 });
 
 /** An empty area that takes taps. */

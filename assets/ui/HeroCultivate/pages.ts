@@ -65,7 +65,7 @@ const onHero = {
 const level = {
   levelTxt: text([26, 10, 60, 44], { text: "等级", size: "name", ...quiet }),
   labelLevel: text([82, 10, 170, 44], { size: "button", ...strong }),
-  attBtn: button("common/BlueButton", [462, 8, 116, 52], {
+  attBtn: button("common/SteelButton", [462, 8, 116, 52], {
     title: "属性详情",
     inside: { title: { size: "note" } },
   }),
@@ -123,6 +123,18 @@ export const NewHeroDetailCultivatePage = component({
     ...raising,
   },
   show: raisingShown,
+  pages: {
+    // Without prices and buttons there is more room.
+    isBook: {
+      book: {
+        listAttr: { y: 96 },
+        skillItem0: { y: 192 },
+        skillItem1: { y: 192 },
+        skillItem2: { y: 192 },
+        skillItem3: { y: 192 },
+      },
+    },
+  },
 });
 
 /** The same in a window that shows the skills beside the hero. */
@@ -156,7 +168,7 @@ const labels = { ...compared(0), ...compared(1), ...compared(2) } as Record<
   `lab${"Cur" | "Next"}Txt${1 | 2 | 3}`,
   ReturnType<typeof text>
 >;
-const starIcon = (x: number) => loader([x, 12, 140, 40], { sizing: "none", valign: "middle" });
+const starIcon = (x: number) => loader([x, 12, 140, 40], { sizing: "none", align: "left", valign: "middle" });
 const starNumber = (x: number) =>
   text([x, 18, 40, 28], { size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" });
 
@@ -166,10 +178,10 @@ export const HeroDetailUpstarPage = component({
   children: {
     panel,
     imgStarCurr: starIcon(48),
-    currStarTxt: starNumber(98),
+    currStarTxt: starNumber(44),
     arrow: image("common/arrow", [278, 8, 48, 48]),
     imgStarNext: starIcon(350),
-    nextStarTxt: starNumber(400),
+    nextStarTxt: starNumber(346),
     ...labels,
     labLongDesc: text([48, 152, 520, 28], {
       size: "note",

@@ -1,15 +1,16 @@
-import { around, circle, path } from "#assets/art/marks.ts";
+import { around, circle, down, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { coloredSign, emptySign } from "#assets/art/emblems.ts";
-import { good } from "#assets/art/colors.ts";
+import { good, ground } from "#assets/art/colors.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** The ground of a hero's name and power, fading to the right. */
-const nameBand: Picture = {
-  svg: `<defs><linearGradient id="n"><stop stop-color="#0b1220" stop-opacity=".85"/><stop offset=".7" stop-color="#0b1220" stop-opacity=".6"/><stop offset="1" stop-color="#0b1220" stop-opacity="0"/></linearGradient></defs><rect width="400" height="104" fill="url(#n)"/>`,
-  width: 400,
-  height: 104,
-};
+/** Dark edges of a scene, on which texts are read whatever lies behind. */
+const shade = (from: number, to: number): Picture => ({
+  svg: `<defs>${down("s", [0, ground.ink, from], [1, ground.ink, to])}</defs><rect width="16" height="120" fill="url(#s)"/>`,
+  width: 16,
+  height: 120,
+  slice: [4, 0, 4, 0],
+});
 
 const glow: Picture = {
   svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, "#ffd36a", 0.55], [1, "#ffd36a", 0])}</defs>${circle(60, 60, 60, "url(#g)")}`,
@@ -18,13 +19,14 @@ const glow: Picture = {
 };
 
 export const pictures: Pictures = {
-  nameBand,
+  headShade: shade(0.85, 0),
+  footShade: shade(0, 0.9),
   glow,
   refresh: sign("refresh", "#cfe0ff"),
   link: sign("link", "#ffd36a"),
   power: sign("fight", "#ffd56b", 5.5),
   share: sign("share", "#cfe0ff"),
-  more: sign("more", "#cfe0ff"),
+  more: sign("more", "#cfe0ff", 8),
   skin: sign("crown", "#ffd36a"),
   lock: sign("lock", "#ffd36a"),
   unlock: sign("unlock", "#cfe0ff"),

@@ -74,11 +74,32 @@ export const ManagedHero = buttonComponent({
   },
 });
 
+/** A hero that the player has chosen to dismiss. */
+export const ChosenHero = buttonComponent({
+  size: [92, 92],
+  children: { frame: part("common/HeroCell", [0, 0, 104, 104], { scale: 92 / 104 }) },
+});
+
+// On its left the stage shows a hero from head to foot, on its right what is given up or comes back, and the one thing
+// to do.
 const stageBox: Box = [0, 0, 640, 556];
-const [, right] = row([18, 470, 604, 72], ["*", "*"], 16);
-const half = (x: number, y: number, width = 190): Box => [x, y, width, 64];
+const side: Box = [362, 76, 260, 372];
+const action: Box = [362, 464, 260, 76];
 const small = { inside: { title: { size: "name" } } } as const;
+const [allPut, fire, autoFire] = row([18, 462, 604, 76], [178, "*", 178], 14);
+const lower = ([x, y, width, height]: Box): Box => [x, y + 6, width, height - 12];
 const gridBox: Box = [18, 640, 604, 316];
+
+const nameBox: Box = [88, 14, 270, 36];
+const tipsBox: Box = [106, 472, 148, 60];
+const sideTitle = (words: string) =>
+  text([side[0] + 10, 82, 240, 34], {
+    text: words,
+    size: "label",
+    color: "#9fb4d6",
+    align: "center",
+    ...strong,
+  });
 
 export const HeroManagementView = component({
   size: [640, 1136],
@@ -91,7 +112,7 @@ export const HeroManagementView = component({
     frame: part<typeof ManagementFrame>("HeroManagement/ManagementFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "英雄管理" } },
     }),
-    btnShop: button("common/BlueButton", [470, 1050, 152, 64], {
+    btnShop: button("common/SteelButton", [470, 1050, 152, 64], {
       title: "英雄商店",
       stick: "bottom",
       ...small,
@@ -99,94 +120,90 @@ export const HeroManagementView = component({
 
     // The hero that is composed or begins anew
     bgLoader: loader(stageBox, { sizing: "fill", valign: "top", stick: "height" }),
-    loaderBG: loader([20, 326, 340, 104]),
-    graphHero: holder([190, 372, 0, 0], { scale: 1.15 }),
+    loaderBG: loader([10, 368, 340, 104], { url: "ui_di_hero_pan_006_png" }),
+    graphHero: holder([180, 418, 0, 0]),
+    sidePanel: image("common/panel", side),
     heroInfoGroup: group(),
-    imgCamp: loader([18, 18, 60, 60], { group: "heroInfoGroup" }),
-    labelName: text([88, 16, 200, 36], { size: "button", group: "heroInfoGroup", ...strong }),
-    imgStar: loader([88, 52, 150, 32], { sizing: "none", valign: "middle", group: "heroInfoGroup" }),
-    iconJob: loader([18, 84, 44, 44], { group: "heroInfoGroup" }),
-    tipBtn: button("common/HelpButton", [302, 66, 60, 62], { scale: 0.8, group: "heroInfoGroup" }),
-    listCostCard: list([18, 402, 604, 146], {
+    imgCamp: loader([18, 14, 60, 60], { group: "heroInfoGroup" }),
+    labelName: text(nameBox, { size: "button", group: "heroInfoGroup", ...strong }),
+    imgStar: loader([88, 50, 150, 32], {
+      ...{ sizing: "none", align: "left", valign: "middle", group: "heroInfoGroup" },
+    }),
+    iconJob: loader([26, 82, 44, 44], { group: "heroInfoGroup" }),
+    tipBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", group: "heroInfoGroup", ...small }),
+    composeTxt: sideTitle("集齐英雄，更进一星"),
+    listCostCard: list([side[0] + 8, 116, 244, 328], {
       item: "common/MaterialCell",
-      flow: "row",
-      gap: [10, 0],
-      margin: [10, 6, 4, 0],
-      scroll: "none",
+      flow: "grid",
+      columns: 2,
+      gap: [14, 12],
+      margin: [7, 10, 4, 4],
       select: "none",
     }),
-    btnUpgrade: button("common/GoldButton", [420, 318, 200, 74], { title: "晋升" }),
-    composeTxt: text([380, 130, 240, 170], {
-      text: "集齐所需英雄，让他更进一星！",
-      size: "name",
-      color: "#cfe0ff",
-      align: "center",
-      lineSpacing: 6,
-      ...strong,
-    }),
+    btnUpgrade: button("common/GoldButton", action, { title: "晋升" }),
 
     // Dismissals
-    firedPanel: image("common/panel", [18, 88, 604, 452]),
-    rebirthGraph: holder([320, 282, 0, 0]),
-    labelFired: text([120, 106, 400, 40], {
+    firedPanel: image("common/panel", [18, 80, 604, 314]),
+    rebirthGraph: holder([320, 236, 0, 0], { alpha: 0.35 }),
+    labelFired: text([24, 16, 380, 50], {
       text: "已选择 {cur=0}/{max=15}",
       variables: true,
       size: "heading",
-      color: "#ffd36a",
-      align: "center",
       ...strong,
     }),
-    autoFireBtn: button("common/CheckButton", [40, 392, 380, 50], { title: "招募时自动解雇低星英雄" }),
-    btnAllPut: button("common/BlueButton", half(36, 460, 170), { title: "一键放入", ...small }),
-    btnAllPop: button("common/BlueButton", [434, 386, 170, 62], { title: "全部取出", ...small }),
-    btnFired: button("common/GoldButton", [222, 454, 196, 74], { title: "解雇" }),
-    btnAutoFired: button("common/BlueButton", half(434, 460, 170), { title: "一键解雇", ...small }),
+    chosenList: list([54, 88, 532, 292], {
+      item: "HeroManagement/ChosenHero",
+      flow: "grid",
+      columns: 5,
+      gap: [18, 8],
+      scroll: "none",
+      select: "none",
+    }),
+    btnAllPop: button("common/SteelButton", [410, 11, 142, 60], { title: "全部取出", ...small }),
+    autoFireBtn: button("common/CheckButton", [26, 402, 380, 50], { title: "招募时自动解雇低星英雄" }),
+    btnAllPut: button("common/BlueButton", lower(allPut!), { title: "一键放入", ...small }),
+    btnFired: button("common/GoldButton", fire!, { title: "解雇" }),
+    btnAutoFired: button("common/SteelButton", lower(autoFire!), { title: "一键解雇", ...small }),
 
     // New beginnings
-    myCampIcon: loader([18, 18, 60, 60]),
-    myNameTxt: text([88, 16, 200, 36], { size: "button", ...strong }),
-    myListConfigStar: list([88, 54, 200, 28], {
+    myCampIcon: loader([18, 14, 60, 60]),
+    myNameTxt: text(nameBox, { size: "button", ...strong }),
+    myListConfigStar: list([88, 52, 200, 28], {
       item: "common/StarCell",
       flow: "row",
       gap: [-4, 0],
       scroll: "none",
       select: "none",
     }),
-    myTipsBtn: button("common/HelpButton", [302, 66, 60, 62], { scale: 0.8 }),
-    rewardPanel: image("common/panel", [366, 134, 256, 244]),
-    rewardTxt: text([376, 138, 236, 34], {
-      text: "返还材料",
-      size: "label",
-      color: "#ffd36a",
-      align: "center",
-      ...strong,
-    }),
-    rebirthPreList: list([372, 172, 244, 200], {
+    nobody: image("HeroManagement/nobody", [90, 206, 180, 180]),
+    myTipsBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", ...small }),
+    rewardTxt: sideTitle("返还材料"),
+    rebirthPreList: list([side[0] + 8, 116, 244, 208], {
       item: "common/ItemCell",
       flow: "grid",
       columns: 2,
       gap: [12, 12],
-      margin: [12, 8, 8, 8],
+      margin: [12, 10, 8, 8],
       select: "none",
     }),
-    noRewardImg: text([376, 230, 236, 60], {
+    noRewardImg: text([side[0] + 10, 190, 240, 60], {
       text: "选一位英雄看看",
       size: "label",
       color: "#9fb4d6",
       align: "center",
       valign: "middle",
     }),
-    rebirthTypeBtn: button("common/CheckButton", [372, 386, 180, 50], { title: "超级重生" }),
-    btnRebirthTip: button("common/HelpButton", [564, 385, 60, 62], { scale: 0.85 }),
-    rebirthCostIcon: loader([118, 474, 44, 44]),
-    rebirthCostTxt: text([168, 474, 120, 44], { size: "button", ...strong }),
-    btnRebirth: button("common/GoldButton", right!, { title: "重生" }),
-    btnSuperRebirth: button("common/GoldButton", right!, { title: "超级重生" }),
+    rebirthTypeBtn: button("common/CheckButton", [side[0] + 14, 332, 174, 50], { title: "超级重生" }),
+    btnRebirthTip: button("common/HelpButton", [side[0] + 198, 333, 60, 62], { scale: 0.8 }),
+    rebirthCostIcon: loader([side[0] + 66, 394, 44, 44]),
+    rebirthCostTxt: text([side[0] + 116, 394, 130, 44], { size: "heading", ...strong }),
+    btnRebirth: button("common/GoldButton", action, { title: "重生" }),
+    btnSuperRebirth: button("common/GoldButton", action, { title: "超级重生" }),
 
     // The heroes
-    btnHelp: button("common/HelpButton", [562, 66, 60, 62]),
-    labelNums: text([18, 566, 100, 66], { size: "label", color: "#9fb4d6", ...strong }),
-    listRace: campTabs([126, 566, 496, 70]),
+    btnHelp: button("common/HelpButton", [562, 10, 60, 62]),
+    listRace: campTabs([18, 566, 496, 70]),
+    labelNums: text([500, 566, 118, 66], { size: "label", color: "#9fb4d6", align: "right", ...strong }),
     hollow: image("common/hollow", gridBox, { stick: "height" }),
     listCard: list(gridBox, {
       item: "HeroManagement/ManagedHero",
@@ -209,19 +226,22 @@ export const HeroManagementView = component({
     nothing: { isNothing: ["yes"] },
     ...only("compose", ["heroInfoGroup", "listCostCard", "btnUpgrade", "composeTxt"]),
     ...only("dismiss", [
-      ...["firedPanel", "rebirthGraph", "labelFired", "autoFireBtn", "btnAllPut", "btnAllPop"],
+      ...["firedPanel", "rebirthGraph", "labelFired", "chosenList", "autoFireBtn", "btnAllPut", "btnAllPop"],
       ...["btnFired", "btnAutoFired"],
     ]),
     ...only("rebirth", [
-      ...["myCampIcon", "myNameTxt", "myListConfigStar", "myTipsBtn", "rewardPanel", "rewardTxt"],
+      ...["myCampIcon", "myNameTxt", "myListConfigStar", "rewardTxt"],
       ...["rebirthPreList", "noRewardImg", "rebirthTypeBtn", "btnRebirthTip"],
       ...["rebirthCostIcon", "rebirthCostTxt"],
     ]),
+    nobody: { page: ["rebirth"], rebirthType: ["none"] },
+    myTipsBtn: { page: ["rebirth"], rebirthType: ["common", "super"] },
     btnRebirth: { page: ["rebirth"], rebirthType: ["none", "common"] },
     btnSuperRebirth: { page: ["rebirth"], rebirthType: ["super"] },
     bgLoader: { page: ["compose", "rebirth"] },
     loaderBG: { page: ["compose", "rebirth"] },
     graphHero: { page: ["compose", "rebirth"] },
+    sidePanel: { page: ["compose", "rebirth"] },
   },
 });
 

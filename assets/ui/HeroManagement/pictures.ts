@@ -1,4 +1,5 @@
 import { gold } from "#assets/art/colors.ts";
+import { emptySign } from "#assets/art/emblems.ts";
 import { path, starPath } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
@@ -11,6 +12,7 @@ const pip = (color: string): Picture => ({
 });
 
 export const pictures: Pictures = {
+  nobody: emptySign("hero"),
   pipOn: pip(gold.light),
   pipOff: pip("#35507f"),
   power: sign("fight", gold.light, 5.5),

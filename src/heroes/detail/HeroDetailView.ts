@@ -37,7 +37,7 @@ const medalTab: HeroTab = {
     level >= medalLevel || star >= medalStar || resonancelevel >= medalLevel,
 };
 /** Of a side button. */
-const middleOfSign = [42, 33] as const;
+const middleOfSign = [42, 24] as const;
 
 const tabs = [levelTab, equipmentTab, starTab, medalTab, bloodTab, trainingTab];
 export const equipmentPage = tabs.indexOf(equipmentTab);

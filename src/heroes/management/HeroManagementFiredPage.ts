@@ -3,9 +3,11 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { ItemTap } from "#kit/List.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
@@ -14,6 +16,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
+import { ChosenHeroRender } from "./ChosenHeroRender.ts";
 import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.ts";
 import { cardLockSort, HeroManagementPage } from "./HeroManagementPage.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
@@ -35,6 +38,8 @@ export class HeroManagementFiredPage extends HeroManagementPage {
   override onShow(): void {
     super.onShow();
     HeroManagementService.instance.isFire = true;
+    this.chosenList.itemRenderer = ChosenHeroRender;
+    this.chosenList.on("itemTap", this.takeOut, this);
     this.light = new DBGraphRender();
     this.light.skinName = this.rebirthGraph as never;
     this.light.load("ui_yxjg");
@@ -58,6 +63,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     EventMgr.removeEvents(this);
     this.light?.dispose();
     const buttons = [
+      this.chosenList,
       this.btnAllPut,
       this.btnAllPop,
       this.btnFired,
@@ -85,9 +91,17 @@ export class HeroManagementFiredPage extends HeroManagementPage {
 
   protected override updateSelection(): void {
     super.updateSelection();
-    const count = this.selectedCardIndexMap.size;
-    this.labelFired.setVar("cur", count).setVar("max", this.maxSelected);
-    this.btnAllPop.visible = count > 0;
+    const { chosen, maxSelected } = this;
+    this.chosenList.data = Array.from({ length: maxSelected }, (_, place) => chosen[place] ?? null);
+    this.labelFired.setVar("cur", chosen.length).setVar("max", maxSelected);
+    this.btnAllPop.visible = chosen.length > 0;
+  }
+
+  /** A tap on a chosen hero lets it stay. */
+  private takeOut({ data: { data } }: EngineEvent<ItemTap>): void {
+    if (!data) return;
+    this.listCard.removeSelection((this.listCard.data as readonly NewCardData[]).indexOf(data));
+    this.updateSelection();
   }
 
   private updateNums(): void {
