@@ -59,9 +59,10 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
   private clear(place: SheetPlace): SheetPlace {
     const { x, y, width, height } = place;
     this.context.setTransform(1, 0, 0, 1, 0, 0);
-    this.context.clearRect(x, y, width, height);
-    this.changed.from = Math.min(this.changed.from, y);
-    this.changed.to = Math.max(this.changed.to, y + height);
+    // With what earlier texts have left right beside it: an enlarged text would show that as a thin line.
+    this.context.clearRect(x - 1, y - 1, width + 2, height + 2);
+    this.changed.from = Math.min(this.changed.from, Math.max(y - 1, 0));
+    this.changed.to = Math.max(this.changed.to, Math.min(y + height + 1, this.pixelHeight));
     return place;
   }
 
