@@ -1,4 +1,4 @@
-import { gold, qualityColors } from "#assets/art/colors.ts";
+import { gold, lighter, qualityColors } from "#assets/art/colors.ts";
 import { lonelyLight } from "#assets/art/lights.ts";
 import { around, at, circle, path, starPath } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
@@ -35,11 +35,14 @@ export function clip(name: string, frames: readonly Frame[], rate: number, color
   return { [`${name}_json`]: file, [`${name}_png`]: sheet };
 }
 
-/** A light that runs around the card of a hero of the better qualities, whose middle is the origin. */
-const card = { width: 178, height: 230, margin: 9, round: 14 };
+/**
+ * A light that runs around the card of a hero of the better qualities, whose middle is the origin. It keeps outside the
+ * frame, where it can be told from that; frames end above the shadow of their cards.
+ */
+const card = { width: 188, height: 239, margin: 10, round: 18 };
 const cardLight = Array.from({ length: 24 }, (_, index): Frame => {
   const { picture, x, y } = lonelyLight(card, index / 24);
-  return { picture, x: x - card.width / 2, y: y - card.height / 2 };
+  return { picture, x: x - card.width / 2 - 1, y: y - card.height / 2 - 1.5 };
 });
 
 /** Light that bursts and rises, for a hero that has grown. Screens show it at twice its size. */
@@ -61,19 +64,26 @@ const signLight = Array.from({ length: 20 }, (_, index): Frame => {
   return { picture, x: x - sign.width / 2, y: y - sign.height / 2 };
 });
 
-/** Light that breathes behind the edge of a card with one of the best heroes. */
+const roundedBox = (x: number, y: number, width: number, height: number, round: number) =>
+  `M${x + round} ${y}h${width - 2 * round}a${round} ${round} 0 0 1 ${round} ${round}v${height - 2 * round}a${round} ${round} 0 0 1 ${-round} ${round}h${2 * round - width}a${round} ${round} 0 0 1 ${-round} ${-round}v${2 * round - height}a${round} ${round} 0 0 1 ${round} ${-round}z`;
+
+/** Light that breathes around a card with one of the best heroes. It leaves the face free. */
 const glow = Array.from({ length: 16 }, (_, index): Frame => {
   const strength = 0.55 + 0.45 * Math.sin((Math.PI * 2 * index) / 16);
-  const edges = [34, 24, 15, 8].map(
-    (width) =>
-      `<rect x="30" y="30" width="160" height="208" rx="16" fill="none" stroke="#fff" stroke-width="${width}" opacity="${(0.16 * strength).toFixed(3)}"/>`,
-  );
+  const edges = Array.from({ length: 13 }, (_, ring) => {
+    const reach = 2 * (ring + 1);
+    return path(
+      `${roundedBox(30 - reach, 28 - reach, 160 + 2 * reach, 211 + 2 * reach, 14 + reach)}${roundedBox(32, 30, 156, 207, 13)}`,
+      "#fff",
+      `fill-rule="evenodd" opacity="${(0.07 * strength).toFixed(3)}"`,
+    );
+  });
   return { picture: { svg: edges.join(""), width: 220, height: 268 }, x: -110, y: -134 };
 });
 
 export const resources: Resources = {
-  ...clip("hero_eff_3", cardLight, 16, qualityColors[3]),
-  ...clip("hero_eff_4", cardLight, 16, qualityColors[4]),
+  ...clip("hero_eff_3", cardLight, 16, lighter(qualityColors[3]!, 0.45)),
+  ...clip("hero_eff_4", cardLight, 16, lighter(qualityColors[4]!, 0.45)),
   ...clip("hero_eff_5", cardLight, 16, "#ff8a7a"),
   ...clip("hero_eff_6", cardLight, 16, "#ff9ae2"),
   ...clip("flop_card_eff", glow, 14, gold.light),

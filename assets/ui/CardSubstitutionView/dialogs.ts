@@ -7,23 +7,31 @@ const frame = (height: number, title: string) => dialogFrame([584, height], titl
 
 /** What can be drawn, and how often it comes. */
 export const ChanceCell = component({
-  size: [104, 136],
+  size: [104, 158],
   children: {
     item: part("common/ItemCell", [0, 0, 104, 104]),
-    rate: text([0, 106, 104, 28], { ...middle, size: "note", color: "#ffd36a" }),
+    nameTxt: text([-8, 104, 120, 26], { ...middle, size: "note", fit: "shrink" }),
+    rate: text([0, 130, 104, 26], { ...middle, size: "note", color: "#ffd36a" }),
   },
 });
 
-const chances = { item: "CardSubstitutionView/ChanceCell", flow: "grid", columns: 4, gap: [20, 12] } as const;
+const chances = {
+  item: "CardSubstitutionView/ChanceCell",
+  flow: "grid",
+  columns: 5,
+  gap: [4, 10],
+  margin: [6, 8, 6, 4],
+  select: "none",
+} as const;
 
 export const ProbabilityView = component({
-  size: [584, 900],
+  size: [584, 890],
   children: {
-    frame: frame(900, "招募概率"),
+    frame: frame(890, "招募概率"),
     text1: text([40, 88, 504, 38], { ...strong, size: "heading", color: "#ffa63a" }),
-    list1: list([44, 130, 500, 400], { ...chances, select: "none" }),
-    text2: text([40, 540, 504, 38], { ...strong, size: "heading", color: "#b06cff" }),
-    list2: list([44, 582, 500, 290], { ...chances, select: "none" }),
+    list1: list([18, 124, 548, 348], chances),
+    text2: text([40, 478, 504, 38], { ...strong, size: "heading", color: "#b06cff" }),
+    list2: list([18, 514, 548, 348], chances),
   },
 });
 

@@ -101,10 +101,11 @@ export const TargetCardView = component({
 
 /** A hero and how likely he is. */
 export const HeroOdds = buttonComponent({
-  size: [112, 144],
+  size: [112, 166],
   children: {
     frame: part("common/HeroCell", [4, 2, 104, 104]),
-    title: text([0, 110, 112, 30], { ...strong, size: "label", align: "center" }),
+    nameTxt: text([-6, 108, 124, 26], { ...strong, size: "note", align: "center", fit: "shrink" }),
+    title: text([0, 134, 112, 28], { ...strong, size: "label", align: "center" }),
   },
 });
 

@@ -76,11 +76,22 @@ export const SummonIngView = component({
     cardEffect: turned,
     status: ["cards", "hero", "opening"],
     btnTypeCtl: ["again", "unlimited", "none"],
+    prize: ["no", "yes"],
   },
   children: {
     ground: image("common/ground", [-2, -2, 644, 1140], { stick: ["width", "height"] }),
     closeBg: hall,
     results: group(),
+    prizeHero: part("SummonIngView/SummonIngHero", [0, -2, 640, 1140], {
+      stick: ["width", "height"],
+      touchable: false,
+      group: "results",
+    }),
+    prizeNew: part("SummonIngView/NewMark", [92, 736, 58, 34], {
+      stick: "middle",
+      visible: false,
+      group: "results",
+    }),
     ribbon: image("common/ribbon", [140, 50, 360, 76], { group: "results" }),
     title: text([160, 50, 320, 70], {
       text: "招募结果",
@@ -154,8 +165,10 @@ export const SummonIngView = component({
       cardEffect: turned.filter((page) => page === "all" || Number(page) >= index),
     })),
     halo: { typeC: ["single"] },
-    list: { typeC: ["list"] },
-    btnismovie: { btnTypeCtl: ["again"] },
+    list: { typeC: ["list"], prize: ["no"] },
+    prizeHero: { typeC: ["list"], prize: ["yes"] },
+    prizeNew: { typeC: ["list"], prize: ["yes"] },
+    btnismovie: { btnTypeCtl: ["again"], prize: ["no"] },
     surebtn: { btnTypeCtl: ["again", "none"] },
     btnAgain: { btnTypeCtl: ["again"], typeC: ["cards", "single"] },
     againSummonbtn: { btnTypeCtl: ["again"], typeC: ["list"] },
@@ -165,6 +178,7 @@ export const SummonIngView = component({
   },
   pages: {
     btnTypeCtl: { none: { surebtn: { x: 200 } } },
+    prize: { yes: { surebtn: { y: 1012 }, againSummonbtn: { y: 1012 } } },
     typeC: { single: { [`cardLoader${last + 1}`]: alone, [`cardItem${last + 1}`]: alone } },
   },
 });

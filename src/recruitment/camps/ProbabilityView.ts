@@ -5,6 +5,7 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { DrawType } from "#schema/Const_proto.ts";
+import { BagData } from "#services/items/BagData.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -55,6 +56,7 @@ export class ProbabilityVListItemRender extends cellOf<typeof ChanceCell, Chance
     if (!this.data) return;
     this.rate.text = this.data.text;
     const { type, itemID, count } = this.data;
+    this.nameTxt.text = BagData.inst().GetNameByTYPEandID(type, itemID);
     this.item.data = { type, itemID, count };
   }
 }

@@ -16,6 +16,7 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { isListed, isSingle, isUnlimited } from "../drawKinds.ts";
 import { CardTable } from "./CardTable.ts";
 import type { DrawnCard } from "./drawnCards.ts";
+import { isFirst } from "./HeroNewItemRender2.ts";
 import { goodStar, soundOfStar } from "./stars.ts";
 import { SummonIngHero } from "./SummonIngHero.ts";
 
@@ -28,15 +29,16 @@ const untilEnd = 400;
 /** So long after the end a tap beside the cards closes nothing: it was meant to skip. */
 const calm = 1000;
 
+type Renders = "mcGroup" | "groupHero" | "prizeHero";
+
 /**
  * How the results of a draw come to light: after the opening the cards turn over one by one, and each good hero enters
  * alone. A tap ends the opening, the next one shows all cards at once, and whatever begins anew ends the steps that wait.
  */
-export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mcGroup" | "groupHero">(
-  GameWindow,
-) {
+export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Renders>(GameWindow) {
   mcGroup = onChild(DBGraphRender);
   groupHero = onChild(SummonIngHero);
+  prizeHero = onChild(SummonIngHero);
 
   summonType = SUMMON_TYPE.NORMAL_1;
   cardData: DrawnCard[] = [];
@@ -86,6 +88,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     this.stopSteps();
     this.cardData = cards;
     this.cardFlopIndex = -1;
+    this.pages.prize = "no";
     this.setPlaying(true);
     const isQuick = !MyData.isMovie && !isUnlimited(kind);
     if (isQuick || kind === SUMMON_TYPE.CRAZYQUICK || !cards.length) return this.directlyShow();
@@ -164,8 +167,19 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
   private mcCompleteHandle(): void {
     this.pages.status = "cards";
     EventMgr.dispatch(GameEvent.CARD_EFFECT_UP);
-    if (isListed(this.summonType)) this.list.data = this.cardData;
+    if (isListed(this.summonType)) this.showList();
     EventMgr.dispatch(GameEvent.guide_randomCardAniComplete);
+  }
+
+  /** A good hero who comes alone was dear: instead of an entry in a list he has the whole screen. */
+  private showList(): void {
+    const [card, ...others] = this.cardData;
+    this.list.data = this.cardData;
+    const isPrize = !!card?.heroID && card.star >= goodStar && !others.length;
+    this.pages.prize = isPrize ? "yes" : "no";
+    if (!isPrize) return;
+    this.prizeNew.visible = isFirst(card.heroID!);
+    this.prizeHero.setData({ card });
   }
 
   protected directlyShow(): void {
@@ -174,7 +188,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, "mc
     if (covered.length) signal(soundOfStar(Math.max(...covered.map(({ star }) => star))));
     this.pages.status = "cards";
     this.cardFlopIndex = 9;
-    if (isListed(this.summonType)) this.list.data = this.cardData;
+    if (isListed(this.summonType)) this.showList();
     else {
       this.table.lay(this.cardData, isSingle(this.summonType));
       this.table.uncover();

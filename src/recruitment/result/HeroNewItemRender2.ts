@@ -5,7 +5,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import type { DrawnCard } from "./drawnCards.ts";
 
 /** Who has just been drawn is among the player's heroes already. */
-const isFirst = (hero: number) =>
+export const isFirst = (hero: number): boolean =>
   NewCardService.instance.getCards().filter(({ defId }) => defId === hero).length <= 1;
 
 /** A result in a list, with a mark on heroes whom the player did not have before. */

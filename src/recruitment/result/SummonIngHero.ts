@@ -16,7 +16,7 @@ import { soundOfStar } from "./stars.ts";
 
 interface ShownHero {
   card: { heroID?: number; id?: number; star: number; starMax?: number };
-  /** Called when the panel is tapped. */
+  /** Called when the panel is tapped; without it nothing says that one should. */
   onClose?(): void;
   /** Stars as one picture with a number, for heroes beyond their first star. */
   starType?: number | boolean;
@@ -40,6 +40,7 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
 
   setData(data: ShownHero): void {
     this.data = data;
+    this.hint.visible = Boolean(data.onClose);
     const { card } = data;
     const row = getConfigByDefId(card.heroID ?? card.id ?? 0);
     if (!row) return;

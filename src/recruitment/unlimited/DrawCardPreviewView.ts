@@ -2,17 +2,11 @@ import type { DrawCardPreviewView as layout } from "#assets/ui/RecruitmentView/u
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { DrawCardRateItemRender } from "#home/cells/small/heroes.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Odds, oddsOf, type Pool } from "./odds.ts";
-
-const DrawCardRateItemRender = plainCell()(({ defId, rate }: Odds) => ({
-  ...framed(CardItemRender2, { defId }),
-  title: `${(100 * rate).toFixed(2)}%`,
-}));
 
 /** How likely each hero of a draw or of a box is. */
 export class DrawCardPreviewView extends windowOf<typeof layout>(

@@ -3,6 +3,7 @@ import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts"
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { CardService } from "#services/heroes/CardService.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { framed, plainCell } from "./plainCell.ts";
 
 /** Heroes and what they wear, with little around them. */
@@ -18,6 +19,7 @@ const percent = (rate: number) => `${rate.toFixed(2)}%`;
 export const DrawCardRateItemRender = plainCell<typeof HeroOdds>()(
   ({ defId, rate }: { defId: number; rate: number }) => ({
     ...framed(CardItemRender2, { defId }),
+    nameTxt: getConfigByDefId(defId)?.name ?? "",
     title: percent(100 * rate),
   }),
 );
