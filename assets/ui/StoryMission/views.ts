@@ -62,11 +62,15 @@ export const StoryMissionTransitionsView = component({
   size: [640, 560],
   children: {
     bgLoader: loader([0, 0, 640, 560], { sizing: "fill" }),
-    numTxt: text([0, 150, 640, 120], { ...outlined, size: 96, align: "center", color: "#ffd36a" }),
-    titleTxt: text([0, 290, 640, 80], { ...outlined, size: 48, align: "center" }),
+    heroes: holder([160, 500, 0, 0]),
+    foes: holder([480, 508, 0, 0]),
+    numTxt: text([0, 36, 640, 120], { ...outlined, size: 96, align: "center", color: "#ffd36a" }),
+    titleTxt: text([0, 156, 640, 80], { ...outlined, size: 48, align: "center" }),
   },
   transitions: {
     t0: [
+      { child: "heroes", for: 1100, from: { x: -360 }, to: { x: 0 } },
+      { child: "foes", at: 300, for: 800, from: { x: 360 }, to: { x: 0 } },
       {
         child: "numTxt",
         for: 500,

@@ -18,6 +18,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { placeOf } from "../engine/behaviors/steps.ts";
 import { HeroData } from "./HeroData.ts";
 import { lineups } from "./heroes.ts";
 import { useStandIns } from "../standIns.ts";
@@ -113,8 +114,11 @@ test("another lineup sends the heroes away, and another land changes the ground"
   MyData.user.barrierID = 11;
   scene.checkHeroLinesup();
   expect(heroes()).toHaveLength(6);
-  await run(15);
+  // The old ones are gone when the new ones come into view.
+  await run(2);
   expect(heroes()).toHaveLength(3);
   expect(heroes().some((hero) => first.includes(hero))).toBe(false);
+  const { x } = scene.world.camera.state;
+  for (const hero of heroes()) expect(placeOf(hero).x - x).toBeGreaterThan(100);
   scene.dispose();
 });

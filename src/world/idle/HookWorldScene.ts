@@ -15,7 +15,7 @@ import { Scrollable } from "../landscape/Scrollable.ts";
 import { TiledMap } from "../landscape/TiledMap.ts";
 import { Camp, HookWorld } from "../skills/HookWorld.ts";
 import { dropMoney } from "./drops.ts";
-import { leave, roam } from "./heroBehavior.ts";
+import { heroPlace, leave, roam } from "./heroBehavior.ts";
 import { chooseSkill, createHero, lineups, threeOf } from "./heroes.ts";
 import { HookWorldPopupTextManager } from "./HookWorldPopupTextManager.ts";
 import { landOf, levelOf } from "./levels.ts";
@@ -24,7 +24,8 @@ import { makeWave, monsterKinds } from "./waves.ts";
 /** Where the three rows of heroes and monsters stand. */
 const STARTY = 650;
 const rows = [STARTY, STARTY + 130, STARTY + 260];
-const startAhead = 10;
+/** Where others begin who take the heroes' place: so far outside that those are gone when they come into view. */
+const startOutside = -320;
 const collectedAt = 950;
 /** Milliseconds until somebody who was killed lies still. */
 const fallTime = 1050;
@@ -67,7 +68,7 @@ export class HookWorldScene extends Container {
   onLoad(): void {
     const { world } = this;
     this.layGround();
-    this.makeHeroes();
+    this.makeHeroes(heroPlace);
     this.nextWave();
     world.on("warer.dead", this.onDead, this);
     world.on("warer.hurt", this.onHurt, this);
@@ -143,11 +144,11 @@ export class HookWorldScene extends Container {
 
   // Heroes and monsters
 
-  private makeHeroes(): void {
+  private makeHeroes(from: number): void {
     const { world } = this;
     this.lastLineupHeroIds = lineups.heroes();
     this.heros = threeOf(this.lastLineupHeroIds).map((hero, row) =>
-      createHero(world, hero, world.camera.state.x + startAhead, rows[row]!),
+      createHero(world, hero, world.camera.state.x + from, rows[row]!),
     );
     for (const hero of this.heros) roam(hero);
   }
@@ -177,7 +178,7 @@ export class HookWorldScene extends Container {
     }
     if (lineups.heroes().join() === this.lastLineupHeroIds.join()) return;
     for (const hero of this.heros) leave(hero);
-    this.makeHeroes();
+    this.makeHeroes(startOutside);
   }
 
   private onDead({ data }: EngineEvent<Blow>): void {

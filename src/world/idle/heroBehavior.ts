@@ -26,12 +26,14 @@ enum Pace {
 }
 
 /** Where heroes walk, seen from the left edge of the view. */
-const place = 220;
+export const heroPlace = 220;
+/** Further left they are half outside or under the icons: there they catch up before they fight. */
+const leftmost = 110;
 /** From here on they shoot at whatever they see. */
 const farAhead = 450;
 const [fightFrom, seen, edge] = [500, 640, 580];
 
-const anchorOf = (unit: Entity) => unit.world.camera.state.x + place;
+const anchorOf = (unit: Entity) => unit.world.camera.state.x + heroPlace;
 
 /** Walks at another speed until `isOver`. */
 function changePace(unit: Entity, id: Pace, speed: number, isOver: () => boolean): void {
@@ -105,6 +107,7 @@ export function roam(unit: Entity): void {
       new GetEnemiesInRect({ x: 0, y: -50, width: 800, height: 100 }),
       new GetUnitsInAlert(),
       new CallbackBehavior((unit, enemies, done) => {
+        if (placeOf(unit).x - unit.world.camera.state.x < leftmost) return done(null);
         unit.getComponent(Buffer)!.delBuff(Pace.RETURN);
         const enemy = firstOf(unit, enemies);
         done(enemy && isInReach(unit, enemy) ? enemies : null);
@@ -117,7 +120,7 @@ export function roam(unit: Entity): void {
   behavior.runNow();
 }
 
-/** Walks out of the view and is gone. */
+/** Runs out of the view and is gone. */
 export function leave(unit: Entity): void {
   unit.getComponent(Behavior)!.setBehavior([
     new CallbackBehavior((unit) => {
@@ -125,7 +128,9 @@ export function leave(unit: Entity): void {
       buffer.delBuff(Pace.RUSH);
       buffer.delBuff(Pace.RETURN);
       const { x, y } = placeOf(unit);
-      const walk = unit.getComponent(Mover)!.moveTo(x - 640, y);
+      const mover = unit.getComponent(Mover)!;
+      mover.speed = unit.getComponent(HeroData)!.speed2;
+      const walk = mover.moveTo(x - 640, y);
       walk.then(() => unit.world.removeEntity(unit));
     }),
   ]);

@@ -62,7 +62,7 @@ export const creatures = ["golem", "beast", "slime", "flyer"];
  * In fights monsters look like the heroes whose skills they have. Here, small and among the player's own, nobody could tell
  * them apart: each is a creature in the colour of its camp.
  */
-function creatureOf(kind: number): string {
+export function creatureOf(kind: number): string {
   const hero = JsonTableMgr.getByKey(ConfigType.monster, kind)?.heroID ?? 0;
   const camp = JsonTableMgr.getByKey(ConfigType.card, hero)?.camp ?? 1;
   // The stars and the number in the id: most numbers are small.

@@ -2,19 +2,27 @@ import type { StoryMissionTransitionsView as layout } from "#assets/ui/StoryMiss
 import { findClass, register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { Container } from "#engine/Container.ts";
 import { runtime } from "#engine/device.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { lineups, skeletonOf, threeOf } from "../idle/heroes.ts";
+import { creatureOf, monsterKinds } from "../idle/waves.ts";
 import { chapterAt, StoryMissionService } from "./StoryMissionService.ts";
 
 /** Milliseconds for which the title of a chapter stands. */
 const duration = 3000;
 
-/** A chapter begins: its title, for some a film, and then its tasks. */
+/** Until those who meet there have come, as the layout moves them. */
+const arrival = 1100;
+
+/** A chapter begins: its title over the land where heroes and monsters meet, for some a film, and then its tasks. */
 export class StoryMissionTransitionsView extends windowOf<typeof layout>(
   "StoryMission/StoryMissionTransitionsView",
   "DIALOG",
@@ -28,8 +36,28 @@ export class StoryMissionTransitionsView extends windowOf<typeof layout>(
     this.bgLoader.url = bgs;
     this.titleTxt.text = lang(task_id);
     this.numTxt.text = String(this.number).padStart(2, "0");
+    const figures = [
+      ...this.march(this.heroes, threeOf(lineups.heroes()).map(skeletonOf), 0),
+      ...this.march(this.foes, monsterKinds(MyData.user.getResBarrierID).map(creatureOf), 1),
+    ];
     this.ui.getTransition("t0")!.play();
-    TimerManager.ins().doTimer(duration, 1, () => this.close(), this);
+    const timers = TimerManager.ins();
+    timers.doTimer(arrival, 1, () => figures.forEach((figure) => figure.setStatus("wait")), this);
+    timers.doTimer(duration, 1, () => this.close(), this);
+  }
+
+  /** Puts walking figures side by side, those in the middle in front. */
+  private march(ground: Container, skeletons: readonly string[], direction: number): CardUIModel[] {
+    this.whenOver(() => [...ground.children].forEach((figure) => figure.dispose()));
+    return [0, 2, 1].map((column) => {
+      const figure = ground.addChild(new CardUIModel());
+      figure.setPosition(100 * (column - 1), column === 1 ? 26 : 0);
+      figure.setScale(0.9);
+      figure.setDirection(direction);
+      figure.setStatus("walk");
+      figure.load(skeletons[column]);
+      return figure;
+    });
   }
 
   override onHide(): void {
