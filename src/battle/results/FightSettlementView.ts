@@ -15,6 +15,7 @@ import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { closeFightOf } from "./closing.ts";
 import { FightSettlementButton } from "./FightSettlementButton.ts";
@@ -121,6 +122,7 @@ export abstract class FightSettlementView extends GameWindow {
   }
 
   override onHide(): void {
+    holdLateTaps();
     SoundMgr.inst.stopAllSound();
     TimerManager.ins().doTimer(moduleCheckDelay, 1, checkModules);
     FairyGUI.close(WindowType.RaceHelpView);
