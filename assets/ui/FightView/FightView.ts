@@ -186,6 +186,7 @@ export const FightView = component({
     isTreasure: ["no", "yes"],
     xukong: ["no", "yes"],
     isBarrage: ["no", "yes"],
+    hasBoss: ["no", "yes"],
   },
   children: {
     dark: shape([0, 0, 640, 1136], { color: "#1b1730", colorAlpha: 1, stick: ["width", "height"] }),
@@ -267,5 +268,9 @@ export const FightView = component({
     descTxt: { xukong: ["yes"] },
     barrageView: { isBarrage: ["yes"] },
   },
-  pages: { type: { several: { txt_round: { y: 0 } } } },
+  pages: {
+    type: { several: { txt_round: { y: 0 } } },
+    // Below the names of skills, which pass under the bar of a boss.
+    hasBoss: { yes: { sumHurtName: { y: 348 }, labelSumHurt: { y: 372 } } },
+  },
 });

@@ -113,6 +113,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.turn("isTreasure", info.type === FightTypeEnum.THEME_BOSS);
     this.turn("xukong", info.type === FightTypeEnum.VACANT);
     this.turn("isBarrage", this.row?.barrage);
+    this.turn("hasBoss", info.bossInfo);
     this.btnSuperBossBuff.visible = hasBuff && !this.isSuperBuff;
     this.fastTips.visible = this.fastTipsTxt.visible = false;
     this.btnChatBarrage.visible = Boolean(this.row?.barrage);

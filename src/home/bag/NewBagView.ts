@@ -59,6 +59,8 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
   override destoryType = 1;
   itemSourceType = ItemTipsSourceType.bag;
   private shownPage = Page.equipment;
+  /** Whose entries the lists still have: a tap may come before they follow the tab. */
+  private listedPage = Page.equipment;
 
   override onInit(): void {
     super.onInit();
@@ -109,6 +111,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
 
   private updateList(): void {
     const { pageIndex, list1, list2 } = this;
+    this.listedPage = pageIndex;
     if (pageIndex === Page.cores) {
       const isBook = this.itemSourceType === ItemTipsSourceType.common;
       list1.gap = [12, isBook ? -6 : 14];
@@ -131,14 +134,14 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
   }
 
   private itemonclick({ data: { data } }: EngineEvent<ItemTap>): void {
-    if (this.pageIndex === Page.medals) {
+    if (this.listedPage === Page.medals) {
       data.tipsType = 1;
       return openScreen(WindowType.MedalDetailView, { runeData: data, type: 1 });
     }
     const { itemID, count, itemIndex, uuid } = data as BagEntry;
     const usetype = getItemConfig(itemID)?.usetype;
     if (uuid) openScreen(WindowType.ItemTipsView, itemID, count, this.itemSourceType, null, null, uuid);
-    else if (this.pageIndex === Page.cores && usetype === ItemUseType.CARD_COMPOUND)
+    else if (this.listedPage === Page.cores && usetype === ItemUseType.CARD_COMPOUND)
       openScreen(WindowType.ShipinTipsView, itemID, count, itemIndex);
     else if (usetype === ItemUseType.OPTIONAL_PROPS)
       openScreen(WindowType.ItemOptionalView, itemID, count, ItemTipsSourceType.bag);
