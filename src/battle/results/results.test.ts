@@ -2,12 +2,14 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import type { BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { Shape } from "#engine/Shape.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
 import { FightSettlementExpCopyView_Tower } from "./FightSettlementExpCopyView.ts";
 import type { FightSettlementParams } from "./records.ts";
@@ -89,4 +91,24 @@ test("a result that closes by itself does nothing else", async () => {
   await passTime(3000);
   expect(FairyGUI.isOpenUI("FightSettlementExpCopyView_Tower")).toBe(false);
   expect(goOn).not.toHaveBeenCalled();
+});
+
+test("a late tap on the way back does not reach what has lain below", async () => {
+  const window = await openTower({});
+  const { stage, uiLayer2 } = MyGame.inst;
+  const coins = uiLayer2.addChildAt(new Shape(640, 1136), 0);
+  const collect = vi.fn();
+  coins.on("touchTap", collect);
+  const tap = () => {
+    stage!.touches.begin(320, 900);
+    stage!.touches.end(320, 900);
+  };
+  window.close();
+  await passTime(200);
+  tap();
+  expect(collect).not.toHaveBeenCalled();
+  await passTime(400);
+  tap();
+  expect(collect).toHaveBeenCalledOnce();
+  coins.dispose();
 });
