@@ -1,6 +1,7 @@
 import { guarded } from "#engine/errors.ts";
 import { Component } from "./Component.ts";
 import type { ListOptions } from "./layout/source.ts";
+import { FreePlaces } from "./FreePlaces.ts";
 import { ListLayout } from "./ListLayout.ts";
 import { packages } from "./packages.ts";
 import { SelectingList } from "./SelectingList.ts";
@@ -38,6 +39,7 @@ export abstract class CellList extends SelectingList {
   private readonly idle = new Map<string, Cell[]>();
   /** Where cells stand. One that a movement has taken elsewhere is left to it. */
   private readonly places = new WeakMap<Cell, string>();
+  private freePlaces: FreePlaces | undefined;
   private arranging = false;
   private sizesChanged = false;
 
@@ -96,6 +98,7 @@ export abstract class CellList extends SelectingList {
     }
     this.arranging = false;
     this.arrange(place);
+    this.showFreePlaces();
     this.scrollPane?.settle();
   }
 
@@ -274,6 +277,15 @@ export abstract class CellList extends SelectingList {
     }
   }
 
+  /** They lie behind the cells in the order of children, which counts the cells. */
+  private showFreePlaces(): void {
+    const { free } = this.options;
+    if (!free || this.disposed) return;
+    this.freePlaces?.dispose();
+    const places = this.layout.freePlaces(this.seen);
+    this.freePlaces = places.length ? this.addChild(new FreePlaces(free, places)) : undefined;
+  }
+
   /** Cells change their size while they are filled, or at any time later. */
   private onCellSize(cell: Cell): void {
     if (this.arranging) return;
@@ -338,6 +350,7 @@ export abstract class CellList extends SelectingList {
     Object.assign(this.layout, change);
     this.layout.invalidate();
     this.arrange(place);
+    this.showFreePlaces();
   }
 
   override scrollToItem(index: number, animated = false, toStart = false): void {

@@ -85,8 +85,26 @@ export class ListLayout {
       return { x, y: Math.floor(inLine / columns) * (usual.height + gapY), ...size };
     }
     return sideways
-      ? { x: starts[line], y: inLine * (usual.height + gapY), ...size }
-      : { x: inLine * (usual.width + gapX), y: starts[line], ...size };
+      ? { x: this.lineStart(line), y: inLine * (usual.height + gapY), ...size }
+      : { x: inLine * (usual.width + gapX), y: this.lineStart(line), ...size };
+  }
+
+  /** Lines beyond the last item are as long as usual. */
+  private lineStart(line: number): number {
+    const { starts, sideways, usual, gapAlong } = this;
+    const beyond = Math.max(0, line - starts.length + 1);
+    return starts[line - beyond] + beyond * ((sideways ? usual.width : usual.height) + gapAlong);
+  }
+
+  /** The places after the last item, in whole lines as far as a view that begins at the top shows them. */
+  freePlaces(view: Size): Rect[] {
+    this.measure();
+    if (!this.count) return [];
+    const { sideways, perLine, usual, gapAlong, starts, count } = this;
+    const step = (sideways ? usual.width : usual.height) + gapAlong;
+    const room = (sideways ? view.width : view.height) - starts.at(-1)!;
+    const lines = starts.length - 1 + Math.max(0, Math.floor((room + gapAlong) / step));
+    return Array.from({ length: lines * perLine - count }, (_, index) => this.placeOf(count + index));
   }
 
   /** Where the line of an item begins, along the way that the list grows. */

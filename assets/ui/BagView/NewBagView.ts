@@ -3,13 +3,14 @@ import { button, buttonComponent, component, image, list, part } from "#kit/layo
 import type { ItemFrame } from "../common/cells.ts";
 import { type EmptyPage, rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import { cellDot } from "../common/dots.ts";
 
 /** Less than an `ItemCell`, since a bag shows many. */
 export const BagCell = buttonComponent({
   size: [104, 104],
   children: {
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
-    imgRed: image("common/redDot", [86, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(104),
   },
 });
 
@@ -21,7 +22,7 @@ export const CoreCell = component({
     frame: part("common/ItemCell", [0, 0, 104, 104]),
     pro1: part("common/BlueBar", [0, 108, 104, 24]),
     pro2: part("common/GreenBar", [0, 108, 104, 24]),
-    imgRed: image("common/redDot", [86, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(104),
   },
   show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
 });
@@ -41,8 +42,8 @@ export const NewBagView = component({
   children: {
     frame: part("BagView/BagFrame", [0, 0, 640, 1136]),
     hollow: image("common/hollow", page, { stick: "height" }),
-    list2: list(page, { item: "BagView/BagCell", ...grid, stick: "height" }),
-    list1: list(corePage, { item: "BagView/CoreCell", ...grid, stick: "height" }),
+    list2: list(page, { item: "BagView/BagCell", free: "common/freeCell", ...grid, stick: "height" }),
+    list1: list(corePage, { item: "BagView/CoreCell", free: "common/freeCell", ...grid, stick: "height" }),
     tab3_1: button("common/TabButton", tab31),
     tab3_2: button("common/TabButton", tab32),
     nothing: part<typeof EmptyPage>("common/EmptyPage", middle(page, 560, 400), {

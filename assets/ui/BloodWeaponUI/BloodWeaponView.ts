@@ -10,6 +10,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "../common/cells.ts";
+import { cellDot } from "../common/dots.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -21,7 +22,7 @@ export const PartSlot = buttonComponent({
     place: image("common/hollow", [0, 0, 92, 92]),
     part: text([0, 0, 92, 92], { ...strong, size: "button", color: "#4d679c", align: "center" }),
     itemRender: part<typeof WeaponIcon>("BloodWeaponUI/WeaponIcon", [0, 0, 104, 104], { scale: 0.885 }),
-    imgRed: image("common/redDot", [72, -6, 26, 28], { visible: false }),
+    imgRed: cellDot(92),
   },
   show: { place: { cFull: ["empty"] }, part: { cFull: ["empty"] }, itemRender: { cFull: ["full"] } },
 });

@@ -1,5 +1,6 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { redDot } from "../common/dots.ts";
 
 /** What an offer costs. The free one is green. */
 export const OfferButton = buttonComponent({
@@ -10,7 +11,7 @@ export const OfferButton = buttonComponent({
     paid: image("common/buttonBlue", [0, 0, 170, 62]),
     icon: loader([30, 7, 42, 38]),
     title: text([10, 2, 150, 48], { size: "heading", bold: true, align: "center", valign: "middle" }),
-    imgRed: image("common/redDot", [152, -8, 26, 28], { visible: false }),
+    imgRed: redDot(170),
   },
   show: { free: { price: ["free"] }, paid: { price: ["paid"] } },
   pages: {

@@ -154,7 +154,13 @@ export const BrakvaneRecruitView = component({
       group: "swap",
     }),
     heroList: list([30, 588, 580, 330], {
-      ...{ item: "CardSubstitutionView/HeroToChange", flow: "grid", columns: 5, gap: [8, 10] },
+      ...{
+        item: "CardSubstitutionView/HeroToChange",
+        free: "common/freeCell",
+        flow: "grid",
+        columns: 5,
+        gap: [8, 10],
+      },
       ...{ margin: [4, 8, 4, 8], stick: "height", group: "swap" },
     }),
     nothing: text([60, 700, 520, 60], {

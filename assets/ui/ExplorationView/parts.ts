@@ -12,6 +12,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { SmallCell } from "../common/cells.ts";
 import type { GoldBar } from "../common/values.ts";
+import { redDot } from "../common/dots.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -24,7 +25,7 @@ export const AwardBar = component({
     listReward: list([130, 6, 4 * 58, 56], {
       ...{ item: "common/SmallCell", flow: "row", gap: [2, 0], scroll: "none", select: "none" },
     }),
-    imgRed: image("common/redDot", [352, -8, 26, 28], { visible: false }),
+    imgRed: redDot(370),
   },
 });
 

@@ -1,6 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { HeroChoice, Strength } from "./choice.ts";
 import type { SlotBoard } from "./slots.ts";
+import { redDot } from "../common/dots.ts";
 
 /** The super weapon of a lineup. */
 export const WeaponButton = buttonComponent({
@@ -8,7 +9,7 @@ export const WeaponButton = buttonComponent({
   children: {
     plate: image("common/buttonBlue", [0, 0, 96, 72]),
     icon: loader([23, 4, 50, 50]),
-    imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
+    imgRed: redDot(96),
   },
 });
 

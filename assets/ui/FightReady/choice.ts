@@ -101,7 +101,13 @@ export const HeroChoice = component({
       inside: { title: { size: "name" } },
     }),
     listCard: list([10, 84, 620, 272], {
-      ...{ item: "FightReady/FightReadyCard", flow: "grid", columns: 5, gap: [20, 14] },
+      ...{
+        item: "FightReady/FightReadyCard",
+        free: "common/freeCell",
+        flow: "grid",
+        columns: 5,
+        gap: [20, 14],
+      },
       ...{ margin: [10, 8, 10, 10], select: "multiple" },
     }),
     empty: text([60, 170, 520, 60], {

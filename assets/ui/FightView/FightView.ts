@@ -18,6 +18,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { redDot } from "../common/dots.ts";
 
 const white = { bold: true, color: "#ffffff", outline: "#0b1220", valign: "middle" } as const;
 const golden = { ...white, color: "#ffd36a" } as const;
@@ -44,7 +45,7 @@ const sign = (name: string, words: string) =>
       plate: image("common/buttonBlue", [0, 0, 64, 66]),
       sign: image(`FightView/${name}`, [17, 4, 30, 30]),
       words: text([0, 32, 64, 24], { text: words, size: "note", ...white, align: "center" }),
-      imgRed: image("common/redDot", [46, -8, 26, 28], { visible: false }),
+      imgRed: redDot(64),
     },
   });
 

@@ -8,6 +8,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { redDot } from "../common/dots.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 
@@ -28,7 +29,7 @@ export const WeaponItem = buttonComponent({
       ...strong,
     }),
     lock: image("common/locked", [37, 12, 40, 43]),
-    imgRed: image("common/redDot", [94, -8, 26, 28], { visible: false }),
+    imgRed: redDot(112),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] }, lock: { state: ["locked"] } },
   pages: {
@@ -78,6 +79,6 @@ export const SideButton = buttonComponent({
       ...{ size: "note", color: "#ffffff", outline: "#0b1220", outlineWidth: 3, align: "center" },
       ...strong,
     }),
-    imgRed: image("common/redDot", [52, -8, 26, 28], { visible: false }),
+    imgRed: redDot(70),
   },
 });

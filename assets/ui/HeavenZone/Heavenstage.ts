@@ -1,6 +1,7 @@
 import { button, component, group, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import type { ShopCounter } from "../Shop/counter.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
 import type { ZoneComView, ZoneLand } from "./map.ts";
@@ -252,8 +253,12 @@ export const Heavenstage = component({
     ranking: group(),
 
     // The shop
-    guildShopList: list([18, 92, 604, 848], {
+    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250], {
+      title: "勇士，用碎片来换点血脉宝物吧！",
+    }),
+    guildShopList: list([18, 332, 604, 608], {
       item: "Shop/CommonShopItem",
+      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
       stick: "height",
@@ -264,6 +269,7 @@ export const Heavenstage = component({
     summon: { page: ["1"] },
     suits: { page: ["2"] },
     ranking: { page: ["3"] },
+    counter: { page: ["4"] },
     guildShopList: { page: ["4"] },
   },
 });

@@ -42,6 +42,7 @@ export const ShipinUpgradeView = component({
     hollow: image("common/hollow", [28, 290, 524, 350]),
     list: list([28, 290, 524, 350], {
       item: "HeroCultivate/FeedCell",
+      free: "common/freeCell",
       flow: "grid",
       columns: 4,
       gap: [20, 18],

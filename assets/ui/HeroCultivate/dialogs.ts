@@ -100,6 +100,7 @@ export const HeroItemSelectView = component({
     hollow: image("common/hollow", [28, 134, 544, 456]),
     list: list([28, 134, 544, 456], {
       item: "HeroCultivate/SelectHeroCell",
+      free: "common/freeCell",
       flow: "grid",
       columns: 4,
       gap: [16, 16],

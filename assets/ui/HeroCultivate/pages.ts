@@ -14,6 +14,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
+import { redDot } from "../common/dots.ts";
 
 /** The pages of the hero's window: level and step, stars, trainings. */
 
@@ -259,7 +260,7 @@ export const TrainButton = buttonComponent({
     title: text([84, 10, 180, 62], { size: "name", bold: true, lineSpacing: 2, valign: "middle" }),
     labAttr: text([16, 76, 250, 28], { size: "note", color: "#cfe0ff", valign: "middle" }),
     pgb: part<typeof TrainBar>("HeroCultivate/TrainBar", [16, 110, 244, 24]),
-    imgRed: image("common/redDot", [258, -8, 26, 28], { visible: false }),
+    imgRed: redDot(276),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });

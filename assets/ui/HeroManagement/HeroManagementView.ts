@@ -207,6 +207,7 @@ export const HeroManagementView = component({
     hollow: image("common/hollow", gridBox, { stick: "height" }),
     listCard: list(gridBox, {
       item: "HeroManagement/ManagedHero",
+      free: "common/freeCell",
       flow: "grid",
       columns: 5,
       gap: [8, 8],

@@ -3,6 +3,7 @@ import { button, buttonComponent, component, image, list, loader, part, text } f
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, placeGround, type EmptyPage } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
+import { cellDot } from "../common/dots.ts";
 
 /** The pieces of a hero, with how many there are and how many it takes. */
 export const PieceCell = component({
@@ -12,7 +13,7 @@ export const PieceCell = component({
     frame: part("common/ItemCell", [2, 0, 104, 104]),
     pro1: part("common/BlueBar", [2, 110, 104, 24]),
     pro2: part("common/GreenBar", [2, 110, 104, 24]),
-    imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(106),
   },
   show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
 });
@@ -42,7 +43,7 @@ export const SkinCell = buttonComponent({
       align: "center",
       valign: "middle",
     }),
-    imgRed: image("common/redDot", [264, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(284),
   },
   show: { veil: { active: ["no"] }, lock: { active: ["no"] } },
 });
@@ -88,6 +89,7 @@ export const NewHeroBagView = component({
     campList: campTabs([camps[0] + 67, camps[1], 470, 70]),
     heroList: list([46, page[1] - 8, 570, page[3] + 8], {
       item: "common/HeroCard",
+      free: "common/freeCell",
       flow: "grid",
       columns: 3,
       gap: [25, 10],
@@ -97,6 +99,7 @@ export const NewHeroBagView = component({
     }),
     pieceList: list(page, {
       item: "NewHeroBagView/PieceCell",
+      free: "common/freeCell",
       flow: "grid",
       columns: 5,
       gap: [10, 16],
@@ -106,6 +109,7 @@ export const NewHeroBagView = component({
     }),
     heroSkinList: list(skins, {
       item: "NewHeroBagView/SkinCell",
+      free: "common/freeCell",
       flow: "grid",
       columns: 2,
       gap: [16, 16],

@@ -12,6 +12,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { redDot } from "../common/dots.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
@@ -47,7 +48,7 @@ export function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, 
       hollow: image("common/price", [55, 44, 180, 42]),
       icon: loader([66, 46, 38, 38]),
       title: text([104, 44, 122, 41], { size: "heading", align: "center", ...strong }),
-      imgRed: image("common/redDot", [268, -8, 26, 28], { visible: false }),
+      imgRed: redDot(286),
     },
   });
 }

@@ -125,6 +125,7 @@ export const HeroContractMainView = component({
     panel: image("common/panel", [18, 534, 604, 416], { stick: "height" }),
     heroList: list([28, 542, 584, 240], {
       item: "ResonatingCrystal/ContractHeroItem",
+      free: "common/freeCell",
       flow: "grid",
       columns: 5,
       gap: [4, 8],

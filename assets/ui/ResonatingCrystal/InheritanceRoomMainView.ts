@@ -154,6 +154,7 @@ export const ResonateHeroSelectView = component({
     hollow: image("common/hollow", [28, 96, 524, 400]),
     list: list([28, 96, 524, 400], {
       item: "ResonatingCrystal/ResonateHeroItem",
+      free: "common/freeCell",
       flow: "grid",
       columns: 4,
       gap: [14, 14],

@@ -6,6 +6,7 @@ import type { CostLabel } from "../common/costs.ts";
 import type { BlueBar } from "../common/values.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { cellDot, redDot } from "../common/dots.ts";
 
 export const ComposeTabs = tabStrip(["合成"], { tabWidth: 150 });
 export const ComposeFrame = tabbedFrame("Smithy/ComposeTabs", 1, "forge");
@@ -22,7 +23,7 @@ export const PartButton = buttonComponent({
     on: image("common/cardGold", [0, 0, 142, 66]),
     icon: loader([10, 12, 40, 40]),
     title: text([52, 0, 84, 62], { size: "name", ...strong }),
-    imgRed: image("common/redDot", [124, -8, 26, 28], { visible: false }),
+    imgRed: redDot(142),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
@@ -49,7 +50,7 @@ export const SelectedEquipItem = buttonComponent({
   children: {
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]),
     chosen: image("common/chosen", [-7, -7, 118, 118]),
-    imgRed: image("common/redDot", [86, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(104),
   },
   show: { chosen: { select: ["yes"] } },
 });
@@ -88,6 +89,7 @@ export const NewSmithyView = component({
     hollow: image("common/panel", listBox, { stick: "height" }),
     propList: list([18, 164, 604, 384], {
       item: "Smithy/SelectedEquipItem",
+      free: "common/freeCell",
       flow: "grid",
       columns: 5,
       gap: [10, 14],

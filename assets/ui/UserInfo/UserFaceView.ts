@@ -50,6 +50,7 @@ export const FacePage = component({
     hollow: image("common/hollow", [0, 204, 544, 496]),
     faceList: list([0, 204, 544, 496], {
       item: "UserInfo/FaceListItem",
+      free: "common/freeCell",
       flow: "grid",
       columns: 5,
       gap: [12, 16],

@@ -16,6 +16,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { redDot } from "../common/dots.ts";
 
 const quiet = "#9fb4d6";
 const middle = { valign: "middle" } as const;
@@ -31,7 +32,7 @@ export const TitleButton = buttonComponent({
     none: text([20, 0, 170, 66], { text: "佩戴称号", size: "label", color: quiet, ...middle }),
     badge: part<typeof TitleBadge>("common/TitleBadge", [8, 2, 188, 64]),
     more: image("common/next", [200, 20, 28, 28]),
-    imgRed: image("common/redDot", [218, -8, 26, 28], { visible: false }),
+    imgRed: redDot(236),
   },
   show: { none: { worn: ["no"] }, badge: { worn: ["yes"] } },
 });

@@ -2,11 +2,11 @@ import type { Signal } from "#declarations/signals.ts";
 import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { TypeSize } from "#kit/layout/type.ts";
+import { redDot } from "./dots.ts";
 
 /** Controls that are tapped. Each carries its red dot "imgRed", which stays hidden until something is to be done. */
 
-const redDot = (x: number, y = -8) =>
-  image("common/redDot", [x, y, 26, 28], { visible: false, stick: "right" });
+const dot = (width: number) => redDot(width, { stick: "right" });
 
 function raised(plate: string, color: string, outline?: string, sound?: Signal) {
   const box: Box = [0, 0, 200, 72];
@@ -24,7 +24,7 @@ function raised(plate: string, color: string, outline?: string, sound?: Signal) 
         valign: "middle",
         stick: ["width", "height"],
       }),
-      imgRed: redDot(182),
+      imgRed: dot(200),
     },
   });
 }
@@ -59,7 +59,7 @@ function priced(width: number, height: number, size: TypeSize, icon: number) {
         valign: "middle",
         stick: ["width", "height"],
       }),
-      imgRed: redDot(width - 18),
+      imgRed: dot(width),
     },
   });
 }
@@ -74,7 +74,7 @@ function round(plate: string, sign: string) {
     children: {
       plate: image(`common/${plate}`, [0, 0, 60, 62], { stick: ["width", "height"] }),
       sign: image(`common/${sign}`, [14, 13, 32, 32], { stick: ["center", "middle"] }),
-      imgRed: redDot(38),
+      imgRed: dot(56),
     },
   });
 }
@@ -91,7 +91,7 @@ function arrow(sign: string) {
     children: {
       plate: image("common/buttonBlue", [0, 0, 96, 72]),
       sign: image(`common/${sign}`, [26, 10, 44, 44]),
-      imgRed: redDot(78),
+      imgRed: dot(96),
     },
   });
 }
@@ -116,7 +116,7 @@ export const TabButton = buttonComponent({
       valign: "middle",
       stick: "width",
     }),
-    imgRed: redDot(98),
+    imgRed: dot(116),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
   pages: { button: { selected: { title: { color: "#3a1c00" } } } },

@@ -100,6 +100,14 @@ const emptyCell = inside(
     ${stroke("M52 34 V67 M35.5 50.5 H68.5", "#6f93d0", 8)}`,
 );
 
+/** A place of a list that nothing has taken yet. */
+const freeCell: Picture = {
+  ...inside(
+    `<rect x="3" y="3" width="98" height="98" rx="13" fill="#0a1122" fill-opacity=".34" stroke="#5b79ad" stroke-opacity=".3" stroke-width="2"/>`,
+  ),
+  slice: [20, 20, 20, 20],
+};
+
 /** Darkens the lower part of a portrait, so that the name can be read. */
 const nameShade: Picture = {
   svg: `<defs>${down("s", [0, ink, 0], [0.45, ink, 0.82], [1, ink, 0.94])}</defs><path d="M0 0 H148 V88 Q148 100 136 100 H12 Q0 100 0 88z" fill="url(#s)"/>`,
@@ -204,6 +212,7 @@ export const cellPictures: Pictures = {
   got: stamp("check", good),
   locked: stamp("lock", "#c3d2ee"),
   emptyCell,
+  freeCell,
 
   faceGround: faceGround(["#8fb2ea", "#3f5a8c"]),
   ui_1_zjm_txk_di_001: faceGround([gold.edge, "#e8821c"]),

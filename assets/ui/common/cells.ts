@@ -1,5 +1,6 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box, ChildLook } from "#kit/layout/source.ts";
+import { cellDot } from "./dots.ts";
 
 /**
  * The cells in which the game shows items, currencies, heroes and skills. Each holds an `ItemFrame` as its child
@@ -33,7 +34,7 @@ export const ItemFrame = component({
 const frame = part<typeof ItemFrame>("common/ItemFrame", whole);
 const level = text([48, 5, 48, 26], { ...small, size: "label", align: "right" });
 const chosen = image("common/chosen", [-7, -7, 118, 118]);
-const imgRed = image("common/redDot", [86, -8, 26, 28], { visible: false });
+const imgRed = cellDot(104);
 
 /** Any entry of a reward, a cost or the bag. "state" tells what has become of it. */
 export const ItemCell = buttonComponent({
@@ -79,7 +80,7 @@ export const SkillCell = buttonComponent({
   children: {
     icon: loader([0, 0, 88, 88]),
     title: text([32, 57, 48, 26], { ...small, size: "label", align: "right" }),
-    imgRed: image("common/redDot", [70, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(88),
   },
 });
 

@@ -1,6 +1,7 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "./cells.ts";
+import { cellDot, redDot } from "./dots.ts";
 
 /** Heroes as large cards, as the player collects them, and the choice of a camp that goes with their lists. */
 
@@ -52,7 +53,7 @@ export const HeroCard = buttonComponent({
       ...{ rotation: 45, pivot: [0.5, 0.5] },
     }),
     chosen: image("common/chosen", [-7, -7, 174, 228]),
-    imgRed: image("common/redDot", [140, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(160),
   },
   show: {
     ribbon: { isFight: ["yes"] },
@@ -78,7 +79,7 @@ export const CampTab = buttonComponent({
     off: image("common/tabPlate", [0, 0, 66, 66]),
     on: image("common/tabPlateOn", [0, 0, 66, 66]),
     icon: loader([9, 8, 48, 48]),
-    imgRed: image("common/redDot", [48, -8, 26, 28], { visible: false }),
+    imgRed: redDot(66),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
@@ -96,7 +97,7 @@ export const MedalSlot = buttonComponent({
     addImg: image("common/medalPlace", [0, 0, 96, 96]),
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
     txtLv: text([2, 68, 92, 24], { ...written, size: "note", fit: "shrink" }),
-    imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(96),
   },
   show: { txtLv: { showLv: ["yes"] } },
 });
@@ -111,7 +112,7 @@ export const MaterialCell = buttonComponent({
     plus: image("common/plus", [34, 30, 40, 40]),
     count: text([34, 5, 54, 26], { size: "label", bold: true, align: "right", outline: "#0b1220" }),
     nameTxt: text([-6, 108, 120, 26], { size: "note", fit: "shrink", align: "center", valign: "middle" }),
-    imgRed: image("common/redDot", [88, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(106),
   },
   show: { mainLight: { main: ["yes"] } },
 });
@@ -123,7 +124,7 @@ export const EquipSlot = buttonComponent({
   children: {
     icon: loader([0, 0, 96, 96], { url: "common/weaponPlace" }),
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
-    imgRed: image("common/redDot", [78, -8, 26, 28], { visible: false }),
+    imgRed: cellDot(96),
   },
   show: { frame: { full: ["yes"] } },
 });

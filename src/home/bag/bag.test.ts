@@ -95,7 +95,7 @@ test("each page shows its kind: equipment by worth, of the items first what can 
   tap(tab(view, 1));
   await passTime(40);
   expect(shown(view)).toEqual([fourStarBox, 30_001, giftBox, badge]);
-  const dots = view.list2.children.map((cell) => (cell as any).imgRed.visible);
+  const dots = [0, 1, 2, 3].map((index) => (view.list2.cellAt(index) as any).imgRed.visible);
   expect(dots).toEqual([true, true, true, false]);
   await passTime(100);
   tap(tab(view, 2));

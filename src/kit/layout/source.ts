@@ -197,6 +197,8 @@ export interface ListOptions {
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
   loop?: boolean;
+  /** A faint picture for the places that few items leave free, by "package/name". */
+  free?: string;
   /** A throw ends at the beginning of an item. */
   snap?: boolean;
 }

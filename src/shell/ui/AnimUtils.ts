@@ -2,6 +2,7 @@ import { AnimTypeListEnum } from "#declarations/screens.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { type EaseFunction, type Tween, ease, stopTweens, tween } from "#engine/Tween.ts";
+import { FreePlaces } from "#kit/FreePlaces.ts";
 import type { List } from "#kit/List.ts";
 
 const { HorizontalMoveFade, VerticalMoveFade, GridPop, RTMoveFace, CrossHorizontalMove } = AnimTypeListEnum;
@@ -79,7 +80,9 @@ export class AnimUtils {
     this.removeAnim(list);
     const entrance = entrances[type];
     if (!entrance) return;
-    const cells = list.children.toSorted((a, b) => indexOf(a) - indexOf(b));
+    const cells = list.children
+      .filter((child) => !(child instanceof FreePlaces))
+      .toSorted((a, b) => indexOf(a) - indexOf(b));
     const items = cells.map((item) => {
       const from = entrance.from(item);
       const look = lookOf(item, from);

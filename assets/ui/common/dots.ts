@@ -1,0 +1,12 @@
+import { image } from "#kit/layout/layout.ts";
+import type { ChildOptions } from "#kit/layout/source.ts";
+
+/**
+ * A red dot says that something waits here and can be done now. It is hidden until then. This one belongs to tabs, bars
+ * and buttons, and stands out from the corner of a control that is so wide.
+ */
+export const redDot = (width: number, options: ChildOptions = {}) =>
+  image("common/redDot", [width - 18, -8, 26, 28], { visible: false, ...options });
+
+/** The small one of cells, of which many lie together. It stays inside the rim. */
+export const cellDot = (width: number) => image("common/redDot", [width - 25, 6, 18, 19], { visible: false });
