@@ -1,5 +1,5 @@
 import { column, middle, row } from "#kit/layout/boxes.ts";
-import { button, buttonComponent, component, image, list, part } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemFrame } from "../common/cells.ts";
 import { type EmptyPage, rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
@@ -22,9 +22,10 @@ export const CoreCell = component({
     frame: part("common/ItemCell", [0, 0, 104, 104]),
     pro1: part("common/BlueBar", [0, 108, 104, 24]),
     pro2: part("common/GreenBar", [0, 108, 104, 24]),
+    nameTxt: text([-4, 106, 112, 26], { size: "note", align: "center", valign: "middle", fit: "shrink" }),
     imgRed: cellDot(104),
   },
-  show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
+  show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] }, nameTxt: { c1: ["whole"] } },
 });
 
 export const BagTabs = tabStrip(["", "", "", ""], { tabWidth: 146 });

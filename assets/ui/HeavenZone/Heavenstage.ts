@@ -258,7 +258,6 @@ export const Heavenstage = component({
     }),
     guildShopList: list([18, 332, 604, 608], {
       item: "Shop/CommonShopItem",
-      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
       stick: "height",

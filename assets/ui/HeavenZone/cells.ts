@@ -114,7 +114,10 @@ export const SuitItem = component({
   size: [464, 166],
   children: {
     card: image("common/card", [0, 0, 464, 164]),
-    labSuitName: text([18, 6, 400, 38], { ...strong, size: "name" }),
+    labSuitName: text([18, 6, 120, 38], { ...strong, size: "name" }),
+    labBonus: text([142, 6, 306, 38], {
+      ...{ size: "note", color: "#3ecf8e", align: "right", valign: "middle", fit: "shrink" },
+    }),
     equip1: weapon(0),
     equip2: weapon(1),
     equip3: weapon(2),

@@ -6,6 +6,7 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { suitBonuses } from "#bloodWeapons/weapons/tipsRows.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 export const HeavenSuitNameItemRender = titleCell(({ name }: { name: string }) => name);
@@ -25,7 +26,13 @@ export class HeavenSuitItemRender extends cellOf<
   protected override dataChanged(): void {
     const { data } = this;
     if (!data) return;
-    this.labSuitName.text = String(JsonTableMgr.getByKey(ConfigType.bloodSuit, data[1]?.suitId)?.name ?? "");
+    const suit = JsonTableMgr.getByKey(ConfigType.bloodSuit, data[1]?.suitId);
+    this.labSuitName.text = suit?.name ?? "";
+    this.labBonus.text = suit
+      ? suitBonuses(suit)
+          .map(({ pieces, text }) => `${pieces}件 ${text}`)
+          .join("　")
+      : "";
     const cells = [this.equip1, this.equip2, this.equip3, this.equip4];
     for (const [index, cell] of cells.entries()) {
       const itemID = data[index + 1]?.id;

@@ -1,3 +1,4 @@
+import type { BloodSuitRow } from "#assets/tables/bloodSuit.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { CommonBaseListTipeView } from "#home/tips/CommonBaseListTipeView.ts";
@@ -10,20 +11,25 @@ const { text_quality_green: green } = Color.dark;
 /** A value as the player reads it: plain for kind 1, else from tenths of a percent. */
 export const valueText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
 
+/** What a suit gives, with the pieces that it takes. */
+export function suitBonuses(row: BloodSuitRow): { pieces: number; text: string }[] {
+  const steps = row.num.split(",").map(Number);
+  return bonusesIn(row.attr).flatMap(({ attrType, attrAbs, attrValue }, index) => {
+    const name = AttributeIdType.getAttrNameById2(attrType);
+    return attrType ? { pieces: steps[index]!, text: `${name} +${valueText(attrAbs, attrValue)}` } : [];
+  });
+}
+
 /** Adds a suit to some tips: how many pieces there are, and what they give or would give. */
 export function addSuit(tips: CommonBaseListTipeView, suit: number, count: number, missing: number): void {
   const row = JsonTableMgr.getByKey(ConfigType.bloodSuit, suit);
   if (!row) return;
-  const steps = row.num.split(",").map(Number);
-  const all = steps[1]!;
+  const all = Number(row.num.split(",")[1]);
   const addText = (pieces: number, text: string) =>
     tips.addItemTipsTextRender().setData(` ${pieces}套装：${text}`, count >= pieces ? green : missing);
 
   tips.addItemTipsIconRender().setData(`${row.name}(${count}/${all})`, green, 2);
-  for (const [index, { attrType, attrAbs, attrValue }] of bonusesIn(row.attr).entries()) {
-    const name = AttributeIdType.getAttrNameById2(attrType);
-    if (attrType) addText(steps[index]!, `${name} +${valueText(attrAbs, attrValue)}`);
-  }
+  for (const { pieces, text } of suitBonuses(row)) addText(pieces, text);
   const skill = row.skillId && JsonTableMgr.getByKey(ConfigType.skillPassive, row.skillId);
   if (skill) addText(all, skill.desc);
 }

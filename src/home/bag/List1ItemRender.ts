@@ -3,6 +3,7 @@ import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { getItemConfig } from "#services/items/itemTables.ts";
 import type { BagEntry } from "./bagEntries.ts";
 
 /** A core, or the pieces of one with how many there are. */
@@ -17,6 +18,7 @@ export class List1ItemRender extends cellOf<typeof layout, BagEntry | null | und
     const isEnough = isPieces && proValue >= proMax;
     this.pages.c1 = !isPieces ? "whole" : isEnough ? "enough" : "few";
     for (const bar of [pro1, pro2]) Object.assign(bar, { max: proMax, value: proValue });
+    this.nameTxt.text = (!isPieces && data && getItemConfig(data.itemID)?.name) || "";
     frame.setNoCountText(!isPieces);
     this.imgRed.visible = isEnough && !BagService.instance.isClickTab3;
   }
