@@ -119,7 +119,7 @@ export const HeroManagementView = component({
     }),
 
     // The hero that is composed or begins anew
-    bgLoader: loader(stageBox, { sizing: "fill", valign: "top", stick: "height" }),
+    bgLoader: loader(stageBox, { sizing: "fill", valign: "top" }),
     loaderBG: loader([10, 368, 340, 104], { url: "ui_di_hero_pan_006_png" }),
     graphHero: holder([180, 418, 0, 0]),
     sidePanel: image("common/panel", side),

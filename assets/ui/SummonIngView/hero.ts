@@ -25,7 +25,7 @@ export const SummonIngHero = component({
     purple: image("SummonIngView/feast4", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     gold: image("SummonIngView/feast5", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     beams,
-    stage: loader([110, 588, 420, 128], { url: "ui_di_hero_pan_002_png", stick: "middle" }),
+    podium: image("SummonIngView/podium", [140, 606, 360, 114], { stick: "middle" }),
     fg: holder([320, 500, 0, 0], { stick: "middle", touchable: false }),
     burst: image("SummonIngView/burst", [80, 230, 480, 480], {
       stick: "middle",
@@ -81,12 +81,6 @@ export const SummonIngHero = component({
     listConfigStar: { starType: ["row"] },
     imgStar: { starType: ["number"] },
     starTxt: { starType: ["number"] },
-  },
-  pages: {
-    cStar: {
-      purple: { stage: { icon: "ui_di_hero_pan_004_png" } },
-      gold: { stage: { icon: "ui_di_hero_pan_005_png" } },
-    },
   },
   transitions: {
     enter: [

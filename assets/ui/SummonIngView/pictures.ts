@@ -43,6 +43,8 @@ const feast = (color: string): Picture => ({
   svg: `<defs>${around("f", [0.5, 0.44, 0.62], [0, lighter(color, 0.35), 0.95], [0.5, mix(color, "#0b1220", 0.3), 0.8], [1, mix(color, "#0b1220", 0.85), 0.92])}</defs><rect width="160" height="284" fill="url(#f)"/>`,
   width: 160,
   height: 284,
+  // Its rim is not stretched: it would let the hall through.
+  slice: [2, 2, 2, 2],
 });
 
 /** Spotlights from both sides that meet on the hero. */
@@ -50,6 +52,15 @@ const beams: Picture = {
   svg: `<defs>${down("b", [0, gold.edge, 0.42], [1, gold.edge, 0])}</defs>${path("M10 0H50L250 345H90z M310 0H270L70 345H230z M140 0H180L236 345H84z", "url(#b)")}`,
   width: 320,
   height: 345,
+};
+
+/** Where a good hero stands. */
+const podium: Picture = {
+  svg: `<defs>${down("t", [0, "#f0cf8a"], [1, "#a8732c"])}${down("s", [0, "#8a5a20"], [1, "#33200c"])}</defs>
+    <ellipse cx="180" cy="74" rx="178" ry="38" fill="#000" opacity=".35"/>${path("M20 44 V66 Q20 100 180 100 Q340 100 340 66 V44z", "url(#s)")}${stroke("M22 70 Q40 96 180 96 Q320 96 338 70", gold.light, 3, 'opacity=".55"')}
+    <ellipse cx="180" cy="44" rx="160" ry="38" fill="url(#t)"/><ellipse cx="180" cy="43" rx="140" ry="30" fill="none" stroke="${gold.edge}" stroke-width="4"/>`,
+  width: 360,
+  height: 114,
 };
 
 /** Behind a single card. */
@@ -71,6 +82,7 @@ export const pictures: Pictures = {
   feast4: feast("#8a45dc"),
   feast5: feast("#e8801a"),
   beams,
+  podium,
   halo,
   burst: {
     svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, "#fff", 1], [0.35, gold.edge, 0.75], [1, gold.light, 0])}</defs>${path(starPath(120, 120, 119, 46, 14), "url(#s)")}${circle(120, 120, 78, "url(#s)")}`,
