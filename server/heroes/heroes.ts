@@ -3,6 +3,7 @@ import { card } from "#assets/tables/card.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { getCardStepIdByLevel } from "#services/heroes/heroTables.ts";
 import { onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { onGive } from "#server/services/goods.ts";
@@ -98,11 +99,18 @@ export function onHero(hearer: Hearer): void {
   hearers.push(hearer);
 }
 
-export function addHeroes(player: Player, defId: number, count: number, star?: number): void {
+/** Heroes as they come, or with a star and a level that they have reached. */
+export function addHeroes(
+  player: Player,
+  defId: number,
+  count: number,
+  { star = 0, level = 1 }: { star?: number; level?: number } = {},
+): void {
   const heroes = heroesOf(player);
   const added = Array.from({ length: count }, () => {
-    const hero = newHero(`${player.info.PlayerId}_${++heroes.count}`, defId);
+    const hero = newHero(`${player.info.PlayerId}_${++heroes.count}`, defId, level);
     if (star) hero.StarDefId = starId(defId, star);
+    if (level > 1) hero.StepsDefId = getCardStepIdByLevel(defId, level)!.id;
     heroes.byId.set(hero.Id, hero);
     return hero;
   });
@@ -110,5 +118,5 @@ export function addHeroes(player: Player, defId: number, count: number, star?: n
   for (const hear of hearers) hear(player, defId);
 }
 
-onGive(ShowItemType.ItemType_3, addHeroes);
-onGive(ShowItemType.ItemType_6, (player, defId, star) => addHeroes(player, defId, 1, star));
+onGive(ShowItemType.ItemType_3, (player, defId, count) => addHeroes(player, defId, count));
+onGive(ShowItemType.ItemType_6, (player, defId, star) => addHeroes(player, defId, 1, { star }));

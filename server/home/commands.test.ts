@@ -19,8 +19,11 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
   await say("s_add_30000_20107_7");
   const { itemInfos } = await client.ask(GET_BAG_C, {});
   expect(itemInfos).toContainEqual({ itemID: 20_107, count: 7 });
-  await say("s_addCard_10302_2_1_5");
-  expect(client.pushed(CARD_INFO_SYNC_S)!.CardInfos.map(({ DefId }) => DefId)).toEqual([10_302, 10_302]);
+  await say("s_addCard_10302_2_30_5");
+  expect(client.pushed(CARD_INFO_SYNC_S)!.CardInfos).toMatchObject([
+    { DefId: 10_302, LvDefId: 30 },
+    { DefId: 10_302, LvDefId: 30 },
+  ]);
   await say("s_add_10000_1004_5000");
   const levels = client.pushes
     .filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE)

@@ -5,11 +5,13 @@ import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { vip } from "#assets/tables/vip.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
+import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { unlockWeapons } from "#server/superWeapons/superWeapons.ts";
 
 /** Whoever plays on this server may try everything out. */
 onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
@@ -18,7 +20,7 @@ onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
 const mostThings = 9999;
 const longestAge = 365;
 
-const heroes = new Set(card.rows.map((row) => row.id));
+const heroes = new Map(card.rows.map(({ id, initStar }) => [id, initStar]));
 const stars = new Set(cardStar.rows.map((row) => row.id));
 
 type Command = (player: Player, ...numbers: number[]) => void;
@@ -31,11 +33,17 @@ const commands: Readonly<Record<string, Command>> = {
     give(player, [{ type, itemID, count }]);
   },
 
-  /** "s_addCard_10302_1_20_5": hero, count, level and star. The level is that of a new hero. */
-  addCard(player, hero, count, _level, star) {
-    if (!heroes.has(hero) || (star && !stars.has(starId(hero, star)))) refuse(ReturnCode.failed);
+  /** "s_addCard_10302_1_20_5": hero, count, level and star. No level is higher than the star allows. */
+  addCard(player, hero, count, level, star) {
+    const initStar = heroes.get(hero) ?? refuse(ReturnCode.failed);
+    if (star && !stars.has(starId(hero, star))) refuse(ReturnCode.failed);
     needRoom(player, count);
-    addHeroes(player, hero, count, star);
+    addHeroes(player, hero, count, { star, level: Math.min(level, getCardMaxLevel(hero, star || initStar)) });
+  },
+
+  /** "s_weapons_5": the first super weapons, whatever is left of their tasks. */
+  weapons(player, count) {
+    unlockWeapons(player, count);
   },
 
   /** "s_vip_3": a VIP level. */

@@ -54,14 +54,23 @@ const begun = ({ id, initLevelId, initSkillId, initRefineId }: (typeof artifactU
   ...{ Id: id, levelId: initLevelId, levelExp: 0, skillId: initSkillId, refineId: initRefineId },
 });
 
+function unlock(player: Player, row: (typeof artifactUnLock.rows)[number]): void {
+  const weapon = begun(row);
+  weaponsOf(player).set(row.id, weapon);
+  tellWeapon(player, weapon);
+}
+
 onClaim(TaskType.ARTIFACT, (player) => {
-  const weapons = weaponsOf(player);
-  for (const row of artifactUnLock.rows.slice(weapons.size)) {
+  for (const row of artifactUnLock.rows.slice(weaponsOf(player).size)) {
     if (!row.unlockTaskIds.split("_").every((id) => hasClaimed(player, Number(id)))) return;
-    weapons.set(row.id, begun(row));
-    tellWeapon(player, weapons.get(row.id)!);
+    unlock(player, row);
   }
 });
+
+/** Unlocks the first ones, whatever is left of their tasks. */
+export function unlockWeapons(player: Player, count: number): void {
+  for (const row of artifactUnLock.rows.slice(weaponsOf(player).size, count)) unlock(player, row);
+}
 
 // Growth
 

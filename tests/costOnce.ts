@@ -1,0 +1,132 @@
+import type { Page } from "playwright-core";
+import { afterAll, afterEach, beforeAll, expect, inject, test } from "vitest";
+import { item } from "#assets/tables/item.ts";
+import { readFrame } from "#net/frames.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { isRepeatable } from "#net/repeatable.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { type Game, openGame } from "./game.ts";
+
+const messages = { ...HP_proto.code, ...NetConst };
+const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
+
+/** The player's way to the server. */
+class Line {
+  /** What costs, gives or changes something, with the server's answer. */
+  private asked = new Map<number, string>();
+  private held: (() => void)[] | null = null;
+
+  async install(page: Page): Promise<void> {
+    await page.routeWebSocket(/./, (player) => {
+      const server = player.connectToServer();
+      player.onMessage((message) => {
+        const { id, serial } = readFrame(message as Buffer)!;
+        // Nobody asks a shop for its goods while its answers are held.
+        if (this.held && !isRepeatable(id, { ShopItemId: 1 }))
+          this.asked.set(serial, names.get(id) ?? String(id));
+        server.send(message);
+      });
+      server.onMessage((message) => {
+        const { retCode, serial } = readFrame(message as Buffer)!;
+        if (retCode && this.asked.has(serial)) this.asked.set(serial, `${this.asked.get(serial)} refused`);
+        const arrive = () => player.send(message);
+        if (this.held) this.held.push(arrive);
+        else arrive();
+      });
+    });
+  }
+
+  /** What is asked for by taps whose answers come 300 ms later. */
+  async during(tap: () => Promise<void>): Promise<string[]> {
+    this.asked.clear();
+    this.held = [];
+    await tap();
+    await pause(300);
+    for (const arrive of this.held) arrive();
+    this.held = null;
+    return [...this.asked.values()];
+  }
+}
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** The request that costs, the window that is opened, and what is tapped there; the last of it costs. */
+export type Purchase = readonly [
+  message: keyof typeof messages,
+  open: string,
+  ...taps: (readonly [window: string, control: string])[],
+];
+
+export const onPage = (window: string, control: string) =>
+  [window, `window.viewStack.page?.${control}`] as const;
+export const inTab = (tab: number, control: string) =>
+  `(window.pageIndex === ${tab} ? ${control} : window.selectTab(${tab}))`;
+
+interface Buyer {
+  /** Of two to six letters; no other test plays with it. */
+  account: string;
+  /** What a game master says before the player comes: "add_10000_1002_5000". */
+  words: readonly string[];
+  /** What else has to have happened. */
+  prepare?(player: TestClient): Promise<void>;
+}
+
+/** Tests that each purchase of a table costs once when its last button is tapped twice, with answers 300 ms away. */
+export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
+  const line = new Line();
+  let game: Game;
+
+  beforeAll(async () => {
+    await makeRich(buyer);
+    game = await openGame("", (page) => line.install(page));
+    game.page.setDefaultTimeout(20_000);
+    await game.shows("LoginView");
+    await game.page.evaluate(`ak.FairyGUI.getOpenUI("LoginView")[0].txtInput.text = "${buyer.account}"`);
+    await game.tapOn("LoginView", "btnLogin");
+    await game.shows("HomeView");
+    await goHome(game.page);
+  }, 120_000);
+
+  afterEach(() => goHome(game.page), 60_000);
+
+  afterAll(() => game?.[Symbol.asyncDispose]());
+
+  test.for(purchases)("%s in %s costs once when it is tapped twice", async ([message, open, ...taps]) => {
+    await game.page.evaluate(`ak.FairyGUI.open(${open})`);
+    for (const tap of taps.slice(0, -1)) await game.tap(...(await game.middleOf(...tap)));
+    const middle = await game.middleOf(...taps.at(-1)!);
+    const asked = await line.during(async () => {
+      await game.tap(...middle);
+      await game.tap(...middle);
+    });
+    expect(asked).toEqual([message]);
+  });
+}
+
+/** Closes all windows, and what an answer still opens in some frames and a quarter of a second. */
+const goHome = (page: Page) =>
+  page.evaluate(`(async () => {
+    const stays = ["TopView", "DownView", "HomeView"];
+    const others = () => ak.FairyGUI.getOpenUIList().filter(({ className }) => !stays.includes(className));
+    do {
+      for (const window of others()) window.close();
+      await new Promise((resolve) => setTimeout(resolve, 250));
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+    } while (others().length);
+    ak.FairyGUI.open("HomeView");
+  })()`);
+
+/** Gives a new player whatever the purchases may cost, and what else they need. */
+async function makeRich({ account, words, prepare }: Buyer): Promise<void> {
+  const player = await TestClient.connect(Number(new URL(inject("game").address).port));
+  // As the game calls the accounts of the plain page.
+  await player.ask(HP_proto.code.LOGIN_C, { Puid: `108_1_${account}` });
+  await player.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: account });
+  const money = ["1004_100000000", "1001_50000", "1002_50000000"].map((entry) => `add_10000_${entry}`);
+  const things = item.rows.filter(({ id }) => id > 1100).map(({ id }) => `add_30000_${id}_90`);
+  for (const word of [...money, ...things, ...words]) await player.say(`s_${word}`);
+  await prepare?.(player);
+  player.socket.close();
+  await player.closed;
+}
