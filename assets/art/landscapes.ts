@@ -124,22 +124,26 @@ function floor(
   const before = { color: mix(color, near, 0.4), haze: "#0b1220", share: 0.2 };
   /** Where everybody has gone before. */
   const track = (share: number) =>
-    stroke(edge(next, from + (to - from) * share, 9 * unit), darker(road, 0.16), 9 * unit, 'opacity=".32"');
+    stroke(edge(next, from + (to - from) * share, 9 * unit), darker(road, 0.28), 9 * unit, 'opacity=".24"');
   const sizes = (least: number, greatest: number) => [least * unit, greatest * unit] as const;
+  /** Trees do not shrink as much as the road does. */
+  const heights = (least: number, greatest: number) =>
+    [least * Math.sqrt(unit), greatest * Math.sqrt(unit)] as const;
   return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}${down("r", [0, mix(road, source.sky[2], 0.34)], [0.45, road], [1, darker(road, 0.12)])}</defs>
 <rect y="${horizon}" width="${width}" height="${height - horizon}" fill="url(#g)"/>
 ${path(`${edge(next, to + 14 * unit, 16 * unit)}V${from + 30 * unit}H0z`, darker(near, 0.34))}
 ${path(`${edge(next, to, 16 * unit)}V${from + 14 * unit}H0z`, "url(#r)")}${path(`${edge(next, from, 12 * unit)}V${from + 20 * unit}H0z`, darker(road, 0.1))}
 ${scatter(next, spot, 30, [from + 24 * unit, to - 22 * unit], sizes(16, 42), darker(road, 0.07))}
-${scatter(next, spot, 16, [from + 24 * unit, to - 22 * unit], sizes(10, 34), lighter(road, 0.09))}
+${scatter(next, spot, 12, [from + 24 * unit, to - 22 * unit], sizes(34, 62), mix(road, source.rangeColor, 0.13))}
+${scatter(next, spot, 16, [from + 24 * unit, to - 22 * unit], sizes(10, 34), lighter(road, 0.06))}
 ${track(0.42)}${track(0.62)}
 ${scatter(next, lying, 40, [from + 14 * unit, to - 10 * unit], sizes(7, 17), decal)}
-${grove(source, next, [horizon + 2, from - 12 * unit], sizes(60, 112), behind)}
-${grove(source, next, [from - 2 * unit, from + 14 * unit], sizes(26, 52), beside, 0.5)}
+${grove(source, next, [horizon + 2, from - 12 * unit], heights(60, 112), behind)}
+${grove(source, next, [from - 2 * unit, from + 14 * unit], heights(26, 52), beside, 0.5)}
 ${scatter(next, spot, 18, [to + 50 * unit, height], sizes(30, 70), darker(near, 0.16))}
 ${scatter(next, lying, 22, [to + 40 * unit, height], sizes(14, 30), lighter(near, 0.1))}
-${grove(source, next, [to + 30 * unit, to + 60 * unit], sizes(50, 84), before, 0.6)}
-${grove(source, next, [to + 120 * unit, to + 190 * unit], sizes(100, 150), before, 0.7)}`;
+${grove(source, next, [to + 30 * unit, to + 60 * unit], heights(50, 84), before, 0.6)}
+${grove(source, next, [to + 120 * unit, to + 190 * unit], heights(100, 150), before, 0.7)}`;
 }
 
 /** Sky and mountains, which pass slowly. */

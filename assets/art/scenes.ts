@@ -205,7 +205,7 @@ const middle = [320, 740] as const;
 function stageLight({ ground, sky, light }: Scene): string {
   const color = mix(lighter(ground[0], 0.3), light?.[3] ?? sky[2], 0.35);
   const [x, y] = middle;
-  return `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, 0.62], [0.45, color, 0.34], [1, color, 0])}</defs><ellipse cx="${x}" cy="${y}" rx="390" ry="270" fill="url(#p)"/>`;
+  return `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, 0.8], [0.45, color, 0.46], [1, color, 0])}</defs><ellipse cx="${x}" cy="${y}" rx="390" ry="270" fill="url(#p)"/>`;
 }
 
 /** One of what grows in a land, mostly the first ones. */

@@ -64,6 +64,7 @@ const ghost: Picture = {
 
 export const pictures: Pictures = {
   stand: stand("#7fc4ff"),
+  standRed: stand("#ff8a76"),
   ghost,
   placeOpen: place(energy, 0.3),
   placeCover: place(gold.light, 0.75),

@@ -12,6 +12,7 @@ export const SlotMark = component({
   controllers: { side: ["own", "enemy"], held: ["free", "taken"], cover: ["off", "on"], open: ["no", "yes"] },
   children: {
     stand: image("FightReady/stand", [0, 0, 132, 54]),
+    standRed: image("FightReady/standRed", [0, 0, 132, 54]),
     free: image("FightReady/ghost", [11, -112, 110, 150]),
     opened: image("FightReady/placeOpen", [0, 0, 132, 54]),
     covered: image("FightReady/placeCover", [0, 0, 132, 54]),
@@ -19,6 +20,7 @@ export const SlotMark = component({
   },
   show: {
     stand: { side: ["own"] },
+    standRed: { side: ["enemy"], held: ["taken"] },
     free: { side: ["own"], held: ["free"] },
     opened: { open: ["yes"], cover: ["off"] },
     covered: { cover: ["on"] },

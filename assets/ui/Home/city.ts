@@ -86,48 +86,8 @@ export const Sky = component({
   transitions: { life: [...drift("cloud0", 420), ...drift("cloud1", 1060), ...drift("cloud2", 1600)] },
 });
 
-const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
-
-/** The light of a lamp. */
-export const Glow = component({
-  size: [68, 68],
-  passive: true,
-  children: { light: image("Home/glow", [0, 0, 68, 68]) },
-  transitions: {
-    life: [{ child: "light", for: 2400, ...swing, from: { alpha: 0.95 }, to: { alpha: 0.45 } }],
-  },
-});
-
-export const Flag = component({
-  size: [60, 90],
-  passive: true,
-  children: {
-    pole: image("Home/pole", [0, 0, 8, 90]),
-    cloth: image("Home/flag", [5, 4, 54, 34], { pivot: [0, 0.5] }),
-  },
-  transitions: {
-    life: [{ child: "cloth", for: 850, ...swing, from: { scaleX: 1 }, to: { scaleX: 0.78 } }],
-  },
-});
-
-const puff = image("Home/smoke", [0, 90, 40, 40], { alpha: 0, pivot: [0.5, 0.5] });
-
-/** One cloud of smoke that rises and spreads. */
-export const Smoke = component({
-  size: [80, 130],
-  passive: true,
-  children: { puff },
-  transitions: {
-    life: [
-      { child: "puff", for: 4500, from: { y: 0, x: 0, scale: 0.5 }, to: { y: -90, x: 26, scale: 1.7 } },
-      { child: "puff", for: 700, from: { alpha: 0 }, to: { alpha: 1 } },
-      { child: "puff", at: 700, for: 3800, to: { alpha: 0 }, ease: "linear" },
-    ],
-  },
-});
-
-const lamps = cityLamps.map(([x, y], index) => [`lamp${index}`, part("Home/Glow", [x - 34, y - 92, 68, 68])]);
-const smoke = [0, 1, 2].map((index) => [`smoke${index}`, part("Home/Smoke", [598, 846, 80, 130])]);
+const lamps = cityLamps.map(([x, y], index) => [`lamp${index}`, part("common/Glow", [x - 34, y - 92, 68, 68])]);
+const smoke = [0, 1, 2].map((index) => [`smoke${index}`, part("common/Smoke", [598, 846, 80, 130])]);
 
 /** The map. Buildings are children by the names that the game gives them. */
 export const City = component({
@@ -138,8 +98,8 @@ export const City = component({
     bg2: image("Home/mountains", [0, 160, width, 520]),
     ground: image("Home/ground", [0, groundTop, width, height - groundTop]),
     ...(Object.fromEntries(lamps) as Record<string, Child>),
-    flagLeft: part("Home/Flag", [776, 600, 60, 90]),
-    flagRight: part("Home/Flag", [1072, 600, 60, 90]),
+    flagLeft: part("common/Flag", [776, 600, 60, 90]),
+    flagRight: part("common/Flag", [1072, 600, 60, 90]),
     ...(Object.fromEntries(buildings) as Record<string, Child<Button>>),
     ...(Object.fromEntries(smoke) as Record<string, Child>),
   },

@@ -1,7 +1,7 @@
 import { building, buildings } from "#assets/art/buildings.ts";
 import { cityGround, cityMountains, citySky, cloud, hills } from "#assets/art/city.ts";
 import { gold, ground, lighter, magic } from "#assets/art/colors.ts";
-import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
+import { down } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign, type Sign } from "#assets/art/signs.ts";
 
@@ -46,26 +46,6 @@ const tag = (): Picture => ({
   slice: [9, 9, 9, 9],
 });
 
-/** Fades outwards: light of lamps, smoke of chimneys. */
-const soft = (color: string, alpha: number): Picture => ({
-  svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, color, alpha], [0.45, color, alpha * 0.5], [1, color, 0])}</defs>${circle(32, 32, 32, "url(#s)")}`,
-  width: 64,
-  height: 64,
-});
-
-const flag = (): Picture => ({
-  svg:
-    path("M0 2Q14 -4 26 5T52 6L46 17L52 29Q38 35 26 28T0 29z", "#ff5a4e") +
-    path("M26 5Q14 -4 0 2V29Q14 22 26 28z", "#ff8a76"),
-  width: 54,
-  height: 34,
-});
-const pole = (): Picture => ({
-  svg: stroke("M4 4V86", "#e6ecf8", 5) + circle(4, 5, 4, gold.light),
-  width: 8,
-  height: 90,
-});
-
 /** The signs of the bottom bar. They get their colour when they are shown. */
 const pages: Sign[] = ["home", "hero", "bag", "fight", "tower", "cup", "guild"];
 
@@ -81,10 +61,6 @@ export const pictures: Pictures = {
   ground: shown(cityGround(), 0.8, groundTop),
   cloud: shown(cloud(), 0.8),
   ...named(buildings, (name) => shown(building(name), 200 / 240)),
-  glow: soft("#ffe9a8", 0.9),
-  smoke: soft("#eef2fa", 0.75),
-  flag: flag(),
-  pole: pole(),
 
   topShade: fade(0.85, 0),
   bar: bar(),

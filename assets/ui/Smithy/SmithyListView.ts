@@ -1,4 +1,4 @@
-import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { placeAir, screenFrame } from "../common/frames.ts";
 
 const words = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -28,6 +28,7 @@ export const SmithyListView = component({
       valign: "top",
       stick: "height",
     }),
+    fire: part("common/Glow", [320 - 238, 180, 68, 68], { scale: 7, alpha: 0.5, touchable: false }),
     air: placeAir("forge"),
     listItem: list([18, 548, 604, 460], {
       item: "Smithy/RoomBoard",

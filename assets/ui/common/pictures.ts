@@ -24,6 +24,7 @@ import {
 import { sign } from "#assets/art/signs.ts";
 import { airPictures } from "./air.ts";
 import { cellPictures } from "./cellPictures.ts";
+import { lifePictures } from "./life.ts";
 import { line } from "./marks.ts";
 
 const byNumber = (
@@ -73,6 +74,7 @@ export const pictures: Pictures = {
 
   ...cellPictures,
   ...airPictures,
+  ...lifePictures,
 
   redDot: redDot(),
   checkOff: checkBox(false),
