@@ -72,10 +72,10 @@ function grove(
   [top, bottom]: readonly [number, number],
   [least, greatest]: readonly [number, number],
   look: Look,
-  thickness = 1,
+  density = 1,
 ): string {
-  let things = "";
-  for (let x = 0; x < width; x += (next() > 0.7 ? 1.9 : 0.5 + next() * 0.6) * (greatest / thickness)) {
+  const things: (readonly [y: number, marks: string])[] = [];
+  for (let x = 0; x < width; x += (next() > 0.7 ? 1.9 : 0.5 + next() * 0.6) * (greatest / density)) {
     const [name, y, size] = [
       oneOf(grows, next),
       top + (bottom - top) * next(),
@@ -84,9 +84,12 @@ function grove(
     const isTurned = next() > 0.5;
     // What reaches beyond an edge comes in again at the other one.
     const places = [x, x - width, x + width].filter((place) => place > -size && place < width + size);
-    things += places.map((place) => growth(name, place, y, size, look, isTurned)).join("");
+    things.push([y, places.map((place) => growth(name, place, y, size, look, isTurned)).join("")]);
   }
-  return things;
+  return things
+    .sort(([a], [b]) => a - b)
+    .map(([, marks]) => marks)
+    .join("");
 }
 
 /** A line across that goes up and down, and ends at the height at which it began. */
@@ -105,6 +108,30 @@ function edge(next: () => number, y: number, swing: number): string {
 const spot: Mark = (x, y, s) =>
   `M${x - 3 * s} ${y}q${s} ${-s * 0.5} ${3 * s} ${-s * 0.42}q${2.6 * s} ${-s * 0.05} ${3 * s} ${s * 0.4}q${-s} ${s * 0.5} ${-3 * s} ${s * 0.46}q${-2.2 * s} 0 ${-3 * s} ${-s * 0.44}z`;
 
+/** Sizes for a road of another width. Trees do not shrink as much as that does. */
+const heights = (unit: number, least: number, greatest: number) =>
+  [least * Math.sqrt(unit), greatest * Math.sqrt(unit)] as const;
+
+/** What stands between the horizon and the road. */
+function woods(source: Scene, next: () => number, horizon: number, road: number, unit: number): string {
+  const look = { color: mix(source.ground[0], source.rangeColor, 0.55), haze: source.sky[2] };
+  const far = grove(source, next, [horizon + 2, road - 12 * unit], heights(unit, 60, 112), {
+    ...look,
+    share: 0.24,
+  });
+  const near = [road - 2 * unit, road + 14 * unit] as const;
+  return far + grove(source, next, near, heights(unit, 26, 52), { ...look, share: 0.06 }, 0.5);
+}
+
+/** What stands between the road and the viewer. */
+function thicket(source: Scene, next: () => number, road: number, unit: number): string {
+  const color = mix(mix(source.ground[0], source.rangeColor, 0.55), source.ground[1], 0.4);
+  const look = { color, haze: "#0b1220", share: 0.2 };
+  const row = (from: number, to: number, least: number, greatest: number) =>
+    grove(source, next, [road + from * unit, road + to * unit], heights(unit, least, greatest), look, 0.65);
+  return row(30, 60, 50, 84) + row(120, 190, 100, 150);
+}
+
 /** The ground with the road on which everybody walks. */
 function floor(
   source: Scene,
@@ -118,17 +145,10 @@ function floor(
   const unit = (to - from) / 374;
   const road = mix(lighter(far, 0.16), near, 0.24);
   const decal = source.litter === "embers" ? lighter(source.sky[2], 0.2) : darker(road, 0.2);
-  const color = mix(far, source.rangeColor, 0.55);
-  const behind = { color, haze: source.sky[2], share: 0.24 };
-  const beside = { color, haze: source.sky[2], share: 0.06 };
-  const before = { color: mix(color, near, 0.4), haze: "#0b1220", share: 0.2 };
   /** Where everybody has gone before. */
   const track = (share: number) =>
     stroke(edge(next, from + (to - from) * share, 9 * unit), darker(road, 0.28), 9 * unit, 'opacity=".24"');
   const sizes = (least: number, greatest: number) => [least * unit, greatest * unit] as const;
-  /** Trees do not shrink as much as the road does. */
-  const heights = (least: number, greatest: number) =>
-    [least * Math.sqrt(unit), greatest * Math.sqrt(unit)] as const;
   return `<defs>${down("g", [0, far], [0.4, mix(far, near, 0.7)], [1, darker(near, 0.4)])}${down("r", [0, mix(road, source.sky[2], 0.34)], [0.45, road], [1, darker(road, 0.12)])}</defs>
 <rect y="${horizon}" width="${width}" height="${height - horizon}" fill="url(#g)"/>
 ${path(`${edge(next, to + 14 * unit, 16 * unit)}V${from + 30 * unit}H0z`, darker(near, 0.34))}
@@ -138,12 +158,10 @@ ${scatter(next, spot, 12, [from + 24 * unit, to - 22 * unit], sizes(34, 62), mix
 ${scatter(next, spot, 16, [from + 24 * unit, to - 22 * unit], sizes(10, 34), lighter(road, 0.06))}
 ${track(0.42)}${track(0.62)}
 ${scatter(next, lying, 40, [from + 14 * unit, to - 10 * unit], sizes(7, 17), decal)}
-${grove(source, next, [horizon + 2, from - 12 * unit], heights(60, 112), behind)}
-${grove(source, next, [from - 2 * unit, from + 14 * unit], heights(26, 52), beside, 0.5)}
+${woods(source, next, horizon, from, unit)}
 ${scatter(next, spot, 18, [to + 50 * unit, height], sizes(30, 70), darker(near, 0.16))}
 ${scatter(next, lying, 22, [to + 40 * unit, height], sizes(14, 30), lighter(near, 0.1))}
-${grove(source, next, [to + 30 * unit, to + 60 * unit], heights(50, 84), before, 0.6)}
-${grove(source, next, [to + 120 * unit, to + 190 * unit], heights(100, 150), before, 0.7)}`;
+${thicket(source, next, to, unit)}`;
 }
 
 /** Sky and mountains, which pass slowly. */
