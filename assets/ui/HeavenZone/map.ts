@@ -1,5 +1,6 @@
 import { buttonComponent, component, image, loader, part, shape, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { placeAir } from "../common/frames.ts";
 import { mapSize, paths } from "./paths.ts";
 
 const stone: Box = [6, 0, 80, 80];
@@ -77,6 +78,7 @@ export const ZoneLand = component({
   children: {
     land: loader([0, -330, 640, 1330]),
     veil: shape([0, 0, ...mapSize], { color: "#240612", colorAlpha: 0.42, stick: "height" }),
+    air: placeAir("blood"),
   },
 });
 

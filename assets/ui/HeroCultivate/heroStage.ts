@@ -1,4 +1,5 @@
 import { component, button, buttonComponent, holder, image, loader, part, text } from "#kit/layout/layout.ts";
+import { placeAir } from "../common/frames.ts";
 
 const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -59,6 +60,7 @@ export const HeroStage = component({
     bgPanImg: loader([110, 398, 420, 128], { stick: "bottom" }),
     graphHero: holder([320, 458, 0, 0], { stick: "bottom", scale: 1.06 }),
     heroTouch: button("HeroCultivate/TouchArea", [180, 150, 280, 330], { stick: "bottom" }),
+    air: placeAir("heroes"),
 
     imgColor: loader([12, 10, 92, 92], { sizing: "stretch" }),
     imgCamp: button("HeroCultivate/IconButton", [20, 18, 76, 76]),

@@ -10,7 +10,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
-import { dialogFrame, screenFrame } from "../common/frames.ts";
+import { dialogFrame, placeAir, screenFrame } from "../common/frames.ts";
 
 /** The unlimited draw, its heroes and their chances, and the gift that follows it. */
 
@@ -28,6 +28,7 @@ export const FreeThreeHundredRecruitView = component({
     bg: loader([0, 0, 640, 1020], {
       ...{ url: "zhaomu_square_jpg", sizing: "fill", valign: "top", stick: "height" },
     }),
+    air: placeAir("recruitment"),
     foot: image("RecruitmentView/foot", [0, 640, 640, 382], below),
     heading: text([40, 60, 560, 96], {
       ...{ text: "无限十连抽", size: 72, color: "#ffe6a3", outline: "#7a2a10", outlineWidth: 7 },

@@ -4,7 +4,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GreenBar } from "../common/values.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, placeAir } from "../common/frames.ts";
 
 export const RemodelTabs = tabStrip([""], { tabWidth: 150 });
 export const RemodelFrame = tabbedFrame("Smithy/RemodelTabs", 1, "forge");
@@ -58,6 +58,7 @@ export const SmithyBreakView = component({
       valign: "top",
       stick: "height",
     }),
+    air: placeAir("forge"),
     helpBtn: button("common/HelpButton", [562, 80, 60, 62]),
     hint: text([18, 14, 270, 40], {
       text: "全体英雄在战斗中生效",

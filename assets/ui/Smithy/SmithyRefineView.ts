@@ -1,6 +1,7 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { placeAir } from "../common/frames.ts";
 import type { CostLabel } from "../common/costs.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
@@ -60,6 +61,7 @@ export const SmithyRefineView = component({
       valign: "top",
       stick: "height",
     }),
+    air: placeAir("medals"),
 
     barBox: image("common/panel", [18, 84, 604, 88]),
     expTxt: text([36, 92, 90, 66], { text: "锻炼值", size: "label", color: "#cfe0ff", ...strong }),

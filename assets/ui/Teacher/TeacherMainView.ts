@@ -12,7 +12,7 @@ import {
   type View,
 } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
-import { screenFrame } from "../common/frames.ts";
+import { placeAir, screenFrame } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -107,6 +107,7 @@ export const TeacherMainView = component({
   children: {
     frame: screenFrame("教官", "training"),
     scene: loader([0, 0, 640, 450], { sizing: "fill", stick: "height" }),
+    air: placeAir("training"),
     pedestal: image("Teacher/stage", [-14, 344, 380, 116], low),
     model: holder([168, 402, 0, 0], { scale: 1.35, ...low }),
     plate: image("common/panel", [336, 84, 290, 346], low),
