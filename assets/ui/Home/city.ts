@@ -86,7 +86,10 @@ export const Sky = component({
   transitions: { life: [...drift("cloud0", 420), ...drift("cloud1", 1060), ...drift("cloud2", 1600)] },
 });
 
-const lamps = cityLamps.map(([x, y], index) => [`lamp${index}`, part("common/Glow", [x - 34, y - 92, 68, 68])]);
+const lamps = cityLamps.map(([x, y], index) => [
+  `lamp${index}`,
+  part("common/Glow", [x - 34, y - 92, 68, 68]),
+]);
 const smoke = [0, 1, 2].map((index) => [`smoke${index}`, part("common/Smoke", [598, 846, 80, 130])]);
 
 /** The map. Buildings are children by the names that the game gives them. */
