@@ -34,8 +34,8 @@ export class RecruitmentService extends BaseService {
   private working = false;
 
   override onStart(): void {
-    // A new hero's power would tell of him before his card has turned.
-    NoticeService.instance.holdsPower = () => isDrawing() || cardsAreHidden();
+    // A new hero's power would tell of him before his card has turned, and then lie over his name.
+    NoticeService.instance.holdsPower = () => isDrawing() || FairyGUI.isOpenUI(WindowType.SummonIngView);
   }
 
   /** Whether a draw of the career recruitment waits for its answer. A request that got lost holds nobody up. */
@@ -68,11 +68,6 @@ export const freeDots = {
   COMMON: "V_CAREER_RECRUITMENT_COMMON_BTN",
   HIGH: "V_CAREER_RECRUITMENT_HIGH_BTN",
 } as const;
-
-function cardsAreHidden(): boolean {
-  const results = FairyGUI.getOpenUI(WindowType.SummonIngView) as { showed: boolean; isPlaying?: boolean }[];
-  return results.some(({ showed, isPlaying }) => !showed || isPlaying);
-}
 
 /** Whether the server has still to answer a draw, also one that it is asked again after a lost connection. */
 export function isDrawing(): boolean {

@@ -95,13 +95,19 @@ export const LevelTips = component({
 /** A button that fills up: the bounty points for the tavern. */
 export const TaskButton = progressComponent({
   size: [86, 96],
+  controllers: { lock: ["open", "locked"] },
   children: {
     plate: image("common/sign", [11, 0, 64, 66]),
     icon: image("ExplorationView/tavern", [21, 9, 44, 44]),
     name: text([-4, 56, 94, 24], { ...strong, size: "note", text: "情报", align: "center" }),
     track: image("common/barTrack", [3, 80, 80, 14]),
     bar: image("common/barGold", [5, 82, 76, 10]),
+    lockSign: image("common/lock", [50, 32, 28, 28]),
     imgRed: image("common/redDot", [60, -4, 26, 28], { visible: false }),
+  },
+  show: { track: { lock: ["open"] }, bar: { lock: ["open"] }, lockSign: { lock: ["locked"] } },
+  pages: {
+    lock: { locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, name: { color: "#9fb4d6" } } },
   },
 });
 

@@ -6,11 +6,15 @@ import { redDot } from "../common/dots.ts";
 /** The super weapon of a lineup. */
 export const WeaponButton = buttonComponent({
   size: [96, 72],
+  controllers: { lock: ["open", "locked"] },
   children: {
     plate: image("common/buttonBlue", [0, 0, 96, 72]),
     icon: loader([23, 4, 50, 50]),
+    lockSign: image("common/lock", [64, 38, 28, 28]),
     imgRed: redDot(96),
   },
+  show: { lockSign: { lock: ["locked"] } },
+  pages: { lock: { locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 } } } },
 });
 
 /** One of several lineups that are set together; the red dot shows that nobody stands there. */

@@ -53,14 +53,18 @@ export const HomeView = component({
   children: {
     map: part<typeof CityMap>("Home/CityMap", [0, 0, 640, 1136], { stick: ["width", "height"] }),
 
+    // In the sky, where they hide no building's name.
+    storyBtn: part<typeof StoryButton>("Home/StoryButton", [88, 172, 300, 52]),
+    openBtn: button("Home/OpenButton", [88, 232, 300, 52], { visible: false }),
+
     // The server's notices pass right below the upper bar.
     listIcon1: list([8, 160, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
     switchListIcon2: button("Home/FoldButton", [15, 258, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
-    listIcon0: list([640 - 8 - 4 * wide - 3 * 8, 168, 4 * wide + 3 * 8, high], {
+    listIcon0: list([640 - 8 - 3 * wide - 2 * 8, 168, 3 * wide + 2 * 8, high], {
       gap: [8, 4],
       ...icons,
       flow: "grid",
-      columns: 4,
+      columns: 3,
       align: "right",
     }),
     listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
@@ -84,8 +88,6 @@ export const HomeView = component({
       visible: false,
     }),
 
-    storyBtn: part<typeof StoryButton>("Home/StoryButton", [10, 876, 300, 52], { stick: "bottom" }),
-    openBtn: button("Home/OpenButton", [330, 876, 300, 52], { stick: "bottom", visible: false }),
     homeChat: part<typeof HomeChat>("Home/HomeChat", [10, 934, 620, 64], { stick: "bottom" }),
   },
 });

@@ -147,10 +147,16 @@ export const ItemTipsButtonRender = component({
 /** A place where an item can be had. */
 export const WayCell = buttonComponent({
   size: [112, 126],
+  controllers: { lock: ["open", "locked"] },
   children: {
     plate: image("common/sign", [18, 0, 76, 78]),
     icon: loader([30, 10, 52, 52]),
+    lockSign: image("common/lock", [68, 46, 28, 28]),
     wayName: text([0, 84, 112, 32], { size: "label", align: "center", valign: "middle", outline: "#0b1220" }),
+  },
+  show: { lockSign: { lock: ["locked"] } },
+  pages: {
+    lock: { locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, wayName: { color: "#9fb4d6" } } },
   },
 });
 

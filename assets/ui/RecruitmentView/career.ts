@@ -115,6 +115,7 @@ export const CareerreCruitmentView = component({
     btnTips: button("common/HelpButton", [18, 16, 60, 62]),
     mcGraph: holder([18, 226, 110, 110], { touchable: true }),
     riftTxt: text([8, 316, 130, 28], { text: "时空裂缝", size: "note", align: "center", ...edged }),
+    riftLock: image("common/lock", [92, 290, 28, 28], { visible: false }),
     btnJifen: button("common/BlueButton", [480, 230, 140, 60], { title: "契约委托", visible: false }),
     btnRecommend: button("common/BlueButton", [480, 300, 140, 60], { title: "推荐", visible: false }),
     recommendRed: part("common/UI_Redot", [600, 292, 26, 28], { visible: false }),

@@ -99,10 +99,10 @@ function arrow(sign: string) {
 export const BackButton = arrow("back");
 export const NextButton = arrow("next");
 
-/** One of several pages; the chosen one is gold. */
+/** One of several pages; the chosen one is gold. A locked one has a sign. */
 export const TabButton = buttonComponent({
   size: [118, 58],
-  controllers: { button: ["up", "selected"] },
+  controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
   button: { press: "none", sound: "tab" },
   children: {
     off: image("common/tabOff", [0, 0, 118, 58], { stick: "width" }),
@@ -116,10 +116,14 @@ export const TabButton = buttonComponent({
       valign: "middle",
       stick: "width",
     }),
+    lockSign: image("common/lock", [88, 3, 26, 26], { stick: "right" }),
     imgRed: dot(116),
   },
-  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
-  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
+  pages: {
+    button: { selected: { title: { color: "#3a1c00" } } },
+    lock: { locked: { title: { alpha: 0.55 } } },
+  },
 });
 
 export const CheckButton = buttonComponent({

@@ -1,15 +1,18 @@
 import { FightReadyPosType, FightReadyTeamType } from "#declarations/battle.ts";
 import { airOver } from "#declarations/lands.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import type { ChoiceItem } from "./FightReadyCardRender.ts";
 import { HeroChoice } from "./HeroChoice.ts";
 import { inOrder, strongestTeam } from "./heroOrder.ts";
@@ -55,6 +58,7 @@ export abstract class LineupScreen extends GameWindow {
     board.on("changed", () => this.invalidateProperties(), this);
     choice.on<ChoiceItem>("chosen", ({ data }) => this.onCardClick(data.card), this);
     choice.btnQuick.on("touchTap", this.on_btnQuick, this);
+    lockUntilOpen(this.btnWeapon, ModuleId.GODWEAPON);
     this.btnWeapon.on("touchTap", this.on_btnWeapon, this);
     this.btnReturn.on("touchTap", this.on_btnBack, this);
   }
@@ -70,7 +74,7 @@ export abstract class LineupScreen extends GameWindow {
   }
 
   protected on_btnWeapon(): void {
-    chooseWeapon(this.board);
+    if (OpenService.instance.checkOpen(ModuleId.GODWEAPON, true)) chooseWeapon(this.board);
   }
 
   /** Offers heroes for a kind of fight, by default all that the player has. */

@@ -8,6 +8,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Button } from "#kit/Button.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -76,6 +77,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     this.camps = new CampFilter(this.campList, () => this.onCamp());
     this.btnSmall.title = lang(991);
     for (const [index, tab] of this.tabs.entries()) tab.title = lang(1205 + index);
+    lockUntilOpen(this.tab4, ModuleId.HERO_SKIN);
   }
 
   override onLoad(): void {

@@ -6,7 +6,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Button } from "#kit/Button.ts";
-import { addPlug } from "#kit/plugs.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -15,7 +14,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { NavigationService } from "../navigation/NavigationService.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
-import { GPlug_open } from "../widgets/GPlug_open.ts";
+import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 
 /** The red dots of the pages, in their order. */
 const dots = [
@@ -44,13 +43,9 @@ export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW
 
   override onInit(): void {
     super.onInit();
-    for (const [page, button] of this.buttons.entries()) {
-      const module = NavigationService.instance.moduleOf(page);
-      if (!module) continue;
-      const plug = addPlug(button, GPlug_open);
-      plug.onOpen = (isOpen) => (button.getController("lock")!.page = isOpen ? "open" : "locked");
-      plug.open = module;
-    }
+    const navigation = NavigationService.instance;
+    for (const [page, button] of this.buttons.entries())
+      lockUntilOpen(button, navigation.moduleOf(page), navigation.exists(page));
   }
 
   override onLoad(): void {

@@ -1,14 +1,14 @@
 import type { MapBuilding as layout } from "#assets/ui/Home/city.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { EngineEvent } from "#engine/Emitter.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { tellStillToCome } from "#shell/windows/stillToCome.ts";
+import { leadsSomewhere, tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
+import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 
 export interface Building {
   /** The module that it waits for and is named by. */
@@ -28,27 +28,10 @@ export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
   }
 
   protected override dataChanged(): void {
-    const module = JsonTableMgr.getByKey(ConfigType.open, this.data.open ?? 0);
+    const { open, click } = this.data;
+    const module = JsonTableMgr.getByKey(ConfigType.open, open ?? 0);
     if (module) this.ui.title = module.text;
-  }
-
-  protected override commitProperties(): void {
-    const { open } = this.data;
-    this.showLock(!OpenService.instance.checkOpen(open));
-    if (open) OpenService.instance.listenOpen(open, this.onModule, this);
-  }
-
-  protected override onUIRemoved(): void {
-    super.onUIRemoved();
-    if (this.data.open) OpenService.instance.removeListen(this.data.open, this.onModule, this);
-  }
-
-  private onModule({ data: isOpen }: EngineEvent<boolean>): void {
-    this.showLock(!isOpen);
-  }
-
-  private showLock(isLocked: boolean): void {
-    this.pages.lock = isLocked ? "locked" : "open";
+    lockUntilOpen(this.ui, open, leadsSomewhere(click));
   }
 
   private onTap(): void {

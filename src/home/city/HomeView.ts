@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
@@ -37,17 +38,36 @@ const { listIcon0, listIcon1 } = HomeIconListType;
 
 /** What the player needs every day, and what is looked at now and then. */
 const functions: IconEntry[] = [
-  { name: "好友", icon: "ui_icon_zjm_caidan_hy_png", click: "view:NewFriendView", red: "M_FIREND_BTN" },
-  { name: "任务", icon: "ui_icon_zjm_caidan_rw_png", click: "view:NewDailyTaskView", red: "M_ACTIVE_504" },
+  {
+    name: "好友",
+    icon: "ui_icon_zjm_caidan_hy_png",
+    click: "view:NewFriendView",
+    open: ModuleId.FRIEND,
+    red: "M_FIREND_BTN",
+  },
+  {
+    name: "任务",
+    icon: "ui_icon_zjm_caidan_rw_png",
+    click: "view:NewDailyTaskView",
+    open: 191,
+    red: "M_ACTIVE_504",
+  },
 ];
 const moreFunctions: IconEntry[] = [
   { name: "公告", icon: "ui_icon_zjm_gonggao_png", click: "view:GameNoticeView", red: "M_GAME_NOTICE" },
   { name: "邮件", icon: "ui_icon_zjm_caidan_yj_png", click: "view:MailMainView", red: "M_MAIL_BTN" },
-  { name: "排行", icon: "ui_icon_zjm_caidan_ph_png", click: "view:NewDIfRankView", red: "M_RANK_BTN" },
+  {
+    name: "排行",
+    icon: "ui_icon_zjm_caidan_ph_png",
+    click: "view:NewDIfRankView",
+    open: ModuleId.RANK,
+    red: "M_RANK_BTN",
+  },
   {
     name: "成就",
     icon: "ui_icon_zjm_caidan_lcb_png",
     click: "view:AchievementView",
+    open: 205,
     red: "M_ACHIEVEMENT_RED",
   },
 ];

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import * as city from "#assets/ui/Home/city.ts";
+import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { frames } from "#engine/frames.ts";
@@ -60,10 +61,11 @@ test("the land is as high as the screen, and the layers behind it lag when it is
 });
 
 test("a closed building says what it waits for, and opens with its module", () => {
+  if (!findClass("ArenaMainView")) register("ArenaMainView", class {});
   const { building } = showMap();
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
   const closed = vi.spyOn(FairyGUI, "closeAll").mockReturnValue();
-  const [arena, shop, tower] = ["icon2", "icon5", "icon12"].map(building);
+  const [arena, shop, tower, treasure] = ["icon2", "icon5", "icon12", "icon999"].map(building);
   const lock = () => [arena.title, arena.getController("lock").page];
   expect(lock()).toEqual(["竞技场", "locked"]);
   for (const one of [arena, shop, tower]) FairyGUI.click(one);
@@ -71,6 +73,8 @@ test("a closed building says what it waits for, and opens with its module", () =
   expect(closed).not.toHaveBeenCalled();
   play(10);
   expect(lock()).toEqual(["竞技场", "open"]);
+  // Nobody has built it yet.
+  expect(treasure.getController("lock").page).toBe("locked");
   FairyGUI.click(arena);
   expect(closed.mock.calls).toEqual([[MyGame.inst.uiLayer2]]);
   expect(opened).toHaveBeenCalledOnce();

@@ -12,7 +12,9 @@ import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { openScreen } from "../navigation/ways.ts";
+import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 import type { HomeIcon } from "./icons.ts";
 
 /** An icon that needs no row of a table. */
@@ -80,6 +82,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     if (data.name) view.title = data.name;
     this.showPicture(data);
     this.shine(lights[data.id ?? 0]);
+    lockUntilOpen(view, this.moduleOf(data), leadsSomewhere(data.click));
     RedMgr.register(this.redOf(data), this.ui, this, data.open);
   }
 
@@ -112,9 +115,14 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     return red ?? (row && [503, 504, 505].includes(row.id) ? row.red_type : undefined);
   }
 
+  /** The module that an icon waits for while it is seen already. */
+  private moduleOf({ id, open }: IconEntry): number | undefined {
+    return open ?? rowOf(id)?.lockOpen;
+  }
+
   protected onTap(): void {
     const { data } = this;
-    if (data && OpenService.instance.checkOpen(rowOf(data.id)?.lockOpen, true)) this.follow(data.click);
+    if (data && OpenService.instance.checkOpen(this.moduleOf(data), true)) this.follow(data.click);
   }
 
   protected follow(command: string): void {

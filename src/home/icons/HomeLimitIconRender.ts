@@ -1,5 +1,4 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
-import type { EngineEvent } from "#engine/Emitter.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
@@ -25,34 +24,13 @@ export class HomeLimitIconRender extends HomeIconRender {
   }
 }
 
-/** An icon that is seen while its module is still closed, under the module's name. */
+/** An icon that has the name of its module until that opens, and says then all that it waits for. */
 export class HomeLimitIconRender2 extends HomeIconRender {
-  private openID = 0;
-
   protected override dataChanged(): void {
     super.dataChanged();
-    this.stopListening();
-    const { data } = this;
-    if (!data) return;
-    this.openID = data.open ?? 0;
-    const isOpen = OpenService.instance.checkOpen(this.openID);
-    if (!isOpen) {
-      this.ui.title = JsonTableMgr.getByKey(ConfigType.open, this.openID)!.text;
-      OpenService.instance.listenOpen(this.openID, this.onModule, this);
-    }
-    this.showLock(!isOpen);
-  }
-
-  private onModule({ data: isOpen }: EngineEvent<boolean>): void {
-    this.showLock(!isOpen);
-  }
-
-  private showLock(isLocked: boolean): void {
-    this.pages.lock = isLocked ? "locked" : "open";
-  }
-
-  private stopListening(): void {
-    OpenService.instance.removeListen(this.openID, this.onModule, this);
+    const module = this.data?.open;
+    if (module && !OpenService.instance.checkOpen(module))
+      this.ui.title = JsonTableMgr.getByKey(ConfigType.open, module)!.text;
   }
 
   protected override onTap(): void {
@@ -60,10 +38,5 @@ export class HomeLimitIconRender2 extends HomeIconRender {
     if (!data) return;
     if (OpenService.instance.checkOpen(data.open)) this.follow(data.click);
     else NoticeService.instance.notice(OpenService.instance.getClickOpenTips(data.open));
-  }
-
-  protected override onUIRemoved(): void {
-    super.onUIRemoved();
-    this.stopListening();
   }
 }

@@ -1,4 +1,4 @@
-import { register } from "#declarations/classes.ts";
+import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -46,6 +46,11 @@ export class NavigationService extends BaseService {
   /** The module that locks a page. */
   moduleOf(page: number): ModuleId | undefined {
     return pages[page].module;
+  }
+
+  /** Whether a page is there, or still to come. */
+  exists(page: number): boolean {
+    return findClass(pages[page].view) !== undefined;
   }
 
   /** Callers ask for the bar before they go to a page. It is always there. */

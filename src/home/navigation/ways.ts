@@ -6,5 +6,8 @@ export function openScreen(name: string, ...args: unknown[]): void {
   FairyGUI.open([name, ...args]);
 }
 
+/** The module of sharing, which exists in mini games alone. */
+export const shareModule = 810;
+
 /** Leads to where most things are found. */
 export const goExploring = (): void => UIUtils.openView(30);

@@ -66,6 +66,7 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
       EventMgr.addEventListener(event, this.reprice, this);
     EventMgr.addEventListener(DRAW_C, this.onDrawn, this);
     EventMgr.addEventListener(GameEvent.CAREER_TEN_DRAWS, this.onTenDraws, this);
+    this.showRift(OpenService.instance.checkOpen(riftModule));
     this.listTab.data = careers;
     this.listContent.data = this.panels;
     const wanted = Number(this.data ?? high);
@@ -141,6 +142,11 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
   /** The player has said yes to the half price. */
   private onTenDraws(): void {
     if (hasHeroRoom(10)) sendCareerDraw(RecruitmentService.instance.careerType);
+  }
+
+  private showRift(isOpen: boolean): void {
+    this.riftLock.visible = !isOpen;
+    this.mcGraph.ui.alpha = this.riftTxt.alpha = isOpen ? 1 : 0.55;
   }
 
   private onRift(): void {

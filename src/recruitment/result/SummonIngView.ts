@@ -6,7 +6,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 
 import { isInTutorial } from "#home/navigation/tutorial.ts";
-import { openScreen } from "#home/navigation/ways.ts";
+import { openScreen, shareModule } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GPlug_open } from "#home/widgets/GPlug_open.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -40,7 +40,6 @@ import {
 import { onDrawOn, onTake } from "./unlimitedDraw.ts";
 
 const { HIGH_1, HIGH_10, UNLIMIT } = SUMMON_TYPE;
-const shareModule = 810;
 
 /** What a draw has given, and the way to draw the same again. */
 export class SummonIngView extends CardShow {

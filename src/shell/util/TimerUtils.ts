@@ -78,7 +78,7 @@ export class TimerUtils {
       time: desc ? seconds : start,
       totalTime: seconds,
       write: (left) =>
-        writeDays(left, type) ?? DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType),
+        writeDays(left, type) ?? whole(DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType)),
     };
     this.counts.set(target, count);
     const timers = TimerManager.ins();
@@ -124,6 +124,9 @@ export class TimerUtils {
     for (const [target, { endObj }] of this.counts) if (endObj === owner) this.removeTime(target);
   }
 }
+
+/** A full minute loses its zero seconds, but must not end in a colon. */
+const whole = (time: string) => (time.endsWith(":") ? `${time}00` : time);
 
 /** Two of the types write more than a day in words, and a whole day as 24 hours. */
 function writeDays(seconds: number, type: number): string | undefined {

@@ -4,7 +4,7 @@ import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { above } from "./above.ts";
 import type { TabData } from "./PageWindowFrame.ts";
 
-/** One tab button: seen only while its module is open, with a red dot, icon and title as its data says. */
+/** One tab button: hidden or locked until its module opens, with a red dot, icon and title as its data says. */
 export class PageWindowTabRender extends GListItemRender<TabData> {
   private heardModule = 0;
 
@@ -41,7 +41,11 @@ export class PageWindowTabRender extends GListItemRender<TabData> {
 
   private onOpen(): void {
     const { open, openType } = this.data;
-    if (open && openType !== 2) this.ui.visible = above.opening?.checkOpen(open) ?? true;
+    if (!open) return;
+    const isOpen = above.opening?.checkOpen(open) ?? true;
+    if (openType !== 2) return void (this.ui.visible = isOpen);
+    const lock = this.ui.getController("lock");
+    if (lock) lock.page = isOpen ? "open" : "locked";
   }
 
   removeOpenListen(): void {

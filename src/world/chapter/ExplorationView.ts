@@ -1,5 +1,5 @@
 import type { ExplorationView as layout } from "#assets/ui/ExplorationView/ExplorationView.ts";
-import { register } from "#declarations/classes.ts";
+import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
@@ -12,6 +12,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GainitemData } from "#home/rewards/GainitemData.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { Flags } from "#kit/renders/FairyRender.ts";
 import { net } from "#net/net.ts";
@@ -87,6 +88,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   override onLoad(): void {
     this.listIcon.itemRenderer = HomeIconRender;
+    lockUntilOpen(this.btnTask, ModuleId.TAVERN, findClass(WindowType.TavernNewView) !== undefined);
     this.follow();
     const buttons: [DisplayObject, () => void][] = [
       [this.btnDrop, () => openScreen("SelectHookDropView")],

@@ -8,8 +8,10 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 
 export interface TipsButton {
   title: string;
@@ -36,7 +38,9 @@ export class ItemTipsButtonRender extends renderOf<typeof buttonsLayout>() {
 /** A way to get something: the number of a row of `Jump`. */
 const JumpItemRender = plainCell<typeof WayCell>()((way: number | string) => {
   const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
-  return row ? { "icon.url": row.pic, wayName: row.name } : {};
+  if (!row) return {};
+  const isOpen = OpenService.instance.checkOpen(row.open_id) && leadsSomewhere(row.jump);
+  return { "icon.url": row.pic, wayName: row.name, "@lock": isOpen ? 0 : 1 };
 });
 
 /** Where the thing can be had. The row can be folded away. */
