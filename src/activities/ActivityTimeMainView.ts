@@ -19,6 +19,10 @@ export class ActivityTimeMainView extends windowOf<typeof layout, "viewStack">(
 ) {
   viewStack = onChild(GPageList);
 
+  static offers(activity: string): boolean {
+    return Number(activity) in pages;
+  }
+
   override onLoad(): void {
     const id = Number(this.data);
     const name = pages[id];

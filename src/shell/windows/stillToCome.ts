@@ -6,8 +6,15 @@ export function tellStillToCome(): void {
   above.notice("敬请期待!");
 }
 
+/** A window for pages of which some are still to come. */
+interface PagedWindow {
+  offers?(page: string): boolean;
+}
+
 /** Whether what a command of a tap opens exists, as "view:ShopMainView,4". Only windows can be asked for. */
 export function leadsSomewhere(command: string | undefined): boolean {
-  const [, window] = /^view:([^,]+)/.exec(command ?? "") ?? [];
-  return !window || findClass(window) !== undefined;
+  const [, name, page] = /^view:([^,]+),?(.*)/.exec(command ?? "") ?? [];
+  if (!name) return true;
+  const window = findClass(name) as PagedWindow | undefined;
+  return window !== undefined && window.offers?.(page!) !== false;
 }
