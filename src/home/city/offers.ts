@@ -50,8 +50,10 @@ function runningRecruitment(id: number): IconEntry[] {
 function freeDraws(): IconEntry | undefined {
   if (NewIconService.instance.getIconListCollection(crazyTen).length)
     return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
-  if (findService<{ isOpen: boolean }>("UnlimitDrawService")?.isOpen) {
-    RedMgr.updateValue("M_ACTIVE_33", OpenService.instance.checkOpenWuXian(unlimitedDraw));
+  const unlimited = findService<{ isOpen: boolean; canDraw: boolean }>("UnlimitDrawService");
+  if (unlimited?.isOpen) {
+    const isReached = OpenService.instance.checkOpenWuXian(unlimitedDraw);
+    RedMgr.updateValue("M_ACTIVE_33", isReached && unlimited.canDraw);
     const page = { click: "view:FreeThreeHundredRecruitView", open: unlimitedDraw };
     return { id: 11, name: "无限抽卡", icon: "event_11_png", red: "M_ACTIVE_33", ...page };
   }

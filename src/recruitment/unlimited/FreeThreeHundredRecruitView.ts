@@ -12,11 +12,9 @@ import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { Common } from "#shell/util/Common.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { UnlimitDrawService } from "./UnlimitDrawService.ts";
 
-const firstDay = 3;
 const herald = "ui_zarvozmjs";
 /** Shown until the player wishes for somebody. */
 const star = 10_511;
@@ -61,8 +59,7 @@ export class FreeThreeHundredRecruitView extends windowOf<
   }
 
   private updateDrawBtn(): void {
-    const { isOpen, drawNum = 0 } = UnlimitDrawService.instance;
-    const canDraw = isOpen && Common.getCreateUserDays() >= firstDay;
+    const { isOpen, canDraw, drawNum = 0 } = UnlimitDrawService.instance;
     const count = canDraw && drawNum > 0 ? lang(785) + drawNum : "";
     this.ui.getController("open").selectedIndex = isOpen ? 1 : 0;
     this.drawBtn.title = !isOpen ? "活动已关闭" : !canDraw ? "第3天开启" : count ? lang(782) : "无限10连抽";

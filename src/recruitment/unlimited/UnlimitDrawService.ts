@@ -14,12 +14,15 @@ import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { services } from "#shell/start/services.ts";
+import { getCreateUserDays } from "#shell/util/dayCounts.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 /** What the server says of the unlimited draw. After the choice it names no rest any more. */
 type Info = Pick<HPInfiniteDraw, "rewardId" | "num" | "state"> & { drawCD?: { valueOf(): number } };
 
 const running = 1;
+/** The day of the role from which it may draw. */
+const firstDay = 3;
 
 /** Ten heroes as often as the player likes, until he keeps one ten. */
 export class UnlimitDrawService extends BaseService {
@@ -35,6 +38,10 @@ export class UnlimitDrawService extends BaseService {
   waitTime?: number;
   /** The hero whom the player hopes for. Before a ten with him is given away, the player is asked. */
   targetHero?: number;
+
+  get canDraw(): boolean {
+    return this.isOpen && getCreateUserDays() >= firstDay;
+  }
 
   override onInit(): void {
     EventMgr.addEventListener(code.INFINITE_DRAW, this.onDrawComplete, this);
