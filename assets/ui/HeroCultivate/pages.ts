@@ -190,15 +190,15 @@ export const HeroDetailUpstarPage = component({
       valign: "middle",
       fit: "shrink",
     }),
-    listCardSlot: list([16, 186, 572, 142], {
+    listCardSlot: list([16, 180, 572, 142], {
       item: "common/MaterialCell",
       flow: "row",
       gap: [8, 0],
       margin: [4, 8, 4, 0],
       select: "none",
     }),
-    labelCost1: cost([24, 326, 150, 40]),
-    labelCost2: cost([178, 326, 150, 40]),
+    labelCost1: cost([24, 321, 150, 40]),
+    labelCost2: cost([178, 321, 150, 40]),
     labNeedPlayerLv: text([24, 326, 320, 40], { size: "label", color: "#ff5a4e", valign: "middle" }),
     btnUpStar: gold("升星", [394, 300, 190, 66]),
     highestTxt: text([60, 160, 484, 60], {
