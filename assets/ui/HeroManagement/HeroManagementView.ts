@@ -178,12 +178,12 @@ export const HeroManagementView = component({
     nobody: image("HeroManagement/nobody", [90, 206, 180, 180]),
     myTipsBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", ...small }),
     rewardTxt: sideTitle("返还材料"),
-    rebirthPreList: list([side[0] + 8, 116, 244, 208], {
-      item: "common/ItemCell",
+    rebirthPreList: list([side[0] + 8, 116, 244, 212], {
+      item: "common/MiddleCell",
       flow: "grid",
       columns: 2,
-      gap: [12, 12],
-      margin: [12, 10, 8, 8],
+      gap: [22, 12],
+      margin: [29, 8, 29, 8],
       select: "none",
     }),
     noRewardImg: text([side[0] + 10, 190, 240, 60], {
