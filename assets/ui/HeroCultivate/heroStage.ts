@@ -55,12 +55,12 @@ export const HeroStage = component({
   size: [640, 1136],
   children: {
     bgImg: loader([0, 0, 640, 580], { sizing: "fill", valign: "top", stick: "height" }),
+    air: placeAir("heroes"),
     headShade: image("HeroCultivate/headShade", [0, 0, 640, 176]),
     footShade: image("HeroCultivate/footShade", [0, 456, 640, 124], { stick: "bottom" }),
     bgPanImg: loader([110, 398, 420, 128], { stick: "bottom" }),
     graphHero: holder([320, 458, 0, 0], { stick: "bottom", scale: 1.06 }),
     heroTouch: button("HeroCultivate/TouchArea", [180, 150, 280, 330], { stick: "bottom" }),
-    air: placeAir("heroes"),
 
     imgColor: loader([12, 10, 92, 92], { sizing: "stretch" }),
     imgCamp: button("HeroCultivate/IconButton", [20, 18, 76, 76]),
