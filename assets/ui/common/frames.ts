@@ -21,12 +21,17 @@ export const rooms = {
 const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
 
 const whole = { sizing: "none", align: "left", valign: "top" } as const;
+/** Texts on panels that let the ground through are read before the air is seen. */
+const faint = { alpha: 0.7 };
 
 /** A place, and what drifts through its air. */
 export const Place = component({
   size: [640, 1330],
   passive: true,
-  children: { picture: loader([0, 0, 640, 1330], whole), air: loader([0, 0, 640, 1330], whole) },
+  children: {
+    picture: loader([0, 0, 640, 1330], whole),
+    air: loader([0, 0, 640, 1330], { ...whole, ...faint }),
+  },
 });
 
 const airOf = (place: PlaceName) => airKey(places[place].air);
@@ -39,7 +44,8 @@ export const placeGround = (place?: PlaceName) =>
   });
 
 /** The air alone, over a ground that a screen has of its own. */
-export const placeAir = (place: PlaceName) => part(airOf(place), [0, 0, 640, 1330], { touchable: false });
+export const placeAir = (place: PlaceName) =>
+  part(airOf(place), [0, 0, 640, 1330], { ...faint, touchable: false });
 
 /** The way back within the thumb's reach, and the screen's name beside it. */
 function wayBack(top: number) {
