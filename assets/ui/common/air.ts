@@ -14,12 +14,12 @@ const air = (options: DriftOptions) =>
   });
 
 const kinds = {
-  embers: air({ src: "common/ember", count: 16, speed: [5, -62], sway: 30, twinkle: 0.5, fades: true }),
-  sparks: air({ src: "common/spark", count: 16, speed: [3, -16], sway: 22, twinkle: 1 }),
-  leaves: air({ src: "common/leaf", count: 10, speed: [-34, 42], sway: 54, turn: 60 }),
-  petals: air({ src: "common/petal", count: 12, speed: [-22, 34], sway: 46, turn: 80 }),
-  dust: air({ src: "common/mote", count: 16, speed: [15, -7], sway: 26, twinkle: 0.7 }),
-  snow: air({ src: "common/snowflake", count: 22, speed: [-14, 58], sway: 28 }),
+  embers: air({ src: "common/ember", count: 10, speed: [5, -62], sway: 30, twinkle: 0.5, fades: true }),
+  sparks: air({ src: "common/spark", count: 10, speed: [3, -16], sway: 22, twinkle: 1 }),
+  leaves: air({ src: "common/leaf", count: 8, speed: [-34, 42], sway: 54, turn: 60 }),
+  petals: air({ src: "common/petal", count: 9, speed: [-22, 34], sway: 46, turn: 80 }),
+  dust: air({ src: "common/mote", count: 10, speed: [15, -7], sway: 26, twinkle: 0.7 }),
+  snow: air({ src: "common/snowflake", count: 14, speed: [-14, 58], sway: 28 }),
 } satisfies Record<Air, Layout>;
 
 export const { embers, sparks, leaves, petals, dust, snow } = kinds;
