@@ -26,20 +26,27 @@ const middle = { valign: "middle" } as const;
 /** The title that the player wears, and the way to the others. */
 export const TitleButton = buttonComponent({
   size: [236, 68],
-  controllers: { worn: ["no", "yes"] },
+  controllers: { worn: ["no", "yes"], lock: ["open", "locked"] },
   children: {
     plate: image("common/hollow", [0, 0, 236, 68]),
     none: text([20, 0, 170, 66], { text: "佩戴称号", size: "label", color: quiet, ...middle }),
     badge: part<typeof TitleBadge>("common/TitleBadge", [8, 2, 188, 64]),
     more: image("common/next", [200, 20, 28, 28]),
+    lockSign: image("common/lock", [200, 20, 28, 28]),
     imgRed: redDot(236),
   },
-  show: { none: { worn: ["no"] }, badge: { worn: ["yes"] } },
+  show: {
+    none: { worn: ["no"] },
+    badge: { worn: ["yes"] },
+    more: { lock: ["open"] },
+    lockSign: { lock: ["locked"] },
+  },
 });
 
 /** The level of the privileges that need no payment. Light runs around its plate. */
 export const FreeVipButton = buttonComponent({
   size: [90, 68],
+  controllers: { lock: ["open", "locked"] },
   children: {
     plate: image("UserInfo/vipPlate", [4, 17, 82, 36]),
     name: text([14, 17, 40, 32], { text: "VIP", size: "label", bold: true, color: "#3a1c00", ...middle }),
@@ -51,8 +58,11 @@ export const FreeVipButton = buttonComponent({
       ...middle,
     }),
     glow: holder([0, 16, 0, 0], { touchable: false }),
+    lockSign: image("common/lock", [66, 36, 26, 26]),
     imgRed: image("common/redDot", [70, 2, 26, 28], { visible: false }),
   },
+  show: { glow: { lock: ["open"] }, lockSign: { lock: ["locked"] } },
+  pages: { lock: { locked: { plate: { color: "#8e9ab8" } } } },
 });
 
 export const UserResourceItem = labelComponent({

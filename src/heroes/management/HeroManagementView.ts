@@ -4,6 +4,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { HeroManagementFiredPage } from "./HeroManagementFiredPage.ts";
 import { HeroManagementRebirthPage } from "./HeroManagementRebirthPage.ts";
@@ -15,6 +16,7 @@ const modules = [
   ModuleId.HERO_MANAGEMENT_FIRE,
   ModuleId.HERO_MANAGEMENT_REBIRTH,
 ];
+const isOpen = (page: number) => OpenService.instance.checkOpen(modules[page]);
 
 /** Composes heroes, dismisses them, and lets them begin anew: three pages over one list. */
 export class HeroManagementView extends pageWindowOf<typeof layout>(
@@ -47,7 +49,8 @@ export class HeroManagementView extends pageWindowOf<typeof layout>(
   }
 
   override onShow(): void {
-    this.selectTab(this.firstPage);
+    // The first page opens last.
+    this.selectTab(isOpen(this.firstPage) ? this.firstPage : modules.findIndex((_, page) => isOpen(page)));
     this.selectPage(this.pageIndex);
   }
 

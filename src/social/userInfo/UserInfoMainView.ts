@@ -4,7 +4,7 @@ import type {
 } from "#assets/ui/UserInfo/UserInfoMainView.ts";
 import { HotLoadingUI } from "#bridge/start/HotLoadingUI.ts";
 import { platform } from "#bridge/platform.ts";
-import { register } from "#declarations/classes.ts";
+import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -12,6 +12,7 @@ import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { packages } from "#kit/packages.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -29,7 +30,7 @@ import { copyText } from "./copyText.ts";
 import { ProfilePage } from "./ProfilePage.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-/** The row of `Jump` that leads to the titles. */
+/** The module of the titles, and the row of `Jump` that leads to them. */
 const titles = 206;
 
 /** After these something on the player's page looks different. */
@@ -76,8 +77,10 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
     changeFaceBtn.on("touchTap", () => openScreen(WindowType.UserFaceView, 0), this);
     modifyNameBtn.on("touchTap", this.rename, this);
     titleBtn.on("touchTap", () => UIUtils.openView(titles), this);
+    lockUntilOpen(titleBtn, titles);
     copyIdBtn.on("touchTap", copyId, this);
     btnVip.on("touchTap", openFreeVip, this);
+    lockUntilOpen(btnVip, ModuleId.FREE_VIP, findClass(WindowType.FreeVipDevelopBannerView) !== undefined);
     btnVip.glow.addChild(packages.createClip("CommonPlus/RechargeEffect")).play();
   }
 
