@@ -57,6 +57,13 @@ test("a countdown shows each second and ends with its last", () => {
   expect(end).toHaveBeenCalledExactlyOnceWith("param");
 });
 
+test("a countdown keeps the seconds of a full minute", () => {
+  const field = stage.addChild(new TextField());
+  TimerUtils.updateTime(301, "${0}", field, 2);
+  run(1000);
+  expect(field.text).toBe("05:00");
+});
+
 test("a countdown whose text leaves the stage ends without a call", () => {
   const field = stage.addChild(new TextField());
   const end = vi.fn();
