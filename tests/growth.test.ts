@@ -27,7 +27,12 @@ test("what the idle world has earned is collected, and stays when the page is op
   await game.tapOn("SpeedExplorationView", "btnQuick");
   await game.tapBeside("HookGainitemView");
   await game.tapOn("SpeedExplorationView", "frame/btnClose");
-  const after = await gold();
+  // It counts up to what was gained.
+  let after: string;
+  do {
+    after = await gold();
+    await game.page.waitForTimeout(2000);
+  } while ((await gold()) !== after);
   expect(after).not.toBe(before);
 
   await game.page.reload();

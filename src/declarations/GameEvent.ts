@@ -67,6 +67,7 @@ export const GameEvent = {
 
   // Player data results
   resourceResult: "resourceResult",
+  moneyShown: "moneyShown",
   rechargeDataResult: "rechargeDataResult",
   playerDataResult: "playerDataResult",
   playerLevelDataResult: "playerLevelUpDataResult",

@@ -12,6 +12,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -65,6 +66,7 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
       !BuyPrice || BagService.instance.checkEnough(BuyPrice.ItemId, BuyPrice.ItemCount, true, Shortage.tell);
     if (!isPaid) return;
     buyGold(Id, (shop) => {
+      signal("coins");
       const hasFree = shop.ShopItems[0].LeftTimes > 0;
       if (!hasFree) delete MyData.redInfoNew[redNewType.gold_free];
       RedMgr.updateValue(dot, hasFree);

@@ -3,6 +3,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { Component } from "#kit/Component.ts";
 import type { Children } from "#kit/layout/layout.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -12,6 +13,7 @@ import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { openGoldShop } from "./goldShop.ts";
+import { ShownMoney } from "./ShownMoney.ts";
 
 /** The tab of the recharge screen where the premium currency is sold. */
 const rechargeTab = 2;
@@ -48,7 +50,7 @@ export class ResourceBarItem extends cellOf<typeof itemLayout, number>() {
   }
 
   update(): void {
-    this.ui.title = Common.overLength(amountOf(this.data));
+    this.ui.title = Common.overLength(ShownMoney.inst.amountOf(this.data));
   }
 }
 
@@ -67,8 +69,7 @@ export class ResourceBar extends Component {
   }
 
   private onShow(): void {
-    EventMgr.addEventListener(GameEvent.resourceResult, this.update, this);
-    EventMgr.addEventListener(GameEvent.updateItem, this.update, this);
+    EventMgr.addEventListener(GameEvent.moneyShown, this.update, this);
   }
 
   /** Sorts the list and shows an entry for each of its currencies. */
@@ -79,5 +80,10 @@ export class ResourceBar extends Component {
 
   update(): void {
     this.list.forEachRender((item) => (item as ResourceBarItem).update());
+  }
+
+  /** The picture of a currency that the bar shows. */
+  iconOf(currency: number): DisplayObject | undefined {
+    return (this.list.cellAt(this.types.indexOf(currency)) as Component | undefined)?.child("icon");
   }
 }

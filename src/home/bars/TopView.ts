@@ -7,6 +7,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { addPlug } from "#kit/plugs.ts";
@@ -24,6 +25,7 @@ import { openScreen } from "../navigation/ways.ts";
 import { FacePanel } from "../widgets/FacePanel.ts";
 import { GPlug_open } from "../widgets/GPlug_open.ts";
 import { openGoldShop } from "./goldShop.ts";
+import { ShownMoney } from "./ShownMoney.ts";
 
 /** The module of recharging. */
 const recharge = 300;
@@ -58,6 +60,7 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
 
     for (const event of [GameEvent.ENTER_HOME, code.PLAYER_INFO_SYNC_S, GameEvent.resourceResult])
       this.on(event, this.showAll);
+    this.on(GameEvent.moneyShown, this.showAmounts);
     for (const event of [GameEvent.playerDataResult, GameEvent.FREE_VIP_UP_SUCCESS])
       this.on(event, this.showPlayer);
     for (const event of [GameEvent.changeHead, GameEvent.PICFRAME_CHANGE]) this.on(event, this.showHead);
@@ -98,10 +101,21 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
 
   private showAll(): void {
     if (!MyData.user) return;
-    this.groupMoney.title = Common.overLength(MyData.getMoney());
-    this.groupDiamond.title = Common.overLength(MyData.getDiamond());
+    this.showAmounts();
     this.showPlayer();
     this.showHead();
+  }
+
+  private showAmounts(): void {
+    const { groupMoney, groupDiamond } = this;
+    groupMoney.title = Common.overLength(ShownMoney.inst.amountOf(MoneyType.GOLD));
+    groupDiamond.title = Common.overLength(ShownMoney.inst.amountOf(MoneyType.DIADOM));
+  }
+
+  /** The picture of a currency that the bar shows. */
+  iconOf(currency: number): DisplayObject | undefined {
+    if (currency === MoneyType.GOLD) return this.groupMoney.child("icon");
+    return currency === MoneyType.DIADOM ? this.groupDiamond.child("icon") : undefined;
   }
 
   /** Where other currencies matter, theirs stand in the place of the money. */

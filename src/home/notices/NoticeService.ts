@@ -1,7 +1,6 @@
 import type { PowerChangeView, WarnNoticeView } from "#assets/ui/common/notices.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
@@ -14,6 +13,7 @@ import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { showsRewards } from "../rewards/rewardWindows.ts";
 import { type Flight, flyNext } from "./flyingIcons.ts";
 
 /** Texts that come faster than the player can read them are dropped. */
@@ -22,7 +22,6 @@ const spacing = 500;
 const lineHeight = 50;
 /** Where texts stand, as a part of the screen's height. What the player has gained is not covered by them. */
 const [middle, belowRewards] = [0.5, 0.74];
-const rewards = [WindowType.GainitemView, WindowType.HookGainitemView];
 
 interface PowerChange {
   now: number;
@@ -144,8 +143,7 @@ export class NoticeService extends BaseService {
   }
 
   private get base(): number {
-    const isRewarded = rewards.some((name) => FairyGUI.getOpenUI(name).length);
-    return MyGame.inst.stageHeight * (isRewarded ? belowRewards : middle);
+    return MyGame.inst.stageHeight * (showsRewards() ? belowRewards : middle);
   }
 
   // Labels of the package "common" for whoever shows many of them

@@ -2,6 +2,7 @@ import type { GainitemView as layout } from "#assets/ui/GainitemView/GainitemVie
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { collectMoney } from "#home/bars/flyingMoney.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -55,6 +56,10 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
   private onAgain(): void {
     EventMgr.dispatch(GameEvent.HEISHIAGAIN, [this.curType, this.curDrawNum]);
     this.close();
+  }
+
+  override onHide(): void {
+    collectMoney(this.list);
   }
 
   override onClose(): void {

@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
+import { collectMoney } from "#home/bars/flyingMoney.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -50,6 +51,7 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
 
   override onHide(): void {
     stopTweens(this.expPro);
+    collectMoney(this.list);
   }
 
   private showPlayer(): void {

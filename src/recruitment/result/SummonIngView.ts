@@ -52,7 +52,7 @@ export class SummonIngView extends CardShow {
   private hasDrawnAgain = false;
 
   constructor() {
-    const still = { fadein: undefined, fadeout: undefined };
+    const still = { fadein: undefined, fadeout: undefined, sound: undefined };
     super(WindowType.SummonIngView, "SummonIngView", { ...WindowOptionType.FULL, ...still, zIndex: 98 });
   }
 

@@ -1,0 +1,96 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import { code } from "#schema/HP_proto.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { callInvalidate } from "#shell/util/deferredCalls.ts";
+import { showsRewards } from "../rewards/rewardWindows.ts";
+
+/** Milliseconds in which a number counts up to a gain. */
+const countTime = 500;
+
+const changes = [
+  GameEvent.resourceResult,
+  GameEvent.updateItem,
+  GameEvent.updateItems,
+  GameEvent.windowListChanged,
+];
+
+/**
+ * The player's money as the bars show it. What was spent is gone at once; a gain is counted up to, as soon as the player
+ * has looked at the rewards and the coins have flown to the bar. The event `moneyShown` tells of every change.
+ */
+export class ShownMoney {
+  static readonly inst = new ShownMoney();
+
+  private readonly counters = new Map<number, Counter>();
+  /** When the coins reach the bar, on the engine's clock. */
+  private arrival = 0;
+
+  private constructor() {
+    for (const event of changes)
+      EventMgr.addEventListener(event, () => callInvalidate(this.follow, this), this);
+    EventMgr.addEventListener(code.PLAYER_INFO_SYNC_S, this.beginAnew, this);
+  }
+
+  amountOf(currency: number): number {
+    let counter = this.counters.get(currency);
+    if (!counter) this.counters.set(currency, (counter = new Counter(currency)));
+    return Math.floor(counter.value);
+  }
+
+  /** Gains wait for their coins, which need so many milliseconds from now. */
+  waitForCoins(time: number): void {
+    this.arrival = frames.now + time;
+    callInvalidate(this.follow, this);
+  }
+
+  private follow(): void {
+    const delay = showsRewards() ? Infinity : Math.max(0, this.arrival - frames.now);
+    for (const counter of this.counters.values()) counter.follow(delay);
+  }
+
+  /** Another player may have come. */
+  private beginAnew(): void {
+    for (const counter of this.counters.values()) stopTweens(counter);
+    this.counters.clear();
+    EventMgr.dispatch(GameEvent.moneyShown);
+  }
+}
+
+/** The number of one currency. */
+class Counter {
+  private shown: number;
+  /** What it counts up to. */
+  private goal: number;
+
+  constructor(private readonly currency: number) {
+    this.shown = this.goal = this.owned;
+  }
+
+  private get owned(): number {
+    return Number(amountOf(this.currency));
+  }
+
+  get value(): number {
+    return this.shown;
+  }
+  set value(value: number) {
+    if (value === this.shown) return;
+    this.shown = value;
+    EventMgr.dispatch(GameEvent.moneyShown);
+  }
+
+  /** Goes to what the player has now, for a gain after a delay. */
+  follow(delay: number): void {
+    const { owned } = this;
+    const isGain = owned > this.shown;
+    const goal = isGain && delay === Infinity ? this.shown : owned;
+    if (goal === this.goal) return;
+    this.goal = goal;
+    stopTweens(this);
+    if (goal > this.shown) tween<Counter>(this).wait(delay).to({ value: goal }, countTime, ease.quadOut);
+    else this.value = goal;
+  }
+}
