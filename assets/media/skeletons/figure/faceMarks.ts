@@ -1,4 +1,4 @@
-import { darker, gold } from "#assets/art/colors.ts";
+import { darker, gold, mix } from "#assets/art/colors.ts";
 import type { HeroLook } from "#assets/art/heroLook.ts";
 
 const ink = "#1b2233";
@@ -7,7 +7,7 @@ const ink = "#1b2233";
 export function skinMark({ mark, skin, accent }: HeroLook): string {
   switch (mark) {
     case "scar":
-      return `<path d="M78 50 L92 86" stroke="${darker(skin, 0.5)}" stroke-width="5" stroke-linecap="round"/><path d="M79 62 l9 -4 M83 76 l9 -4" stroke="${darker(skin, 0.5)}" stroke-width="3.500" stroke-linecap="round"/>`;
+      return `<path d="M52 42 L61 92" stroke="${mix(skin, "#8a1f2c", 0.6)}" stroke-width="5.500" stroke-linecap="round"/>`;
     case "paint":
       return `<path d="M43 74 L62 78 M42 84 L60 87 M80 78 L91 75 M78 87 L88 84" stroke="${accent}" stroke-width="6" stroke-linecap="round"/>`;
     case "freckles":
