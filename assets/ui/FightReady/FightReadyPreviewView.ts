@@ -1,5 +1,6 @@
-import { button, buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
+import { buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
 import { lineupParts } from "./FightReadyView.ts";
+import { footButton } from "../common/frames.ts";
 
 /** A lineup that can be arranged. */
 export const FormationTab = buttonComponent({
@@ -27,6 +28,6 @@ export const FightReadyPreviewView = component({
       ...{ item: "FightReady/FormationTab", gap: [0, 9], margin: [8, 4, 8, 4] },
       stick: "middle",
     }),
-    btnSave: button("common/GoldButton", [234, 1046, 388, 72], { title: "保存阵容", stick: "bottom" }),
+    btnSave: footButton("保存阵容", { width: 388 }),
   },
 });

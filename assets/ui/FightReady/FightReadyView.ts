@@ -2,6 +2,7 @@ import { button, buttonComponent, component, image, list, loader, part, text } f
 import type { HeroChoice, Strength } from "./choice.ts";
 import type { SlotBoard } from "./slots.ts";
 import { redDot } from "../common/dots.ts";
+import { footButton } from "../common/frames.ts";
 
 /** The super weapon of a lineup. */
 export const WeaponButton = buttonComponent({
@@ -73,7 +74,7 @@ export const FightReadyView = component({
     }),
     resolveHeroBtn: beside("雇佣兵"),
     fastFightBtn: beside("快速战斗"),
-    btnBattle: button("common/GoldButton", [234, 1046, 388, 72], { title: "战斗", stick: "bottom" }),
+    btnBattle: footButton("战斗", { width: 388 }),
     fastTips: part("FightReady/QuickHint", [150, 962, 300, 76], { stick: "bottom", touchable: false }),
   },
   show: {

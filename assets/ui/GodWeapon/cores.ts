@@ -12,7 +12,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import { dialogFrame, screenFrame } from "../common/frames.ts";
+import { dialogFrame, footButton, screenFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const clear = { outline: "#0b1220", outlineWidth: 3, ...strong } as const;
@@ -106,7 +106,7 @@ export const CoreView = component({
     resourceGroup: group(),
     resourceItem: part("common/CostLabel", [140, 940, 170, 40], { group: "resourceGroup", ...low }),
     expItem: part("common/CostLabel", [350, 940, 170, 40], { group: "resourceGroup", ...low }),
-    levelUpBtn: button("common/GoldButton", [384, 1042, 236, 76], { title: "升级", ...low }),
+    levelUpBtn: footButton("升级"),
   },
   show: {
     resourceItem: { full: ["no"] },

@@ -12,7 +12,7 @@ import {
   type View,
 } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
-import { placeAir, screenFrame } from "../common/frames.ts";
+import { footButton, placeAir, screenFrame } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -94,8 +94,6 @@ const onTalents = Object.fromEntries(Object.keys(talents).map((name) => [name, {
 const camps = ["all", "1", "2", "3", "4", "5", "6"] as const;
 const sceneOf = (camp: number) => ({ scene: { icon: `ui_di_hero_00${camp || 4}_jpg` } });
 const price = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 996, 126, 40], low);
-const answer = { size: "button" } as const;
-const action = [378, 1046, 244, 72] as const;
 
 export const TeacherMainView = component({
   size: [640, 1136],
@@ -239,9 +237,9 @@ export const TeacherMainView = component({
       ...strong,
       ...low,
     }),
-    btnLearn: button("common/GoldButton", action, { title: "研习", inside: { title: answer }, ...low }),
-    btnLearnout: button("common/GoldButton", action, { title: "升阶", inside: { title: answer }, ...low }),
-    btnLearned: button("common/GoldButton", action, { title: "毕业", inside: { title: answer }, ...low }),
+    btnLearn: footButton("研习"),
+    btnLearnout: footButton("升阶"),
+    btnLearned: footButton("毕业"),
     redLearn: image("common/redDot", [602, 1038, 26, 28], { visible: false, ...low }),
   },
   show: {

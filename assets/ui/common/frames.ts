@@ -90,6 +90,10 @@ export const screenFrame = (title: string, place: PlaceName) =>
     },
   });
 
+/** The main action of a screen, at its foot beside the way back. It grows to the left. */
+export const footButton = (title: string, { width = 244 } = {}) =>
+  button("common/GoldButton", [622 - width, 1046, width, 72], { title, stick: "bottom" });
+
 /** The name of a dialog on its ribbon. */
 export const dialogTitle = {
   size: "title",
