@@ -43,7 +43,7 @@ export const SelectHookDropView = component({
   size: [584, 520],
   children: {
     frame: frame(520, "关卡掉落"),
-    labelStage: text([40, 88, 504, 44], { ...middle, size: "button", color: "#ffd36a" }),
+    labelStage: text([40, 88, 504, 44], { ...middle, size: "button" }),
     hint: text([40, 130, 504, 32], { ...middle, text: "挂机时有机会获得", size: "label", color: "#9fb4d6" }),
     listItem: list([58, 174, 468, 224], items),
     btnConfirm: button("common/GoldButton", [192, 412, 200, 76], { title: "确定" }),

@@ -73,7 +73,6 @@ export const LevelTips = component({
       size: "name",
       text: "挂机收益提升",
       align: "center",
-      color: "#ffd36a",
     }),
     title: text([20, 48, 400, 40], { ...strong, size: "button", align: "center" }),
     list: list([30, 98, 380, 4 * 46], {

@@ -3,14 +3,14 @@ import { dialogFrame } from "../common/frames.ts";
 
 /** One level of a bonus: what it takes and what it gives. The one in force is lit. */
 export const BonusLevelRow = component({
-  size: [436, 32],
+  size: [446, 32],
   passive: true,
   controllers: { active: ["no", "yes"] },
   children: {
-    lit: image("FightReady/bonusLit", [0, 0, 436, 32]),
-    tick: image("FightReady/bonusTick", [8, 7, 20, 18]),
-    txt_attrName: text([34, 0, 164, 31], { size: "note", valign: "middle", fit: "shrink" }),
-    txt_attrValue: text([200, 0, 224, 31], { size: "note", align: "right", valign: "middle", fit: "shrink" }),
+    lit: image("FightReady/bonusLit", [0, 0, 446, 32]),
+    tick: image("FightReady/bonusTick", [6, 7, 20, 18]),
+    txt_attrName: text([30, 0, 138, 31], { size: "note", valign: "middle", fit: "shrink" }),
+    txt_attrValue: text([168, 0, 272, 31], { size: "note", align: "right", valign: "middle", fit: "shrink" }),
   },
   show: { lit: { active: ["yes"] }, tick: { active: ["yes"] } },
 });
@@ -26,7 +26,7 @@ export const BonusCard = component({
     ld_icon: loader([17, 24, 66, 66], { alpha: 0.55 }),
     plate: image("FightReady/bonusName", [8, 100, 84, 30]),
     txt_name: text([8, 100, 84, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
-    list_raceAttr: list([100, 8, 440, 162], {
+    list_raceAttr: list([96, 8, 446, 162], {
       item: "FightReady/BonusLevelRow",
       scroll: "none",
       select: "none",
@@ -43,7 +43,7 @@ export const RaceHelpView = component({
   children: {
     frame: dialogFrame([600, 920], "阵营加成"),
     txt_currAttr: text([36, 84, 528, 72], {
-      ...{ size: "heading", bold: true, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
+      ...{ size: "heading", bold: true, align: "center", valign: "middle", fit: "shrink" },
     }),
     list_race: list([18, 162, 564, 722], {
       ...{ item: "FightReady/BonusCard", gap: [0, 8], margin: [8, 4, 8, 8], select: "none" },

@@ -67,7 +67,6 @@ export const Heavenstage = component({
     chapterTxt: text([190, 12, 260, 56], {
       ...strong,
       size: "title",
-      color: "#ffd36a",
       align: "center",
       ...dungeon,
     }),
@@ -102,7 +101,6 @@ export const Heavenstage = component({
     curGroupTxt: text([40, 646, 200, 40], {
       ...strong,
       size: "button",
-      color: "#ffd36a",
       ...low,
       ...dungeon,
     }),

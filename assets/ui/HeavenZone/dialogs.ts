@@ -1,6 +1,6 @@
 import { buttonComponent, component, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemFrame } from "../common/cells.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 const dialog = (title: string, height: number) => dialogFrame([560, height], title);
 
@@ -10,8 +10,10 @@ export const ChapterFind = component({
   children: {
     frame: dialog("选择章节", 800),
     list: list([30, 96, 500, 670], { item: "HeavenZone/FindCopyItem", gap: [0, 6], select: "none" }),
-    emptyTxt: text([60, 340, 440, 80], {
-      ...{ text: "还没有获得星星，先去挑战第一关吧！", size: "name", color: "#b9cbe8", align: "center" },
+    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 210, 560, 290], {
+      icon: "HeavenZone/noStarYet",
+      title: "还没有获得星星，先去挑战第一关吧！",
+      on: { way: "none" },
     }),
   },
 });

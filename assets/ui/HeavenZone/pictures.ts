@@ -1,4 +1,5 @@
 import { bad, darker, gold, ground, lighter, magic, mix } from "#assets/art/colors.ts";
+import { emptySign } from "#assets/art/emblems.ts";
 import { chest } from "#assets/art/items/goods.ts";
 import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
@@ -67,6 +68,7 @@ export const pictures: Pictures = {
   stageLocked: stone("#46526e", "#7a8ab0"),
   stageNow: stone(gold.dark, gold.edge),
   lock: sign("lock", "#c9d6f0", 5),
+  noStarYet: emptySign("star"),
   halo: glow(gold.light, 120),
   ...Object.fromEntries(paths.map((points, index) => [`trail${index}`, trail(points)])),
   star: star(),

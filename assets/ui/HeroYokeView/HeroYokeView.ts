@@ -26,7 +26,7 @@ export const BondLevelRow = component({
   children: {
     card: image("common/card", [0, 0, 520, 206]),
     cardOn: image("common/cardGold", [0, 0, 520, 206]),
-    level: text([20, 8, 300, 36], { size: "name", bold: true, color: "#ffd36a", valign: "middle" }),
+    level: text([20, 8, 300, 36], { size: "name", bold: true, valign: "middle" }),
     heroList: list([16, 50, 240, 144], {
       item: "HeroYokeView/FriendCell",
       flow: "row",

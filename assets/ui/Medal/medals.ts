@@ -124,7 +124,7 @@ export const MedalSelectView = component({
 const [now, next] = row([28, 0, 504, 0], ["*", "*"], 12);
 const half = (place: Box, y: number, height: number): Box => [place[0], y, place[2], height];
 const heading = (place: Box, words: string) =>
-  text(half(place, 216, 34), { text: words, size: "label", color: "#ffd36a", align: "center", ...strong });
+  text(half(place, 216, 34), { text: words, size: "label", align: "center", ...strong });
 const [saveBox, remakeBox] = row([40, 706, 480, 76], ["*", "*"], 24);
 
 export const MedalRemakeView = component({

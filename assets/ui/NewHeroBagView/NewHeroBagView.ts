@@ -150,8 +150,9 @@ export const RoomPrice = buttonComponent({
   size: [134, 66],
   children: {
     plate: image("common/buttonGold", [0, 0, 134, 66]),
-    icon: loader([14, 12, 36, 36]),
-    cost: text([54, 4, 70, 50], { size: "heading", bold: true, color: "#3a1c00", valign: "middle" }),
+    hollow: image("common/price", [9, 6, 116, 44]),
+    icon: loader([14, 11, 34, 34]),
+    cost: text([50, 5, 68, 44], { size: "name", bold: true, align: "center", valign: "middle" }),
   },
 });
 

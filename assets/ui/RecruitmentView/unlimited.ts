@@ -45,7 +45,7 @@ export const FreeThreeHundredRecruitView = component({
     wishPlate: image("common/panel", [480, 204, 140, 166]),
     targetHero: part("common/HeroCell", [498, 216, 104, 104]),
     wishTxt: text([480, 324, 140, 32], {
-      ...{ text: "心愿英雄", size: "name", color: "#ffe6a3", align: "center" },
+      ...{ text: "心愿英雄", size: "name", align: "center" },
       ...strong,
     }),
     steps: text([60, 726, 520, 108], {

@@ -68,7 +68,7 @@ export const SmithyRefineView = component({
     barExp: part<typeof MagicBar>("common/MagicBar", [122, 108, 386, 34]),
     mc: image("Smithy/shine", [496, 60, 136, 136]),
     giftBtn: button("Smithy/GiftButton", [516, 78, 96, 96]),
-    helpBtn: button("common/HelpButton", [18, 186, 60, 62]),
+    helpBtn: button("common/HelpButton", [43, 792, 60, 62]),
 
     ring: image("Smithy/ring", [middle[0] - 250, middle[1] - 250, 500, 500], { stick: "middle" }),
     itemRefine0: slot(0),

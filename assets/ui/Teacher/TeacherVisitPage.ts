@@ -104,7 +104,6 @@ export const TeacherVisitPage = component({
     visitTxt: text([middleX, middleY + 34, width, 40], {
       text: "拜访教官",
       size: "button",
-      color: "#ffd36a",
       align: "center",
       ...strong,
     }),

@@ -67,7 +67,7 @@ export class ChapterFind extends windowOf<typeof layout>("HeavenZone/ChapterFind
       })
       .filter(({ curStar }) => curStar > 0);
     this.list.data = found;
-    this.emptyTxt.visible = !found.length;
+    this.empty.visible = !found.length;
   }
 }
 register("ChapterFind", ChapterFind);

@@ -473,7 +473,14 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
         times: 0,
         layers: [{ part: pillar(leaf), size: [1, 1.08, 1], alpha: [0.7, 1, 0.7], ease: "sineInOut" }],
       },
-      lizi: { length: 40, times: 0, layers: rising(star(light), [-50, 44, -12, 24], 0, 180) },
+      // Small and slow, beside the hero who stands there all the time.
+      lizi: {
+        length: 120,
+        times: 0,
+        layers: rising(star(light), [-74, 70, -62, 58], 0, 120).map((layer, index) => ({
+          ...{ ...layer, from: index * 20, to: index * 20 + 60, size: [0.2, 0.4, 0.25] },
+        })),
+      },
     },
   },
 };
