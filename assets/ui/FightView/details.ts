@@ -110,8 +110,7 @@ export const BonusRow = component({
 
 const bonuses = (y: number) =>
   list([40, y, 440, 96], { item: "FightView/BonusRow", scroll: "none", select: "none" });
-const heading = (y: number, words: string) =>
-  text([40, y, 440, 40], { text: words, ...strong });
+const heading = (y: number, words: string) => text([40, y, 440, 40], { text: words, ...strong });
 
 export const FightPlusDetailView = component({
   size: [520, 450],
