@@ -136,7 +136,7 @@ export function redDot(): Picture {
 
 export function checkBox(on: boolean): Picture {
   const mark = `<path d="M11 23 L20 32 L35 13" fill="none" stroke="${good}" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`;
-  const svg = `<rect x="2" y="2" width="42" height="42" rx="10" fill="#0a1122" stroke="${on ? good : "#5a77ab"}" stroke-width="3"/>${on ? mark : ""}`;
+  const svg = `<rect x="2" y="2" width="42" height="42" rx="10" fill="#0f1a31" stroke="${on ? good : "#9db8e8"}" stroke-width="3"/>${on ? mark : ""}`;
   return { svg, width: 46, height: 46 };
 }
 

@@ -174,7 +174,6 @@ export const Heavenstage = component({
       ...strong,
       text: "祈愿积分",
       size: "label",
-      color: "#ffd36a",
       ...summon,
       ...low,
     }),

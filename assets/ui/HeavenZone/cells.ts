@@ -46,7 +46,6 @@ export const WishItem = buttonComponent({
   controllers: { type: ["empty", "wished"] },
   children: {
     place: image("common/emptyCell", cell),
-    plus: image("HeavenZone/wish", [41, 28, 48, 48]),
     frame: part<typeof ItemFrame>("common/ItemFrame", cell),
     emptyTxt: text([0, 106, 130, 30], {
       ...strong,
@@ -66,7 +65,6 @@ export const WishItem = buttonComponent({
   },
   show: {
     place: { type: ["empty"] },
-    plus: { type: ["empty"] },
     emptyTxt: { type: ["empty"] },
     frame: { type: ["wished"] },
     labName: { type: ["wished"] },

@@ -50,7 +50,7 @@ const shade: Picture = {
 
 /** The step on which one of the first three stands. */
 function podium(color: string): Picture {
-  const svg = `<defs>${down("p", [0, mix(color, "#16233c", 0.45)], [1, "#16233c"])}</defs>${path("M14 22 H166 V110 H14z", "url(#p)")}<ellipse cx="90" cy="22" rx="80" ry="20" fill="${mix(color, "#26395c", 0.35)}" stroke="${color}" stroke-width="4"/>`;
+  const svg = `<defs>${down("p", [0, mix(color, "#2a1424", 0.45)], [1, "#2a1424", 0])}</defs>${path("M14 22 H166 V110 H14z", "url(#p)")}<ellipse cx="90" cy="22" rx="80" ry="20" fill="${mix(color, "#26395c", 0.35)}" stroke="${color}" stroke-width="4"/>`;
   return { svg, width: 180, height: 112 };
 }
 
@@ -82,7 +82,6 @@ export const pictures: Pictures = {
   altar: altar(),
   shade,
   power: sign("fight", gold.light, 5.5),
-  wish: sign("plus", "#ffb7a8", 5),
   unknown: sign("help", magic, 5),
   medal1: coin(gold.light),
   medal2: coin("#c3cede"),

@@ -106,7 +106,7 @@ export const FaceKuangRender = component({
     head: part<typeof FacePanel>("common/FacePanel", [28, 21, 92, 92]),
     nameTxt: text([152, 16, 240, 34], { size: "heading", bold: true, ...outlined }),
     gain: text([152, 52, 240, 28], { size: "note", color: quiet, ...middle }),
-    timeTxt: text([152, 84, 240, 28], { size: "note", color: "#ffd36a", ...middle }),
+    timeTxt: text([152, 84, 240, 28], { size: "note", color: "#cfe0ff", ...middle }),
     ...ownership,
     getBtn: button("common/BlueButton", action, { title: "获取", inside: { title: { size: "heading" } } }),
   },

@@ -133,7 +133,10 @@ export const CheckButton = buttonComponent({
   children: {
     off: image("common/checkOff", [2, 2, 46, 46]),
     on: image("common/checkOn", [2, 2, 46, 46]),
-    title: text([60, 0, 200, 50], { size: "label", color: "#9fb4d6", valign: "middle", stick: "width" }),
+    title: text([60, 0, 200, 50], {
+      ...{ size: "label", color: "#d3e0f8", valign: "middle", stick: "width" },
+      ...{ outline: "#0b1220", outlineWidth: 2 },
+    }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
