@@ -20,6 +20,7 @@ const strong = { bold: true, valign: "middle" } as const;
 const items = (box: Box) =>
   list(box, {
     item: "common/ItemCell",
+    free: "common/freeCell",
     flow: "grid",
     columns: 4,
     gap: [16, 16],

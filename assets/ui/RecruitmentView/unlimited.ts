@@ -41,7 +41,7 @@ export const FreeThreeHundredRecruitView = component({
     light: holder([320, 668, 0, 0], { stick: "middle", touchable: false }),
     imgBG: holder([176, 664, 0, 0], { stick: "middle", touchable: false }),
     mode: holder([464, 664, 0, 0], { stick: "middle", touchable: false }),
-    previewBtn: button("common/BlueButton", [24, 216, 150, 62], { title: "抽取概率" }),
+    previewBtn: button("common/SteelButton", [24, 216, 150, 62], { title: "抽取概率" }),
     wishPlate: image("common/panel", [480, 204, 140, 166]),
     targetHero: part("common/HeroCell", [498, 216, 104, 104]),
     wishTxt: text([480, 324, 140, 32], {

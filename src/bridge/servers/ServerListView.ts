@@ -58,6 +58,8 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
       const getServers = () => this.getServers();
       const servers = await (this.opening.onChangeServer ? insist(getServers, complaint) : getServers());
       if (servers) this.showServers(servers);
+      // A page in a browser belongs to its server.
+      else if (!this.opening.onChangeServer) this.onlyTxt.visible = true;
     } catch (reason) {
       log("The servers could not be listed:", reason);
       toast(complaint);
