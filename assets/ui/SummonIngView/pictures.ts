@@ -49,7 +49,7 @@ const feast = (color: string): Picture => ({
 
 /** Spotlights from both sides that meet on the hero. */
 const beams: Picture = {
-  svg: `<defs>${down("b", [0, gold.edge, 0.42], [1, gold.edge, 0])}</defs>${path("M10 0H50L250 345H90z M310 0H270L70 345H230z M140 0H180L236 345H84z", "url(#b)")}`,
+  svg: `<defs>${down("b", [0, gold.edge, 0.42], [1, gold.edge, 0])}</defs>${path("M10 0H50L250 345H90z M270 0H310L230 345H70z M140 0H180L236 345H84z", "url(#b)")}`,
   width: 320,
   height: 345,
 };
