@@ -112,7 +112,7 @@ export const SmithyBreakView = component({
 });
 
 const gain = (index: number) =>
-  text([44, 196 + 56 * index, 472, 48], { size: "label", fit: "shrink", ...strong });
+  text([44, 196 + 56 * index, 472, 48], { size: "label", align: "center", fit: "shrink", ...strong });
 
 export const SmithyBreakDetailView = component({
   size: [560, 450],
