@@ -1,5 +1,6 @@
 import { ShowItemType } from "#declarations/items.ts";
 import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -99,13 +100,20 @@ export function onHero(hearer: Hearer): void {
   hearers.push(hearer);
 }
 
-/** Heroes as they come, or with a star and a level that they have reached. */
+const stars = new Set(cardStar.rows.map(({ id }) => id));
+
+/**
+ * Heroes as they come, or with a star and a level that they have reached. A star that the hero never has ends the request:
+ * kept, it would lock the account out at its next login.
+ */
 export function addHeroes(
   player: Player,
   defId: number,
   count: number,
   { star = 0, level = 1 }: { star?: number; level?: number } = {},
 ): void {
+  const { starBaseDefId = 0 } = card.rows.find(({ id }) => id === defId) ?? {};
+  if (!stars.has(star ? starId(defId, star) : starBaseDefId)) refuse(ReturnCode.failed);
   const heroes = heroesOf(player);
   const added = Array.from({ length: count }, () => {
     const hero = newHero(`${player.info.PlayerId}_${++heroes.count}`, defId, level);

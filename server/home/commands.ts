@@ -1,7 +1,5 @@
 import { day } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
-import { cardStar } from "#assets/tables/cardStar.ts";
-import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { vip } from "#assets/tables/vip.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
@@ -21,7 +19,6 @@ const mostThings = 9999;
 const longestAge = 365;
 
 const heroes = new Map(card.rows.map(({ id, initStar }) => [id, initStar]));
-const stars = new Set(cardStar.rows.map((row) => row.id));
 
 type Command = (player: Player, ...numbers: number[]) => void;
 
@@ -36,9 +33,9 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_addCard_10302_1_20_5": hero, count, level and star. No level is higher than the star allows. */
   addCard(player, hero, count, level, star) {
     const initStar = heroes.get(hero) ?? refuse(ReturnCode.failed);
-    if (star && !stars.has(starId(hero, star))) refuse(ReturnCode.failed);
     needRoom(player, count);
-    addHeroes(player, hero, count, { star, level: Math.min(level, getCardMaxLevel(hero, star || initStar)) });
+    const highest = getCardMaxLevel(hero, star || initStar);
+    addHeroes(player, hero, count, { star, level: Math.max(1, Math.min(level, highest)) });
   },
 
   /** "s_weapons_5": the first super weapons, whatever is left of their tasks. */
