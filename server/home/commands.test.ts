@@ -3,7 +3,8 @@ import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
-const { GET_BAG_C, CARD_INFO_SYNC_S, PLAYER_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
+const { GET_BAG_C, CARD_INFO_SYNC_S, PLAYER_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } =
+  HP_proto.code;
 
 let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
