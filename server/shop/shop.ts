@@ -9,6 +9,7 @@ import { HP_proto } from "#schema/schema.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
@@ -95,7 +96,26 @@ answer(HP_proto.code.SHOP_BUY_ITEMS, (player, { id, count }) => {
 const goldShop = 51;
 const freeGold = exchange.rows.find((row) => row.type === goldShop && isFree(row))!;
 
-onEnter((player) => {
-  if (leftOf(player, freeGold)) redDotsOf(player).add(redNewType.gold_free);
-  else redDotsOf(player).delete(redNewType.gold_free);
-}, Moment.server);
+/** Milliseconds between two looks at the free gold, which comes back several times a day. */
+const pace = 10_000;
+
+/** Whether the dot of the free gold has changed. */
+function markFreeGold(player: Player): boolean {
+  const dots = redDotsOf(player);
+  const isThere = leftOf(player, freeGold) > 0;
+  if (isThere === dots.has(redNewType.gold_free)) return false;
+  if (isThere) dots.add(redNewType.gold_free);
+  else dots.delete(redNewType.gold_free);
+  return true;
+}
+
+onEnter(markFreeGold, Moment.server);
+
+/** Tells those who are in the game. */
+export function tellOfFreeGold(): void {
+  for (const player of everybody().filter(markFreeGold)) {
+    const redState = Number(redDotsOf(player).has(redNewType.gold_free));
+    player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType: redNewType.gold_free, redState });
+  }
+}
+setInterval(tellOfFreeGold, pace).unref();

@@ -48,7 +48,7 @@ export enum redNewType {
   fightValueDianZan = 19, // worship in the ranking of power, of the arena and of the championship
   armyFightDianZan = 20,
   championFightDianZan = 21,
-  gold_free = 22, // the free gold was collected
+  gold_free = 22, // the free gold can be collected
   activity102 = 23,
   activity403 = 25,
   activity404 = 26,

@@ -60,7 +60,7 @@ export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/
   }
 
   override onLoad(): void {
-    this.on(code.PUSH_ITEM_UPDATE, this.redraw);
+    for (const event of [code.PUSH_ITEM_UPDATE, GameEvent.updateItems]) this.on(event, this.redraw);
     this.on(GameEvent.resourceResult, this.onMoney);
     this.onDisplayEvent(this.propList, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
       this.choose(data.index),

@@ -107,10 +107,10 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
 
   private hear(): void {
     const refill = () => this.invalidateProperties("items");
-    const { heroLvUp, HERO_SKIN_INFO, CARD_UPDATE, rechargeDataResult } = GameEvent;
+    const { heroLvUp, HERO_SKIN_INFO, CARD_UPDATE, updateItems, rechargeDataResult } = GameEvent;
     const { CARD_STAR_UP_C, PUSH_ITEM_UPDATE, CARD_AWARAD_S, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S } =
       code;
-    for (const event of [heroLvUp, HERO_SKIN_INFO, CARD_UPDATE]) this.on(event, refill);
+    for (const event of [heroLvUp, HERO_SKIN_INFO, CARD_UPDATE, updateItems]) this.on(event, refill);
     for (const event of [CARD_STAR_UP_C, PUSH_ITEM_UPDATE, CARD_AWARAD_S, CARD_INFO_SYNC_S])
       this.on(event, refill);
     for (const event of [PUSH_PLAYER_ATTR_CHANGE, rechargeDataResult])

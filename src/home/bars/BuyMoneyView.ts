@@ -5,6 +5,7 @@ import type {
 import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -18,7 +19,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { Common } from "#shell/util/Common.ts";
-import { getDayBeginTime } from "#shell/util/dates.ts";
 import { time } from "#shell/util/serverTime.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -28,7 +28,6 @@ import { buyGold, fetchGoldShop, goldShop } from "./goldShop.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
 
 const dot = "M_BUY_MONEY";
-const day = 86_400;
 /** How many offers the window has room for. */
 const room = 4;
 
@@ -77,8 +76,7 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
 
 /** Seconds until the next of some times of day, as "00:00,12:00,19:00". */
 export function secondsUntil(times: string, now: number): number {
-  // The device's date may be another one than the server's.
-  const passed = (now - getDayBeginTime(now)) % day;
+  const passed = now - midnight(now);
   const starts = times.split(",").map((text) => 3600 * Number.parseInt(text, 10));
   return Math.min(...starts.map((start) => (start > passed ? start : start + day))) - passed;
 }

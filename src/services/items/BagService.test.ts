@@ -87,7 +87,24 @@ test("better equipment for a part", () => {
   expect(bag.getPowerTips(1, 40102)).toBe(false);
   expect(bag.getEquipCountMapByPart(1)).toEqual({ 40101: 2, 40102: 4 });
   fill({ 2065: 1 });
-  expect(bag.getPowerTips(1, 40101)).toBe(true);
+  expect(bag.getPowerTips(1, 40101)).toBe(false);
+});
+
+test("what has changed during a lost connection is told like any other change", () => {
+  const told: number[][] = [];
+  const owner = {};
+  const hear = ({ params }: { params: { itemID: number; count: number } }) =>
+    told.push([params.itemID, params.count]);
+  ak.EventMgr.addEventListener(GameEvent.updateItem, hear, owner);
+  fill({ 1: 5, 2: 6, 3: 7 });
+  expect(told).toEqual([]);
+  fill({ 2: 6, 3: 2, 4: 1 });
+  ak.EventMgr.removeEvents(owner);
+  expect(told).toEqual([
+    [1, 0],
+    [3, 2],
+    [4, 1],
+  ]);
 });
 
 test("a shortage is shown in the way that fits", () => {

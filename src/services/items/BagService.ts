@@ -62,7 +62,7 @@ export class BagService extends BaseService {
   private readonly itemMap = new Map<number, number>();
   /** Items whose uses come up one after the other, by the identity of each. */
   readonly specialItems = new Map<string, SpecialItemInfo>();
-  private readonly equipment = new EquipmentLists();
+  private equipment = new EquipmentLists();
 
   /** Gains that wait until the window of the one before them closes; whoever has something to show adds to them. */
   gainItemData: DropRecord[] = [];
@@ -89,13 +89,24 @@ export class BagService extends BaseService {
 
   // What the server says
 
-  /** Takes the whole bag. Equipment that it no longer names stays among the parts' equipment. */
+  /** Takes the whole bag. After a lost connection that is how changes are heard of, so each is told like any other. */
   updateItems({ itemInfos }: HPItemInfoSync): void {
+    const before = this.items.map(({ itemID, count }) => ({ itemID, count }));
     this.items = itemInfos;
     this.itemMap.clear();
+    this.equipment = new EquipmentLists();
     for (const [index, { itemID }] of itemInfos.entries()) this.itemMap.set(itemID, index);
     for (const item of itemInfos) this.updateEquip(item);
     ak.EventMgr.dispatch(GameEvent.updateItems, itemInfos);
+    if (before.length) this.tellChanges(before);
+  }
+
+  private tellChanges(before: readonly ItemInfo[]): void {
+    const counts = new Map(before.map(({ itemID, count }) => [itemID, count]));
+    const gone = before.filter(({ itemID }) => !this.itemMap.has(itemID));
+    const changed = this.items.filter(({ itemID, count }) => count !== (counts.get(itemID) ?? 0));
+    for (const item of [...gone.map(({ itemID }) => ({ itemID, count: 0 })), ...changed])
+      ak.EventMgr.dispatch(GameEvent.updateItem, item);
   }
 
   /** Takes new counts. An item that is gone is told twice: as it was held, and as the server names it. */

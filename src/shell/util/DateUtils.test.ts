@@ -136,13 +136,22 @@ test("the server's days begin at the time of day of its opening", () => {
   expect(Common.getBeginDays()).toBe(2);
 });
 
-test("a role's first day ends at midnight, at whatever hour it was made", () => {
-  vi.stubEnv("TZ", "Asia/Shanghai");
-  MyData.user = { genTime: strtotime("2021-03-04 03:00:00") } as UserData;
-  const dayAt = (text: string) => (setNow(strtotime(text)), Common.getCreateUserDays());
-  expect([dayAt("2021-03-04 23:59:59"), dayAt("2021-03-05 00:00:00")]).toEqual([1, 2]);
-  vi.unstubAllEnvs();
-});
+test.each(["Asia/Shanghai", "Europe/London", "Pacific/Auckland"])(
+  "a role's first day ends at the game's midnight, at whatever hour it was made, for a player in %s",
+  (zone) => {
+    vi.stubEnv("TZ", zone);
+    MyData.joinDate = "2021-03-04 03:00:00";
+    MyData.user = { genTime: strtotime(MyData.joinDate) } as UserData;
+    const daysAt = (text: string) => (
+      setNow(strtotime(text)), [Common.getCreateUserDays(), Common.getJoinDays()]
+    );
+    expect([daysAt("2021-03-04 23:59:59"), daysAt("2021-03-05 00:00:00")]).toEqual([
+      [1, 1],
+      [2, 2],
+    ]);
+    vi.unstubAllEnvs();
+  },
+);
 
 /** The number of the week some days after the opening. */
 function weekOn(days: number): number {

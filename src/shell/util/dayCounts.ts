@@ -1,27 +1,27 @@
+import { day, midnight } from "#declarations/days.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { strtotime, timetodate } from "./dates.ts";
+import { strtotime } from "./dates.ts";
 import { time } from "./serverTime.ts";
 
-const secondsOfDay = 86_400;
 const now = () => time() + MyData.timeBase;
 
 /** The number of the server's present day, 1 on the day of its opening. */
 export function getBeginDays(): number {
-  return Math.floor((now() - MyData.beginTime) / secondsOfDay + 1);
+  return Math.floor((now() - MyData.beginTime) / day + 1);
 }
 
 /** The number of the role's present day, 1 on the day on which it was made. */
 export function getCreateUserDays(): number {
-  return daysSince(timetodate(MyData.user.genTime));
+  return daysSince(MyData.user.genTime);
 }
 
 /** The number of days since the player joined, that day included. */
 export function getJoinDays(): number {
-  return daysSince(MyData.joinDate);
+  return daysSince(strtotime(MyData.joinDate));
 }
 
-function daysSince(date: string): number {
-  return (strtotime(timetodate(now())) - strtotime(date)) / secondsOfDay + 1;
+function daysSince(seconds: number): number {
+  return (midnight(now()) - midnight(seconds)) / day + 1;
 }
 
 /** The days that are left of the server's present week of 7 days, and of its month of 30. */
