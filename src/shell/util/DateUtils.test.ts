@@ -143,7 +143,8 @@ test.each(["Asia/Shanghai", "Europe/London", "Pacific/Auckland"])(
     MyData.joinDate = "2021-03-04 03:00:00";
     MyData.user = { genTime: strtotime(MyData.joinDate) } as UserData;
     const daysAt = (text: string) => (
-      setNow(strtotime(text)), [Common.getCreateUserDays(), Common.getJoinDays()]
+      setNow(strtotime(text)),
+      [Common.getCreateUserDays(), Common.getJoinDays()]
     );
     expect([daysAt("2021-03-04 23:59:59"), daysAt("2021-03-05 00:00:00")]).toEqual([
       [1, 1],
