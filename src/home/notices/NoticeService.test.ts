@@ -66,6 +66,14 @@ test("of the changes of power that have to wait the last one is shown, with all 
   expect(shown().filter(([title]) => title === "1500").length).toBeLessThan(2);
 });
 
+test("a change of power that is undone before it was shown is none", () => {
+  TipsViewSystem.show("a text");
+  TipsViewSystem.power(1500, 1000);
+  TipsViewSystem.power(1000, 1500);
+  pass(700);
+  expect(shown().map(([title]) => title)).toEqual(["a text"]);
+});
+
 test("each newer text lifts the older ones, until all have gone", () => {
   TipsViewSystem.show("old");
   pass(600);

@@ -87,7 +87,8 @@ export class NoticeService extends BaseService {
     const waiting = this.powerChange;
     // Heroes and lineups have a power as well: only what goes on from the same value is one change.
     const before = waiting?.now === oldValue ? waiting.before : oldValue;
-    this.powerChange = { now: newValue, before };
+    const isUndone = waiting !== undefined && before === newValue;
+    this.powerChange = isUndone ? undefined : { now: newValue, before };
     this.showPower();
   }
 
