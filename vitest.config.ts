@@ -1,9 +1,7 @@
 import { defineConfig } from "vitest/config";
-import { featuresInTests } from "./tools/script/features.ts";
 
 /** The unit tests, without a browser. Those of the whole game have their own settings in `tests`. */
 export default defineConfig({
-  plugins: [featuresInTests],
   test: {
     include: ["{src,server,tools,assets}/**/*.test.ts"],
     testTimeout: 20_000,

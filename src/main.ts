@@ -1,5 +1,6 @@
-import "virtual:features";
+import "virtual:start";
 import { platform, type VersionConfig } from "#bridge/platform.ts";
+import { loadFeatures } from "#bridge/start/features.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Stage } from "#engine/Stage.ts";
 import { List } from "#kit/List.ts";
@@ -29,9 +30,10 @@ async function start(): Promise<void> {
   stage.addChild(new Main());
 }
 
-/** The first screen stands: it takes the place of the page's own picture. */
+/** The first screen stands: it takes the place of the page's own picture, and the features come while it shows. */
 function uncover(canvas: HTMLCanvasElement): void {
   canvas.style.visibility = "";
+  loadFeatures().catch((reason) => ak.log("The features did not come at once:", reason));
   setTimeout(() => document.getElementById("firstLoading")?.remove(), 2000);
 }
 

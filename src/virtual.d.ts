@@ -1,2 +1,3 @@
-/** All modules of the features; the build writes the list. */
+/** All modules of the first screens, and of the features; the build writes both lists. */
+declare module "virtual:start" {}
 declare module "virtual:features" {}

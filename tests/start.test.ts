@@ -1,3 +1,4 @@
+import type { Route } from "playwright-core";
 import { expect, inject, test } from "vitest";
 import { openGame } from "./game.ts";
 import { asPhoneApp, operatorHost, roleOf } from "./phoneApp.ts";
@@ -105,15 +106,41 @@ test("what stops the start says so, and lets the player try again", async () => 
   expect(await game.page.evaluate(mark)).toBe("0");
 });
 
+test("the title waits for the features, and lets the player try again when they are late or do not come", async () => {
+  let answer = (_route: Route): Promise<void> | void => {};
+  await using game = await openGame("", async (page) => {
+    await page.clock.install();
+    await page.route("**/features*", (route) => answer(route));
+  });
+  const { page } = game;
+  const says = async (text: string) => {
+    await game.shows("PreloadScreen");
+    await page.waitForFunction(`ak.FairyGUI.getOpenUI("PreloadScreen")[0].tipsTxt.text === "${text}"`);
+    expect(await page.evaluate(`ak.FairyGUI.isOpenUI("LoginView")`)).toBe(false);
+  };
+  await page.waitForFunction(`globalThis.ak?.ResMgr.isGroupLoaded("json_table_merge")`);
+  await page.clock.fastForward(20_000);
+  await says("网络较慢，请稍候，或点击重试");
+  answer = (route) => route.abort();
+  await game.tap(320, 600);
+  await says("游戏加载失败，请检查网络后点击重试");
+  await game.screenshot("noFeatures");
+  answer = (route) => route.continue();
+  await game.tap(320, 600);
+  await game.tapOn("LoginView", "btnLogin");
+  await game.shows("CreateRole");
+});
+
 test("whoever waits long for the game's script may try again", async () => {
   await using game = await openGame();
   const { page } = game;
   await page.clock.install();
-  await page.route("**/game.js*", () => {});
+  let isSlow = true;
+  await page.route("**/game.js*", (route) => (isSlow ? undefined : route.continue()));
   await page.reload({ waitUntil: "commit" });
   await page.waitForFunction("globalThis.versionConfig");
   await page.clock.fastForward(15_000);
-  await page.unroute("**/game.js*");
+  isSlow = false;
   await page.getByText("网络较慢").click();
   await game.shows("LoginView");
 });

@@ -34,10 +34,13 @@ export class GameBuild {
     const { version } = JSON.parse(readFileSync(`${root}package.json`, "utf8")) as { version: string };
     const codeVersion = this.release ? this.script.version : "";
     const versions = JSON.stringify({ version, codeVersion, resVersion: this.resources.version });
-    const script = codeVersion ? `game.js?${codeVersion}` : "game.js";
+    const [game, ...shared] = this.script.first;
+    const script = codeVersion ? `${game}?${codeVersion}` : game;
     const page = readFileSync(`${root}index.html`, "utf8")
       .replace("versionConfig = {}", `versionConfig = ${versions}`)
-      .replace("game.js", script);
+      .replace(/<link.*game\.js.*>/, (link) =>
+        [script, ...shared].map((file) => link.replace("game.js", file)).join("\n    "),
+      );
     return new Map([
       ["index.html", page],
       [`manifest${codeVersion}.json`, JSON.stringify({ initial: [], game: [script] })],

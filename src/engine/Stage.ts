@@ -49,6 +49,7 @@ export class Stage extends Container {
   async show(host: HTMLElement): Promise<void> {
     const renderer = new WebGLRenderer();
     await renderer.init({
+      skipExtensionImports: true,
       width: host.clientWidth,
       height: host.clientHeight,
       // Beyond two pixels a point nobody sees a difference, but the phone grows warm.

@@ -17,6 +17,16 @@ const bareScript = `
     renderer.render(new Graphics().rect(0, 0, 100, 100).fill("red"));
   });`;
 
+interface Opened {
+  time: number;
+  size: number;
+  requests: number;
+}
+
+const runs = 5;
+/** Every run does the same work; what another program took away in one of them does not count. */
+const least = (opened: Opened[]) => Math.min(...opened.map(({ time }) => time));
+
 /** From the address to the first screen on a slow phone, beside a bare page; and what is loaded until then. */
 export async function ratios() {
   const game = new GameBuild(true);
@@ -26,12 +36,17 @@ export async function ratios() {
   const address = await listen(server, 0);
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
-    const theirs = await open(browser, `${address}bare.html`);
-    const ours = await open(browser, address);
+    const theirs: Opened[] = [];
+    const ours: Opened[] = [];
+    for (let run = 0; run < runs; run++) {
+      theirs.push(await open(browser, `${address}bare.html`));
+      ours.push(await open(browser, address));
+    }
+    const [{ size, requests }] = ours;
     return [
-      { name: "first screen / bare page", ours: ours.time, theirs: theirs.time, unit: "ms", aim: 4 },
-      { name: "loaded until the first screen / budget", ours: ours.size, theirs: 3, unit: "MB", aim: 1 },
-      { name: "requests until the first screen / budget", ours: ours.requests, theirs: 30, unit: "", aim: 1 },
+      { name: "first screen / bare page", ours: least(ours), theirs: least(theirs), unit: "ms", aim: 3 },
+      { name: "loaded until the first screen / budget", ours: size, theirs: 3, unit: "MB", aim: 1 },
+      { name: "requests until the first screen / budget", ours: requests, theirs: 30, unit: "", aim: 1 },
     ];
   } finally {
     await browser.close();
@@ -46,13 +61,15 @@ async function bundle(): Promise<Uint8Array> {
   return outputFiles[0].contents;
 }
 
-async function open(browser: Browser, address: string) {
+async function open(browser: Browser, address: string): Promise<Opened> {
   const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
   const phone = await page.context().newCDPSession(page);
   await phone.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   const bodies: Promise<Buffer>[] = [];
-  // What arrives after the first screen is cut off with the page.
-  page.on("response", (response) => bodies.push(response.body().catch(() => Buffer.alloc(0))));
+  // What arrives after the first screen is cut off with the page, and the features begin to load when it stands.
+  page.on("response", (response) => {
+    if (!response.url().includes("features")) bodies.push(response.body().catch(() => Buffer.alloc(0)));
+  });
   const started = performance.now();
   await page.goto(address, { waitUntil: "commit" });
   await page.locator("canvas").waitFor({ state: "visible" });

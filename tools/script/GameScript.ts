@@ -1,4 +1,4 @@
-import { type BuildContext, type BuildFailure, context } from "esbuild";
+import { type BuildContext, type BuildFailure, type Plugin, context } from "esbuild";
 import { type Failure, failuresOf } from "../failure.ts";
 import type { Files } from "../GameBuild.ts";
 import { root } from "../paths.ts";
@@ -6,35 +6,53 @@ import { versionOf } from "../versions.ts";
 import { features } from "./features.ts";
 import { settings } from "./settings.ts";
 
-/** The game's one script. A second build reads only what has changed. */
+const entry = "game.js";
+
+/** The drawing library can fetch parts of itself later. The game imports what it uses, and asks for no other part. */
+const noLaterParts: Plugin = {
+  name: "no later parts",
+  setup(build) {
+    build.onResolve({ filter: /^\./ }, ({ kind, path, importer }) =>
+      kind === "dynamic-import" && /[\\/]pixi\.js[\\/]/.test(importer) ? { path, external: true } : undefined,
+    );
+  },
+};
+
+/** The game's scripts: what the first screens need, and the features. A second build reads only what has changed. */
 export class GameScript {
   files: Files = new Map();
+  /** What the page loads, the game itself first. The others are parts that it shares with the features. */
+  first: string[] = [entry];
   private inputs = new Set<string>();
   private build: BuildContext<{ write: false; metafile: true }> | undefined;
 
   constructor(private readonly release: boolean) {}
 
-  /** Tells what is wrong with the sources; then the script stays as it was. */
+  /** Tells what is wrong with the sources; then the scripts stay as they were. */
   async update(changed: readonly string[] = []): Promise<Failure[]> {
     const isPart = (file: string) => file.startsWith("src/") || this.inputs.has(file);
     if (this.inputs.size && !changed.some(isPart)) return [];
     this.build ??= await context({
-      entryPoints: ["src/main.ts"],
-      outfile: "game.js",
+      entryPoints: { game: "src/main.ts" },
+      outdir: ".",
       absWorkingDir: root,
       write: false,
       metafile: true,
       bundle: true,
-      format: "iife",
+      format: "esm",
+      splitting: true,
+      chunkNames: "[name]-[hash]",
       target: ["chrome110", "safari16.4"],
       minify: this.release,
       sourcemap: this.release ? false : "linked",
       logLevel: "silent",
-      plugins: [features, settings(this.release)],
+      plugins: [features, noLaterParts, settings(this.release)],
     });
     this.inputs.clear();
     try {
       const { outputFiles, metafile } = await this.build.rebuild();
+      const shared = metafile.outputs[entry]!.imports.filter(({ kind }) => kind === "import-statement");
+      this.first = [entry, ...shared.map(({ path }) => path)];
       this.inputs = new Set(Object.keys(metafile.inputs));
       this.files = new Map(outputFiles.map(({ path, contents }) => [path.slice(root.length), contents]));
       return [];

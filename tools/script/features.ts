@@ -3,15 +3,19 @@ import { readdirSync } from "node:fs";
 import { root } from "../paths.ts";
 import { sourceFaults } from "./sourceFaults.ts";
 
-/** The folders whose modules the game loads at its start, so that their classes are found by name. */
-const folders =
-  "services bridge home battle world heroes equipment bloodWeapons superWeapons recruitment guild pvp bosses dungeons activities shop social tasks";
+/**
+ * The folders whose modules the game loads so that their classes are found by name: those of the first screens, and all
+ * that comes after them.
+ */
+const folders: Record<string, string> = {
+  start: "bridge",
+  features:
+    "services home battle world heroes equipment bloodWeapons superWeapons recruitment guild pvp bosses dungeons activities shop social tasks",
+};
 
-const address = "virtual:features";
-
-/** The module that imports all modules of the features. */
-function featuresModule(): string {
-  const files = folders.split(" ").flatMap((folder) => {
+/** The module that imports all modules of some folders. */
+function moduleOf(name: string): string {
+  const files = folders[name]!.split(" ").flatMap((folder) => {
     const entries = readdirSync(`${root}src`).includes(folder)
       ? (readdirSync(`${root}src/${folder}`, { recursive: true }) as string[])
       : [];
@@ -21,22 +25,15 @@ function featuresModule(): string {
   return modules.map((file) => `import ${JSON.stringify(`#${file}`)};`).join("\n");
 }
 
-/** `import "virtual:features"` for the game's script. */
+/** "virtual:start" and "virtual:features" for the game's scripts. */
 export const features: Plugin = {
   name: "features",
   setup(build) {
-    build.onResolve({ filter: /^virtual:features$/ }, ({ path }) => ({ path, namespace: "features" }));
-    build.onLoad({ filter: /.*/, namespace: "features" }, () => ({
-      contents: featuresModule(),
+    build.onResolve({ filter: /^virtual:/ }, ({ path }) => ({ path: path.slice(8), namespace: "virtual" }));
+    build.onLoad({ filter: /.*/, namespace: "virtual" }, ({ path }) => ({
+      contents: moduleOf(path),
       resolveDir: root,
-      errors: sourceFaults(),
+      errors: path === "features" ? sourceFaults() : [],
     }));
   },
-};
-
-/** The same for the unit tests. */
-export const featuresInTests = {
-  name: "features",
-  resolveId: (id: string) => (id === address ? `\0${address}` : undefined),
-  load: (id: string) => (id === `\0${address}` ? featuresModule() : undefined),
 };

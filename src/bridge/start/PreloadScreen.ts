@@ -24,6 +24,7 @@ import { platform } from "../platform.ts";
 import { SdkUtils } from "../SdkUtils.ts";
 import { Agreement } from "../texts/GameServiceView.ts";
 import { HotLoadingUI } from "./HotLoadingUI.ts";
+import { loadFeatures } from "./features.ts";
 import { isUnderMaintenance } from "./maintenance.ts";
 import { findProvince } from "./province.ts";
 import { firstServer } from "./serverChoice.ts";
@@ -46,6 +47,9 @@ const tips = [
 
 const music = "denglu_mp3";
 
+/** Milliseconds after which a player may try anew to get the features. */
+const patience = 15_000;
+
 /** Phones of this channel show their own dialog for the agreement. */
 const channelWithOwnDialog = 24;
 
@@ -62,8 +66,8 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
   /** The player has chosen a server here. */
   private hasChangeServerList = false;
   private _isInLogin = false;
-  /** From the end of the loading on a tap anywhere starts the game. */
-  private waits = false;
+  /** What a tap anywhere does: from the end of the loading on it starts the game. */
+  private atTap: (() => void) | null = null;
   private readonly download = new StartDownload((done, total) => this.onProgress(done, total));
 
   override onLoad(): void {
@@ -123,6 +127,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     this.startProgress2();
     await loadManifest("default", platform.option.resVersion);
     await this.update();
+    await this.awaitFeatures();
     SdkUtils.submitData(SdkStep.STEP_LOAD_COMP);
     setup();
     this.take(await firstServer());
@@ -134,6 +139,23 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     }
     this.offerStart();
     this.offerNews();
+  }
+
+  /** A browser may keep in mind that a script has failed. Then only a new page fetches it again. */
+  private async awaitFeatures(): Promise<void> {
+    const offer = (text: string) => {
+      this.tipsTxt.text = text;
+      this.atTap = () => location.reload();
+    };
+    const late = setTimeout(offer, patience, "网络较慢，请稍候，或点击重试");
+    try {
+      await loadFeatures().finally(() => clearTimeout(late));
+    } catch (reason) {
+      log("The features could not be loaded:", reason);
+      offer("游戏加载失败，请检查网络后点击重试");
+      await new Promise(() => {});
+    }
+    this.atTap = null;
   }
 
   /** Fetches as much as the page's options say, at least what is needed. */
@@ -173,7 +195,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
 
   private offerStart(text = ""): void {
     this._isInLogin = false;
-    this.waits = true;
+    this.atTap = () => void this.login();
     this.tipsTxt.text = text;
     this.pages.cLoad = "ready";
   }
@@ -222,7 +244,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
   // Login
 
   private onGround({ target }: EngineEvent): void {
-    if (target === this && this.waits) void this.login();
+    if (target === this) this.atTap?.();
   }
 
   private onAgree(): void {
@@ -235,7 +257,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     if (!this.selectBtn.selected) return toast("需同意隐私指引和用户协议才能进入游戏");
     if (this._isInLogin || isUnderMaintenance(this.curServerItem)) return;
     this._isInLogin = true;
-    this.waits = false;
+    this.atTap = null;
     SdkUtils.chooseServerId = this.loginServerId;
     SdkUtils.submitData(SdkStep.STEP_ENTER_ROLE_SERVICE);
     SdkUtils.submitData(SdkStep.STEP_START_LOGIN);

@@ -82,8 +82,9 @@ export function askVersion(): Promise<string> {
   });
 }
 
-/** The tables are there: makes the services and all that is read from tables once. */
+/** Features and tables are there: makes the services and all that is read from tables once. */
 export function setup(): void {
+  MyGame.inst.takeOwnLayers();
   const { inst: client } = above<{ inst: DataFiles }>("MyClient");
   client.addProtocol(ResMgr.getRes("netProtoConfig_json"));
   client.addError(ResMgr.getRes("ErrorCode_json"));

@@ -37,13 +37,25 @@ export class MyGame extends Container {
   /** Set while the page refuses to play media before the first tap. */
   NotAllowedError?: boolean;
 
-  /** Comes to the stage with its layers. Those that belong to features are made from their classes. */
+  /** Comes to the stage with its layers. */
   open(parent: Container): void {
-    this.resourceBarLayer = ownLayer("ResourceBarLayer") ?? this.resourceBarLayer;
-    this.MarqueeLayer = ownLayer("MarqueeLayer") ?? this.MarqueeLayer;
     this.uiLayer2.sorted = true;
     for (const one of this.layers()) this.addChild(one);
     parent.addChild(this);
+  }
+
+  /** The features are there: the layers that belong to them take the place of the plain ones. */
+  takeOwnLayers(): void {
+    this.resourceBarLayer = this.ownLayer("ResourceBarLayer", this.resourceBarLayer);
+    this.MarqueeLayer = this.ownLayer("MarqueeLayer", this.MarqueeLayer);
+  }
+
+  private ownLayer(name: string, plain: Container): Container {
+    const type = findClass(name) as (new () => Container) | undefined;
+    if (!type) return plain;
+    const layer = this.addChildAt(Object.assign(new type(), { name }), this.children.indexOf(plain));
+    this.removeChild(plain);
+    return layer;
   }
 
   /** From the lowest to the highest. */
@@ -66,9 +78,4 @@ function layer(name: string): Container {
   const made = new Container();
   made.name = name;
   return made;
-}
-
-function ownLayer(name: string): Container | undefined {
-  const type = findClass(name) as (new () => Container) | undefined;
-  return type && Object.assign(new type(), { name });
 }

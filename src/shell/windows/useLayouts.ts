@@ -17,6 +17,7 @@ export function useLayouts(name: string, ...files: readonly object[]): void {
 export function useStage(): Stage {
   const stage = new Stage();
   MyGame.inst.open(stage);
+  MyGame.inst.takeOwnLayers();
   MyGame.inst.fit(640, 1136);
   FairyGUI.start();
   return stage;
