@@ -118,7 +118,8 @@ export class EasyUI extends Window {
   }
 
   private showIfStillHere(): void {
-    if (!this.parent) return;
+    // One that is closing is still seen while its effect runs.
+    if (!this.parent || this.hasLeft) return;
     try {
       this.$onShow();
     } catch (reason) {

@@ -269,6 +269,15 @@ test("a window closed during its opening effect is gone for good", async () => {
   expect([windows(), layer(), log.includes("open"), log.at(-1)]).toEqual([[], [], false, "close"]);
 });
 
+test("a window closed right after it has loaded slides out without a showing", async () => {
+  FairyGUI.open("KeptView");
+  while (!log.includes("load")) await pass(20);
+  FairyGUI.close("KeptView");
+  await pass(400);
+  expect(log).toEqual(expect.arrayContaining(["load", "hide", "close"]));
+  expect(log).not.toContain("show");
+});
+
 test("a kept window opened again while it still slides out comes back as itself", async () => {
   FairyGUI.open("KeptView");
   await pass(400);
