@@ -280,11 +280,11 @@ export const HeroDetailTrainPage = component({
     hpBtn: track([308, 18, 276, 150], "202", "life"),
     txt_cost: cost([232, 186, 170, 40]),
     tenBtn: button("common/CheckButton", [420, 180, 160, 50], { title: "连续十次" }),
-    searchBtn: button("common/BlueButton", [24, 296, 130, 62], {
+    searchBtn: button("common/SteelButton", [24, 296, 130, 62], {
       title: "详情",
       inside: { title: { size: "name" } },
     }),
-    resetBtn: button("common/BlueButton", [450, 296, 130, 62], {
+    resetBtn: button("common/SteelButton", [450, 296, 130, 62], {
       title: "重置",
       inside: { title: { size: "name" } },
     }),

@@ -88,12 +88,12 @@ export const HeroContractMainView = component({
   controllers: { isSign: ["open", "signed"], signIndex: ["0", "1", "2"] },
   children: {
     ground: image("ResonatingCrystal/hall", [0, 0, 640, 540]),
-    timeTxt: text([120, 74, 400, 34], {
+    // Beside the tallest hat.
+    timeTxt: text([24, 74, 380, 34], {
       text: "本周剩余：{time=}",
       variables: true,
       size: "label",
       color: "#ffd36a",
-      align: "center",
       ...strong,
     }),
     signBtn1: slot(0),

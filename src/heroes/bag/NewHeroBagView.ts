@@ -44,9 +44,6 @@ const grids = {
   small: { columns: 4, gapX: -20, gapY: -45 },
 };
 
-/** Small cells are shrunk about their middle, which leaves more room on their left. */
-const [leftOfLarge, leftOfSmall] = [46, 20];
-
 /** The activity that gives skins. */
 const skinGifts = 121;
 
@@ -207,7 +204,6 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
   private on_small(isSmall: boolean): void {
     HeroBagService.inst.isSmall = isSmall;
     Object.assign(this.heroList.layout, grids[isSmall ? "small" : "large"]);
-    this.heroList.x = isSmall ? leftOfSmall : leftOfLarge;
     this.heroList.invalidateData();
   }
 

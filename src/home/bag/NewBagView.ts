@@ -114,7 +114,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
     this.listedPage = pageIndex;
     if (pageIndex === Page.cores) {
       const isBook = this.itemSourceType === ItemTipsSourceType.common;
-      list1.gap = [12, isBook ? -6 : 14];
+      list1.gap = [12, isBook ? 2 : 22];
       this.fill(list1, isBook ? allCores() : entriesOf(pageIndex + 1));
     } else if (pageIndex === Page.medals) {
       this.fill(list2, freeMedals(), findClass("MedalItemRender2") as RenderClass | undefined);
