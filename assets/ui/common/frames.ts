@@ -143,7 +143,9 @@ export const TapToClose = component({
   size: [640, 30],
   passive: true,
   children: {
-    hint: text([0, 0, 640, 30], { text: "点击空白处关闭", size: "label", color: "#9fb4d6", align: "center" }),
+    // What lies under the tips may have texts of its own just here.
+    plate: image("common/pill", [214, -6, 212, 40]),
+    hint: text([0, 0, 640, 28], { text: "点击空白处关闭", size: "label", color: "#9fb4d6", align: "center" }),
   },
 });
 
