@@ -265,4 +265,5 @@ export const FightSettlementArmySoulView = component({
     timetxt: text([420, 578, 170, 40], { ...small, size: "note" }),
   },
   pages: { cType: { loss: { word: { text: "挑战失败" } } } },
+  show: { advice: { cType: ["loss"] } },
 });
