@@ -56,13 +56,13 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   const { world } = scene;
   const fallen = vi.fn();
   world.on("warer.deaded", fallen);
-  /** The most that there was at once in some seconds. */
+  /** What there was in some seconds, added up: single crowded moments come by chance. */
   const measure = async (seconds: number) => {
     let [entities, displays] = [0, 0];
     for (let second = 0; second < seconds; second++) {
       await run(1);
-      entities = Math.max(entities, world.getEntities().length);
-      displays = Math.max(displays, sizeOf(scene));
+      entities += world.getEntities().length;
+      displays += sizeOf(scene);
     }
     return { entities, displays };
   };
