@@ -38,14 +38,20 @@ async function start(): Promise<void> {
 const texture = () => packages.texture("common/redDot")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** The middle one of many measurements, in milliseconds. The clock of a page is too coarse for one piece of work. */
-function typical(work: () => void, times = 30): number {
+/** Enough for a list to scroll past many of its items. */
+const rounds = 300;
+
+/**
+ * What a frame takes, in milliseconds, counted over many: one alone is too short to be compared. The quickest of several
+ * rows counts, because other programs took time away from the rest.
+ */
+function least(work: () => void, times = 8): number {
   const taken = Array.from({ length: times }, () => {
     const begin = performance.now();
-    for (let round = 0; round < 5; round++) work();
+    for (let round = 0; round < rounds; round++) work();
     return performance.now() - begin;
   });
-  return taken.sort((a, b) => a - b)[times >> 1] / 5;
+  return Math.min(...taken) / rounds;
 }
 
 /** A frame in which every picture moves. */
@@ -60,7 +66,7 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
   }
   for (let wait = 0; wait < 5; wait++) await nextFrame();
   let step = 0;
-  const ours = typical(() => {
+  const ours = least(() => {
     step++;
     for (let index = 0; index < pictures; index++) {
       const { x, y } = place(index);
@@ -77,7 +83,7 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
     text.position.set(place(index).x, place(index).y);
   }
   renderer.render(bare);
-  const theirs = typical(() => {
+  const theirs = least(() => {
     step++;
     for (let index = 0; index < pictures; index++) {
       const { x, y } = place(index);
@@ -99,7 +105,7 @@ export async function list(): Promise<[ours: number, theirs: number]> {
     stage.addChild(items);
     let position = 0;
     let way = 7;
-    const time = typical(() => {
+    const time = least(() => {
       const end = items.scrollPane!.maxY;
       if (position + way < 0 || position + way > end) way = -way;
       position += way;

@@ -10,6 +10,12 @@ import { serveFile } from "../../serveFile.ts";
 
 const html = `<!doctype html><body style="margin:0;width:640px;height:1136px"><script src="bench.js"></script>`;
 
+/** A page that shares its process with no other has a clock that is fine enough for a single frame. */
+const alone = {
+  "Cross-Origin-Opener-Policy": "same-origin",
+  "Cross-Origin-Embedder-Policy": "require-corp",
+};
+
 /** Measures in a page that runs a script of this folder beside the game's files, once it says that it is ready. */
 export async function inPage<Result>(
   script: string,
@@ -18,7 +24,10 @@ export async function inPage<Result>(
   const game = new GameBuild();
   const [, text] = await Promise.all([game.update(), bundle(script)]);
   const files = new Map([...game.files, ["bench.html", html], ["bench.js", text]]);
-  const server = createServer((request, response) => serveFile(files, request, response));
+  const server = createServer((request, response) => {
+    for (const [name, value] of Object.entries(alone)) response.setHeader(name, value);
+    serveFile(files, request, response);
+  });
   const address = await listen(server, 0);
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
