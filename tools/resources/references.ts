@@ -1,4 +1,4 @@
-import type { ChildLook, ChildSource } from "#kit/layout/source.ts";
+import type { ChildLook, ChildSource, ListOptions } from "#kit/layout/source.ts";
 import { Failure } from "../failure.ts";
 import type { MadePackage } from "./packages.ts";
 
@@ -39,10 +39,14 @@ const words = {
 function referencesOf(child: ChildSource): Reference[] {
   if (child.kind === "image" || child.kind === "drift") return [["pictures", child.src]];
   if (child.kind === "text") return child.font ? [["font", child.font]] : [];
-  if (child.kind === "list") return child.item ? [["components", child.item]] : [];
+  if (child.kind === "list") return listReferences(child);
   if (child.kind === "loader") return iconOf({ icon: child.url });
   if (child.kind !== "part") return [];
   return [["components", child.src], ...iconOf(child), ...Object.values(child.inside ?? {}).flatMap(iconOf)];
+}
+
+function listReferences({ item, free }: ListOptions): Reference[] {
+  return [...(item ? [["components", item] as const] : []), ...(free ? [["pictures", free] as const] : [])];
 }
 
 function iconOf({ icon }: Pick<ChildLook, "icon">): Reference[] {

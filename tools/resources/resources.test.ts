@@ -83,7 +83,7 @@ test("what a layout names and nobody makes is told with the file and the compone
       titleTxt: text([0, 0, 0, 0]),
       frameImg: image("Shop/cell", [0, 0, 10, 10]),
       lostImg: image("Shop/lost", [0, 0, 10, 10]),
-      goodsList: list([0, 0, 10, 10], { item: "Shop/Goods" }),
+      goodsList: list([0, 0, 10, 10], { item: "Shop/Goods", free: "Shop/free" }),
       itemIcon: loader([0, 0, 10, 10], { url: "coin_png" }),
       lostIcon: loader([0, 0, 10, 10], { url: "lost_png" }),
       priceTxt: text([0, 0, 0, 0], { font: "lost" }),
@@ -101,6 +101,7 @@ test("what a layout names and nobody makes is told with the file and the compone
   expect(checkReferences([shop], new Set(["coin_png"])).map(({ message }) => message)).toEqual([
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing picture "Shop/lost"',
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing component "Shop/Goods"',
+    'assets/ui/Shop/ShopView.ts: ShopView uses the missing picture "Shop/free"',
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing picture or component "lost_png"',
     'assets/ui/Shop/ShopView.ts: ShopView uses the missing number font "lost"',
   ]);
