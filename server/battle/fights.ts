@@ -9,7 +9,7 @@ import { sideOfIds, sideOfMonsters, sideOfPlayer } from "./sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { playerOf } from "#server/login/login.ts";
+import { playerOf } from "#server/core/players.ts";
 import { chaptersOf, tellChapters } from "#server/world/world.ts";
 
 const { HOOK_BATTLE, JINGJI_DEFENSE, TOWER_BATTLE } = FightTypeEnum;
@@ -50,7 +50,7 @@ answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
 
 /** Against the lineup with which somebody defends, or else fights the stages. */
 answer(NetConst.GW_CLIENT_FRIEND_PK, (player, { friendUserID, upCardIndexArr }) => {
-  const friend = playerOf(friendUserID) ?? refuse(ReturnCode.failed);
+  const friend = playerOf(friendUserID);
   const defence = sideOfPlayer(friend, JINGJI_DEFENSE);
   const enemies = defence.combatants.length ? defence : sideOfPlayer(friend, HOOK_BATTLE);
   return { jsonReport: duel(sideOfIds(player, upCardIndexArr), enemies) };

@@ -5,24 +5,20 @@ import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { Player } from "#server/core/Player.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf, addAccount, setName, playerNamed } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 import { startingBlocks } from "./blocks.ts";
 
 const loggedInElsewhere = 1;
 
-/** By account. Whoever knows an account's name is let in: the server hears this machine alone. */
-const players = new Map<string, Player>();
-
-export const playerOf = (id: number) => [...players.values()].find(({ info }) => info.PlayerId === id);
-
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 
+// Whoever knows an account's name is let in: the server hears this machine alone.
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   if (!account) refuse(ReturnCode.failed);
-  let player = players.get(account);
-  if (!player) players.set(account, (player = newPlayer(account)));
+  const player = accountOf(account) ?? newPlayer(account);
   if (player.session && player.session !== session) {
     player.push(HP_proto.code.PLAYER_KICKOUT_S, { Reason: loggedInElsewhere });
     player.session.close();
@@ -34,7 +30,7 @@ answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
 });
 
 function newPlayer(account: string): Player {
-  const player = new Player(players.size + 1, account);
+  const player = addAccount(account);
   // Features may be asked for them before the role has a name.
   Object.assign(player.json, startingBlocks());
   return player;
@@ -63,7 +59,6 @@ const fits = (name: string) => name.length >= 2 && name.length <= 6 && !unfitNam
 
 function takeName(player: Player, name: string): void {
   if (!fits(name)) refuse(ReturnCode.failed);
-  for (const other of players.values())
-    if (other !== player && other.info.name === name) refuse(ReturnCode.nameTaken);
-  player.info.name = name;
+  if ((playerNamed(name) ?? player) !== player) refuse(ReturnCode.nameTaken);
+  setName(player, name);
 }

@@ -5,7 +5,7 @@ import type { RewardItem } from "#schema/Reward_proto.ts";
 import { runActivity } from "#server/activities/activities.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
-import { everybody } from "#server/core/everybody.ts";
+import { residents } from "#server/core/players.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
@@ -146,7 +146,7 @@ answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m
 
 answer(NetConst.GW_CLIENT_GET_RANK, (player, { m_nType }) => {
   if (m_nType !== ranking) return { m_nMyScore: 0, m_vecRank: [] };
-  const ranked = everybody()
+  const ranked = residents()
     .map((one) => ({ info: one.info, score: progressOf(one).score }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);

@@ -2,7 +2,7 @@ import type { Values } from "#schema/message.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer } from "#server/core/answers.ts";
-import { everybody } from "#server/core/everybody.ts";
+import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 
 type Score = (player: Player) => number;
@@ -15,7 +15,7 @@ export function onRanking(type: number, score: Score): void {
 
 answer(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => {
   const scoreOf = boards.get(ProfType) ?? (() => 0);
-  const ranked = everybody()
+  const ranked = residents()
     .map((one) => ({ one, score: scoreOf(one) }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);

@@ -1,0 +1,46 @@
+import { handlerOf, refuse, ReturnCode } from "./answers.ts";
+import type { Asked, Given } from "./bodies.ts";
+import type { MessageId } from "#net/messages.ts";
+import { Player } from "./Player.ts";
+import type { Session } from "./Session.ts";
+
+const accounts = new Map<string, Player>();
+const byId = new Map<number, Player>();
+const byName = new Map<string, Player>();
+
+export function accountOf(account: string): Player | undefined {
+  return accounts.get(account);
+}
+
+let newcomers = 0;
+
+export function addAccount(account: string, id = ++newcomers): Player {
+  const player = new Player(id, account);
+  accounts.set(account, player);
+  byId.set(player.info.PlayerId, player);
+  return player;
+}
+
+/** Everybody who has a role, whether he is there now or not: what ranks, searches or chooses players asks this. */
+export const residents = (): Player[] => [...accounts.values()].filter(({ hasRole }) => hasRole);
+
+/** The player with this number. A request for any other ends. */
+export function playerOf(id: number): Player {
+  const player = byId.get(id);
+  return player?.hasRole ? player : refuse(ReturnCode.failed);
+}
+
+export const playerNamed = (name: string): Player | undefined => byName.get(name);
+
+/** Each name is there once. */
+export function setName(player: Player, name: string): void {
+  byName.delete(player.info.name);
+  byName.set(name, player);
+  player.info.name = name;
+}
+
+/** Does for a player what his client would ask for: the same answer, and the same refusals. */
+export function act<Id extends MessageId>(player: Player, id: Id, values: Asked<Id>): Given<Id> {
+  const session = { player, afterReply: (call: () => void) => call() };
+  return handlerOf(Number(id))!(session as Session, values) as Given<Id>;
+}
