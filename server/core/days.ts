@@ -1,7 +1,18 @@
 import { day, midnight } from "#declarations/days.ts";
 import { everybody } from "./everybody.ts";
-import type { Player } from "./Player.ts";
+import { perPlayer, type Player } from "./Player.ts";
 import { now } from "./time.ts";
+
+/** State of a feature for each player, as `perPlayer` keeps it, that begins anew with each day. */
+export function perDay<State extends object>(make: (player: Player) => State): (player: Player) => State {
+  const known = perPlayer((): { today: number; state?: State } => ({ today: 0 }));
+  return (player) => {
+    const kept = known(player);
+    const today = midnight(now());
+    if (kept.today !== today) Object.assign(kept, { today, state: make(player) });
+    return kept.state!;
+  };
+}
 
 const renewals: ((player: Player) => void)[] = [];
 

@@ -10,7 +10,8 @@ const all = (id: number, contents: string): DropPlan => ({ id, contents, kind: B
 
 /** What features give or show by the number of a drop. */
 const features: Record<string, DropPlan[]> = {
-  commission: [all(9, "30000_2010_1")],
+  commission: [all(9, "30000_20005_1")],
+  assistant: [all(19, "10000_1001_50,30000_20004_2")],
   // The hero of the limited recruitment
   "limited recruitment": [all(108_001, "60000_40511_1")],
   // By camp, for the super rebirth

@@ -3,7 +3,6 @@ const nothing = (..._args: unknown[]): void => {};
 
 export const batchGetGoodsFromPay = nothing;
 export const cdkey = nothing;
-export const extraClientSend = nothing;
 export const getCardArr = nothing;
 export const getCommonInfoByType = nothing;
 export const getSoulList = nothing;

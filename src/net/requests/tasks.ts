@@ -9,6 +9,12 @@ export const GetTaskActiveReward = record(code.TASK_GET_ACTIVE_AWARD_C, ["taskTy
 export const GetTaskRewardAllInType = record(code.TASK_GET_AWARD_ONE_KEY, ["taskType"]);
 export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
 
+/**
+ * Claims what has no message of its own, by its kind: 2 the commission, 3 the new player's reward, 6 the assistant's chest.
+ * No push carries the last two: the callback marks them as taken.
+ */
+export const extraClientSend = done(NetConst.GW_CLIENT_SMALL_CLAIM, ["kind", "value"]);
+
 // The older tasks, which are finished as lists
 
 export const finishCommonTask = quietly(NetConst.GW_CLIENT_FINISH_COMMON_TASK, [

@@ -1,0 +1,23 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+test.each([
+  ["the commission", 2],
+  ["the new player's reward", 3],
+  ["the assistant's chest", 6],
+])("%s is given once", async (_name, kind) => {
+  const client = await TestClient.join(server.port, `kind${kind}`);
+  const { itemInfos } = await client.ask(HP_proto.code.GET_BAG_C, {});
+  const claim = () => client.ask(NetConst.GW_CLIENT_SMALL_CLAIM, { kind, value: 0 });
+  await claim();
+  expect((await client.ask(HP_proto.code.GET_BAG_C, {})).itemInfos).not.toEqual(itemInfos);
+  await expect(claim()).rejects.toThrow("1");
+  if (kind === 3) await expect(client.ask(HP_proto.code.GET_GUIDE_AWARD, {})).rejects.toThrow("1");
+});

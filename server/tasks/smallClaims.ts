@@ -1,0 +1,46 @@
+import { common } from "#assets/tables/common.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { contentsOf, give, show } from "#server/services/goods.ts";
+
+type Claim = (player: Player, value: number) => void;
+const claims = new Map<number, Claim>();
+
+/** For a gift that the client asks for by its kind alone, with `net.extraClientSend`. */
+export function onSmallClaim(kind: number, claim: Claim): void {
+  claims.set(kind, claim);
+}
+
+answer(NetConst.GW_CLIENT_SMALL_CLAIM, (player, { kind, value }) => {
+  const claim = claims.get(kind) ?? refuse(ReturnCode.failed);
+  claim(player, value);
+});
+
+const valueOf = (id: Enumcommon) => common.rows.find((row) => row.id === id)!.common;
+
+// The new player's reward. The client has shown it already, or will not.
+
+function welcome(player: Player): void {
+  if (player.jsonExt.newPlayerReward) refuse(ReturnCode.failed);
+  player.jsonExt.newPlayerReward = 1;
+  give(player, valueOf(Enumcommon.ID_150005) as string);
+}
+onSmallClaim(3, welcome);
+answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
+
+// The assistant's chest of the day
+
+const chestOf = perDay(() => ({ isTaken: false }));
+
+onEnter((player) => void (player.jsonExt.secretaryReward = Number(chestOf(player).isTaken)), Moment.server);
+
+onSmallClaim(6, (player) => {
+  const chest = chestOf(player);
+  if (chest.isTaken) refuse(ReturnCode.failed);
+  chest.isTaken = true;
+  show(player, give(player, contentsOf(valueOf(Enumcommon.ID_32901) as number)));
+});
