@@ -15,7 +15,11 @@ const claimed = 10_000;
 const commissionOf = perDay((): Record<number, number> => ({}));
 
 function tellCommission(player: Player): void {
-  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_CONTRACT_ENTRUST, JSON.stringify(commissionOf(player)));
+  tell(
+    player,
+    Const_proto.UpdatePlayerAttrType.UPDATE_CONTRACT_ENTRUST,
+    JSON.stringify(commissionOf(player)),
+  );
 }
 onEnter((player) => void (player.json.contractEntrust = commissionOf(player)), Moment.server);
 onNewDay(tellCommission);
