@@ -1,30 +1,19 @@
 import { story } from "#assets/texts/story.ts";
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
-
-/** What a task of the story counts. */
-export enum StoryTask {
-  stage = 1,
-  heroLevel,
-  playerLevel,
-  heroes,
-  equipment,
-  income,
-  quickExploration,
-  towerFloor,
-}
+import { type Deed, taskTypeOf } from "./taskType.ts";
 
 export interface ChapterTaskRow {
   id: number;
   /** Its chapter. */
   taskType: number;
-  /** What counts: a `StoryTask`. */
-  task_type: StoryTask;
+  /** What counts. */
+  task_type: Deed;
   /** "%0" stands for how many are asked for. */
   text: string;
   num: number;
   reward: string;
-  /** The achievement that leads to where the task is done, 0 for none. */
+  /** The row of `taskType` that leads to where the task is done, 0 for none. */
   oldTaskId: number;
 }
 
@@ -33,17 +22,6 @@ declare module "#declarations/tables.ts" {
     chapterTask: ChapterTaskRow;
   }
 }
-
-const texts: Record<StoryTask, string> = {
-  [StoryTask.stage]: "通关主线%0关",
-  [StoryTask.heroLevel]: "将任意英雄升至%0级",
-  [StoryTask.playerLevel]: "指挥官等级达到%0级",
-  [StoryTask.heroes]: "拥有%0名英雄",
-  [StoryTask.equipment]: "为英雄穿戴%0件装备",
-  [StoryTask.income]: "累计领取%0次挂机收益",
-  [StoryTask.quickExploration]: "累计快速探索%0次",
-  [StoryTask.towerFloor]: "通过神秘基地%0层",
-};
 
 /** How many stages are cleared at the end of a chapter: all 600 after the last one. */
 export function lastStage(chapter: number): number {
@@ -56,19 +34,17 @@ export function lastStage(chapter: number): number {
 const heroLevel = (stage: number) => 5 * Math.ceil((5 + 0.35 * stage) / 5);
 const playerLevel = (stage: number) => Math.ceil(2 + stage / 7);
 
-type Aim = readonly [task: StoryTask, num: number];
+type Aim = readonly [task: Deed, num: number];
 
 /** What changes from chapter to chapter, beside the stages and the level of a hero. */
 function others(chapter: number): Aim[] {
   const aims: Aim[] = [
-    [StoryTask.playerLevel, playerLevel(lastStage(chapter))],
-    [StoryTask.income, 2 * chapter],
-    chapter % 2
-      ? [StoryTask.equipment, Math.min(24, 2 + 2 * chapter)]
-      : [StoryTask.quickExploration, chapter],
+    ["playerLevel", playerLevel(lastStage(chapter))],
+    ["income", 2 * chapter],
+    chapter % 2 ? ["equipment", Math.min(24, 2 + 2 * chapter)] : ["quickExploration", chapter],
   ];
-  if (chapter % 3 === 1) aims.push([StoryTask.heroes, Math.min(50, 7 + chapter)]);
-  if (chapter % 3 === 0 && chapter > 12) aims.push([StoryTask.towerFloor, 5 * (chapter - 12)]);
+  if (chapter % 3 === 1) aims.push(["heroes", Math.min(50, 7 + chapter)]);
+  if (chapter % 3 === 0 && chapter > 12) aims.push(["towerFloor", 5 * (chapter - 12)]);
   return aims;
 }
 
@@ -83,12 +59,12 @@ const rewards = (chapter: number) => [
 
 function tasksOf(chapter: number): ChapterTaskRow[] {
   const stage = lastStage(chapter);
-  const aims: Aim[] = [[StoryTask.stage, stage], [StoryTask.heroLevel, heroLevel(stage)], ...others(chapter)];
+  const aims: Aim[] = [["stage", stage], ["heroLevel", heroLevel(stage)], ...others(chapter)];
   return aims.map(([task_type, num], index) => ({
     id: 100 * chapter + index + 1,
-    ...{ taskType: chapter, task_type, text: texts[task_type], num },
+    ...{ taskType: chapter, task_type, text: taskTypeOf(task_type).text, num },
     reward: rewards(chapter)[index]!,
-    oldTaskId: 0,
+    oldTaskId: taskTypeOf(task_type).type,
   }));
 }
 

@@ -1,6 +1,7 @@
 import { EndlessTower_proto, HP_proto, TrialTower_proto } from "#schema/schema.ts";
 import { onEnter } from "#server/core/answers.ts";
 import { perPlayer } from "#server/core/Player.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
 
 /** How far each player has come in the daily copies and the towers. */
 export const dungeonsOf = perPlayer(() => ({
@@ -8,6 +9,8 @@ export const dungeonsOf = perPlayer(() => ({
   trialTower: { ...TrialTower_proto.TrialTowerInfo(), ingId: 1 },
   endlessTower: { ...EndlessTower_proto.EndlessTowerInfo(), ingTowerId: 1 },
 }));
+
+onProgress("towerFloor", (player) => dungeonsOf(player).trialTower.ingId - 1);
 
 onEnter((player) => {
   const { daily, trialTower, endlessTower } = dungeonsOf(player);

@@ -9,12 +9,18 @@ import { onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { onGive } from "#server/services/goods.ts";
 import { newHero, startingHeroes } from "#server/login/newHeroes.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
 
 /** The heroes of each player by their ids, and how many there have been. */
 export const heroesOf = perPlayer(() => {
   const heroes = startingHeroes();
   return { byId: new Map(heroes.map((hero) => [hero.Id, hero])), count: heroes.length };
 });
+
+const allOf = (player: Player) => [...heroesOf(player).byId.values()];
+onProgress("heroes", (player) => heroesOf(player).byId.size);
+onProgress("heroLevel", (player) => Math.max(0, ...allOf(player).map(({ LvDefId }) => LvDefId)));
+onProgress("equipment", (player) => allOf(player).reduce((sum, { EquipInfo }) => sum + EquipInfo.length, 0));
 
 const changeHearers: ((player: Player) => void)[] = [];
 
@@ -78,7 +84,7 @@ export function removeHeroes(player: Player, heroes: readonly CardInfo[]): void 
 
 onEnter((player) => {
   player.push(HP_proto.code.CARD_INFO_SYNC_S, {
-    CardInfos: [...heroesOf(player).byId.values()],
+    CardInfos: allOf(player),
     isDel: 0,
   });
 });
@@ -88,7 +94,7 @@ const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id
 
 /** Ends the request if so many more heroes have no place. */
 export function needRoom(player: Player, count: number): void {
-  const fighters = [...heroesOf(player).byId.values()].filter(({ DefId }) => !spirits.has(DefId));
+  const fighters = allOf(player).filter(({ DefId }) => !spirits.has(DefId));
   if (count && fighters.length + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
 }
 

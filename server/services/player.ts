@@ -8,11 +8,14 @@ import { dateText, now } from "#server/core/time.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
 
 /** Counts the days on which the player has come. */
 onEnter(({ info }) => {
   if (info.loginTime < midnight(now())) info.loginDays++;
 }, Moment.server);
+
+onProgress("playerLevel", ({ info }) => info.level);
 
 /** So many days ago that no module waits for the server's age any more. */
 export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));

@@ -11,7 +11,8 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { weaponBonuses, weaponsOf } from "./superWeapons.ts";
 import { coresOf } from "./weaponCores.ts";
-import { chaptersOf, deedsOf } from "#server/world/world.ts";
+import { did } from "#server/tasks/deeds.ts";
+import { chaptersOf } from "#server/world/world.ts";
 
 const { code } = HP_proto;
 const [alloy, battery, core] = [20_021, 20_022, 20_023];
@@ -35,7 +36,7 @@ const countsOf = (...items: number[]) => items.map((id) => bagOf(player).get(id)
 test("a weapon is unlocked by its four tasks, after those before it", async () => {
   await expect(claim(tasksOf(1)[0]!)).rejects.toThrow();
   chaptersOf(player).ingFbId = 1000;
-  deedsOf(player).explorations = 1000;
+  did(player, "quickExploration", 1000);
   player.info.level = 100;
   [...heroesOf(player).byId.values()][0]!.LvDefId = 300;
 

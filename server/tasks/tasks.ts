@@ -1,10 +1,10 @@
 import { task, type TaskRow } from "#assets/tables/task.ts";
-import { StoryTask } from "#assets/tables/chapterTask.ts";
+import { taskType } from "#assets/tables/taskType.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
-import { progress } from "#server/world/story.ts";
+import { progressOf } from "./deeds.ts";
 
 /** The kinds of task lists that everybody has: daily, weekly and achievements. */
 const lists = [1, 2, 3];
@@ -22,19 +22,13 @@ const tasksOf = perPlayer(() => ({
   told: new Map<number, string>(),
 }));
 
-/** How far a player is with what tasks count, by the rows of `taskType`. */
-const progressBy: Readonly<Record<number, (player: Player) => number>> = {
-  101: progress[StoryTask.playerLevel],
-  120: progress[StoryTask.quickExploration],
-  121: progress[StoryTask.stage],
-  122: progress[StoryTask.heroLevel],
-};
+const deeds = new Map(taskType.rows.map((row) => [row.type, row.task_type]));
 
 const rows = new Map(task.rows.map((row) => [row.id, row]));
 
 function dataOf(player: Player, { id, type, param, oldTaskType }: TaskRow): Task_proto.TaskData {
   const aim = Number(param);
-  const schedule = Math.min(aim, progressBy[oldTaskType]!(player));
+  const schedule = Math.min(aim, progressOf(player, deeds.get(oldTaskType)!));
   const isClaimed = tasksOf(player).claimed.has(id);
   const state = isClaimed ? State.claimed : schedule < aim ? State.running : State.finished;
   return { taskId: id, taskType: type, schedule, state, oprState: 0 };

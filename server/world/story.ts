@@ -1,12 +1,10 @@
 import { chapter } from "#assets/tables/chapter.ts";
-import { chapterTask, type ChapterTaskRow, StoryTask } from "#assets/tables/chapterTask.ts";
+import { chapterTask, type ChapterTaskRow } from "#assets/tables/chapterTask.ts";
 import { type ChapterTask_proto, HP_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { give, show } from "#server/services/goods.ts";
-import { heroesOf } from "#server/heroes/heroes.ts";
-import { chaptersOf, deedsOf } from "./world.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
 
 enum State {
   open,
@@ -22,23 +20,8 @@ const storyOf = perPlayer(() => ({
   told: new Map<number, string>(),
 }));
 
-const heroes = (player: Player) => [...heroesOf(player).byId.values()];
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
-
-/** How far a player is with what the story counts. */
-export const progress: Record<StoryTask, (player: Player) => number> = {
-  [StoryTask.stage]: (player) => chaptersOf(player).ingFbId - 1,
-  [StoryTask.heroLevel]: (player) => Math.max(0, ...heroes(player).map(({ LvDefId }) => LvDefId)),
-  [StoryTask.playerLevel]: ({ info }) => info.level,
-  [StoryTask.heroes]: (player) => heroesOf(player).byId.size,
-  [StoryTask.equipment]: (player) => sum(heroes(player).map(({ EquipInfo }) => EquipInfo.length)),
-  [StoryTask.income]: (player) => deedsOf(player).incomes,
-  [StoryTask.quickExploration]: (player) => deedsOf(player).explorations,
-  [StoryTask.towerFloor]: (player) => dungeonsOf(player).trialTower.ingId - 1,
-};
-
 function dataOf(player: Player, { id, task_type, num }: ChapterTaskRow) {
-  const schedule = progress[task_type](player);
+  const schedule = progressOf(player, task_type);
   const isClaimed = storyOf(player).tasks.has(id);
   return { id, schedule, state: isClaimed ? State.claimed : schedule < num ? State.open : State.finished };
 }

@@ -13,6 +13,7 @@ import { now } from "#server/core/time.ts";
 import { count, countOf } from "#server/services/counters.ts";
 import { give, type Goods, take } from "#server/services/goods.ts";
 import { purseOf, tell } from "#server/services/money.ts";
+import { did, onProgress } from "#server/tasks/deeds.ts";
 
 /** The seconds of income that wait for a new player. */
 const firstIncome = 600;
@@ -38,8 +39,7 @@ export function tellChapters(player: Player): void {
 onEnter(tellChapters);
 setInterval(() => everybody().forEach(tellChapters), pace).unref();
 
-/** How often a player has collected income and has explored quickly. */
-export const deedsOf = perPlayer(() => ({ incomes: 0, explorations: 0 }));
+onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
 /** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
@@ -73,7 +73,7 @@ answer(HP_proto.code.MAIN_FB_ON_HOOK_C, (player) => {
   const seconds = waitingOf(player);
   if (seconds < 60) refuse(ReturnCode.failed);
   chaptersOf(player).lastOnHookTime = now();
-  deedsOf(player).incomes++;
+  did(player, "income");
   tellChapters(player);
   return reward(player, incomeOf(player, seconds));
 });
@@ -91,7 +91,7 @@ answer(HP_proto.code.MAIN_FB_QUICK_C, (player) => {
     take(player, prices[Math.min(bought, lastPrice)]!);
     count(player, MAIN_FB_QUICK_BUY);
   } else refuse(ReturnCode.failed);
-  deedsOf(player).explorations++;
+  did(player, "quickExploration");
   return reward(player, incomeOf(player, barrierConfig.rows[0]!.fastTime));
 });
 

@@ -1,0 +1,46 @@
+import type { Deed } from "#assets/tables/taskType.ts";
+import { midnight, monday } from "#declarations/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+
+/** When each count began that runs now. */
+const begins = {
+  ever: () => 0,
+  today: () => midnight(now()),
+  thisWeek: () => monday(now()),
+};
+export type Since = keyof typeof begins;
+
+const countsBy = perPlayer(() => {
+  const fresh = () => ({ begin: 0, counts: new Map<Deed, number>() });
+  return { ever: fresh(), today: fresh(), thisWeek: fresh() };
+});
+
+/** What a player has done since some time, for what is counted. */
+export function countsOf(player: Player, since: Since): Map<Deed, number> {
+  const period = countsBy(player)[since];
+  const begin = begins[since]();
+  if (period.begin !== begin) Object.assign(period, { begin, counts: new Map() });
+  return period.counts;
+}
+
+/** Counts what a player has done just now, for every task that asks for it. */
+export function did(player: Player, deed: Deed, times = 1): void {
+  for (const since of ["ever", "today", "thisWeek"] as const) {
+    const counts = countsOf(player, since);
+    counts.set(deed, (counts.get(deed) ?? 0) + times);
+  }
+}
+
+type Reader = (player: Player) => number;
+const readers = new Map<Deed, Reader>();
+
+/** For what needs no counting, because the player's state tells it: how far he is with it. */
+export function onProgress(deed: Deed, read: Reader): void {
+  readers.set(deed, read);
+}
+
+/** How far a player is with what tasks ask for. */
+export function progressOf(player: Player, deed: Deed, since: Since = "ever"): number {
+  return readers.get(deed)?.(player) ?? countsOf(player, since).get(deed) ?? 0;
+}
