@@ -13,6 +13,8 @@ for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true 
   if (name) await import(/* @vite-ignore */ `./${name.replace("\\", "/")}.ts`);
 }
 
+(await import("./inhabitants/inhabitants.ts")).settle();
+
 /** Runs the trial game server on the port of an HTTP server. The given function ends it. */
 export function attach(http: Server): () => void {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });

@@ -94,5 +94,5 @@ const oneOf = <Entry>(list: readonly Entry[]) => list[Math.floor(Math.random() *
 const sayAnything = () => say(messageOf(oneOf(names), oneOf(words)));
 sayAnything();
 // Whoever arrives finds the city awake.
-onEnter(() => void setTimeout(sayAnything, 4000).unref());
+onEnter(({ session }) => void (session && setTimeout(sayAnything, 4000).unref()));
 setInterval(() => everybody().length && sayAnything(), 20_000).unref();

@@ -1,0 +1,25 @@
+import { expect, test } from "vitest";
+import { unfitName } from "#bridge/start/nameRule.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import "#server/main.ts";
+import { playerNamed, playerOf, residents } from "#server/core/players.ts";
+import { sideOfPlayer } from "#server/battle/sides.ts";
+import { inhabitants } from "./inhabitants.ts";
+import { makePlans } from "./plans.ts";
+
+test("the town is full of people of all levels whom everything finds", () => {
+  const people = inhabitants();
+  expect(people).toHaveLength(300);
+  expect(residents()).toEqual(expect.arrayContaining([...people]));
+  for (const player of people) {
+    const { name, PlayerId } = player.info;
+    expect([playerNamed(name), playerOf(PlayerId)]).toEqual([player, player]);
+    expect(name).not.toMatch(unfitName);
+    expect(sideOfPlayer(player, FightTypeEnum.JINGJI_DEFENSE).combatants.length).toBeGreaterThanOrEqual(6);
+  }
+  const powers = people.map(({ info }) => Number(info.combat));
+  const middle = (from: number) => powers.slice(from, from + 60).sort((a, b) => a - b)[30]!;
+  expect(middle(240)).toBeGreaterThan(3 * middle(120));
+  expect(middle(120)).toBeGreaterThan(2 * middle(0));
+  expect(makePlans(3)).toEqual(makePlans(3));
+});

@@ -1,0 +1,83 @@
+import { card } from "#assets/tables/card.ts";
+import { armory } from "#assets/tables/items/armory.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { day } from "#declarations/days.ts";
+import { guarded } from "#engine/errors.ts";
+import { enter } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { addAccount, setName } from "#server/core/players.ts";
+import { now } from "#server/core/time.ts";
+import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
+import { startingBlocks } from "#server/login/blocks.ts";
+import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { guildNames, makePlans, type Plan } from "./plans.ts";
+
+/** The people of the town, whom a player meets everywhere. They are players as any other, but nobody sits there. */
+
+const seed = 20;
+/** Those who come later have lower numbers. */
+const firstId = 10_001;
+const hour = 3600;
+const places = 6;
+
+/** A suit of equipment for every so many levels. */
+const levelsPerSuit = 8;
+const bestSuit = Math.max(...armory.map(({ level }) => level));
+
+const people: Player[] = [];
+
+export const inhabitants = (): readonly Player[] => people;
+
+/** Lets them move in. Every feature is there by now, and gives them what it gives to players. */
+export function settle(): void {
+  for (const [index, plan] of makePlans(seed).entries()) people.push(moveIn(plan, firstId + index));
+}
+
+/** Something that one of them does now and then, while anybody is there to see it. */
+export function often(seconds: number, action: (inhabitant: Player) => void): void {
+  const one = () => people[Math.floor(Math.random() * people.length)]!;
+  const perform = () => everybody().length && guarded("What an inhabitant does", () => action(one()));
+  setInterval(perform, seconds * 1000).unref();
+}
+
+function moveIn(plan: Plan, id: number): Player {
+  const player = addAccount(`inhabitant ${id}`, id);
+  const { info, json } = player;
+  const { level, vip: VipLevel, guild: guildID } = plan;
+  setName(player, plan.name);
+  Object.assign(json, startingBlocks());
+  Object.assign(info, { level, VipLevel, guildID, guildName: guildNames[guildID - 1] ?? "" });
+  info.genTime = now() - plan.age * day;
+  chaptersOf(player).ingFbId = plan.stage;
+  giveHeroes(player, plan);
+  enter(player);
+  json.titleInfo.current_title = json.titleInfo.get_titles.at(-1);
+  json.picframe[plan.frame] = 0;
+  info.picframeID = plan.frame;
+  info.loginTime = now() - (plan.away + 1) * hour;
+  info.logoutTime = plan.away ? now() - plan.away * hour : 0;
+  return player;
+}
+
+function giveHeroes(player: Player, { heroes, level }: Plan): void {
+  const { byId } = heroesOf(player);
+  byId.clear();
+  const suit = Math.min(bestSuit, Math.ceil(level / levelsPerSuit));
+  const pieces = armory.filter((piece) => piece.level === suit);
+  withAllHeroes(player, () => {
+    for (const hero of heroes) addHeroes(player, hero.id, 1, hero);
+    const team = [...byId.values()].slice(0, places);
+    for (const hero of team) hero.EquipInfo = pieces.map(({ id, part }) => ({ part, equipId: id }));
+    unlockWeapons(player, Math.min(5, Math.floor(level / 20)));
+    player.info.head = team[0]!.DefId;
+    // Whoever fights with the blade stands in front.
+    const rowOf = new Map(card.rows.map(({ id, location }) => [id, location]));
+    team.sort((a, b) => rowOf.get(a.DefId)! - rowOf.get(b.DefId)!);
+    const lineup = [...team.map(({ Id }) => Id), ...weaponsOf(player).keys()].slice(0, places + 1).join();
+    for (const type of [FightTypeEnum.HOOK_BATTLE, FightTypeEnum.JINGJI_DEFENSE])
+      player.json.clientSetting[`${ClientSettingType.FIGHT_LINEUP}_${type}`] = lineup;
+  });
+}
