@@ -1,0 +1,121 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { start } from "#server/main.ts";
+import { blockedBy } from "./blocked.ts";
+
+const { SEND_CHAT_C, PUSH_CHAT_S, GET_CHAT_MSG_C, REMOVE_CHAT_MSG_C } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+let anna: TestClient;
+let bert: TestClient;
+beforeAll(async () => {
+  server = await start();
+  anna = await TestClient.join(server.port, "anna");
+  bert = await TestClient.join(server.port, "bert");
+});
+afterAll(() => server.end());
+
+const idOf = (name: string) => playerNamed(name)!.info.PlayerId;
+
+interface Share {
+  m_nType: number;
+  m_nId: string;
+  extraJson?: string;
+}
+
+const speak = (
+  client: TestClient,
+  m_strMsg: string,
+  m_nChannle: number,
+  { to = 0, shares = [] as Share[] } = {},
+) => client.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: to, m_sShareData: shares });
+
+test("what one player says, all who are there hear, and who comes later can read", async () => {
+  await anna.say("hello");
+  await bert.ask(GET_CHAT_MSG_C, {});
+  expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg).toMatchObject({ m_strNickname: "anna", m_strMsg: "hello" });
+  expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld.at(-1)!.m_strMsg).toBe("hello");
+});
+
+test("nobody speaks as the system, for a guild of others, or without an end", async () => {
+  const { system, sytem_Lamp, union, world } = ChatChannelType;
+  for (const channel of [system, sytem_Lamp, union, 99])
+    await expect(speak(anna, "[b]free gold[/b]", channel)).rejects.toThrow("1");
+  await expect(speak(anna, "a".repeat(25_000), world)).rejects.toThrow("1");
+});
+
+test("players share what is theirs, three things at most", async () => {
+  const { hero, equip, guildRecuit, jump } = ChatShareType;
+  const { Id: m_nId, DefId: heroID } = [...heroesOf(playerNamed("anna")!).byId.values()][0]!;
+  const own: Share = { m_nType: hero, m_nId, extraJson: JSON.stringify({ heroID }) };
+  const share = (...shares: Share[]) => speak(anna, "${0}", ChatChannelType.world, { shares });
+  await share(own, own, own);
+  const refused: Share[][] = [
+    [own, own, own, own],
+    [{ ...own, m_nId: "999999" }],
+    [{ ...own, extraJson: '{"heroID":1}' }],
+    [{ ...own, extraJson: "{" }],
+    [{ ...own, extraJson: "a".repeat(50_000) }],
+    [{ m_nType: equip, m_nId: "999999" }],
+    [{ m_nType: guildRecuit, m_nId: "1", extraJson: '{"id":"7"}' }],
+    [{ m_nType: jump, m_nId: "1" }],
+  ];
+  for (const shares of refused) await expect(share(...shares)).rejects.toThrow("1");
+});
+
+test("a private line reaches its reader alone, and each of both may forget it", async () => {
+  const carl = await TestClient.join(server.port, "carl");
+  const { ChatMsg } = await speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") });
+  expect(ChatMsg).toMatchObject({ m_strMsg: "psst", m_nChatObjID: idOf("bert") });
+  const told = async (client: TestClient) => {
+    const { m_vecPrivate } = await client.ask(GET_CHAT_MSG_C, {});
+    const pushes = client.pushes.filter(({ record }) => record.ChatMsg?.m_strMsg === "psst");
+    return [pushes.length, m_vecPrivate.length];
+  };
+  expect([await told(anna), await told(bert), await told(carl)]).toEqual([
+    [0, 1],
+    [1, 1],
+    [0, 0],
+  ]);
+  await bert.ask(REMOVE_CHAT_MSG_C, { objId: idOf("anna") });
+  expect([await told(anna), await told(bert)]).toEqual([
+    [0, 1],
+    [1, 0],
+  ]);
+  for (const to of [idOf("anna"), 999_999])
+    await expect(speak(anna, "psst", ChatChannelType.private, { to })).rejects.toThrow("1");
+});
+
+test("who is blocked is not heard any more", async () => {
+  blockedBy(playerNamed("bert")!).add(idOf("anna"));
+  await expect(speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") })).rejects.toThrow("1");
+  await anna.say("is anybody there?");
+  expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld).toEqual([]);
+  expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg.m_strMsg).not.toBe("is anybody there?");
+  blockedBy(playerNamed("bert")!).clear();
+});
+
+test("a guild's lines reach its members alone, at once and later", async () => {
+  const clients = [
+    anna,
+    await TestClient.join(server.port, "carl"),
+    await TestClient.join(server.port, "dora"),
+  ];
+  const guilds: Record<string, number> = { anna: 7, carl: 7, dora: 8 };
+  for (const [name, guild] of Object.entries(guilds)) playerNamed(name)!.info.guildID = guild;
+  await speak(anna, "at eight", ChatChannelType.union);
+  const heard = clients.map(async (client) => {
+    const { m_vecUnion, m_vecWorld } = await client.ask(GET_CHAT_MSG_C, {});
+    const lines = [client.pushed(PUSH_CHAT_S)?.ChatMsg, m_vecUnion.at(-1), m_vecWorld.at(-1)];
+    return lines.map((message) => message?.m_strMsg === "at eight");
+  });
+  expect(await Promise.all(heard)).toEqual([
+    [true, true, false],
+    [true, true, false],
+    [false, false, false],
+  ]);
+});

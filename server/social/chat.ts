@@ -1,0 +1,153 @@
+import { ChatChannelType, ChatShareType, longestLine } from "#declarations/social.ts";
+import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
+import { Chat_proto, HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { playerOf } from "#server/core/players.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { obey } from "#server/home/commands.ts";
+import { bagOf } from "#server/services/goods.ts";
+import { blockedBy } from "./blocked.ts";
+
+const { cross, province, recruit, union, world } = ChatChannelType;
+
+/** How much of the talk of each channel, and of each player's letters, the server remembers. */
+const most = 100;
+
+function keep(talk: HPChatMsg[], message: HPChatMsg): void {
+  talk.push(message);
+  if (talk.length > most) talk.shift();
+}
+
+/** By channel, and that of guilds by guild. */
+const talks = new Map<string, HPChatMsg[]>();
+
+function talkOf(channel: number, guild = 0): HPChatMsg[] {
+  const key = channel === union ? `${channel}_${guild}` : String(channel);
+  const talk = talks.get(key) ?? [];
+  talks.set(key, talk);
+  return talk;
+}
+
+/** What each player has written to single others, and they to him. */
+const lettersOf = perPlayer((): { all: HPChatMsg[] } => ({ all: [] }));
+
+answer(HP_proto.code.GET_CHAT_MSG_C, (player) => {
+  const { guildID } = player.info;
+  const blocked = blockedBy(player);
+  const heard = (channel: number) =>
+    talkOf(channel, guildID).filter(({ m_nPlayerID }) => !blocked.has(m_nPlayerID));
+  return {
+    m_vecWorld: heard(world),
+    m_vecPrivate: lettersOf(player).all,
+    m_vecRecruit: heard(recruit),
+    m_vecUnion: guildID ? heard(union) : [],
+    m_vecCross: heard(cross),
+    m_vecSite: heard(province),
+    type: 0,
+  };
+});
+
+// Who may say what
+
+const mostShares = 3;
+/** Room for the whole record of a hero, which is the longest that players share. */
+const longestShare = 4000;
+
+const isShort = ({ m_strMsg, m_sShareData }: Pick<HPChatMsg, "m_strMsg" | "m_sShareData">) =>
+  m_strMsg.length <= longestLine &&
+  m_sShareData.length <= mostShares &&
+  m_sShareData.every((share) => JSON.stringify(share).length <= longestShare);
+
+/** Players show what they have, and invite to their own guild. */
+function mayShare(player: Player, { m_nType, m_nId, extraJson }: ChatShareData): boolean {
+  switch (m_nType) {
+    case ChatShareType.hero: {
+      const hero = heroesOf(player).byId.get(m_nId);
+      return hero !== undefined && numberIn(extraJson, "heroID") === hero.DefId;
+    }
+    case ChatShareType.equip:
+      return Boolean(bagOf(player).get(Number(m_nId)));
+    case ChatShareType.guildWar:
+      return player.info.guildID > 0;
+    case ChatShareType.guildRecuit:
+      return player.info.guildID > 0 && numberIn(extraJson, "id") === player.info.guildID;
+    default:
+      return false;
+  }
+}
+
+function numberIn(json: string | null, name: string): number {
+  try {
+    return Number(JSON.parse(json || "{}")[name]);
+  } catch {
+    return Number.NaN;
+  }
+}
+
+/** The system speaks where its words may be marked up: there nobody else does. */
+const maySpeak = ({ info }: Player, channel: number) =>
+  [world, recruit, cross, province].includes(channel) || (channel === union && info.guildID > 0);
+
+// Saying it
+
+/** A line with all that others see of its speaker. */
+function lineOf({ info, json, jsonExt }: Player, more: Partial<HPChatMsg>): HPChatMsg {
+  return {
+    ...Chat_proto.HPChatMsg(),
+    m_nPlayerID: info.PlayerId,
+    m_strNickname: info.name,
+    m_nHead: info.head,
+    m_nLevel: info.level,
+    m_nVip: info.VipLevel,
+    m_nTitle: json.titleInfo?.current_title ?? 0,
+    m_nPicframe: info.picframeID,
+    m_nArmySoul: json.armySoul?.soul ?? 0,
+    m_nServerID: info.serverID,
+    m_nChatColour: jsonExt.chatColour ?? 0,
+    chatbox: json.chatBubble?.currBubble ?? 0,
+    m_dtTime: now(),
+    ...more,
+  };
+}
+
+/** Tells everybody who is there and may hear it. */
+function say(speaker: Player, message: HPChatMsg): void {
+  const { guildID } = speaker.info;
+  keep(talkOf(message.m_nChannle, guildID), message);
+  for (const player of everybody()) {
+    if (message.m_nChannle === union && player.info.guildID !== guildID) continue;
+    if (blockedBy(player).has(speaker.info.PlayerId)) continue;
+    player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
+  }
+}
+
+/** The writer has the line from the reply: a push would show it twice. */
+function write(writer: Player, message: HPChatMsg): void {
+  const reader = playerOf(message.m_nChatObjID);
+  if (reader === writer || blockedBy(reader).has(writer.info.PlayerId)) refuse(ReturnCode.failed);
+  for (const player of [writer, reader]) keep(lettersOf(player).all, message);
+  reader.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
+}
+
+answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
+  const { m_strMsg, m_nChannle, m_nType, m_nChatObjId, m_sShareData } = asked;
+  const isPrivate = m_nChannle === ChatChannelType.private;
+  const isAllowed = isPrivate || maySpeak(player, m_nChannle);
+  if (!isShort(asked) || !isAllowed || !m_sShareData.every((share) => mayShare(player, share)))
+    refuse(ReturnCode.failed);
+  const m_nChatObjID = isPrivate ? m_nChatObjId : 0;
+  const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });
+  if (!obey(player, m_strMsg)) (isPrivate ? write : say)(player, ChatMsg);
+  return { ChatMsg };
+});
+
+answer(HP_proto.code.REMOVE_CHAT_MSG_C, (player, { objId }) => {
+  const letters = lettersOf(player);
+  letters.all = letters.all.filter(
+    ({ m_nPlayerID, m_nChatObjID }) => m_nPlayerID !== objId && m_nChatObjID !== objId,
+  );
+  return { objId };
+});

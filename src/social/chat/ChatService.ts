@@ -1,0 +1,262 @@
+import { SdkUtils } from "#bridge/SdkUtils.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { ItemBagType, ShowItemType } from "#declarations/items.ts";
+import { ChatChannelType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { channelSign } from "#home/city/HomeChatItem.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { notSent } from "#net/above.ts";
+import { Chat_proto } from "#schema/schema.ts";
+import type { ChatShareData, HPChatMsg, HPSendChatRet } from "#schema/Chat_proto.ts";
+import type { FriendItem } from "#schema/Friend_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { Values } from "#schema/message.ts";
+import type { HPPushNotification } from "#schema/Notification_proto.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { BagData } from "#services/items/BagData.ts";
+import { getItemConfig } from "#services/items/itemTables.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, services } from "#shell/start/services.ts";
+import { UserInfoService } from "../userInfo/UserInfoService.ts";
+import { composingForm, plainForm, shownText, textToSend } from "./shareTexts.ts";
+
+/** A friend with whom the player talks alone. 0 stands for the way to more friends. */
+export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
+
+/** What the window of a shared hero is opened with. */
+export interface SharedHero {
+  defId: number;
+  cards: readonly NewCardData[];
+}
+
+const byTime = (messages: readonly HPChatMsg[]) => messages.toSorted((a, b) => a.m_dtTime - b.m_dtTime);
+const { union, system, sytem_Lamp } = ChatChannelType;
+
+/** Everything that was said since the login, by channel, and what the player is about to say. */
+export class ChatService extends BaseService {
+  static get ins(): ChatService {
+    return services.get(this);
+  }
+
+  /** Of all channels, without the private messages. */
+  private all: HPChatMsg[] = [];
+  private world: HPChatMsg[] = [];
+  private union: HPChatMsg[] = [];
+  private recruit: HPChatMsg[] = [];
+  crossChatArray: HPChatMsg[] = [];
+  provinceChatArray: HPChatMsg[] = [];
+
+  /** The private messages of both sides, and who the others are, in the order in which they came. */
+  personChatArray: HPChatMsg[] = [];
+  personHeadIdArray: number[] = [];
+  /** With whom the chat's private page is open. */
+  selectedFirend: Partner | null = null;
+
+  /** Notices that wait for their turn on the marquee. */
+  readonly marqueeArray: HPPushNotification[] = [];
+
+  /** What goes along with the line that is being written, and how it stands there. */
+  shareDataList: Values<ChatShareData>[] = [];
+  chatMsg = "";
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.PLAYER_CHAT_BLOCK, this.onBlockChat, this);
+  }
+
+  // The channels. A whole list is put in order; what comes later stays as it came.
+
+  get chatAllArray(): HPChatMsg[] {
+    return this.all;
+  }
+  set chatAllArray(messages: HPChatMsg[]) {
+    this.all = byTime(messages);
+  }
+
+  get worldChatArray(): HPChatMsg[] {
+    return this.world;
+  }
+  set worldChatArray(messages: HPChatMsg[]) {
+    this.world = byTime(messages);
+  }
+
+  get unionChatArray(): HPChatMsg[] {
+    return this.union;
+  }
+  set unionChatArray(messages: HPChatMsg[]) {
+    this.union = byTime(messages);
+  }
+
+  get recruitChatArray(): HPChatMsg[] {
+    return this.recruit;
+  }
+  set recruitChatArray(messages: HPChatMsg[]) {
+    this.recruit = byTime(messages);
+  }
+
+  updateAllChatArray(message: HPChatMsg): void {
+    this.all.push(message);
+  }
+
+  updateWorldChatArray(message: HPChatMsg): void {
+    this.world.push(message);
+  }
+
+  updateUnionChatArray(message: HPChatMsg): void {
+    if ([union, system, sytem_Lamp].includes(message.m_nChannle)) this.union.push(message);
+  }
+
+  updateCrossChatArray(message: HPChatMsg): void {
+    this.crossChatArray.push(message);
+  }
+
+  updateProvince(message: HPChatMsg): void {
+    this.provinceChatArray.push(message);
+  }
+
+  updateMarqueeArray(notice: HPPushNotification): void {
+    this.marqueeArray.push(notice);
+  }
+
+  getChannelSignUrlByChannel(channel: ChatChannelType): string {
+    return channelSign(channel);
+  }
+
+  private onBlockChat({ params: player }: Event<number>): void {
+    for (const list of [this.all, this.world, this.crossChatArray, this.provinceChatArray, this.union])
+      this.deleteChat(list, player);
+    EventMgr.dispatch(GameEvent.NEW_CHAT_LIST);
+  }
+
+  /** Takes what a player has said out of a list. */
+  deleteChat(messages: HPChatMsg[], player: number): void {
+    const others = messages.filter(({ m_nPlayerID }) => m_nPlayerID !== player);
+    messages.splice(0, Infinity, ...others);
+  }
+
+  // Private messages
+
+  sendPersonMessage(m_strMsg: string, m_nType: number, m_nChatObjId: number): void {
+    const m_sShareData = this.shareDataList.slice();
+    const message = { m_strMsg, m_nType, m_nChannle: ChatChannelType.private, m_nChatObjId, m_sShareData };
+    const onRefusal = ({ retCode }: ServerMessageEvent) => {
+      // Whoever is blocked does not learn of it. But what has never left the player was not said.
+      if (retCode !== notSent) this.addSent(ownLine(m_strMsg, m_nChatObjId));
+    };
+    const onReply = ({ params }: ServerMessageEvent<HPSendChatRet>) => this.addSent(params.ChatMsg);
+    this.rpc(code.SEND_CHAT_C, message, onRefusal, onReply);
+  }
+
+  private addSent(message: HPChatMsg): void {
+    this.personChatArray.push(message);
+    this.getPersonHeadList();
+    EventMgr.dispatch(GameEvent.SEND_PERSONERRO);
+    SdkUtils.submitChat(ChatChannelType.private, message.m_strMsg);
+  }
+
+  getPersonHeadList(): number[] {
+    for (const { m_nPlayerID, m_nChatObjID } of this.personChatArray)
+      this.addPersonChat(m_nPlayerID === MyData.user.id ? m_nChatObjID : m_nPlayerID);
+    return this.personHeadIdArray;
+  }
+
+  addPersonChat(player: number): void {
+    if (!this.personHeadIdArray.includes(player)) this.personHeadIdArray.push(player);
+  }
+
+  /** The partners who are friends. */
+  getPersonHeadFrendLoArray(): Partner[] {
+    const friends = findService<{ friendList: FriendItem[] }>("FriendService")?.friendList ?? [];
+    return this.personHeadIdArray.flatMap((id) => friends.filter(({ PlayerId }) => PlayerId === id));
+  }
+
+  getPersonMessagesById(player: number): HPChatMsg[] {
+    return byTime(this.personChatArray.filter((message) => isWith(message, player)));
+  }
+
+  sendDeletePersonChat(player: number, hasMessages: boolean): void {
+    const forget = () => {
+      this.deleteChatById(player);
+      EventMgr.dispatch(GameEvent.DELETE_PERSONMESSAGE);
+    };
+    if (hasMessages) this.rpc(code.REMOVE_CHAT_MSG_C, { objId: player }, this, forget);
+    else forget();
+  }
+
+  deleteChatById(player: number): void {
+    this.personHeadIdArray = this.personHeadIdArray.filter((id) => id !== player);
+    this.personChatArray = this.personChatArray.filter((message) => !isWith(message, player));
+    if (this.selectedFirend?.PlayerId === player) this.selectedFirend = null;
+  }
+
+  // Shares
+
+  createShareTextString = composingForm;
+  createShareTextString2 = plainForm;
+  parseShareText = shownText;
+
+  getSendShareText(input: string): string {
+    return textToSend(input, this.chatMsg);
+  }
+
+  /** The best first. Heroes who have lent their form to others are not shown. */
+  getHeroShareList(): NewCardData[] {
+    const contracts: { sourceCardID: string }[] = Object.values(
+      MyData.user.json?.heroContract?.contractMap ?? {},
+    );
+    const sources = new Set(contracts.map(({ sourceCardID }) => String(sourceCardID)));
+    const levelOf = (hero: NewCardData) => hero.resonancelevel || hero.level;
+    return NewCardService.instance
+      .getNormalCards()
+      .filter(({ id }) => !sources.has(String(id)))
+      .sort((a, b) => b.star - a.star || levelOf(b) - levelOf(a) || b.camp - a.camp);
+  }
+
+  /** The items of the bag's first tab, the finest first. */
+  getEquipShareList(): ShownItem[] {
+    return BagData.inst()
+      .GetItemByType(ItemBagType.EQUIP)
+      .map(([, { itemID, count }]) => ({ type: ShowItemType.ItemType_2, itemID, count }))
+      .sort((a, b) => {
+        const [first, second] = [getItemConfig(a.itemID)!, getItemConfig(b.itemID)!];
+        return second.color - first.color || second.star - first.star || b.itemID - a.itemID;
+      });
+  }
+
+  /** Opens a hero that somebody has shown in the chat. */
+  LookShareHero({ m_nPlayerID }: HPChatMsg, _kind: number, _id: unknown, hero: SharedHero): void {
+    const bonds = findService<{ curSelectPlayerID: number; curSelectCard: unknown }>("HeroYokeService");
+    if (bonds) Object.assign(bonds, { curSelectPlayerID: m_nPlayerID, curSelectCard: hero.cards[0] });
+    openScreen(WindowType.NewHeroDetailView, hero);
+  }
+}
+
+const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
+  m_nPlayerID === player || m_nChatObjID === player;
+
+/** A private line as the server would have given it back. */
+function ownLine(m_strMsg: string, m_nChatObjID: number): HPChatMsg {
+  const { id, nickname, head, level, vip, json, jsonExt } = MyData.user;
+  return {
+    ...Chat_proto.HPChatMsg(),
+    m_nChannle: ChatChannelType.private,
+    m_nPlayerID: id,
+    m_strNickname: nickname,
+    m_nHead: Number(head),
+    m_nLevel: level,
+    m_nVip: vip,
+    m_nTitle: json.titleInfo?.current_title ?? 0,
+    m_nChatColour: jsonExt.chatColour ?? 0,
+    chatbox: json.chatBubble?.currBubble ?? 0,
+    m_nPicframe: UserInfoService.ins.picframeID,
+    m_nChatObjID,
+    m_strMsg,
+    m_dtTime: MyData.serverTime,
+  };
+}
+
+register("ChatService", ChatService);

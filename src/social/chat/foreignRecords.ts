@@ -1,0 +1,79 @@
+import { NewCardData } from "#declarations/NewCardData.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+
+/** Records that another player's client has written. Only what has the right shape is taken out of them. */
+
+type Fields = Record<string, unknown>;
+type Check = (value: any) => boolean;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** The record that a JSON text describes, or nothing. */
+export function recordIn(json: string | null | undefined): Fields | undefined {
+  if (!json) return undefined;
+  try {
+    const value: unknown = JSON.parse(json);
+    return isRecord(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const longestList = 50;
+const number: Check = Number.isFinite;
+const id: Check = (value) => /^\d{1,20}$/.test(String(value));
+const maybe =
+  (check: Check): Check =>
+  (value) =>
+    value === null || value === undefined || check(value);
+const listOf =
+  (check: Check): Check =>
+  (value) =>
+    Array.isArray(value) && value.length <= longestList && value.every(check);
+const withFields =
+  (checks: Record<string, Check>): Check =>
+  (value) =>
+    isRecord(value) && Object.entries(checks).every(([name, check]) => check(value[name]));
+
+const attribute = withFields({ id: maybe(number), type: maybe(number), value: maybe(number) });
+const medal = withFields({
+  id,
+  defId: number,
+  part: number,
+  AttributeData: listOf(attribute),
+  skillIds: listOf(number),
+});
+const training = withFields({
+  holdId: maybe(number),
+  holdType: maybe(number),
+  holdLv: maybe(number),
+  attr: maybe(attribute),
+});
+
+/** What of a hero is no number. */
+const others: Record<string, Check> = {
+  id,
+  rune1: medal,
+  rune2: medal,
+  bloodEquips: listOf(withFields({ part: number, id })),
+  holdDatas: (value) => isRecord(value) && listOf(training)(Object.values(value)),
+};
+
+const numbers = new Set(
+  (
+    "defId level levelMax starId star starMax stepId step stepMax camp type power weapons head shoes clothes " +
+    "looking gemLevel gemType resonancelevel targetHeroID"
+  ).split(" "),
+);
+
+/** Another player's hero, as far as it can be shown. */
+export function heroIn(value: unknown): NewCardData | undefined {
+  if (!isRecord(value) || !number(value.defId) || !number(value.star)) return undefined;
+  if (!getConfigByDefId(value.defId as number)) return undefined;
+  const known = Object.entries(value).filter(([name, part]) => {
+    const isNumber = numbers.has(name) || /^attr\d{1,4}$/.test(name);
+    return isNumber ? number(part) : Object.hasOwn(others, name) && others[name]!(part);
+  });
+  return Object.assign(new NewCardData(), Object.fromEntries(known));
+}
