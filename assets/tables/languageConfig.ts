@@ -2,6 +2,7 @@ import { agreementTexts } from "#assets/texts/agreements.ts";
 import { battleTexts } from "#assets/texts/battle.ts";
 import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
+import { friendTexts } from "#assets/texts/friends.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
@@ -562,6 +563,7 @@ const parts: Record<number, string>[] = [
   battleTexts,
   bloodWeaponTexts,
   equipmentTexts,
+  friendTexts,
   heroTexts,
   recruitmentTexts,
   superWeaponTexts,

@@ -15,6 +15,12 @@ const refusals: Record<number, string> = {
   11: "游戏版本过低，请更新后再进入",
   12: "奖励已经领取过了",
   13: "礼包码无效，或者已经用过了",
+  14: "没有找到该玩家",
+  15: "好友数量已达上限",
+  16: "对方的好友数量已达上限",
+  17: "对方收到的好友申请已满，请稍后再试",
+  18: "黑名单已满",
+  19: "请先将该玩家移出黑名单",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

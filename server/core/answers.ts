@@ -12,9 +12,19 @@ export enum ReturnCode {
   notEnough = 3,
   /** No place for more heroes. */
   noRoom = 4,
+  /** What can be done so often a day has been done. */
+  noMoreToday = 5,
   nameTaken = 7,
   /** A gift code that does not exist or was used. */
   wrongCode = 13,
+  noSuchPlayer = 14,
+  /** So many friends are allowed: the player's own, and those of the other one. */
+  friendsFull = 15,
+  otherFriendsFull = 16,
+  applicationsFull = 17,
+  blackListFull = 18,
+  /** The player has blocked the other one. */
+  isBlocked = 19,
 }
 
 export class Refusal extends Error {

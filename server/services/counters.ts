@@ -1,20 +1,10 @@
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
-import { onNewDay } from "#server/core/days.ts";
-import { dateText, now } from "#server/core/time.ts";
+import type { Player } from "#server/core/Player.ts";
+import { onNewDay, perDay } from "#server/core/days.ts";
 import { tell } from "./money.ts";
 
-const today = () => dateText(now()).slice(0, 10);
-
-const stateOf = perPlayer(() => ({ day: today(), counts: new Map<number, number>() }));
-
-/** The counters of this day: the old ones end at midnight. */
-function countsOf(player: Player): Map<number, number> {
-  const state = stateOf(player);
-  if (state.day !== today()) Object.assign(state, { day: today(), counts: new Map() });
-  return state.counts;
-}
+const countsOf = perDay(() => new Map<number, number>());
 
 const listOf = (player: Player) => [...countsOf(player)].map(([type, num]) => ({ type, num }));
 

@@ -61,8 +61,12 @@ export function powerOf(player: Player, hero: CardInfo): number {
   return fightPower((attribute) => attributes.value(attribute));
 }
 
-/** What a player's best lineup is worth. */
-export function bestPower(player: Player, heroes: Iterable<CardInfo>): number {
-  const powers = [...heroes].map((hero) => powerOf(player, hero)).sort((a, b) => b - a);
-  return powers.slice(0, places).reduce((sum, power) => sum + power, 0);
+/** The heroes of a player's best lineup with their powers, the strongest first. */
+export function bestLineup(player: Player, heroes: Iterable<CardInfo>): { hero: CardInfo; power: number }[] {
+  const all = [...heroes].map((hero) => ({ hero, power: powerOf(player, hero) }));
+  return all.sort((a, b) => b.power - a.power).slice(0, places);
 }
+
+/** What a player's best lineup is worth. */
+export const bestPower = (player: Player, heroes: Iterable<CardInfo>): number =>
+  bestLineup(player, heroes).reduce((sum, { power }) => sum + power, 0);

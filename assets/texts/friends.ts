@@ -1,0 +1,6 @@
+/** The texts of friends, by id. */
+export const friendTexts: Record<number, string> = {
+  20313: "好友数量已达上限",
+  20314: "黑名单已满",
+  20315: "已将玩家加入黑名单",
+};

@@ -1,0 +1,111 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { friend } from "#assets/tables/friend.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+import { circleOf } from "./friends.ts";
+
+const { FRIEND_LIST_C, FRIEND_APPLY_LIST_C_VALUE, FRIEND_BLACK_LIST_C_VALUE } = HP_proto.code;
+const { FRIEND_APPLY_C, FRIEND_ADD_C, FRIEND_BLACK_C, FRIEND_DELETE_C } = HP_proto.code;
+const { FRIEND_SEND_GIFT_C, FRIEND_RECEIVE_GIFT_C, FRIEND_SEND_GIFT_ALL_C, FRIEND_RECEIVE_GIFT_ALL_C } =
+  HP_proto.code;
+const { SEARCH_PLAYER_INFO_C, RECOMMEND_FRIEND_LIST_C, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
+const [yes, no] = [1, 2];
+
+let server: Awaited<ReturnType<typeof start>>;
+let anna: TestClient;
+let bert: TestClient;
+beforeAll(async () => {
+  server = await start();
+  anna = await TestClient.join(server.port, "anna");
+  bert = await TestClient.join(server.port, "bert");
+});
+afterAll(() => server.end());
+
+const idOf = (name: string) => playerNamed(name)!.info.PlayerId;
+const circle = (name: string) => circleOf(playerNamed(name)!);
+const namesIn = async (client: TestClient, list: typeof FRIEND_LIST_C | typeof FRIEND_APPLY_LIST_C_VALUE) =>
+  (await client.ask(list, {})).FriendItem.map(({ Name }) => Name);
+const toldOf = (client: TestClient, change: Const_proto.UpdatePlayerAttrType): string | undefined =>
+  client.pushes
+    .filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE)
+    .flatMap(({ record }) => record.attrUpdateInfo)
+    .findLast(({ attrType }) => attrType === change)?.value;
+
+async function befriend(): Promise<void> {
+  await anna.ask(FRIEND_APPLY_C, { TargetId: idOf("bert") });
+  await bert.ask(FRIEND_ADD_C, { TargetId: idOf("anna"), Option: yes });
+}
+
+test("who is asked decides on the friendship, and either of them ends it", async () => {
+  const [own, other] = [idOf("anna"), idOf("bert")];
+  await anna.ask(FRIEND_APPLY_C, { TargetId: other });
+  await bert.ask(FRIEND_ADD_C, { TargetId: own, Option: no });
+  expect(await namesIn(bert, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
+  // Nobody makes himself a friend.
+  await anna.ask(FRIEND_ADD_C, { TargetId: other, Option: yes });
+  expect(await namesIn(anna, FRIEND_LIST_C)).toEqual([]);
+  await bert.ask(FRIEND_APPLY_C, { TargetId: own });
+  await befriend();
+  expect(await namesIn(anna, FRIEND_LIST_C)).toEqual(["bert"]);
+  expect(await namesIn(bert, FRIEND_LIST_C)).toEqual(["anna"]);
+  expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
+  await bert.ask(FRIEND_DELETE_C, { TargetId: own });
+  expect(await namesIn(anna, FRIEND_LIST_C)).toEqual([]);
+});
+
+test("a gift goes to each friend once a day and is accepted once", async () => {
+  await befriend();
+  const [own, other] = [idOf("anna"), idOf("bert")];
+  const given = async (client: TestClient) => (await client.ask(FRIEND_LIST_C, {})).FriendItem[0];
+  await anna.ask(FRIEND_SEND_GIFT_C, { PlayerId: other });
+  expect(await given(anna)).toMatchObject({ SendGift: true, ReceiveGift: false });
+  expect(await given(bert)).toMatchObject({ SendGift: false, ReceiveGift: true });
+  await bert.ask(FRIEND_RECEIVE_GIFT_C, { PlayerId: own });
+  await bert.ask(FRIEND_RECEIVE_GIFT_C, { PlayerId: own });
+  expect(toldOf(bert, Const_proto.UpdatePlayerAttrType.UPDATE_FRIEND_VALUE)).toBe("10");
+  expect((await anna.ask(FRIEND_SEND_GIFT_ALL_C, {})).PlayerId).toEqual([]);
+  expect((await bert.ask(FRIEND_SEND_GIFT_ALL_C, {})).PlayerId).toEqual([own]);
+  expect((await anna.ask(FRIEND_RECEIVE_GIFT_ALL_C, {})).PlayerId).toEqual([other]);
+});
+
+test("who is blocked is no friend, does not know it and reaches nobody", async () => {
+  await befriend();
+  const [own, other] = [idOf("anna"), idOf("bert")];
+  await anna.ask(FRIEND_BLACK_C, { TargetId: other, Option: yes });
+  expect(toldOf(anna, Const_proto.UpdatePlayerAttrType.UPDATE_CHAT_FILTER)).toBe(String(other));
+  expect(await namesIn(bert, FRIEND_LIST_C)).toEqual([]);
+  await bert.ask(FRIEND_APPLY_C, { TargetId: own });
+  expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
+  await expect(anna.ask(FRIEND_APPLY_C, { TargetId: other })).rejects.toThrow("19");
+  const found = await anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "bert" });
+  expect(found).toMatchObject({ IsFriend: false, IsShield: true, PlayerInfo: { PlayerId: other } });
+  expect(found.PlayerInfo!.CardInfo).not.toEqual([]);
+  await expect(anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "nobody" })).rejects.toThrow("14");
+  await anna.ask(FRIEND_BLACK_C, { TargetId: other, Option: no });
+  expect((await anna.ask(FRIEND_BLACK_LIST_C_VALUE, {})).FriendItem).toEqual([]);
+});
+
+test("nobody has more friends, blocked players and applications than the table allows", async () => {
+  const { friendMax, blackMax, applyMax, recommend } = friend.rows[0]!;
+  const others = Array.from({ length: friendMax }, (_, index) => `many${index}`);
+  for (const name of others) {
+    const client = await TestClient.join(server.port, name);
+    await client.say("s_add_10000_1004_30000");
+  }
+  const known = others.map((name) => playerNamed(name)!);
+  const apply = () => anna.ask(FRIEND_APPLY_C, { TargetId: idOf("bert") });
+
+  expect((await anna.ask(RECOMMEND_FRIEND_LIST_C, {})).FriendRecommendItem).toHaveLength(recommend);
+  for (const one of known.slice(0, applyMax)) circle("bert").applicants.add(one);
+  await expect(apply()).rejects.toThrow("17");
+  circle("bert").applicants.clear();
+  for (const one of known.slice(0, blackMax)) circle("anna").blocked.add(one);
+  await expect(anna.ask(FRIEND_BLACK_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow("18");
+  for (const one of known) circle("anna").friends.add(one);
+  await expect(apply()).rejects.toThrow("15");
+  await bert.ask(FRIEND_APPLY_C, { TargetId: idOf("anna") });
+  await expect(anna.ask(FRIEND_ADD_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow("15");
+  expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual(["bert"]);
+});

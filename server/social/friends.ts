@@ -1,0 +1,219 @@
+import { friend } from "#assets/tables/friend.ts";
+import { open } from "#assets/tables/open.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import type { FriendItem } from "#schema/Friend_proto.ts";
+import type { FriendRecommendItem } from "#schema/FriendRecommend_proto.ts";
+import type { Values } from "#schema/message.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perDay } from "#server/core/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { playerOf, residents } from "#server/core/players.ts";
+import { give } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+
+const limits = friend.rows[0]!;
+
+/** Whom a player knows, in the order in which they came. */
+export const circleOf = perPlayer(() => ({
+  friends: new Set<Player>(),
+  /** Who has asked for friendship and waits for an answer. */
+  applicants: new Set<Player>(),
+  blocked: new Set<Player>(),
+  /** Whose gifts wait to be accepted. */
+  givers: new Set<Player>(),
+}));
+
+export const hasBlocked = (player: Player, other: Player): boolean => circleOf(player).blocked.has(other);
+
+/** Those to whom a player has given something today, and how many gifts he has accepted. */
+const giftsOf = perDay(() => ({ given: new Set<Player>(), accepted: 0 }));
+
+// The lists
+
+function entryOf({ info, session }: Player): Values<FriendItem> {
+  const { PlayerId, level: Level, name: Name, VipLevel, head, picframeID: picframe } = info;
+  const FightValue = Number(info.combat);
+  return {
+    ...{ PlayerId, Level, Name, VipLevel, head, picframe, FightValue },
+    ...{ RoleId: PlayerId, ArenaRank: 0, cfgItemID: [], isOnline: Boolean(session) },
+  };
+}
+
+const listOf = (players: Iterable<Player>) => ({ value: 0, FriendItem: [...players].map(entryOf) });
+
+answer(HP_proto.code.FRIEND_LIST_C, (player) => {
+  const { friends, givers } = circleOf(player);
+  const { given } = giftsOf(player);
+  const FriendItem = [...friends].map((one) => ({
+    ...entryOf(one),
+    SendGift: given.has(one),
+    ReceiveGift: givers.has(one),
+  }));
+  return { value: 0, FriendItem };
+});
+answer(HP_proto.code.FRIEND_APPLY_LIST_C_VALUE, (player) => listOf(circleOf(player).applicants));
+answer(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf(circleOf(player).blocked));
+
+// Recommendations
+
+const firstLevel = open.rows.find(({ id }) => id === ModuleId.FRIEND)!.level;
+
+/** Whether two players have nothing to do with each other yet, and the other one could become a friend. */
+function couldMeet(player: Player, other: Player): boolean {
+  const [own, theirs] = [circleOf(player), circleOf(other)];
+  const known = [own.friends, own.applicants, own.blocked];
+  return (
+    other !== player &&
+    other.info.level >= firstLevel &&
+    !known.some((players) => players.has(other)) &&
+    !theirs.applicants.has(player) &&
+    !theirs.blocked.has(player) &&
+    theirs.applicants.size < limits.applyMax &&
+    theirs.friends.size < limits.friendMax
+  );
+}
+
+/** Each batch is another choice among so many times its size. */
+const choice = 4;
+
+/** Players of about the same level whom a player does not know. */
+export function strangersNear(player: Player, count: number): Player[] {
+  const distance = ({ info }: Player) => Math.abs(info.level - player.info.level);
+  const near = residents()
+    .filter((other) => couldMeet(player, other))
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, choice * count);
+  while (near.length > count) near.splice(Math.floor(Math.random() * near.length), 1);
+  return near;
+}
+
+answer(HP_proto.code.RECOMMEND_FRIEND_LIST_C, (player) => ({
+  FriendRecommendItem: strangersNear(player, limits.recommend).map((one): Values<FriendRecommendItem> => {
+    const { picframe: picFrame = 0, head = 0, VipLevel: vipLv = 0, ...entry } = entryOf(one);
+    return { ...entry, head, picFrame, vipLv };
+  }),
+}));
+
+// Applications
+
+answer(HP_proto.code.FRIEND_APPLY_C, (player, { TargetId }) => {
+  const other = playerOf(TargetId);
+  const [own, theirs] = [circleOf(player), circleOf(other)];
+  if (other === player) refuse(ReturnCode.failed);
+  if (own.blocked.has(other)) refuse(ReturnCode.isBlocked);
+  // Nobody learns from this that he was blocked.
+  if ([theirs.blocked, theirs.applicants, theirs.friends].some((players) => players.has(player)))
+    return { TargetId };
+  if (own.friends.size >= limits.friendMax) refuse(ReturnCode.friendsFull);
+  if (theirs.applicants.size >= limits.applyMax) refuse(ReturnCode.applicationsFull);
+  theirs.applicants.add(player);
+  return { TargetId };
+});
+
+function befriend(player: Player, other: Player): void {
+  if (circleOf(player).friends.size >= limits.friendMax) refuse(ReturnCode.friendsFull);
+  if (circleOf(other).friends.size >= limits.friendMax) refuse(ReturnCode.otherFriendsFull);
+  circleOf(player).friends.add(other);
+  circleOf(other).friends.add(player);
+  // They may have asked each other.
+  circleOf(other).applicants.delete(player);
+}
+
+const accept = 1;
+
+answer(HP_proto.code.FRIEND_ADD_C, (player, { TargetId, Option }) => {
+  const other = playerOf(TargetId);
+  const { applicants } = circleOf(player);
+  if (applicants.has(other) && Option === accept) befriend(player, other);
+  applicants.delete(other);
+  return { TargetId };
+});
+
+// Partings
+
+function part(player: Player, other: Player): void {
+  for (const [one, another] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    const { friends, givers } = circleOf(one);
+    friends.delete(another);
+    givers.delete(another);
+  }
+}
+
+answer(HP_proto.code.FRIEND_DELETE_C, (player, { TargetId }) => part(player, playerOf(TargetId)));
+
+const block = 1;
+
+answer(HP_proto.code.FRIEND_BLACK_C, (player, { TargetId, Option }) => {
+  const other = playerOf(TargetId);
+  const { blocked, applicants } = circleOf(player);
+  if (other === player) refuse(ReturnCode.failed);
+  if (Option !== block) blocked.delete(other);
+  else if (!blocked.has(other)) {
+    if (blocked.size >= limits.blackMax) refuse(ReturnCode.blackListFull);
+    blocked.add(other);
+    applicants.delete(other);
+    part(player, other);
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_CHAT_FILTER, TargetId);
+  }
+  return { TargetId, oprType: Option };
+});
+
+// Gifts
+
+/** Ten of them pay a recruitment with friendship. */
+const gift = "10000_1019_10";
+
+function sendGifts(player: Player, friends: readonly Player[]): number[] {
+  const { given } = giftsOf(player);
+  const receivers = friends.filter((one) => !given.has(one));
+  if (receivers.length && given.size >= limits.giftMax) refuse(ReturnCode.noMoreToday);
+  const served = receivers.slice(0, limits.giftMax - given.size);
+  for (const one of served) {
+    given.add(one);
+    circleOf(one).givers.add(player);
+  }
+  return served.map(({ info }) => info.PlayerId);
+}
+
+function acceptGifts(player: Player, from: readonly Player[]): number[] {
+  const { givers } = circleOf(player);
+  const gifts = giftsOf(player);
+  const waiting = from.filter((one) => givers.has(one));
+  if (waiting.length && gifts.accepted >= limits.acceptMax) refuse(ReturnCode.noMoreToday);
+  const accepted = waiting.slice(0, limits.acceptMax - gifts.accepted);
+  if (!accepted.length) return [];
+  for (const one of accepted) givers.delete(one);
+  gifts.accepted += accepted.length;
+  give(player, gift, accepted.length);
+  return accepted.map(({ info }) => info.PlayerId);
+}
+
+/** The friend with this number. A request for anybody else ends. */
+function friendOf(player: Player, id: number): Player {
+  const one = playerOf(id);
+  return circleOf(player).friends.has(one) ? one : refuse(ReturnCode.failed);
+}
+
+answer(HP_proto.code.FRIEND_SEND_GIFT_C, (player, { PlayerId }) => {
+  sendGifts(player, [friendOf(player, PlayerId)]);
+  return { PlayerId };
+});
+answer(HP_proto.code.FRIEND_RECEIVE_GIFT_C, (player, { PlayerId }) => {
+  acceptGifts(player, [friendOf(player, PlayerId)]);
+  return { PlayerId };
+});
+answer(HP_proto.code.FRIEND_SEND_GIFT_ALL_C, (player) => ({
+  PlayerId: sendGifts(player, [...circleOf(player).friends]),
+}));
+answer(HP_proto.code.FRIEND_RECEIVE_GIFT_ALL_C, (player) => ({
+  PlayerId: acceptGifts(player, [...circleOf(player).givers]),
+}));
+
+// Action points for the bosses of friends grow from the first login on.
+onEnter(({ info, json }) => {
+  json.friendSys ??= { actionPowerTime: info.genTime, searchTreasureTime: 0 };
+}, Moment.server);

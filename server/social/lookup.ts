@@ -1,0 +1,36 @@
+import { HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { playerNamed } from "#server/core/players.ts";
+import type { Player } from "#server/core/Player.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { bestLineup } from "#server/services/power.ts";
+import { circleOf, hasBlocked } from "./friends.ts";
+
+/** What everybody may know of a player: his money is his own affair. */
+function snapshotOf(player: Player) {
+  const { PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframeID } = player.info;
+  const nothing = new Uint64();
+  const heroes = bestLineup(player, heroesOf(player).byId.values());
+  return {
+    Version: 1,
+    PlayerId,
+    PlayerInfo: {
+      ...{ PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframe: picframeID },
+      ...{ Gold: nothing, Coin: nothing, Recharge: 0 },
+    },
+    LastLogoutTime: player.info.logoutTime,
+    CardInfo: heroes.map(({ hero, power }) => ({ ...hero, combat: Uint64.Create(power) })),
+  };
+}
+
+answer(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) => {
+  const other = playerNamed(PlayerName) ?? refuse(ReturnCode.noSuchPlayer);
+  const IsShield = hasBlocked(player, other);
+  return {
+    PlayerInfo: snapshotOf(other),
+    IsFriend: circleOf(player).friends.has(other),
+    IsShield,
+    IsSendAllow: !IsShield,
+  };
+});

@@ -1,0 +1,192 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { FRIEND_OPT } from "#declarations/social.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { done, record } from "#net/requests/forms.ts";
+import { getFriend } from "#net/requests/social.ts";
+import type { FriendItem } from "#schema/Friend_proto.ts";
+import type { FriendRecommendItem } from "#schema/FriendRecommend_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+
+// Applications and the black list are answered in the same two words.
+const [yes, no] = [1, 2];
+
+const requests = {
+  apply: done(code.FRIEND_APPLY_C, ["TargetId"]),
+  answer: record(code.FRIEND_ADD_C, ["TargetId", "Option"]),
+  block: done(code.FRIEND_BLACK_C, ["TargetId", "Option"]),
+  remove: done(code.FRIEND_DELETE_C, ["TargetId"]),
+  give: done(code.FRIEND_SEND_GIFT_C, ["PlayerId"]),
+  accept: done(code.FRIEND_RECEIVE_GIFT_C, ["PlayerId"]),
+  giveAll: done(code.FRIEND_SEND_GIFT_ALL_C),
+  acceptAll: done(code.FRIEND_RECEIVE_GIFT_ALL_C),
+  applications: done(code.FRIEND_APPLY_LIST_C_VALUE),
+  blocked: record(code.FRIEND_BLACK_LIST_C_VALUE),
+  recommended: done(code.RECOMMEND_FRIEND_LIST_C),
+};
+
+type Known = Pick<FriendItem, "PlayerId">;
+
+/** The players whom the player knows: friends, those who would be, and those whom he does not want to hear. */
+export class FriendService extends BaseService {
+  static get ins(): FriendService {
+    return services.get(this);
+  }
+
+  private friends: readonly FriendItem[] = [];
+  private applications: readonly FriendItem[] = [];
+  private blocked: readonly FriendItem[] = [];
+  recommendList: readonly FriendRecommendItem[] = [];
+  /** The friends who are chosen to be deleted. */
+  selectedFriendList: number[] = [];
+
+  override onStart(): void {
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, this.initList, this);
+  }
+
+  initList(): void {
+    this.sendGetFriendList();
+    this.sendGetApplyList();
+    this.sendGetBlackList();
+    this.sendGetRecommendList();
+  }
+
+  // The lists, which the connection fills as soon as the server sends them
+
+  get friendList(): readonly FriendItem[] {
+    return this.friends;
+  }
+  set friendList(friends: readonly FriendItem[]) {
+    this.friends = eachOnce(friends).filter(({ PlayerId }) => PlayerId !== MyData.user?.id);
+  }
+
+  get applyList(): readonly FriendItem[] {
+    return this.applications;
+  }
+  set applyList(players: readonly FriendItem[]) {
+    this.applications = eachOnce(players);
+  }
+
+  get blackList(): readonly FriendItem[] {
+    return this.blocked;
+  }
+  set blackList(players: readonly FriendItem[]) {
+    this.blocked = eachOnce(players);
+  }
+
+  getFriendById(player: number): FriendItem | undefined {
+    return this.friends.find(({ PlayerId }) => PlayerId === player);
+  }
+
+  isFriendInBlackList(player: number): boolean {
+    return this.blocked.some(({ PlayerId }) => PlayerId === player);
+  }
+
+  delFriendList(player: number): void {
+    this.friends = this.friends.filter(({ PlayerId }) => PlayerId !== player);
+  }
+
+  // Fetching them
+
+  sendGetFriendList(): void {
+    getFriend(() => EventMgr.dispatch(GameEvent.GET_FRIENDLIST));
+  }
+
+  sendGetApplyList(): void {
+    requests.applications(() => {
+      EventMgr.dispatch(GameEvent.GET_APPLYLIST);
+      this.checkFriendRed();
+    });
+  }
+
+  sendGetBlackList(): void {
+    requests.blocked(({ FriendItem: players }) => {
+      this.blackList = players;
+      EventMgr.dispatch(GameEvent.GET_BLACKLIST);
+    });
+  }
+
+  sendGetRecommendList(): void {
+    requests.recommended(() => EventMgr.dispatch(GameEvent.GET_RECOMMENDLIST));
+  }
+
+  checkFriendRed(force = false): void {
+    RedMgr.updateValue("V_FIREND_APPLY", force || this.applications.length > 0);
+  }
+
+  // What is done with a player
+
+  private readonly operations: { readonly [operation in FRIEND_OPT]: (player: number) => void } = {
+    [FRIEND_OPT.FRIEND_OPT_REQUEST]: (player) => requests.apply(player),
+    [FRIEND_OPT.FRIEND_OPT_AGREE]: (player) => this.answer(player, yes),
+    [FRIEND_OPT.FRIEND_OPT_REFUSE]: (player) => this.answer(player, no),
+    [FRIEND_OPT.FRIEND_OPT_BLACK]: (player) => requests.block(player, yes, () => this.onBlocked(player)),
+    [FRIEND_OPT.FRIEND_OPT_REMOVE]: (player) => requests.block(player, no, () => this.onUnblocked()),
+    [FRIEND_OPT.FRIEND_OPT_GIVE]: (player) => requests.give(player, () => this.onGift(lang(218))),
+    [FRIEND_OPT.FRIEND_OPT_RECV]: (player) => requests.accept(player, () => this.onGift(lang(219))),
+  };
+
+  sendFriendOperating(operation: FRIEND_OPT, player: number): void {
+    this.operations[operation](player);
+  }
+
+  private answer(player: number, option: number): void {
+    requests.answer(player, option, ({ TargetId }) => {
+      EventMgr.dispatch("REFRESHFRIENDNUM", TargetId);
+      this.sendGetApplyList();
+      // The chat and the count of friends have to know the new one.
+      if (option === yes) this.sendGetFriendList();
+    });
+  }
+
+  private onBlocked(player: number): void {
+    TipsViewSystem.show(lang(20315));
+    const friend = this.getFriendById(player);
+    if (friend) {
+      this.blackList = [...this.blocked, friend];
+      this.delFriendList(player);
+    }
+    EventMgr.dispatch(GameEvent.UPDATE_FRIENDLIST);
+    this.sendGetBlackList();
+  }
+
+  private onUnblocked(): void {
+    TipsViewSystem.show("已将玩家移出黑名单");
+    EventMgr.dispatch(GameEvent.UPDATE_FRIENDLIST);
+    this.sendGetBlackList();
+  }
+
+  private onGift(success: string): void {
+    TipsViewSystem.show(success);
+    this.sendGetFriendList();
+  }
+
+  // Many at once
+
+  sendAllGift(): void {
+    requests.giveAll(refreshFriends);
+  }
+
+  ReciveAllGift(): void {
+    requests.acceptAll(refreshFriends);
+  }
+
+  /** Ends friendships. */
+  sendBatchFriendOpt(_operation: FRIEND_OPT, players: readonly number[]): void {
+    for (const player of players.filter(Boolean)) requests.remove(player, () => this.sendGetFriendList());
+  }
+}
+register("FriendService", FriendService);
+
+const refreshFriends = () => getFriend(() => EventMgr.dispatch("REFRESH_FRIENDLIST"));
+
+const eachOnce = <Player extends Known>(players: readonly Player[]): Player[] =>
+  players.filter(
+    ({ PlayerId }, index) => players.findIndex((player) => player.PlayerId === PlayerId) === index,
+  );
