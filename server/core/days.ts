@@ -21,17 +21,6 @@ export function onNewDay(renew: (player: Player) => void): void {
   renewals.push(renew);
 }
 
-/** State of a feature for each player that begins anew with each day: `const usedBy = perDay(() => new Set())`. */
-export function perDay<State extends object>(make: () => State): (player: Player) => State {
-  const states = perPlayer(() => ({ today: midnight(now()), state: make() }));
-  return (player) => {
-    const current = states(player);
-    const today = midnight(now());
-    if (current.today !== today) Object.assign(current, { today, state: make() });
-    return current.state;
-  };
-}
-
 export function beginDay(): void {
   for (const player of everybody()) for (const renew of renewals) renew(player);
 }

@@ -3,6 +3,7 @@ import { friend } from "#assets/tables/friend.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { circleOf } from "./friends.ts";
 
@@ -89,12 +90,7 @@ test("who is blocked is no friend, does not know it and reaches nobody", async (
 
 test("nobody has more friends, blocked players and applications than the table allows", async () => {
   const { friendMax, blackMax, applyMax, recommend } = friend.rows[0]!;
-  const others = Array.from({ length: friendMax }, (_, index) => `many${index}`);
-  for (const name of others) {
-    const client = await TestClient.join(server.port, name);
-    await client.say("s_add_10000_1004_30000");
-  }
-  const known = others.map((name) => playerNamed(name)!);
+  const known = inhabitants().slice(0, friendMax);
   const apply = () => anna.ask(FRIEND_APPLY_C, { TargetId: idOf("bert") });
 
   expect((await anna.ask(RECOMMEND_FRIEND_LIST_C, {})).FriendRecommendItem).toHaveLength(recommend);

@@ -26,6 +26,9 @@ export const circleOf = perPlayer(() => ({
 
 export const hasBlocked = (player: Player, other: Player): boolean => circleOf(player).blocked.has(other);
 
+export const hasRoomForFriends = (player: Player): boolean =>
+  circleOf(player).friends.size < limits.friendMax;
+
 /** Those to whom a player has given something today, and how many gifts he has accepted. */
 const giftsOf = perDay(() => ({ given: new Set<Player>(), accepted: 0 }));
 
@@ -57,7 +60,8 @@ answer(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf(circleOf(play
 
 // Recommendations
 
-const firstLevel = open.rows.find(({ id }) => id === ModuleId.FRIEND)!.level;
+/** The level at which friendship opens. */
+export const firstLevel = open.rows.find(({ id }) => id === ModuleId.FRIEND)!.level;
 
 /** Whether two players have nothing to do with each other yet, and the other one could become a friend. */
 function couldMeet(player: Player, other: Player): boolean {
@@ -70,7 +74,7 @@ function couldMeet(player: Player, other: Player): boolean {
     !theirs.applicants.has(player) &&
     !theirs.blocked.has(player) &&
     theirs.applicants.size < limits.applyMax &&
-    theirs.friends.size < limits.friendMax
+    hasRoomForFriends(other)
   );
 }
 
@@ -105,15 +109,15 @@ answer(HP_proto.code.FRIEND_APPLY_C, (player, { TargetId }) => {
   // Nobody learns from this that he was blocked.
   if ([theirs.blocked, theirs.applicants, theirs.friends].some((players) => players.has(player)))
     return { TargetId };
-  if (own.friends.size >= limits.friendMax) refuse(ReturnCode.friendsFull);
+  if (!hasRoomForFriends(player)) refuse(ReturnCode.friendsFull);
   if (theirs.applicants.size >= limits.applyMax) refuse(ReturnCode.applicationsFull);
   theirs.applicants.add(player);
   return { TargetId };
 });
 
 function befriend(player: Player, other: Player): void {
-  if (circleOf(player).friends.size >= limits.friendMax) refuse(ReturnCode.friendsFull);
-  if (circleOf(other).friends.size >= limits.friendMax) refuse(ReturnCode.otherFriendsFull);
+  if (!hasRoomForFriends(player)) refuse(ReturnCode.friendsFull);
+  if (!hasRoomForFriends(other)) refuse(ReturnCode.otherFriendsFull);
   circleOf(player).friends.add(other);
   circleOf(other).friends.add(player);
   // They may have asked each other.

@@ -1,0 +1,38 @@
+import { guarded } from "#engine/errors.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
+import { circleOf, firstLevel, hasRoomForFriends, strangersNear } from "./friends.ts";
+
+/** How the people of the town make friends: they welcome who asks them, and answer a gift with gifts. */
+
+const [accept, refuse] = [1, 2];
+
+function answerFriends(inhabitant: Player): void {
+  const { applicants, givers } = circleOf(inhabitant);
+  for (const applicant of [...applicants]) {
+    const Option = [inhabitant, applicant].every(hasRoomForFriends) ? accept : refuse;
+    act(inhabitant, HP_proto.code.FRIEND_ADD_C, { TargetId: applicant.info.PlayerId, Option });
+  }
+  if (!givers.size) return;
+  act(inhabitant, HP_proto.code.FRIEND_RECEIVE_GIFT_ALL_C, {});
+  act(inhabitant, HP_proto.code.FRIEND_SEND_GIFT_ALL_C, {});
+}
+often(5, () => {
+  for (const one of inhabitants())
+    guarded(`What ${one.info.name} does for friends`, () => answerFriends(one));
+});
+
+/** Who has so many friends or applications is left alone. */
+const enough = 8;
+
+/** Somebody asks a player of his level for friendship. */
+function approach(player: Player): void {
+  const { friends, applicants } = circleOf(player);
+  if (player.info.level < firstLevel || friends.size + applicants.size >= enough) return;
+  const somebody = strangersNear(player, 1).find((one) => inhabitants().includes(one));
+  if (somebody) act(somebody, HP_proto.code.FRIEND_APPLY_C, { TargetId: player.info.PlayerId });
+}
+often(45, () => everybody().forEach(approach));
