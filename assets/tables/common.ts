@@ -1,3 +1,4 @@
+import { shortComments } from "#assets/texts/comments.ts";
 import { table } from "#declarations/tables.ts";
 import { tutorialFight, tutorialReward } from "./battles/tutorialFight.ts";
 
@@ -242,6 +243,7 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     190003: [1806, "step in which the lineup is arranged by dragging only"],
     190004: [tutorialFight, "report of the first fight"],
     190005: [tutorialReward, "what the first fight earns"],
+    190006: [shortComments, "comments that run over the tutorial"],
   },
   "sky war": {
     190101: [[3, 5], "honour level for automatic fighting, for fighting while offline"],

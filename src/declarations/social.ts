@@ -13,6 +13,9 @@ export enum ChatChannelType {
 /** No player's line is longer: it is more than anybody can type into the chat. */
 export const longestLine = 120;
 
+/** No comment over a fight has more letters. */
+export const longestComment = 30;
+
 /** The list that a message of the system joins. */
 export enum ChatSystemType {
   world = 1,

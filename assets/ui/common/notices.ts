@@ -58,3 +58,9 @@ export const PowerChangeView = labelComponent({
     ],
   },
 });
+
+/** A comment that runs over the screen, as wide as its words. */
+export const barrageItem = labelComponent({
+  size: [10, 30],
+  children: { title: text([0, 0, 0, 0], { bold: true, outline: "#0b1220", fit: "none" }) },
+});

@@ -21,6 +21,7 @@ const [opened, closed] = [0, 1];
 /** The comments of all players that run over some fights. The server hears who watches. */
 export class Comments {
   private readonly kind: number;
+  private readonly bar?: Bar;
 
   constructor(place: Component, fightType: number, point?: number) {
     this.kind = windowKinds[fightType] ?? 1;
@@ -29,17 +30,20 @@ export class Comments {
     const Bar = findClass("BarrageMainView") as unknown as (new (place: Component) => Bar) | undefined;
     place.visible = Bar !== undefined;
     if (Bar) {
-      const bar = new Bar(place);
-      bar.skinName = place;
-      bar.setWinData(fightType, point);
+      this.bar = new Bar(place);
+      this.bar.skinName = place;
+      this.bar.setWinData(fightType, point);
     }
     net.sendWindowOperate(this.kind, opened);
   }
 
+  /** The fight is over, and its result is no place for comments. */
+  stop(): void {
+    this.bar?.dispose();
+  }
+
   end(): void {
-    const runner = findClass("BarrageMgr") as unknown as
-      { inst: { _isShow: boolean; stopBarrage(): void } } | undefined;
-    if (runner?.inst?._isShow) runner.inst.stopBarrage();
+    this.stop();
     net.sendWindowOperate(this.kind, closed, () =>
       EventMgr.dispatch(GameEvent.END_FIGHT_AND_SEND_CLOSE_WINDOW),
     );

@@ -329,6 +329,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   // The end
 
   private onComplete(): void {
+    this.comments?.stop();
     for (const window of details) FairyGUI.close(window);
   }
 

@@ -178,7 +178,7 @@ test("names are checked before they are sent, and cost something from the third 
   expect(await change("cd")).toEqual(["500", "金条不足", "a_b"]);
   MyData.user.diamond = new Uint64(1);
   vi.spyOn(platform, "checkMsg").mockRejectedValueOnce(new Error("offline"));
-  expect(await change("cd")).toEqual(["500", "名字含有不可使用的词语，请换一个", "a_b"]);
+  expect(await change("cd")).toEqual(["500", "含有不可使用的词语，请换个说法", "a_b"]);
   expect(await change("cd")).toEqual(["500", "设置成功", "cd"]);
   expect(sent()).toEqual(["a_b", "cd"].map((newName) => [code.RENAME_C, { newName }]));
 });

@@ -1,0 +1,52 @@
+import type { barrageItem as layout } from "#assets/ui/common/notices.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Container } from "#engine/Container.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
+import type { View } from "#kit/layout/layout.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+
+const labelName = "barrageItem";
+
+/** A comment on its way from right to left. Its words are plain ones: other players wrote them. */
+export class BarrageItem extends Container {
+  /** Pixels in a tick of the runner. */
+  speed = 0;
+  private label: FairyRender | null = null;
+
+  constructor() {
+    super();
+    this.on("touchTap", () => EventMgr.dispatch(GameEvent.STOP_BARRAGE, this.text), this);
+  }
+
+  private get words(): View<typeof layout> | undefined {
+    return this.label?.ui as View<typeof layout> | undefined;
+  }
+
+  get text(): string {
+    return this.words?.title ?? "";
+  }
+
+  showItem(text: string, color: number, size: number): void {
+    this.speed = 2 + 3 * Math.random();
+    if (!text) return;
+    this.label ??= NoticeService.instance.getLabelFromPool(labelName);
+    const words = this.words!;
+    Object.assign(words, { title: text, titleColor: color, titleFontSize: size });
+    const { width, height } = words.titleText!;
+    words.setSize(width, height);
+    this.setSize(width, height);
+    this.addChild(words);
+  }
+
+  /** Leaves the screen and gives its label back. */
+  recycle(): void {
+    this.removeFromParent();
+    const { label } = this;
+    if (!label) return;
+    this.label = null;
+    label.dispose();
+    label.ui.removeFromParent();
+    NoticeService.instance.releaseLabel(label, labelName);
+  }
+}

@@ -1,0 +1,188 @@
+import { BarrageType } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { Component } from "#kit/Component.ts";
+import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { BarrageMgr } from "./BarrageMgr.ts";
+
+/** A comment that waits to be shown. */
+interface Waiting {
+  str: string;
+  color: number;
+  size: number;
+  /** The kind of fight that it belongs to. */
+  systemId: number;
+}
+
+/** Where the player comments on a fight. */
+interface Bar {
+  type: number;
+  ui: Component;
+}
+
+/** Milliseconds for which a tap holds the comments. */
+const pause = 200;
+
+/** The player reads these at once. The others come back from the server, as those of everybody. */
+const shownAtOnce: readonly (number | undefined)[] = [BarrageType.barrage_11, BarrageType.barrage_21];
+
+/**
+ * What players call out over the fights that all can see. Comments wait here for their turn, each for its kind of fight,
+ * and run only while the player watches one.
+ */
+export class BarrageService extends BaseService {
+  static get instance(): BarrageService {
+    return services.get(this);
+  }
+
+  /** The oldest first. */
+  barrageCacheArr: Waiting[] = [];
+  /** Whether the player wants to see the comments of a kind of fight. */
+  barrageStateByCopy: Record<number, boolean | undefined> = {};
+  private bar?: Bar;
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.SHOW_NEW_BARRAGE_MESSAGE, this.onPushed, this);
+    EventMgr.addEventListener(GameEvent.STOP_BARRAGE, this.onHeld, this);
+    EventMgr.addEventListener(GameEvent.CHANGE_BARRAGE_STATE, this.onSwitched, this);
+    EventMgr.addEventListener(GameEvent.closeUI, this.onWindowClosed, this);
+    EventMgr.addEventListener(GameEvent.windowListChanged, this.onWindowsChanged, this);
+  }
+
+  /** Comments run only while the bar on which the player writes them is seen. */
+  watch(bar: Bar): void {
+    this.stop();
+    this.bar = bar;
+    this.getBarrageMessage(bar.type);
+  }
+
+  leave(bar: Bar): void {
+    if (this.bar !== bar) return;
+    this.stop();
+    this.bar = undefined;
+  }
+
+  getBarrageState(type: number): boolean {
+    return this.barrageStateByCopy[type] === true;
+  }
+
+  // Requests
+
+  sendBarrageMessage(type: number, text: string): void {
+    this.rpc(code.SEND_BARRAGE, { type, barrage: text }, null, () => {
+      const stream = JsonTableMgr.getByKey(ConfigType.fightInfo, type)?.barrage;
+      if (shownAtOnce.includes(stream)) this.add(type, [text]);
+    });
+  }
+
+  getBarrageMessage(type: number): void {
+    this.rpc(code.GET_BARRAGE_DATA, { type }, null, ({ params }) => this.addOfPlayers(type, params.barrages));
+  }
+
+  private onPushed({ params: { type, barrage } }: Event<{ type: number; barrage: string }>): void {
+    this.addOfPlayers(type, [barrage]);
+  }
+
+  // The comments that wait
+
+  private addOfPlayers(type: number, texts: readonly string[]): void {
+    if (!lookOf(type)) return;
+    BarrageMgr.inst.isGuide = false;
+    this.add(type, texts);
+  }
+
+  private add(systemId: number, texts: readonly string[]): void {
+    const look = lookOf(systemId);
+    if (!look) return;
+    this.barrageCacheArr.push(...texts.map((str) => ({ str, systemId, ...look })));
+    this.begin(systemId);
+  }
+
+  isWaiting(type: number): boolean {
+    return this.barrageCacheArr.some(({ systemId }) => systemId === type);
+  }
+
+  /** Lets the oldest comment on a kind of fight run, if one waits. */
+  showNext(type: number): void {
+    const index = this.barrageCacheArr.findIndex(({ systemId }) => systemId === type);
+    if (index < 0) return;
+    const [{ str, color, size }] = this.barrageCacheArr.splice(index, 1);
+    BarrageMgr.inst.addBarrageItem(str, type, color, size);
+  }
+
+  private begin(type: number): void {
+    const isWatched = this.bar?.type === type && this.bar.ui.stage && !isCovered();
+    if (isWatched && this.getBarrageState(type) && !BarrageMgr.inst._isShow) this.showNext(type);
+  }
+
+  // The runner
+
+  private stop(): void {
+    if (BarrageMgr.inst._isShow) BarrageMgr.inst.stopBarrage();
+  }
+
+  private onHeld(): void {
+    TimerManager.ins().doTimer(pause, 1, this.goOn, this);
+  }
+
+  /** The fight may be over by now. */
+  private goOn(): void {
+    const runner = BarrageMgr.inst;
+    if (runner._isShow) runner.startBarrage(runner.showType);
+  }
+
+  private onSwitched({ params: [flag, type] }: Event<[flag: number, type: number]>): void {
+    if (!flag) this.stop();
+    this.barrageStateByCopy[type] = Boolean(flag);
+    this.begin(type);
+  }
+
+  private onWindowsChanged(): void {
+    if (this.bar && isCovered()) this.stop();
+  }
+
+  private onWindowClosed({ params: name }: Event<string>): void {
+    if (name === WindowType.GuideGameView) return;
+    this.stop();
+    if (this.bar) this.begin(this.bar.type);
+  }
+
+  // Screens with comments beside those of fights
+
+  sendOpenWinByName(view: string): void {
+    const row = broadcastOf(view);
+    if (!row) return;
+    const type = JsonTableMgr.getList(ConfigType.barrage)?.find(({ name }) => name === view)?.function;
+    if (row.barrageType && type) this.barrageStateByCopy[type] ??= true;
+    net.windowOperateSend();
+  }
+
+  sendCloseWinByName(view: string): void {
+    if (!broadcastOf(view)) return;
+    net.windowOperateSend();
+    this.stop();
+  }
+}
+
+/** Under a dialog the player does not see the fight, and over it comments would be in his way. */
+const isCovered = () => FairyGUI.getOpenUIListAtTopScreen().length > 0;
+
+const broadcastOf = (view: string) =>
+  JsonTableMgr.getList(ConfigType.broadcast)?.find(({ viewName }) => viewName === view);
+
+/** How comments on a kind of fight are written; nothing for a fight without any. */
+function lookOf(type: number): { color: number; size: number } | undefined {
+  const row = JsonTableMgr.getList(ConfigType.barrage)?.find((one) => one.function === type);
+  return row && { color: parseInt(row.color[1], 16), size: row.size[1] };
+}
+
+register("BarrageService", BarrageService);
