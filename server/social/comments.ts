@@ -6,6 +6,8 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { often } from "#server/inhabitants/inhabitants.ts";
 
 /** How many comments on each kind of fight the server remembers. */
 const most = 8;
@@ -66,7 +68,7 @@ function call(type: number, text: string, writer?: Player): void {
       player.push(HP_proto.code.PUSH_BARRAGE, { type, barrage: text });
 }
 
-setInterval(() => {
+often(5, (inhabitant) => {
   for (const type of new Set(everybody().map((player) => watchedBy(player).type)))
-    if (type) call(type, anyCall());
-}, 5000).unref();
+    if (type) act(inhabitant, HP_proto.code.SEND_BARRAGE, { type, barrage: anyCall() });
+});

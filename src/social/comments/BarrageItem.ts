@@ -1,10 +1,8 @@
 import type { barrageItem as layout } from "#assets/ui/common/notices.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import type { View } from "#kit/layout/layout.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
 
 const labelName = "barrageItem";
 
@@ -13,11 +11,6 @@ export class BarrageItem extends Container {
   /** Pixels in a tick of the runner. */
   speed = 0;
   private label: FairyRender | null = null;
-
-  constructor() {
-    super();
-    this.on("touchTap", () => EventMgr.dispatch(GameEvent.STOP_BARRAGE, this.text), this);
-  }
 
   private get words(): View<typeof layout> | undefined {
     return this.label?.ui as View<typeof layout> | undefined;

@@ -1,5 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
@@ -72,12 +74,25 @@ export class BarrageMgr {
     if (this.live.size >= most) return;
     const isTutorial = mode === tutorialMode;
     const { guideLayer, stageWidth } = MyGame.inst;
-    const item = this.pool.pop() ?? new BarrageItem();
+    const item = this.pool.pop() ?? this.makeItem();
     item.touchable = !isTutorial;
     item.showItem(text, isTutorial ? oneOf(colors) : color, isTutorial ? oneOf(sizes) : size);
     const lane = ++this.lane % lanes.count;
     item.setPosition(stageWidth - 15 - Math.floor(100 * Math.random()), lanes.top + lane * lanes.height);
     this.live.add(guideLayer.addChild(item));
+  }
+
+  private makeItem(): BarrageItem {
+    const item = new BarrageItem();
+    item.on("touchTap", () => this.hold(item), this);
+    return item;
+  }
+
+  /** So that a comment can be read. The service lets them go on. */
+  private hold({ text }: BarrageItem): void {
+    if (!this.isMoving) return;
+    this.stopBarrageMove();
+    EventMgr.dispatch(GameEvent.STOP_BARRAGE, text);
   }
 
   private onFrame(elapsed: number): void {
