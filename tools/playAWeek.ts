@@ -2,6 +2,7 @@
  * Plays the first week of a sensible player against the trial server, at its own rules but a faster clock, and prints how
  * far he gets: node tools/run.mjs tools/playAWeek.ts [DAYS]. The tables of stages, prices and rewards are shaped by it.
  */
+import { awardBase } from "#assets/tables/awardBase.ts";
 import { card } from "#assets/tables/card.ts";
 import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask } from "#assets/tables/chapterTask.ts";
@@ -96,6 +97,14 @@ async function collect(): Promise<void> {
         isClaimed.add(`${type}_${id}`);
     }
   }
+  await collectTasks();
+}
+
+/** Daily tasks, weekly tasks and achievements, and the chests of their points. */
+async function collectTasks(): Promise<void> {
+  for (const taskType of [1, 2, 3]) await quietly(client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType }));
+  for (const { id: awardId, type: taskType } of awardBase.rows.filter(({ type }) => type <= 2))
+    await quietly(client.ask(code.TASK_GET_ACTIVE_AWARD_C, { taskType, awardId }));
 }
 const isClaimed = new Set<string>();
 const quietly = (request: Promise<unknown>) =>

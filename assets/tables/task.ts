@@ -1,6 +1,10 @@
-import { TaskType } from "#schema/Const_proto.ts";
 import { table } from "#declarations/tables.ts";
+import { TaskType } from "#schema/Const_proto.ts";
 import { unlockTaskRows } from "./superWeapons/unlockTasks.ts";
+import { chains } from "./tasks/chains.ts";
+import { giftOf } from "./tasks/gifts.ts";
+import { lists } from "./tasks/lists.ts";
+import { type Deed, taskTypeOf } from "./taskType.ts";
 
 /** A task that the server counts and the player claims. */
 export interface TaskRow {
@@ -9,11 +13,21 @@ export interface TaskRow {
   type: number;
   /** "%0" stands for how many are asked for. */
   name: string;
+  /** The same with the number in its place. */
+  desc: string;
+  /** What the server counts. */
+  task_type: Deed;
+  /** The kind of condition, where it is one that lists show in a way of their own, else 0. */
+  condition: number;
   /** How many, if it is a single number. */
   param: string;
   reward: string;
-  /** What counts, and where it is done: a row of `taskType`; 0 for none. */
+  /** The points that it brings for the chests of its list. */
+  activeValue: number;
+  /** The row of `taskType` that leads to where it is done; 0 for none. */
   oldTaskType: number;
+  /** The step that follows a claimed one, "-1" after the last. */
+  nextId: string;
 }
 
 declare module "#declarations/tables.ts" {
@@ -22,8 +36,33 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-export const task = table(
-  "task",
-  ["id"],
-  unlockTaskRows.map((row) => ({ ...row, type: TaskType.ARTIFACT })),
+type Plan = Pick<TaskRow, "id" | "type" | "reward"> & Partial<Pick<TaskRow, "activeValue" | "nextId">>;
+
+function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
+  const { type, text, jump } = taskTypeOf(deed);
+  const oldTaskType = jump ? type : 0;
+  const texts = { name: text, desc: text.replace("%0", String(aim)) };
+  const usual = { condition: 0, activeValue: 0, nextId: "-1" };
+  return { ...usual, ...texts, task_type: deed, param: String(aim), oldTaskType, ...plan };
+}
+
+const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
+  tasks.map(({ deed, aim, points, reward }, index) =>
+    taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points }),
+  ),
 );
+
+/** 30101 is the first step of the first chain. */
+const achievements = chains.flatMap(([deed, gift, aims], chain) =>
+  aims.map((aim, index) => {
+    const id = 30_000 + 100 * (chain + 1) + index + 1;
+    const nextId = index + 1 < aims.length ? String(id + 1) : "-1";
+    return taskOf(deed, aim, { id, type: TaskType.ACHIEVEMENT, reward: giftOf(gift, index + 1), nextId });
+  }),
+);
+
+const unlocking = unlockTaskRows.map(({ deed, aim, id, reward }) =>
+  taskOf(deed, aim, { id, type: TaskType.ARTIFACT, reward }),
+);
+
+export const task = table("task", ["id"], [...listed, ...achievements, ...unlocking]);

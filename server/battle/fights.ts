@@ -11,6 +11,7 @@ import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { playerOf } from "#server/core/players.ts";
 import { chaptersOf, tellChapters } from "#server/world/world.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const { HOOK_BATTLE, JINGJI_DEFENSE, TOWER_BATTLE } = FightTypeEnum;
 
@@ -26,6 +27,7 @@ answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
   const stage = mainFb.rows[chapters.ingFbId - 1] ?? refuse(ReturnCode.failed);
   if (player.info.level < stage.lvLimit) refuse(ReturnCode.failed);
   const { isWon, battleInfo } = fight(player, HOOK_BATTLE, sideOfMonsters(stage.unitId), rewardOf(stage.id));
+  did(player, "stageFights");
   if (isWon) {
     chapters.highFbId = chapters.ingFbId++;
     tellChapters(player);

@@ -13,6 +13,7 @@ import { addTraining } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { amountOf, bagOf, give, take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 useTables(equipment);
 
@@ -33,12 +34,14 @@ answer(HP_proto.code.EQUIP_NEW_COMPOUND_C, (player, { CompoundType, EquipId, par
     if (!cost) refuse(ReturnCode.notEnough);
     take(player, [...items(used), gold(cost)]);
     give(player, items(map));
+    for (const count of Object.values(map)) did(player, "forged", count);
     return;
   }
   const row = rows.get(EquipId ?? 0);
   if (!row || row.expend === "0") refuse(ReturnCode.failed);
   take(player, row.expend, compoundNum ?? 0);
   give(player, items({ [row.id]: compoundNum ?? 0 }));
+  did(player, "forged", compoundNum);
 });
 
 answer(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, (player) => {

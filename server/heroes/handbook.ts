@@ -4,6 +4,7 @@ import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { heroesOf, onHero } from "./heroes.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
 
 /** The entries of the handbook that a player has: heroes ever owned, and those whose reward was taken. */
 const handbookOf = perPlayer((player) => ({
@@ -20,6 +21,7 @@ const record = (player: Player) => {
 const tell = (player: Player) => player.push(HP_proto.code.CARD_AWARAD_S, record(player));
 
 onEnter(tell);
+onProgress("handbook", (player) => handbookOf(player).owned.size);
 
 onHero((player, hero) => {
   const entry = entryOf(hero);

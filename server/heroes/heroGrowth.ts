@@ -28,6 +28,7 @@ import { isLocked, leftBehind } from "./heroAdditions.ts";
 import { changeTogether, heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "#server/login/newHeroes.ts";
 import { isResting, lentLevelOf } from "./resonanceCells.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 useTables(card, cardHold, cardLv, cardStar, cardSteps);
 
@@ -52,11 +53,13 @@ answer(HP_proto.code.CARD_LV_UP_C, (player, { OprCardId, num }) => {
   const hero = awakeHero(player, OprCardId);
   const goal = Math.min(hero.LvDefId + Math.min(num, 5), getCardCurrentMaxLevel(hero));
   if (goal <= hero.LvDefId) refuse(ReturnCode.failed);
+  const first = hero.LvDefId;
   take(player, priceOfLevel(hero.LvDefId++));
   // As many of the others as the purse allows.
   while (hero.LvDefId < goal && canPay(player, priceOfLevel(hero.LvDefId))) {
     take(player, priceOfLevel(hero.LvDefId++));
   }
+  did(player, "levelUps", hero.LvDefId - first);
   sendHeroes(player, [hero]);
 });
 
@@ -126,6 +129,8 @@ answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   if (Object.values(given).some((ids) => ids.length)) refuse(ReturnCode.failed);
   if (next.itemCost !== "0") take(player, next.itemCost);
   hero.StarDefId = next.id;
+  did(player, "starUps");
+  did(player, `star${next.star}`);
   changeTogether(player, () => {
     sendHeroes(player, [hero]);
     removeHeroes(player, material);
@@ -138,6 +143,7 @@ answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
 answer(HP_proto.code.CARD_RESOLVE_C, (player, { cardIds }) => {
   const heroes = spareHeroes(player, cardIds);
   if (!heroes.length) refuse(ReturnCode.failed);
+  did(player, "dismissals", heroes.length);
   removeHeroes(player, heroes);
   unequip(player, heroes);
   show(player, give(player, dismissalReturns(heroes)));
@@ -184,6 +190,7 @@ answer(HP_proto.code.CHIP_INTENSIFY, (player, { cardId, holdType, nums }) => {
     }
     take(player, next.cost);
     if (++holdLv === next.exp) [holdId, holdLv] = [next.id, 0];
+    did(player, "trainings");
   }
   Object.assign(hold, { holdId, holdLv, attr: bonusAt(holdType, holdId, holdLv) });
   sendHeroes(player, [hero]);

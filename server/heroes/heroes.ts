@@ -4,12 +4,12 @@ import { cardStar } from "#assets/tables/cardStar.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { getCardStepIdByLevel } from "#services/heroes/heroTables.ts";
+import { getCardStepIdByLevel, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { onGive } from "#server/services/goods.ts";
 import { newHero, startingHeroes } from "#server/login/newHeroes.ts";
-import { onProgress } from "#server/tasks/deeds.ts";
+import { did, onProgress } from "#server/tasks/deeds.ts";
 
 /** The heroes of each player by their ids, and how many there have been. */
 export const heroesOf = perPlayer(() => {
@@ -128,6 +128,7 @@ export function addHeroes(
     heroes.byId.set(hero.Id, hero);
     return hero;
   });
+  did(player, `star${getStarConfigByStarId(added[0]!.StarDefId)!.star}`, count);
   sendHeroes(player, added);
   for (const hear of hearers) hear(player, defId);
 }

@@ -14,6 +14,7 @@ import { give, oneOf, take } from "#server/services/goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
 import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
 const camps = 5;
@@ -24,6 +25,7 @@ onDraw(DrawType.CAMP, (player, { campId = 0, isTen }) => {
   needRoom(player, draws);
   payDraws(player, DrawType.CAMP, draws);
   const drawn = Array.from({ length: draws }, () => drawOne(DrawType.CAMP, campId));
+  did(player, "campDraws", draws);
   return giveDrawn(player, DrawType.CAMP, drawn);
 });
 

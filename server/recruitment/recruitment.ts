@@ -1,6 +1,8 @@
 import { midnight } from "#declarations/days.ts";
+import { card } from "#assets/tables/card.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
+import type { Deed } from "#assets/tables/taskType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { Const_proto, Draw_proto, HP_proto, Reward_proto } from "#schema/schema.ts";
@@ -14,6 +16,7 @@ import { amountOf, give, oneOf, take } from "#server/services/goods.ts";
 import { hasHalfPrice, useHalfPrice } from "./halfPrice.ts";
 import { needRoom, withAllHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
 const { DRAW_C, DRAW_INFO_SYNC_S } = HP_proto.code;
@@ -149,6 +152,25 @@ function isFree({ info }: Player, type: number): boolean {
   return !!field && info[field] < midnight(now());
 }
 
+const deeds: Record<number, Deed> = {
+  [DrawType.ORDINARY]: "draws",
+  [DrawType.ADVANCED]: "highDraws",
+  [DrawType.FRIEND]: "friendDraws",
+};
+const starOf = new Map(card.rows.map(({ id, initStar }) => [id, initStar]));
+
+function countDraws(player: Player, type: number, drawn: readonly ShowItem[]): void {
+  did(player, deeds[type]!, drawn.length);
+  const [four, five] = [4, 5].map((star) => drawn.filter(({ itemID }) => starOf.get(itemID) === star).length);
+  if (four) did(player, "drawn4", four);
+  if (five) did(player, "drawn5", five);
+  if (drawn.length < 10) return;
+  did(player, "tenDraws");
+  if (drawn.every(({ itemID }) => starOf.get(itemID) === 3)) did(player, "plainTens");
+  for (let count = 1; count <= four!; count++) did(player, `tens4x${count}`);
+  for (let count = 2; count <= five!; count++) did(player, `tens5x${count}`);
+}
+
 /** Whatever the client knows of it, a free draw is used before anything is paid. */
 function payOrUseFree(player: Player, type: number, draws: number): void {
   if (draws > 1 || !isFree(player, type)) return payDraws(player, type, draws);
@@ -163,6 +185,7 @@ for (const type of [DrawType.ORDINARY, DrawType.ADVANCED, DrawType.FRIEND]) {
     needRoom(player, draws);
     payOrUseFree(player, type, draws);
     const drawn = Array.from({ length: draws }, () => drawWithLuck(player, type));
+    countDraws(player, type, drawn);
     return giveDrawn(player, type, drawn);
   });
 }

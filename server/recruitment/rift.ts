@@ -12,6 +12,7 @@ import { now } from "#server/core/time.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawsOf, onDraw, sendDraws } from "./recruitment.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 /** The time-and-space rift: six heroes a week, one of whom the player makes more likely with each draw. */
 
@@ -83,12 +84,23 @@ onDraw(kind, (player, { cardId, isDiamond }) => {
       rate: drawPro,
     })),
   );
+  countLuck(player, chosen, drawn.itemID);
   count.drawNum++;
   rift.drawNum = [...rift.drawNum.filter((other) => other !== count), count];
   rift.drawIntegral = (rift.drawIntegral ?? 0) + 1;
   favour(rift, chosen);
   return give(player, [{ ...drawn, rate: undefined }]);
 });
+
+/** Chances, in hundredths of a percent, at which a hit is good luck and a miss is bad luck. */
+const [low, high] = [1000, 6500];
+
+function countLuck(player: Player, { drawId, drawPro }: { drawId: number; drawPro: number }, drawn: number) {
+  did(player, "riftDraws");
+  const isHit = readEntry(heroes.get(drawId)!.awards).itemID === drawn;
+  if (isHit && drawPro <= low) did(player, "riftHits");
+  if (!isHit && drawPro >= high) did(player, "riftMisses");
+}
 
 /** The chosen hero gets a part of the others' chances. */
 function favour({ drawPro }: Draw_proto.SpecialDrawInfo, chosen: Draw_proto.SpecialDrawInfo_DrawPro): void {

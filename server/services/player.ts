@@ -3,17 +3,23 @@ import { open } from "#assets/tables/open.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { dateText, now } from "#server/core/time.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
-import { onProgress } from "#server/tasks/deeds.ts";
+import { did, onProgress } from "#server/tasks/deeds.ts";
 
-/** Counts the days on which the player has come. */
-onEnter(({ info }) => {
-  if (info.loginTime < midnight(now())) info.loginDays++;
-}, Moment.server);
+/** Counts the days on which the player was there. */
+function countDay(player: Player): void {
+  if (player.info.loginTime >= midnight(now())) return;
+  player.info.loginTime = now();
+  player.info.loginDays++;
+  did(player, "logins");
+}
+onEnter(countDay, Moment.server);
+onNewDay(countDay);
 
 onProgress("playerLevel", ({ info }) => info.level);
 

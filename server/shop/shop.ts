@@ -14,6 +14,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const buying = 2;
 
@@ -67,6 +68,7 @@ function buy(player: Player, row: ExchangeRow, count: number): void {
   if (!isFree(row)) take(player, costOf(row), count);
   boughtOf(player, row).count += count;
   give(player, row.itemId, count);
+  did(player, `shop${row.type}`, count);
 }
 
 answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum }) => {

@@ -14,6 +14,7 @@ import { give, show, take } from "#server/services/goods.ts";
 import { hasClaimed, onClaim } from "#server/tasks/tasks.ts";
 import { coreBonuses, coresOf } from "./weaponCores.ts";
 import { changeWeaponState } from "./weaponState.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 /** What an alloy adds to a weapon's experience. */
 const experienceOfAlloy = 10;
@@ -79,6 +80,7 @@ answer(HP_proto.code.ARTIFACT_UP_C, (player, { artifactId }) => {
   const { cost, nextId } = levels.get(weapon.levelId)!;
   if (!nextId) refuse(ReturnCode.failed);
   take(player, cost);
+  did(player, "weaponLevels");
   weapon.levelExp += experienceOfAlloy * readDropText(cost)[0]!.count;
   for (;;) {
     const { exp, nextId: next } = levels.get(weapon.levelId)!;

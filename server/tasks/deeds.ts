@@ -3,8 +3,8 @@ import { midnight, monday } from "#declarations/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 
-/** When each count began that runs now. */
-const begins = {
+/** When that which counts now began, for what never ends and for what comes back. */
+export const begins = {
   ever: () => 0,
   today: () => midnight(now()),
   thisWeek: () => monday(now()),

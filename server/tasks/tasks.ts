@@ -1,63 +1,96 @@
+import { awardBase } from "#assets/tables/awardBase.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
-import { taskType } from "#assets/tables/taskType.ts";
+import { taskTypeOf } from "#assets/tables/taskType.ts";
+import { TaskType } from "#schema/Const_proto.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
-import { progressOf } from "./deeds.ts";
-
-/** The kinds of task lists that everybody has: daily, weekly and achievements. */
-const lists = [1, 2, 3];
+import { isOpen } from "#server/services/modules.ts";
+import { begins, progressOf, type Since } from "./deeds.ts";
+import { Told } from "./Told.ts";
 
 enum State {
   running,
   finished,
   claimed,
 }
-
-/** The claimed tasks, and how far the player was told that each task is. */
-const tasksOf = perPlayer(() => ({
-  lists: lists.map((taskType): Task_proto.TaskBaseInfo => ({ taskType, activeValue: 0, awardIds: [] })),
-  claimed: new Set<number>(),
-  told: new Map<number, string>(),
-}));
-
-const deeds = new Map(taskType.rows.map((row) => [row.type, row.task_type]));
+/** What the client is told of an achievement that makes room for the next one. */
+const leaves = 2;
 
 const rows = new Map(task.rows.map((row) => [row.id, row]));
+/** The step before an achievement. */
+const before = new Map(task.rows.map(({ id, nextId }) => [Number(nextId), id]));
 
-function dataOf(player: Player, { id, type, param, oldTaskType }: TaskRow): Task_proto.TaskData {
+const sinceOf = (type: number): Since =>
+  type === TaskType.PLAYER_DAILY ? "today" : type === TaskType.PLAYER_WEEK ? "thisWeek" : "ever";
+
+const freshList = () => ({ begin: 0, claimed: new Set<number>(), activeValue: 0, awardIds: [] as number[] });
+const listsOf = perPlayer(() => new Map<number, ReturnType<typeof freshList>>());
+
+/** What a player has claimed in a list, and the points of it. Those of a day or week begin anew with it. */
+function listOf(player: Player, type: number) {
+  const lists = listsOf(player);
+  const begin = begins[sinceOf(type)]();
+  const list = lists.get(type);
+  if (list?.begin === begin) return list;
+  const fresh = { ...freshList(), begin };
+  lists.set(type, fresh);
+  return fresh;
+}
+
+export const hasClaimed = (player: Player, id: number) => listOf(player, rows.get(id)!.type).claimed.has(id);
+
+function dataOf(player: Player, { id, type, param, task_type }: TaskRow): Task_proto.TaskData {
   const aim = Number(param);
-  const schedule = Math.min(aim, progressOf(player, deeds.get(oldTaskType)!));
-  const isClaimed = tasksOf(player).claimed.has(id);
-  const state = isClaimed ? State.claimed : schedule < aim ? State.running : State.finished;
+  const schedule = Math.min(aim, progressOf(player, task_type, sinceOf(type)));
+  const state = hasClaimed(player, id) ? State.claimed : schedule < aim ? State.running : State.finished;
   return { taskId: id, taskType: type, schedule, state, oprState: 0 };
 }
 
-/** The tasks that are no longer as the player was told. */
-function changesFor(player: Player): Task_proto.TaskData[] {
-  const { told } = tasksOf(player);
-  const changed = task.rows
-    .map((row) => dataOf(player, row))
-    .filter((data) => told.get(data.taskId) !== JSON.stringify(data));
-  for (const data of changed) told.set(data.taskId, JSON.stringify(data));
-  return changed;
+/** The tasks of today whose reward was taken. */
+export const claimedToday = (player: Player) => listOf(player, TaskType.PLAYER_DAILY).claimed;
+
+/** Nobody is asked for what he can't do yet, and of the steps of an achievement there is one at a time. */
+function isThere(player: Player, { id, type, task_type, nextId }: TaskRow): boolean {
+  if (type === TaskType.ARTIFACT) return true;
+  const last = before.get(id);
+  if (last && !hasClaimed(player, last)) return false;
+  if (nextId !== "-1" && hasClaimed(player, id)) return false;
+  return isOpen(player, taskTypeOf(task_type).open_id);
+}
+
+const toldOf = perPlayer(() => new Told<Task_proto.TaskData>(({ taskId }) => taskId));
+
+function tellTasks(player: Player, left: readonly Task_proto.TaskData[] = []): void {
+  const there = task.rows.filter((row) => isThere(player, row)).map((row) => dataOf(player, row));
+  const TaskData = [...left, ...toldOf(player).changesIn(there)];
+  if (TaskData.length) player.push(HP_proto.code.TASK_INFO_SYNC_S, { TaskData });
+}
+
+function tellPoints(player: Player): void {
+  const TaskBaseInfo = [TaskType.PLAYER_DAILY, TaskType.PLAYER_WEEK, TaskType.ACHIEVEMENT].map((taskType) => {
+    const { activeValue, awardIds } = listOf(player, taskType);
+    return { taskType, activeValue, awardIds };
+  });
+  player.push(HP_proto.code.TASK_BASE_SYNC_S, { TaskBaseInfo });
 }
 
 onEnter((player) => {
-  player.push(HP_proto.code.TASK_BASE_SYNC_S, { TaskBaseInfo: tasksOf(player).lists });
-  tasksOf(player).told.clear();
-  player.push(HP_proto.code.TASK_INFO_SYNC_S, { TaskData: changesFor(player) });
+  tellPoints(player);
+  toldOf(player).forget();
+  tellTasks(player);
 });
-
 afterEach((player) => {
-  // Whoever has not entered the game yet gets everything then.
-  if (!tasksOf(player).told.size) return;
-  const TaskData = changesFor(player);
-  if (TaskData.length) player.push(HP_proto.code.TASK_INFO_SYNC_S, { TaskData });
+  if (toldOf(player).hasBegun) tellTasks(player);
+});
+onNewDay((player) => {
+  tellPoints(player);
+  tellTasks(player);
 });
 
-export const hasClaimed = (player: Player, id: number) => tasksOf(player).claimed.has(id);
+// Rewards
 
 type Hearer = (player: Player) => void;
 const hearers = new Map<number, Hearer[]>();
@@ -67,12 +100,50 @@ export function onClaim(type: number, hearer: Hearer): void {
   hearers.set(type, [...(hearers.get(type) ?? []), hearer]);
 }
 
-answer(HP_proto.code.TASK_GET_AWARD_C, (player, { taskType, taskId }) => {
-  const row = rows.get(taskId);
-  if (row?.type !== taskType || dataOf(player, row).state !== State.finished) refuse(ReturnCode.failed);
-  tasksOf(player).claimed.add(taskId);
-  const ShowItems = give(player, row.reward);
+const isDue = (player: Player, row: TaskRow) =>
+  isThere(player, row) && dataOf(player, row).state === State.finished;
+
+/** Claims what is due of some tasks of a list, and gives everything at once. */
+function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
+  const list = listOf(player, type);
+  const due: TaskRow[] = [];
+  // One after the other: with a step of an achievement the next one may be due.
+  for (const row of wanted.filter((row) => row.type === type)) {
+    if (!isDue(player, row)) continue;
+    list.claimed.add(row.id);
+    list.activeValue += row.activeValue;
+    due.push(row);
+  }
+  if (!due.length) refuse(ReturnCode.failed);
+  const left = due.filter(({ nextId }) => nextId !== "-1").map((row) => dataOf(player, row));
+  for (const data of left) toldOf(player).forget(data);
+  tellPoints(player);
+  tellTasks(
+    player,
+    left.map((data) => ({ ...data, oprState: leaves })),
+  );
+  const reply = reward(player, due.map((row) => row.reward).join());
+  for (const hear of hearers.get(type) ?? []) hear(player);
+  return reply;
+}
+
+function reward(player: Player, goods: string) {
+  const ShowItems = give(player, goods);
   show(player, ShowItems);
-  for (const hear of hearers.get(taskType) ?? []) hear(player);
   return { RewardInfo: { ShowItems } };
+}
+
+answer(HP_proto.code.TASK_GET_AWARD_C, (player, { taskType, taskId }) =>
+  claim(player, taskType, [rows.get(taskId) ?? refuse(ReturnCode.failed)]),
+);
+
+answer(HP_proto.code.TASK_GET_AWARD_ONE_KEY, (player, { taskType }) => claim(player, taskType, task.rows));
+
+answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) => {
+  const chest = awardBase.rows.find(({ id, type }) => id === awardId && type === taskType);
+  const { activeValue, awardIds } = listOf(player, taskType);
+  if (!chest || activeValue < Number(chest.params) || awardIds.includes(awardId)) refuse(ReturnCode.failed);
+  awardIds.push(awardId);
+  tellPoints(player);
+  return reward(player, chest.awards);
 });

@@ -1,4 +1,4 @@
-import { type Deed, taskTypeOf } from "../taskType.ts";
+import type { Deed } from "../taskType.ts";
 import { weaponNumbers } from "./growth.ts";
 
 /** What the player does for a super weapon. */
@@ -26,9 +26,8 @@ export const unlockTasksOf = (weapon: number) => unlockTasks.map((_, index) => i
 export const unlockTaskRows = weaponNumbers.flatMap((weapon) =>
   unlockTasks.map(({ deed, aims, reward: [kind, item, count] }, index) => ({
     id: idOf(weapon, index),
-    name: taskTypeOf(deed).text,
-    param: String(aims[weapon - 1]),
+    deed,
+    aim: aims[weapon - 1]!,
     reward: `${kind}_${item}_${count * weapon}`,
-    oldTaskType: taskTypeOf(deed).type,
   })),
 );

@@ -1,0 +1,48 @@
+import { TaskType } from "#schema/Const_proto.ts";
+import type { Deed } from "../taskType.ts";
+
+/** A task that comes back with each day or week. */
+export interface ListedTask {
+  deed: Deed;
+  aim: number;
+  /** What it adds to the points that open the chests. */
+  points: number;
+  reward: string;
+}
+
+/**
+ * The first number of each list's ids, and its tasks. Most take a minute of what a player does anyway; 100 points open
+ * all chests, so nobody needs every one of them.
+ */
+export const lists: Partial<Record<TaskType, readonly [first: number, tasks: readonly ListedTask[]]>> = {
+  [TaskType.PLAYER_DAILY]: [
+    101,
+    [
+      { deed: "logins", aim: 1, points: 10, reward: "10000_1002_5000" },
+      { deed: "income", aim: 2, points: 15, reward: "10000_1014_5000" },
+      { deed: "stageFights", aim: 3, points: 15, reward: "10000_1014_5000" },
+      { deed: "levelUps", aim: 5, points: 10, reward: "10000_1002_5000" },
+      { deed: "draws", aim: 1, points: 10, reward: "30000_20004_1" },
+      { deed: "highDraws", aim: 1, points: 10, reward: "10000_1001_10" },
+      { deed: "shop51", aim: 1, points: 10, reward: "10000_1002_5000" },
+      { deed: "quickExploration", aim: 1, points: 10, reward: "10000_1014_5000" },
+      { deed: "forged", aim: 1, points: 10, reward: "10000_1002_5000" },
+      { deed: "weaponLevels", aim: 1, points: 10, reward: "30000_20021_5" },
+    ],
+  ],
+  [TaskType.PLAYER_WEEK]: [
+    201,
+    [
+      { deed: "logins", aim: 5, points: 15, reward: "10000_1001_50" },
+      { deed: "income", aim: 12, points: 10, reward: "10000_1014_30000" },
+      { deed: "stageFights", aim: 30, points: 15, reward: "10000_1014_30000" },
+      { deed: "levelUps", aim: 50, points: 10, reward: "10000_1002_30000" },
+      { deed: "draws", aim: 10, points: 10, reward: "30000_20004_3" },
+      { deed: "highDraws", aim: 5, points: 10, reward: "10000_1001_50" },
+      { deed: "shop51", aim: 7, points: 10, reward: "10000_1002_30000" },
+      { deed: "quickExploration", aim: 7, points: 10, reward: "10000_1014_30000" },
+      { deed: "forged", aim: 10, points: 10, reward: "10000_1002_30000" },
+      { deed: "starUps", aim: 1, points: 10, reward: "10000_1001_50" },
+    ],
+  ],
+};
