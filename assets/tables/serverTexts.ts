@@ -21,6 +21,7 @@ const refusals: Record<number, string> = {
   17: "对方收到的好友申请已满，请稍后再试",
   18: "黑名单已满",
   19: "请先将该玩家移出黑名单",
+  20: "血脉背包已满，请先整理血脉武器",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

@@ -4,10 +4,12 @@ import { bloodBaseEquip } from "#assets/tables/bloodBaseEquip.ts";
 import { bloodConfig } from "#assets/tables/bloodConfig.ts";
 import { bloodSuit } from "#assets/tables/bloodSuit.ts";
 import { bloodSummon } from "#assets/tables/bloodSummon.ts";
+import { common } from "#assets/tables/common.ts";
 import { draw } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { ownedRecord } from "#bloodWeapons/weapons/records.ts";
 import type { BloodRefineAttribute } from "#declarations/BloodEquipData.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { BloodEquipData } from "#schema/BloodEquip_proto.ts";
@@ -48,6 +50,12 @@ onEnter((player) => {
 }, Moment.guild);
 
 // How they come
+
+const places: number = common.rows.find(({ id }) => id === Enumcommon.ID_2802)!.common;
+
+/** How many more weapons have a place in the bag. What heroes wear is not in it. */
+export const roomForWeapons = (player: Player) =>
+  places - [...weaponsOf(player).byId.values()].filter(({ cardId }) => !cardId).length;
 
 onGive(ShowItemType.ItemType_5, (player, itemId, count) => {
   const kind = kinds.get(itemId) ?? refuse(ReturnCode.failed);

@@ -15,6 +15,7 @@ export enum ReturnCode {
   /** What can be done so often a day has been done. */
   noMoreToday = 5,
   nameTaken = 7,
+  alreadyTaken = 12,
   /** A gift code that does not exist or was used. */
   wrongCode = 13,
   noSuchPlayer = 14,
@@ -25,6 +26,8 @@ export enum ReturnCode {
   blackListFull = 18,
   /** The player has blocked the other one. */
   isBlocked = 19,
+  /** No place for more blood weapons. */
+  noRoomForWeapons = 20,
 }
 
 export class Refusal extends Error {

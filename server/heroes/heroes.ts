@@ -92,10 +92,15 @@ onEnter((player) => {
 /** Cards that serve as material only. They take no place. */
 const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id));
 
+/** How many more heroes have a place. */
+export function roomForHeroes(player: Player): number {
+  const fighters = allOf(player).filter(({ DefId }) => !spirits.has(DefId));
+  return player.info.cardMaxCount - fighters.length;
+}
+
 /** Ends the request if so many more heroes have no place. */
 export function needRoom(player: Player, count: number): void {
-  const fighters = allOf(player).filter(({ DefId }) => !spirits.has(DefId));
-  if (count && fighters.length + count > player.info.cardMaxCount) refuse(ReturnCode.noRoom);
+  if (count && count > roomForHeroes(player)) refuse(ReturnCode.noRoom);
 }
 
 type Hearer = (player: Player, defId: number) => void;

@@ -88,14 +88,19 @@ export function take(player: Player, goods: Goods, times = 1): void {
   change(player, price, -1);
 }
 
+/** The count of such a hero is its star. */
+const isStarredHero = ({ type }: ShowItem) => type === ShowItemType.ItemType_6;
+
 /** One entry for each thing. */
 function together(goods: Goods, times: number): ShowItem[] {
+  const entries = typeof goods === "string" ? readDropText(goods) : goods;
+  const heroes = entries.filter(isStarredHero);
   const sums = new Map<string, ShowItem>();
-  for (const { type, itemID, count } of typeof goods === "string" ? readDropText(goods) : goods) {
+  for (const { type, itemID, count } of entries.filter((entry) => !isStarredHero(entry))) {
     const key = `${type}_${itemID}`;
     sums.set(key, { type, itemID, count: count * times + (sums.get(key)?.count ?? 0) });
   }
-  return [...sums.values()];
+  return [...sums.values(), ...Array.from({ length: times }, () => heroes).flat()];
 }
 
 // Drops

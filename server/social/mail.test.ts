@@ -1,0 +1,81 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { accountOf } from "#server/core/players.ts";
+import type { Player } from "#server/core/Player.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+import { roomForHeroes } from "#server/heroes/heroes.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { sendMail } from "./mail.ts";
+
+const { MAIL_INFO_C, MAIL_GET_C, MAIL_READ_C, MAIL_DEL_C, SHOW_ITEM_S } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+afterEach(() => void vi.useRealTimers());
+
+let client: TestClient;
+let player: Player;
+let joined = 0;
+beforeEach(async () => {
+  const account = `mail${++joined}`;
+  client = await TestClient.join(server.port, account);
+  player = accountOf(account)!;
+});
+
+const mails = async () => (await client.ask(MAIL_INFO_C, { Version: 0 })).Mails;
+const titles = async () => (await mails()).map(({ Title }) => Title);
+const takeAll = () =>
+  client.ask(MAIL_GET_C, { Id: 0, Type: MailRequest.takeAll, MailClassify: MailTab.system });
+const removeRead = () =>
+  client.ask(MAIL_GET_C, { Id: 0, Type: MailRequest.removeRead, MailClassify: MailTab.system });
+const refused = (request: Promise<unknown>, code: number) => expect(request).rejects.toThrow(String(code));
+
+test("what a mail brings is taken once, and only then can the mail be deleted", async () => {
+  sendMail(player, { title: "茶", goods: "30000_20003_2" });
+  const [{ Id }] = await mails();
+  const take = () => client.ask(MAIL_GET_C, { Id, Type: MailRequest.takeOne, MailClassify: MailTab.system });
+  await client.ask(MAIL_READ_C, { MailId: Id });
+  await refused(client.ask(MAIL_DEL_C, { MailId: Id }), 1);
+  await removeRead();
+  expect((await titles())[0]).toBe("茶");
+  await take();
+  await refused(take(), 12);
+  expect([amountOf(player, 20003), client.pushed(SHOW_ITEM_S)!.Items!.ShowItems.length]).toEqual([2, 1]);
+  const stranger = await TestClient.join(server.port, "thief");
+  await refused(stranger.ask(MAIL_DEL_C, { MailId: Id }), 1);
+  await client.ask(MAIL_DEL_C, { MailId: Id });
+  expect(await titles()).not.toContain("茶");
+});
+
+test("taking all takes what there is room for; the rest stays in its mails", async () => {
+  await takeAll();
+  await removeRead();
+  const heroes = "50000_10511_5,50000_10511_5";
+  player.info.cardMaxCount -= roomForHeroes(player) - 3;
+  for (const goods of [heroes, "40000_1_301", "30000_20003_2", heroes]) sendMail(player, { goods });
+  expect((await takeAll()).readId).toHaveLength(2);
+  const presents = async () => (await mails()).filter(({ Content }) => Content);
+  expect((await presents()).map(({ Content, readed }) => [Content, readed])).toEqual([
+    [heroes, 1],
+    ["30000_20003_2", 1],
+    ["40000_1_301", 0],
+    [heroes, 0],
+  ]);
+  expect(roomForHeroes(player)).toBe(1);
+  await refused(takeAll(), 20);
+  await removeRead();
+  expect(await presents()).toHaveLength(2);
+});
+
+test("a mail lasts for fifteen days, and waits for who is away", async () => {
+  client.socket.close();
+  await client.closed;
+  sendMail(player, { template: 1, values: [7] });
+  client = await TestClient.join(server.port, player.account);
+  expect((await mails())[0]).toMatchObject({ MailId: 1, Params: ["7"], MailClassify: MailTab.system });
+  vi.useFakeTimers({ now: Date.now() + 1000 * keptFor, toFake: ["Date"] });
+  expect(await mails()).toEqual([]);
+});

@@ -1,0 +1,125 @@
+import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
+import type { MailInfo } from "#schema/Mail_proto.ts";
+import { Const_proto, HP_proto, Mail_proto } from "#schema/schema.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+import { missingRoom } from "#server/services/room.ts";
+import { firstLetters } from "./firstLetters.ts";
+
+const { code } = HP_proto;
+const { MailType } = Mail_proto;
+
+/** What a mail says: a text of the table `MailIdConfig` with what fills it, or a title and a text of its own. */
+export interface Letter {
+  template?: number;
+  values?: readonly (string | number)[];
+  title?: string;
+  text?: string;
+  /** What it brings, as "10000_1002_5000,30000_20004_3". */
+  goods?: string;
+  /** News have a tab of their own. */
+  isNews?: boolean;
+  type?: Mail_proto.MailType;
+}
+
+let sent = 0;
+
+function written({ template = 0, values = [], title = "", text = "", ...more }: Letter): MailInfo {
+  const { goods = "", isNews = false, type = goods ? MailType.Reward : MailType.Normal } = more;
+  return {
+    ...Mail_proto.MailInfo(),
+    ...{ Id: ++sent, Type: type, MailClassify: isNews ? MailTab.news : MailTab.system, CreateTime: now() },
+    ...{ MailId: template, Params: values.map(String), Title: title, text, Content: goods },
+    ...{ readed: 0, isRead: 0 },
+  };
+}
+
+/** The mails of each player, the newest first. */
+const boxOf = perPlayer(() => ({ mails: firstLetters.map(written) }));
+
+function mailsOf(player: Player): MailInfo[] {
+  const box = boxOf(player);
+  box.mails = box.mails.filter(({ CreateTime }) => now() < CreateTime! + keptFor);
+  return box.mails;
+}
+
+/**
+ * Sends a mail to a player, who may be away:
+ *
+ *     sendMail(player, { template: 1, values: [rank], goods: "10000_1001_100" });
+ */
+export function sendMail(player: Player, letter: Letter): void {
+  const mail = written(letter);
+  mailsOf(player).unshift(mail);
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_MAIL_UPDATE, mail.Id);
+}
+
+const mailOf = (player: Player, id: number) =>
+  mailsOf(player).find(({ Id }) => Id === id) ?? refuse(ReturnCode.failed);
+
+const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !readed;
+
+function remove(player: Player, isMeant: (mail: MailInfo) => boolean): void {
+  const box = boxOf(player);
+  box.mails = box.mails.filter((mail) => !isMeant(mail));
+}
+
+/** Hands over what mails bring, as far as there is room. What has none stays in its mail. */
+function takeGoods(player: Player, mails: readonly MailInfo[]): number[] {
+  const taken: MailInfo[] = [];
+  const goods: ShowItem[] = [];
+  let missing: ReturnCode | undefined;
+  for (const mail of mails) {
+    const contents = readDropText(mail.Content);
+    const lack = missingRoom(player, [...goods, ...contents]);
+    missing ??= lack;
+    if (lack) continue;
+    taken.push(mail);
+    goods.push(...contents);
+  }
+  if (missing && !taken.length) refuse(missing);
+  for (const mail of taken) mail.readed = mail.isRead = 1;
+  show(player, give(player, goods));
+  return taken.map(({ Id }) => Id);
+}
+
+function takeOne(player: Player, mail: MailInfo): number[] {
+  if (bringsGoods(mail)) return takeGoods(player, [mail]);
+  if (mail.Content) refuse(ReturnCode.alreadyTaken);
+  mail.readed = 1;
+  return [mail.Id];
+}
+
+answer(code.MAIL_INFO_C, (player) => ({ Mails: mailsOf(player), Version: 0 }));
+
+answer(code.MAIL_READ_C, (player, { MailId }) => {
+  mailOf(player, MailId).isRead = 1;
+  return { Success: 1 };
+});
+
+answer(code.MAIL_GET_C, (player, { Id, Type, MailClassify }) => {
+  const reply = (readId: number[]) => ({ Id, Type, MailClassify, readId });
+  // Arena records are no part of the mailbox.
+  const isInTab = (mail: MailInfo) => mail.MailClassify === MailClassify && mail.Type !== MailType.ARENA_ALL;
+  switch (Type) {
+    case MailRequest.takeOne:
+      return reply(takeOne(player, mailOf(player, Id)));
+    case MailRequest.takeAll:
+      return reply(takeGoods(player, mailsOf(player).filter(isInTab).filter(bringsGoods)));
+    case MailRequest.removeRead:
+      remove(player, (mail) => isInTab(mail) && Boolean(mail.isRead) && !bringsGoods(mail));
+      return reply([]);
+  }
+  refuse(ReturnCode.failed);
+});
+
+answer(code.MAIL_DEL_C, (player, { MailId }) => {
+  const mail = mailOf(player, MailId);
+  if (bringsGoods(mail)) refuse(ReturnCode.failed);
+  remove(player, (other) => other === mail);
+  return { Success: true };
+});
