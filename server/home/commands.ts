@@ -8,6 +8,7 @@ import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
+import { sendMail } from "#server/social/mail.ts";
 import { tell } from "#server/services/money.ts";
 import { unlockWeapons } from "#server/superWeapons/superWeapons.ts";
 
@@ -48,6 +49,11 @@ const commands: Readonly<Record<string, Command>> = {
     if (level >= vip.rows.length) refuse(ReturnCode.failed);
     player.info.VipLevel = level;
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, level);
+  },
+
+  /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */
+  mail(player, template, value) {
+    sendMail(player, { template, values: [value, value], goods: "10000_1001_50,30000_20004_3" });
   },
 
   /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */

@@ -7,16 +7,14 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { error } from "#shell/util/log.ts";
 import { plainCell, titleCell } from "./plainCell.ts";
 
-/** Rows and choices of the guild, the chat, the mail and the goals. */
+/** Rows and choices of the guild, the chat and the goals. */
 
-// Chat and mail
+// Chat
 
 export const ChatColorRankItem = plainCell()(({ id }: { id: number }) => ({
   "iconImg.url": `ui://ChatView/ui_text_liaotian_yanse_00${id}`,
   "iconImg.grayed": !MyData.user.jsonExt.rankking1?.includes(id),
 }));
-
-export const TextItemRender = plainCell()((text: string) => ({ body: text }));
 
 export const RedInventItem = plainCell()(({ name, count }: { name: string; count: number }) => ({
   nameTxt: name,
