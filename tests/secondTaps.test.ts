@@ -70,6 +70,13 @@ costOnce(
       `"NameChangeView"`,
       ["NameChangeView", `((window.nametxt.text = "双击"), window.btnConfirm)`],
     ],
+    [
+      "MAIL_GET_C",
+      `"MailMainView"`,
+      ["MailMainView", "window.listMailList.cellAt(0)"],
+      ["MailDetailView", "window.btnRecive"],
+    ],
+    ["MAIL_GET_C", `"MailMainView"`, ["MailMainView", "window.btnReciveAll"]],
     ["MAIN_FB_ON_HOOK_C", `"ExplorationView"`, ["ExplorationView", "window.boxbtn"]],
     ["MAIN_FB_QUICK_C", `"SpeedExplorationView"`, ["SpeedExplorationView", "window.btnQuick"]],
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],

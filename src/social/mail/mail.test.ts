@@ -55,7 +55,13 @@ afterEach(closeWindows);
 test("mails lie in their tabs, and the red dot stays while one of them is new", async () => {
   const arena = { Type: MailType.ARENA_ALL };
   const done = { readed: 1, isRead: 1 };
-  kept = [mail(3, done), mail(2, done), mail(4, arena), mail(6, { MailClassify: 2, ...arena }), mail(5, done)];
+  kept = [
+    mail(3, done),
+    mail(2, done),
+    mail(4, arena),
+    mail(6, { MailClassify: 2, ...arena }),
+    mail(5, done),
+  ];
   const { ins } = MailService;
   for (let push = 0; push < 3; push++) ins.sendGetMailLstDelay();
   await passTime(900);
