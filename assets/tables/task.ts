@@ -47,9 +47,10 @@ function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
 }
 
 const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
-  tasks.map(({ deed, aim, points, reward }, index) =>
-    taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points }),
-  ),
+  tasks.map(({ deed, name, aim, points, reward }, index) => {
+    const row = taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points });
+    return name ? { ...row, name, desc: name } : row;
+  }),
 );
 
 /** 30101 is the first step of the first chain. */

@@ -4,6 +4,8 @@ import type { Deed } from "../taskType.ts";
 /** A task that comes back with each day or week. */
 export interface ListedTask {
   deed: Deed;
+  /** What it says, where that is not the text of its kind. */
+  name?: string;
   aim: number;
   /** What it adds to the points that open the chests. */
   points: number;
@@ -18,7 +20,7 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
   [TaskType.PLAYER_DAILY]: [
     101,
     [
-      { deed: "logins", aim: 1, points: 10, reward: "10000_1002_5000" },
+      { deed: "logins", name: "登录游戏", aim: 1, points: 10, reward: "10000_1002_5000" },
       { deed: "income", aim: 2, points: 15, reward: "10000_1014_5000" },
       { deed: "stageFights", aim: 3, points: 15, reward: "10000_1014_5000" },
       { deed: "levelUps", aim: 5, points: 10, reward: "10000_1002_5000" },

@@ -13,7 +13,7 @@ export const BaoXiangItem = buttonComponent({
     glow: image("HeavenZone/boxGlow", [-12, -20, 108, 108]),
     shut: image("HeavenZone/boxShut", [12, 0, 60, 60]),
     ready: image("HeavenZone/boxReady", [7, -6, 70, 70]),
-    open: image("HeavenZone/boxOpen", [12, 0, 60, 60]),
+    open: image("HeavenZone/boxTaken", [12, 0, 60, 60]),
     proTxt: text([-8, 62, 100, 28], { ...strong, size: "label", align: "center" }),
     imgRed: image("common/redDot", [62, -8, 26, 28]),
   },

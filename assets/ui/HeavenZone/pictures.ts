@@ -1,6 +1,6 @@
 import { bad, darker, gold, ground, lighter, magic, mix } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
-import { chest } from "#assets/art/items/goods.ts";
+import { chestPictures } from "#assets/art/chests.ts";
 import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
@@ -61,8 +61,6 @@ const coin = (color: string): Picture => ({
   height: 64,
 });
 
-const box = (svg: string): Picture => ({ svg, width: 96, height: 96 });
-
 export const pictures: Pictures = {
   stageWon: stone(blood, "#ffb7a8"),
   stageLocked: stone("#46526e", "#7a8ab0"),
@@ -73,12 +71,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(paths.map((points, index) => [`trail${index}`, trail(points)])),
   star: star(),
   noStar: star("empty"),
-  boxShut: box(chest("#5c6b8c")),
-  boxReady: box(chest(bad)),
-  boxOpen: box(
-    `<g opacity=".55">${chest("#4a5878")}</g>${stroke("M28 52 L43 68 L72 34", "#0b1220", 17)}${stroke("M28 52 L43 68 L72 34", "#3ecf8e", 10)}`,
-  ),
-  boxGlow: glow(gold.light, 110),
+  ...chestPictures(bad),
   altar: altar(),
   shade,
   power: sign("fight", gold.light, 5.5),

@@ -1,5 +1,5 @@
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { chest } from "#assets/art/items/goods.ts";
+import { chestPictures } from "#assets/art/chests.ts";
 import { around, down } from "#assets/art/marks.ts";
 import { flag } from "#assets/art/plates.ts";
 import { gold } from "#assets/art/colors.ts";
@@ -38,24 +38,10 @@ const riftChosen: Picture = {
   height: 252,
 };
 
-const box = (color: string, alpha = 1): Picture => ({
-  svg: `<g opacity="${alpha}">${chest(color)}</g>`,
-  width: 96,
-  height: 96,
-});
-const glow: Picture = {
-  svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, gold.edge], [0.5, gold.light, 0.6], [1, gold.dark, 0])}</defs><circle cx="60" cy="60" r="60" fill="url(#g)"/>`,
-  width: 120,
-  height: 120,
-};
-
 export const pictures: Pictures = {
   riftWindow,
   riftChosen,
-  boxShut: box("#6d7fa8"),
-  boxReady: box("#a04fe0"),
-  boxTaken: box("#465273", 0.7),
-  boxGlow: glow,
+  ...chestPictures("#a04fe0"),
   tabPlate,
   tabEdge,
   foot,

@@ -1,0 +1,125 @@
+import { row } from "#kit/layout/boxes.ts";
+import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
+import type { GoldBar, GreenBar } from "../common/values.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const middle = { ...strong, align: "center" } as const;
+const [width, height] = [600, 1000];
+
+/** A chest that points open. */
+export const DailyTaskRewardItem = buttonComponent({
+  size: [86, 104],
+  controllers: { type: ["taken", "ready", "short"], color: ["daily", "weekly"] },
+  children: {
+    glow: image("DailytaskView/boxGlow", [-10, -12, 106, 106], { pivot: [0.5, 0.5] }),
+    shut: image("DailytaskView/boxShut", [12, 8, 62, 62]),
+    ready: image("DailytaskView/boxReady", [5, 0, 76, 76]),
+    taken: image("DailytaskView/boxTaken", [12, 8, 62, 62]),
+    title: text([-6, 74, 98, 28], { ...middle, size: "note", outline: "#0b1220" }),
+    imgRed: image("common/redDot", [66, -6, 26, 28]),
+  },
+  show: {
+    glow: { type: ["ready"] },
+    shut: { type: ["short"] },
+    ready: { type: ["ready"] },
+    taken: { type: ["taken"] },
+    imgRed: { type: ["ready"] },
+  },
+  pages: { color: { weekly: { ready: { color: "#b9d4ff" } } } },
+  transitions: {
+    life: [
+      {
+        ...{ child: "glow", for: 900, again: 1, mirrored: true, ease: "sineInOut" },
+        ...{ from: { scale: 0.85 }, to: { scale: 1.1 } },
+      },
+    ],
+  },
+});
+
+/** A task with what it gives, and how far the player is. */
+export const TaskItem = component({
+  size: [540, 118],
+  controllers: { type: ["running", "finished", "claimed"], gifts: ["one", "two"] },
+  children: {
+    card: image("common/card", [0, 0, 540, 112]),
+    cardGold: image("common/cardGold", [0, 0, 540, 112]),
+    itemList: list([14, 15, 172, 82], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+    }),
+    titleText: text([110, 14, 296, 42], { ...strong, size: "name", fit: "shrink" }),
+    progressBar: part<typeof GreenBar>("common/GreenBar", [110, 62, 296, 26]),
+    guideBtn: button("common/BlueButton", [418, 24, 108, 64], {
+      title: "前往",
+      inside: { title: { size: "name" } },
+    }),
+    reciveBtn: button("common/GoldButton", [418, 24, 108, 64], { inside: { title: { size: "name" } } }),
+    got: text([418, 30, 108, 48], { ...middle, text: "已领取", size: "name", color: "#3ecf8e" }),
+  },
+  show: {
+    card: { type: ["running", "claimed"] },
+    cardGold: { type: ["finished"] },
+    guideBtn: { type: ["running"] },
+    reciveBtn: { type: ["finished"] },
+    got: { type: ["claimed"] },
+  },
+  pages: {
+    type: { claimed: { itemList: { alpha: 0.5 }, titleText: { alpha: 0.6 }, progressBar: { alpha: 0.5 } } },
+    gifts: { two: { titleText: { x: 200, width: 206 }, progressBar: { x: 200, width: 206 } } },
+  },
+});
+
+const line = height - 42;
+const [dailyBox, weeklyBox, achievementBox] = row([27, line - 56, 372, 58], ["*", "*", "*"], 6);
+const tab = (title: string, box = dailyBox!, page = "daily") =>
+  button("common/TabButton", box, { title, tab: ["type", page] });
+
+/** The tasks of the day and the week with the chests of their points, and the achievements. */
+export const NewDailyTaskView = component({
+  size: [width, height],
+  controllers: { type: ["daily", "weekly", "achievement"] },
+  children: {
+    frame: dialogFrame([width, height], "任务"),
+
+    plate: image("common/hollow", [28, 88, 544, 148]),
+    todayTaskNumText: text([36, 112, 104, 56], { ...middle, size: 46, color: "#ffd36a", fit: "shrink" }),
+    pointsTxt: text([36, 166, 104, 32], { ...middle, text: "活跃度", size: "label", color: "#9fb4d6" }),
+    totalProgressBar: part<typeof GoldBar>("common/GoldBar", [146, 204, 376, 22], {
+      inside: { title: { size: 1, alpha: 0 } },
+    }),
+    dailyTaskList: list([197, 96, 376, 106], {
+      ...{
+        item: "DailytaskView/DailyTaskRewardItem",
+        flow: "row",
+        gap: [8, 0],
+        scroll: "none",
+        select: "none",
+      },
+    }),
+
+    cup: image("DailytaskView/cup", [40, 92, 44, 44]),
+    achevementCountText: text([96, 92, 460, 44], { ...strong, size: "heading" }),
+
+    totalList: list([30, 246, 540, 640], { item: "DailytaskView/TaskItem", select: "none" }),
+
+    line: image("common/barSteel", [24, line, width - 48, 6]),
+    dailytaskBtn: tab("每日"),
+    weeklytaskBtn: tab("每周", weeklyBox, "weekly"),
+    achievementBtn: tab("成就", achievementBox, "achievement"),
+    reciveAllBtn: button("common/GoldButton", [408, line - 66, 164, 66], {
+      title: "一键领取",
+      inside: { title: { size: "heading" } },
+    }),
+  },
+  show: {
+    todayTaskNumText: { type: ["daily", "weekly"] },
+    pointsTxt: { type: ["daily", "weekly"] },
+    totalProgressBar: { type: ["daily", "weekly"] },
+    dailyTaskList: { type: ["daily", "weekly"] },
+    cup: { type: ["achievement"] },
+    achevementCountText: { type: ["achievement"] },
+  },
+  pages: {
+    type: { achievement: { plate: { height: 52 }, totalList: { y: 150, height: 736 } } },
+  },
+});

@@ -1,0 +1,69 @@
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import type { TaskData } from "#schema/Task_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TaskState } from "./states.ts";
+
+const days = [1, 2, 3, 4, 5, 6, 7];
+const pages = [1, 2, 3, 4];
+const giftPage = 4;
+
+/** 20305 is the fifth task on the third page of the second day. */
+const dayOf = (id: number) => Math.floor(id / 10_000);
+const pageOf = (id: number) => Math.floor((id % 10_000) / 100);
+
+/** How the lists tell gifts, which are rows of the table alone, from tasks. */
+const gift = { taskType: 5, state: -1, schedule: -1, oprState: -1 };
+
+interface Programme {
+  table: { name: string };
+  /** Where the player's state has the present day and the gifts that were taken. */
+  record: "Activity102info" | "Activity210info";
+  /** How its red dots begin. */
+  dots: string;
+  isGift(row: any): boolean;
+}
+
+/** A programme of a player's first seven days: three pages of tasks for each day, and one of gifts. */
+export class SevenDays {
+  tasks: readonly TaskData[] = [];
+  private gifts: readonly number[] = [];
+
+  constructor(private readonly programme: Programme) {}
+
+  /** Tables are there when the services start. */
+  start(): void {
+    const { table, isGift } = this.programme;
+    this.gifts = (JsonTableMgr.getList(table) ?? []).filter(isGift).map(({ id }) => Number(id));
+  }
+
+  private on(day: number, page: number): TaskData[] {
+    return this.tasks.filter(({ taskId }) => dayOf(taskId) === day && pageOf(taskId) === page);
+  }
+
+  /** The four pages of a day. */
+  pagesOf(day: number): TaskData[][] {
+    const gifts = this.gifts.filter((id) => dayOf(id) === day).map((taskId) => ({ ...gift, taskId }));
+    return pages.map((page) => [...this.on(day, page), ...(page === giftPage ? gifts : [])]);
+  }
+
+  private waits(day: number, page: number): boolean {
+    if (page !== giftPage) return this.on(day, page).some(({ state }) => state === TaskState.finished);
+    const first = this.gifts.find((id) => dayOf(id) === day);
+    return first !== undefined && !MyData[this.programme.record].gotAwards.includes(first);
+  }
+
+  /** The red dots of the days that have come, and of the pages of the day that is shown. */
+  checkRed(shown: number): void {
+    const info = MyData[this.programme.record];
+    if (!info) return;
+    const { dots } = this.programme;
+    for (const day of days.filter((day) => day <= info.days))
+      RedMgr.updateValue(
+        `${dots}_DAY${day}`,
+        pages.some((page) => this.waits(day, page)),
+      );
+    for (const page of pages)
+      RedMgr.updateValue(`${dots}_TASK${page}`, shown <= info.days && this.waits(shown, page));
+  }
+}
