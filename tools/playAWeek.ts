@@ -7,6 +7,9 @@ import { card } from "#assets/tables/card.ts";
 import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask } from "#assets/tables/chapterTask.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { milestone } from "#assets/tables/milestone.ts";
+import { milestoneTask } from "#assets/tables/milestoneTask.ts";
+import { open } from "#assets/tables/open.ts";
 import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -74,6 +77,13 @@ function best(): CardInfo[] {
   return [...heroes.values()].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, team);
 }
 const stage = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!.ingFbId;
+function level(): number {
+  const told = client.pushes.findLast(({ record }) => record.attrUpdateInfo?.[0]?.attrType === 6);
+  return Number(
+    told?.record.attrUpdateInfo[0].value ?? client.pushed(code.PLAYER_INFO_SYNC_S)!.PlayerInfos.level,
+  );
+}
+const milestoneLevel = open.rows.find(({ id }) => id === 205)!.level;
 const bag = async () => (await client.ask(code.GET_BAG_C, {})).itemInfos;
 
 // What the player does
@@ -105,6 +115,10 @@ async function collectTasks(): Promise<void> {
   for (const taskType of [1, 2, 3]) await quietly(client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType }));
   for (const { id: awardId, type: taskType } of awardBase.rows.filter(({ type }) => type <= 2))
     await quietly(client.ask(code.TASK_GET_ACTIVE_AWARD_C, { taskType, awardId }));
+  if (level() < milestoneLevel) return;
+  for (const { type: id } of milestoneTask.rows)
+    await quietly(client.ask(code.GET_MILESTONE_AWARD, { type: 1, id }));
+  for (const { id } of milestone.rows) await quietly(client.ask(code.GET_MILESTONE_AWARD, { type: 2, id }));
 }
 const isClaimed = new Set<string>();
 const quietly = (request: Promise<unknown>) =>
@@ -205,11 +219,7 @@ const begin = Date.now();
 const report = (when: string) => {
   const fighters = best();
   const levels = fighters.map((hero) => `${starOf(hero)}★${hero.LvDefId}`).join(" ");
-  const { level } = client.pushed(code.PLAYER_INFO_SYNC_S)!.PlayerInfos;
-  const told = client.pushes.findLast(({ record }) => record.attrUpdateInfo?.[0]?.attrType === 6);
-  console.log(
-    `${when}: stage ${stage()}, ${heroes.size} heroes, team ${levels}, level ${told ? told.record.attrUpdateInfo[0].value : level}`,
-  );
+  console.log(`${when}: stage ${stage()}, ${heroes.size} heroes, team ${levels}, level ${level()}`);
 };
 
 for (const minutes of [5, 10, 15, 30]) {

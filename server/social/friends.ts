@@ -11,6 +11,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf, residents } from "#server/core/players.ts";
 import { give } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const limits = friend.rows[0]!;
 
@@ -180,6 +181,7 @@ function sendGifts(player: Player, friends: readonly Player[]): number[] {
     given.add(one);
     circleOf(one).givers.add(player);
   }
+  did(player, "friendGifts", served.length);
   return served.map(({ info }) => info.PlayerId);
 }
 

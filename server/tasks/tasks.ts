@@ -8,14 +8,10 @@ import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { stateOf, TaskState } from "#tasks/states.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
 
-enum State {
-  running,
-  finished,
-  claimed,
-}
 /** What the client is told of an achievement that makes room for the next one. */
 const leaves = 2;
 
@@ -45,7 +41,7 @@ export const hasClaimed = (player: Player, id: number) => listOf(player, rows.ge
 function dataOf(player: Player, { id, type, param, task_type }: TaskRow): Task_proto.TaskData {
   const aim = Number(param);
   const schedule = Math.min(aim, progressOf(player, task_type, sinceOf(type)));
-  const state = hasClaimed(player, id) ? State.claimed : schedule < aim ? State.running : State.finished;
+  const state = stateOf(hasClaimed(player, id), schedule, aim);
   return { taskId: id, taskType: type, schedule, state, oprState: 0 };
 }
 
@@ -64,6 +60,7 @@ function isThere(player: Player, { id, type, task_type, nextId }: TaskRow): bool
 const toldOf = perPlayer(() => new Told<Task_proto.TaskData>(({ taskId }) => taskId));
 
 function tellTasks(player: Player, left: readonly Task_proto.TaskData[] = []): void {
+  if (!player.session) return;
   const there = task.rows.filter((row) => isThere(player, row)).map((row) => dataOf(player, row));
   const TaskData = [...left, ...toldOf(player).changesIn(there)];
   if (TaskData.length) player.push(HP_proto.code.TASK_INFO_SYNC_S, { TaskData });
@@ -101,7 +98,7 @@ export function onClaim(type: number, hearer: Hearer): void {
 }
 
 const isDue = (player: Player, row: TaskRow) =>
-  isThere(player, row) && dataOf(player, row).state === State.finished;
+  isThere(player, row) && dataOf(player, row).state === TaskState.finished;
 
 /** Claims what is due of some tasks of a list, and gives everything at once. */
 function claim(player: Player, type: number, wanted: readonly TaskRow[]) {

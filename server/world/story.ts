@@ -5,25 +5,20 @@ import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/ans
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
+import { Told } from "#server/tasks/Told.ts";
+import { stateOf, TaskState } from "#tasks/states.ts";
 
-enum State {
-  open,
-  finished,
-  claimed,
-}
-
-/** The claimed tasks, chapter rewards and big rewards, and how far the player was told that each task is. */
+/** The claimed tasks, chapter rewards and big rewards. */
 const storyOf = perPlayer(() => ({
   tasks: new Set<number>(),
   chapters: new Set<number>(),
   big: new Set<number>(),
-  told: new Map<number, string>(),
 }));
+const toldOf = perPlayer(() => new Told<ChapterTask_proto.ChapterTaskData>(({ id }) => id));
 
 function dataOf(player: Player, { id, task_type, num }: ChapterTaskRow) {
   const schedule = progressOf(player, task_type);
-  const isClaimed = storyOf(player).tasks.has(id);
-  return { id, schedule, state: isClaimed ? State.claimed : schedule < num ? State.open : State.finished };
+  return { id, schedule, state: stateOf(storyOf(player).tasks.has(id), schedule, num) };
 }
 
 /** The chapter that the player is in. It lasts until its big reward is claimed as well. */
@@ -41,14 +36,8 @@ function tellRewards(player: Player): void {
 }
 
 /** The tasks of the present chapter that are no longer as the player was told. */
-function changesFor(player: Player): ChapterTask_proto.ChapterTaskData[] {
-  const { told } = storyOf(player);
-  const changed = tasksOf(chapterOf(player))
-    .map((row) => dataOf(player, row))
-    .filter((task) => told.get(task.id) !== JSON.stringify(task));
-  for (const task of changed) told.set(task.id, JSON.stringify(task));
-  return changed;
-}
+const changesFor = (player: Player) =>
+  toldOf(player).changesIn(tasksOf(chapterOf(player)).map((row) => dataOf(player, row)));
 
 onEnter((player) => {
   const chapterTaskData = chapterTask.rows.map((row) => dataOf(player, row));
@@ -59,7 +48,7 @@ onEnter((player) => {
 
 afterEach((player) => {
   // Whoever has not entered the game yet gets everything then.
-  if (!storyOf(player).told.size) return;
+  if (!toldOf(player).hasBegun) return;
   const chapterTaskData = changesFor(player);
   if (chapterTaskData.length) player.push(HP_proto.code.PUSH_CHAPTER_TASK_DATA, { chapterTaskData });
 });
@@ -68,7 +57,7 @@ afterEach((player) => {
 const claims: Readonly<Record<number, (player: Player, id: number) => string | undefined>> = {
   1(player, id) {
     const row = tasksOf(chapterOf(player)).find((task) => task.id === id);
-    if (!row || dataOf(player, row).state !== State.finished) return undefined;
+    if (!row || dataOf(player, row).state !== TaskState.finished) return undefined;
     storyOf(player).tasks.add(id);
     return row.reward;
   },

@@ -10,7 +10,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { DailyTaskRewardItem } from "./DailyTaskRewardItem.ts";
 import { DailyTaskService } from "./DailyTaskService.ts";
-import { TaskState } from "./states.ts";
+import { TaskState } from "../states.ts";
 import { TaskItem, taskClaimed } from "./TaskItem.ts";
 
 /** What stands on the pages "daily", "weekly" and "achievement". */

@@ -14,7 +14,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { DailyTaskService } from "./DailyTaskService.ts";
-import { TaskState } from "./states.ts";
+import { TaskState } from "../states.ts";
 
 type TaskRow = TableRow<typeof ConfigType.task>;
 

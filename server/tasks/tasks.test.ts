@@ -1,0 +1,133 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { task } from "#assets/tables/task.ts";
+import { milestoneTask } from "#assets/tables/milestoneTask.ts";
+import { day, monday } from "#declarations/days.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { beginDay } from "#server/core/days.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { did } from "./deeds.ts";
+
+const { code } = HP_proto;
+const { PLAYER_DAILY, PLAYER_WEEK, ACHIEVEMENT } = Const_proto.TaskType;
+const goldBars = 1001;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  // On a Tuesday, so that the next day belongs to the same week.
+  vi.setSystemTime(1000 * (monday(Date.now() / 1000) + 1.5 * day));
+  server = await start();
+  client = await TestClient.join(server.port, "anna");
+});
+afterAll(() => {
+  vi.useRealTimers();
+  return server.end();
+});
+
+const anna = () => playerNamed("anna")!;
+const reach = (level: number) => void (anna().info.level = level);
+const look = () => client.ask(HP_proto.sys.HEART_BEAT, {});
+const idOf = (type: number, deed: string) =>
+  task.rows.find((row) => row.type === type && row.task_type === deed)!.id;
+/** What the client knows of all tasks. */
+const known = () =>
+  new Map(
+    client.pushes
+      .filter(({ id }) => id === code.TASK_INFO_SYNC_S)
+      .flatMap(({ record }) => record.TaskData)
+      .map((data) => [data.taskId, data]),
+  );
+const pointsOf = (type: number) =>
+  client.pushed(code.TASK_BASE_SYNC_S)!.TaskBaseInfo.find(({ taskType }) => taskType === type)!;
+
+test("a day's tasks bring points for its chests, and begin anew with the next day", async () => {
+  const draws = idOf(PLAYER_DAILY, "draws");
+  const claimDraws = () => client.ask(code.TASK_GET_AWARD_C, { taskType: PLAYER_DAILY, taskId: draws });
+  await expect(claimDraws()).rejects.toThrow("1");
+  did(anna(), "draws", 20);
+  await claimDraws();
+  await expect(claimDraws()).rejects.toThrow("1");
+  expect(known().get(draws)).toMatchObject({ schedule: 1, state: 2 });
+
+  reach(20);
+  for (const { task_type } of task.rows.filter(({ type }) => type === PLAYER_DAILY))
+    did(anna(), task_type, 20);
+  await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: PLAYER_DAILY });
+  const { activeValue } = pointsOf(PLAYER_DAILY);
+  expect(activeValue).toBeGreaterThanOrEqual(100);
+  const openChest = () =>
+    client.ask(code.TASK_GET_ACTIVE_AWARD_C, { taskType: PLAYER_DAILY, awardId: 10_001 });
+  const before = amountOf(anna(), goldBars);
+  await openChest();
+  expect(amountOf(anna(), goldBars)).toBeGreaterThan(before);
+  await expect(openChest()).rejects.toThrow("1");
+
+  vi.setSystemTime(Date.now() + 1000 * day);
+  beginDay();
+  await look();
+  expect(pointsOf(PLAYER_DAILY)).toMatchObject({ activeValue: 0, awardIds: [] });
+  expect(known().get(draws)).toMatchObject({ schedule: 0, state: 0 });
+  // What counts for the week goes on.
+  expect(known().get(idOf(PLAYER_WEEK, "draws"))).toMatchObject({ schedule: 10, state: 1 });
+});
+
+test("an achievement makes room for its next step, and one claim takes all steps that are due", async () => {
+  const first = idOf(ACHIEVEMENT, "stage");
+  const there = () =>
+    [...known().values()].filter(({ oprState }) => oprState !== 2).map(({ taskId }) => taskId);
+  chaptersOf(anna()).ingFbId = 11;
+  await client.ask(code.TASK_GET_AWARD_C, { taskType: ACHIEVEMENT, taskId: first });
+  expect([there().includes(first), there().includes(first + 1)]).toEqual([false, true]);
+
+  chaptersOf(anna()).ingFbId = 71;
+  await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: ACHIEVEMENT });
+  expect(known().get(first + 5)).toMatchObject({ schedule: 70, state: 0 });
+
+  chaptersOf(anna()).ingFbId = 1000;
+  await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: ACHIEVEMENT });
+  const last = task.rows.findLast(({ type, task_type }) => type === ACHIEVEMENT && task_type === "stage")!;
+  expect(known().get(last.id)).toMatchObject({ state: 2, oprState: 0 });
+});
+
+test("nobody is asked for what is not open to him yet", async () => {
+  const forging = idOf(PLAYER_DAILY, "forged");
+  const bert = await TestClient.join(server.port, "bert");
+  const isAsked = () =>
+    bert.pushes.some(
+      ({ id, record }) =>
+        id === code.TASK_INFO_SYNC_S &&
+        record.TaskData.some(({ taskId }: { taskId: number }) => taskId === forging),
+    );
+  expect(isAsked()).toBe(false);
+  playerNamed("bert")!.info.level = 5;
+  await bert.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(isAsked()).toBe(true);
+});
+
+test("a milestone is claimed once, after all its tasks, and the player hears when one is reached", async () => {
+  const claim = (type: number, id: number) => client.ask(code.GET_MILESTONE_AWARD, { type, id });
+  const tasks = milestoneTask.rows.filter(({ milestoneID }) => milestoneID === 18_061);
+  expect(tasks.map(({ task_type }) => task_type)).toEqual(["forged", "forged", "forged"]);
+  const notices = () =>
+    client.pushes.flatMap(({ record }) =>
+      (record.attrUpdateInfo ?? []).flatMap(({ attrType, value }: { attrType: number; value: string }) =>
+        attrType === Const_proto.UpdatePlayerAttrType.UPDATE_MILESTONETASK_FINISH ? [Number(value)] : [],
+      ),
+    );
+  did(anna(), "forged", tasks[1]!.num);
+  await look();
+  expect(notices()).toContain(tasks[1]!.type);
+  for (const { type } of tasks.slice(0, 2)) await claim(1, type);
+  await expect(claim(1, tasks[2]!.type)).rejects.toThrow("1");
+  await expect(claim(2, 18_061)).rejects.toThrow("1");
+  did(anna(), "forged", tasks[2]!.num);
+  await claim(1, tasks[2]!.type);
+  await claim(2, 18_061);
+  expect(client.pushed(code.PUSH_MILESTONE_AWARD)!.awardIds).toEqual([18_061]);
+  await expect(claim(2, 18_061)).rejects.toThrow("1");
+});
