@@ -1,0 +1,192 @@
+import { card } from "#assets/tables/card.ts";
+import { cardStar } from "#assets/tables/cardStar.ts";
+import { expedition, type ExpeditionRow } from "#assets/tables/expedition.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto, Voyage_proto } from "#schema/schema.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay, perDay } from "#server/core/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
+import { give, oneOf, show, take } from "#server/services/goods.ts";
+import { findTokens } from "./commission.ts";
+
+enum State {
+  ready = 1,
+  running,
+  done,
+}
+
+/** How many tasks are offered at once, and how often a day others may be asked for without a price. */
+const offers = 5;
+const freeRefreshes = 2;
+const ticket = `30000_${MoneyType.qingbaoshuaxinjuan}_1`;
+const refreshPrice = `10000_${MoneyType.DIADOM}_30`;
+
+/** A task brings a token of the commission now and then. */
+const tokens = { place: 6, chance: 0.3 };
+
+const rows = new Map(expedition.rows.map((row) => [row.id, row]));
+const cards = new Map(card.rows.map((row) => [row.id, row]));
+const stars = new Map(cardStar.rows.map(({ id, star }) => [id, star]));
+
+const campOf = ({ DefId }: CardInfo) => Number(cards.get(DefId)!.camp);
+const starOf = ({ StarDefId }: CardInfo) => stars.get(StarDefId)!;
+const isFighter = ({ DefId }: CardInfo) => cards.get(DefId)!.type !== 0;
+
+/** The tasks of each player, and how many there have been. */
+const tavernOf = perPlayer(() => ({ tasks: [] as Voyage_proto.VoyageItem[], count: 0 }));
+
+const refreshesOf = perDay(() => ({ free: freeRefreshes }));
+
+// Offers
+
+function drawn(): ExpeditionRow {
+  const entries = expedition.rows.map(({ id, rate }) => ({ type: 0, itemID: id, count: 1, rate }));
+  return rows.get(oneOf(entries).itemID)!;
+}
+
+/** Asks for the camps of heroes that the player has, so that no task waits in vain. */
+function campsFor(player: Player, { cardNum }: ExpeditionRow): number[] {
+  const heroes = [...heroesOf(player).byId.values()].filter(isFighter);
+  // The larger ones leave a place for whoever has the star.
+  const asked = Math.max(1, cardNum - 1);
+  return Array.from({ length: Math.min(asked, heroes.length) }, () => {
+    const [hero] = heroes.splice(Math.floor(Math.random() * heroes.length), 1);
+    return campOf(hero!);
+  }).toSorted();
+}
+
+/** Other tasks come in place of those that nobody has begun. */
+function offer(player: Player): void {
+  const tavern = tavernOf(player);
+  const begun = tavern.tasks.filter(({ State: state }) => state !== State.ready);
+  const offered = Array.from({ length: offers }, () => {
+    const row = drawn();
+    return {
+      ...Voyage_proto.VoyageItem(),
+      ...{ TaskId: ++tavern.count, VoyageId: row.id, State: State.ready, CampId: campsFor(player, row) },
+    };
+  });
+  tavern.tasks = [...begun, ...offered];
+}
+
+function refresh(player: Player): { success: boolean } {
+  offer(player);
+  return { success: true };
+}
+
+function tellRefreshes(player: Player): void {
+  player.push(HP_proto.code.STATE_INFO_SYNC_S, { voyageTimes: refreshesOf(player).free });
+}
+onEnter(tellRefreshes);
+onNewDay(tellRefreshes);
+
+answer(HP_proto.code.TASK_VOYAGE_REFRESH_FREE_C, (player) => {
+  const refreshes = refreshesOf(player);
+  if (!refreshes.free) refuse(ReturnCode.notEnough);
+  refreshes.free--;
+  tellRefreshes(player);
+  return refresh(player);
+});
+
+for (const [id, price] of [
+  [HP_proto.code.TASK_VOYAGE_REFRESH_PROP_C, ticket],
+  [HP_proto.code.TASK_VOYAGE_REFRESH_DIAMONDS_C, refreshPrice],
+] as const) {
+  answer(id, (player) => {
+    take(player, price);
+    return refresh(player);
+  });
+}
+
+// Heroes on their way
+
+function setAway(player: Player, ids: readonly string[], isVoyage: 0 | 1): void {
+  const { byId } = heroesOf(player);
+  // One of them may have been dismissed meanwhile.
+  const heroes = ids.flatMap((id) => byId.get(id) ?? []);
+  for (const hero of heroes) hero.isVoyage = isVoyage;
+  if (heroes.length) sendHeroes(player, heroes);
+}
+
+/** Lets the heroes come home whose time is over. */
+function settle(player: Player): void {
+  const over = tavernOf(player).tasks.filter((task) => task.State === State.running && task.Endtime <= now());
+  if (!over.length) return;
+  for (const task of over) {
+    task.State = State.done;
+    setAway(player, task.CardId, 0);
+  }
+  player.push(HP_proto.code.TASK_VOYAGE_FINISH_NOTICE_S, { TaskId: over.map(({ TaskId }) => TaskId) });
+}
+onEnter(settle, Moment.server);
+
+for (const [id, state] of [
+  [HP_proto.code.TASK_VOYAGE_LIST_READY_C, State.ready],
+  [HP_proto.code.TASK_VOYAGE_LIST_START_C, State.running],
+  [HP_proto.code.TASK_VOYAGE_LIST_FINISH_C, State.done],
+] as const) {
+  answer(id, (player) => {
+    settle(player);
+    if (!tavernOf(player).count) offer(player);
+    return { item: tavernOf(player).tasks.filter((task) => task.State === state) };
+  });
+}
+
+/** The player's task in this state. A request for any other ends. */
+const taskOf = (player: Player, id: number, state: State) =>
+  tavernOf(player).tasks.find((task) => task.TaskId === id && task.State === state) ??
+  refuse(ReturnCode.failed);
+
+answer(HP_proto.code.TASK_VOYAGE_DISPATCH_C, (player, { TaskId, CardId }) => {
+  const task = taskOf(player, TaskId, State.ready);
+  const row = rows.get(task.VoyageId)!;
+  const heroes = [...new Set(CardId)].map((id) => heroOf(player, id));
+  const fitting = heroes.filter((hero) => task.CampId.includes(campOf(hero))).length;
+  const isAllowed =
+    heroes.length <= row.cardNum &&
+    heroes.every((hero) => isFighter(hero) && !hero.isVoyage) &&
+    fitting >= task.CampId.length &&
+    heroes.some((hero) => starOf(hero) >= row.star);
+  if (!isAllowed) refuse(ReturnCode.failed);
+  take(player, row.cost);
+  const ids = heroes.map(({ Id }) => Id);
+  Object.assign(task, { State: State.running, CardId: ids, Endtime: now() + row.time });
+  setAway(player, ids, 1);
+  setTimeout(() => settle(player), 1000 * row.time).unref();
+  return { TaskId, Success: true };
+});
+
+answer(HP_proto.code.TASK_VOYAGE_SPEED_C, (player, { taskId }) => {
+  settle(player);
+  const task = taskOf(player, taskId, State.running);
+  take(player, rows.get(task.VoyageId)!.speedUpCost, Math.ceil((task.Endtime - now()) / 3600));
+  task.Endtime = now();
+  settle(player);
+});
+
+// Rewards
+
+function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { TaskId: number[] } {
+  const tavern = tavernOf(player);
+  tavern.tasks = tavern.tasks.filter((task) => !tasks.includes(task));
+  const rewards = tasks.map(({ VoyageId }) => rows.get(VoyageId)!.reward);
+  show(player, give(player, rewards.join()));
+  const found = tasks.filter(() => Math.random() < tokens.chance).length;
+  if (found) findTokens(player, tokens.place, found);
+  return { TaskId: tasks.map(({ TaskId }) => TaskId) };
+}
+
+answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_C, (player, { TaskId }) => {
+  settle(player);
+  collect(player, [taskOf(player, TaskId, State.done)]);
+  return { TaskId };
+});
+
+answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_ALL_C, (player) => {
+  settle(player);
+  const done = tavernOf(player).tasks.filter((task) => task.State === State.done);
+  return done.length ? collect(player, done) : refuse(ReturnCode.failed);
+});
