@@ -12,6 +12,7 @@ const unlimited = [
 ] as const;
 const instructor = (id: number) => `["TeacherMainView", { teacherID: ${id} }]`;
 const superWeapon = ["NewGodWeaponView", "window.levelUpBtn"] as const;
+const tavernButton = (task: number, name: string) => `window.taskList.cellAt(${task})?.child("${name}")`;
 const dungeon = (tab: number, control: string) => ["Heavenstage", inTab(tab, control)] as const;
 const tipsButton = (name: string) =>
   ["BloodEquipTipsView", `window.listContent.child("ItemTipsButtonRender")?.child("${name}")`] as const;
@@ -37,7 +38,15 @@ async function study(player: TestClient): Promise<void> {
 costOnce(
   {
     account: "buyer",
-    words: ["vip_3", "age_3", "weapons_5", "add_70000_5_6", "add_30000_20023_900"],
+    words: [
+      "vip_3",
+      "age_3",
+      "weapons_5",
+      "add_70000_5_6",
+      "add_30000_20023_900",
+      "addCard_10505_1_1_5",
+      "add_10000_1015_9000",
+    ],
     prepare: study,
   },
   [
@@ -80,6 +89,16 @@ costOnce(
     ["MAIN_FB_ON_HOOK_C", `"ExplorationView"`, ["ExplorationView", "window.boxbtn"]],
     ["MAIN_FB_QUICK_C", `"SpeedExplorationView"`, ["SpeedExplorationView", "window.btnQuick"]],
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],
+    // The tavern
+    [
+      "TASK_VOYAGE_DISPATCH_C",
+      `"TavernNewView"`,
+      ["TavernNewView", tavernButton(0, "pickUpBtn")],
+      ["TavernTaskView", "window.onKeyFightBtn"],
+      ["TavernTaskView", "window.fightBtn"],
+    ],
+    ["TASK_VOYAGE_SPEED_C", `"TavernNewView"`, ["TavernNewView", tavernButton(4, "refreshBtn")]],
+    ["TASK_VOYAGE_GET_REWARD_C", `"TavernNewView"`, ["TavernNewView", tavernButton(0, "receiveBtn")]],
     // Super weapons
     ["GW_CLIENT_GODWEAPON_CORE_UP", `"CoreView"`, ["CoreView", "window.levelUpBtn"]],
     ["ARTIFACT_UP_C", `"NewGodWeaponView"`, superWeapon],

@@ -31,14 +31,19 @@ function experience(lv: number): number {
 
 const stepPrice = (lv: number) => (lv < top ? Math.round(2 + 1.952 * lv ** 1.058) : 0);
 
-/** The rights: from which level on, and what they are worth at the top. */
-const rights: [right: number, from: number, worth: number][] = [
-  [503, 1, 250],
-  [545, 3, 36_000],
-  [518, 10, 10],
-  [509, 15, 200],
-  [559, 20, 6000],
-  [524, 30, 5],
+/** Grows evenly from a level on. */
+const rising = (from: number, highest: number) => (lv: number) =>
+  Math.ceil((highest * (lv - from + 1)) / (top - from + 1));
+
+/** The rights, by what they are worth at a level; nothing before they begin. */
+const rights: [right: number, worthAt: (lv: number) => number][] = [
+  [503, rising(1, 250)],
+  [545, rising(3, 36_000)],
+  [518, rising(10, 10)],
+  [509, rising(15, 200)],
+  // More intelligence points can wait.
+  [559, (lv) => 1000 * Math.floor((lv - 1) / 8)],
+  [524, rising(30, 5)],
 ];
 
 export const freeVip = table(
@@ -46,7 +51,6 @@ export const freeVip = table(
   ["lv"],
   Array.from({ length: top + 1 }, (_, lv) => {
     const price = stepPrice(lv);
-    const open = rights.filter(([, from]) => lv >= from);
     return {
       lv,
       vipExp: experience(lv),
@@ -54,10 +58,9 @@ export const freeVip = table(
       addExp: 10 * price,
       attr: `201_1_${price},202_1_${10 * price}`,
       attrExtra: lv ? `201_2_${4 * (lv - 1)},202_2_${4 * lv},213_2_${Math.floor(lv / 5) * 5}` : "",
-      right: open
-        .map(
-          ([right, from, worth]) => `${right}_${Math.ceil((worth * (lv - from + 1)) / (top - from + 1))}_0`,
-        )
+      right: rights
+        .filter(([, worthAt]) => worthAt(lv) > 0)
+        .map(([right, worthAt]) => `${right}_${worthAt(lv)}_0`)
         .join(),
     };
   }),

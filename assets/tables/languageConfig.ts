@@ -7,6 +7,7 @@ import { heroTexts } from "#assets/texts/heroes.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
+import { tavernTexts } from "#assets/texts/tavern.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
@@ -567,6 +568,7 @@ const parts: Record<number, string>[] = [
   heroTexts,
   recruitmentTexts,
   superWeaponTexts,
+  tavernTexts,
   worldTexts,
   storyTextRows,
 ];

@@ -70,4 +70,5 @@ export const serviceNames = [
   "LimitGiftService",
   "ActivityGroupService",
   "FindTreasureService",
+  "TavernService",
 ] as const;

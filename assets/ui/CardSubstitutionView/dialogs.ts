@@ -1,4 +1,5 @@
-import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { DeedButton } from "../common/buttons.ts";
 import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
@@ -61,18 +62,7 @@ export const BrakvaneShop = component({
     buyBtn: button("common/GoldButton", [172, 412, 240, 80], { title: "购买" }),
     line: image("common/hollow", [32, 512, 520, 92]),
     timeText: text([50, 512, 240, 92], { ...strong, size: "label", color: "#9fb4d6" }),
-    freshBtn: part<typeof FreshButton>("CardSubstitutionView/FreshButton", [318, 522, 220, 72]),
-  },
-});
-
-export const FreshButton = buttonComponent({
-  size: [220, 72],
-  children: {
-    plate: image("common/buttonBlue", [0, 0, 220, 72]),
-    title: text([14, 4, 80, 58], { ...strong, text: "刷新", size: "heading" }),
-    hollow: image("common/price", [84, 12, 124, 42]),
-    icon: loader([90, 14, 36, 36]),
-    cost: text([128, 12, 76, 42], { ...middle, size: "name" }),
+    freshBtn: part<typeof DeedButton>("common/DeedButton", [318, 522, 220, 72], { title: "刷新" }),
   },
 });
 

@@ -30,6 +30,13 @@ export const SpeedUpExpeditionTask = record(code.TASK_VOYAGE_SPEED_C, ["taskId"]
 export const GetExpeditionTaskReward = record(code.TASK_VOYAGE_GET_REWARD_C, ["TaskId"]);
 export const GetExpeditionTaskRewardAll = record(code.TASK_VOYAGE_GET_REWARD_ALL_C);
 
+/** Other tasks are offered in place of those that nobody has begun: for nothing, for a ticket or for gold bars. */
+export const refreshExpeditions = {
+  free: record(code.TASK_VOYAGE_REFRESH_FREE_C),
+  ticket: record(code.TASK_VOYAGE_REFRESH_PROP_C),
+  goldBars: record(code.TASK_VOYAGE_REFRESH_DIAMONDS_C),
+};
+
 // The expedition from planet to planet
 
 export const PlaneGetInfo = record(code.PLANES_GET_INFO_C);

@@ -409,6 +409,19 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
   ui_kszdbx: { chest: { Armature: chestEffect } },
+  // Behind the privileges of the tavern
+  ui_qingbaotequan: {
+    light: {
+      ui_qingbaotequan: {
+        length: 90,
+        times: 0,
+        layers: [
+          { part: halo(light), size: [0.5, 0.62, 0.5], alpha: [0.5, 0.9, 0.5], ease: "sineInOut" },
+          turningRays(light, 0.42),
+        ],
+      },
+    },
+  },
   xgnkq: {
     opened: {
       xgnkq: {
