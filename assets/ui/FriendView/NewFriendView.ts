@@ -23,7 +23,7 @@ export const Nobody = labelComponent({
   show: { btnGoto: { way: ["shown"] } },
 });
 
-const [width, height] = [600, 940];
+const [width, height] = [600, 960];
 const tabs = row([27, height - 98, 546, 58], [132, 132, 132, 132], 6);
 const tab = (index: number, title: string, name: string) =>
   button("common/TabButton", tabs[index]!, { title, tab: ["type", name] });
@@ -32,7 +32,7 @@ const top = 172;
 const foot = height - 192;
 const actions = row([28, foot, 544, 72], ["*", "*"], 24);
 const whole: Box = [150, foot, 300, 72];
-const rows = { gap: [0, 8], margin: [8, 6, 8, 6], select: "none" } as const;
+const rows = { gap: [0, 7], margin: [8, 7, 8, 7], free: "common/freeCell", select: "none" } as const;
 const listBox = (from: number, to = foot - 8): Box => [20, from, 560, to - from];
 
 export const NewFriendView = component({

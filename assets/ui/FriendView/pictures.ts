@@ -11,9 +11,9 @@ const { color } = places.friends;
 /** The head of the page, in the light of the friends' place. */
 function band(): Picture {
   const hearts = [
-    [286, 8, 1.5],
-    [352, 30, 0.8],
-    [214, 34, 0.7],
+    [450, 2, 1.6],
+    [414, 36, 0.7],
+    [508, 30, 0.8],
   ] as const;
   const svg = `<defs>${across("b", [0, mix(color, "#16223a", 0.35)], [1, mix(color, "#16223a", 0.75)])}<clipPath id="c"><rect x="1.5" y="1.5" width="541" height="69" rx="13"/></clipPath></defs>
     <rect x="1.5" y="1.5" width="541" height="69" rx="13" fill="url(#b)" stroke="${mix(color, "#ffffff", 0.2)}" stroke-width="3"/>

@@ -4,14 +4,14 @@ import type { Box } from "#kit/layout/source.ts";
 
 /** The rows of the friends' window: a player, and what can be done with him. */
 
-const [width, height] = [544, 104];
+const [width, height] = [544, 100];
 const middle = { valign: "middle" } as const;
 
 const player = (room: number) => ({
   card: image("common/card", [0, 0, width, height]),
-  face: part<typeof FacePanel>("common/FacePanel", [13, 10, 92, 92], { scale: 0.9 }),
-  nameText: text([116, 16, room, 34], { size: "heading", bold: true, ...middle }),
-  fightValueText: text([116, 52, room, 30], {
+  face: part<typeof FacePanel>("common/FacePanel", [12, 8, 92, 92], { scale: 0.9 }),
+  nameText: text([114, 14, room, 34], { size: "heading", bold: true, ...middle }),
+  fightValueText: text([114, 50, room, 30], {
     text: "战力 {fightValue=0}",
     variables: true,
     size: "label",
@@ -39,9 +39,9 @@ export const PickButton = buttonComponent({
   controllers: { button: ["up", "selected"] },
   button: { mode: "check", press: "none", sound: "tab" },
   children: {
-    chosen: image("common/cardGold", [0, 0, width, height], { alpha: 0.35 }),
-    off: image("common/checkOff", [472, 29, 46, 46]),
-    on: image("common/checkOn", [472, 29, 46, 46]),
+    chosen: image("common/chosen", [-6, -6, width + 12, height + 12]),
+    off: image("common/checkOff", [476, 27, 46, 46]),
+    on: image("common/checkOn", [476, 27, 46, 46]),
   },
   show: { chosen: { button: ["selected"] }, off: { button: ["up"] }, on: { button: ["selected"] } },
 });
@@ -51,11 +51,11 @@ export const FriendItem = component({
   controllers: { model: ["plain", "choice"] },
   children: {
     ...player(208),
-    statusText: text([116, 78, 208, 24], { size: "note", color: "#3ecf8e", ...middle }),
+    statusText: text([114, 76, 208, 24], { size: "note", color: "#3ecf8e", ...middle }),
     reciveGroup: group({ visible: false }),
-    reciveBtn: button("FriendView/ReciveButton", [330, 20, 62, 64], { group: "reciveGroup" }),
-    giveBtn: button("FriendView/GiveButton", [402, 20, 62, 64]),
-    chatBtn: button("FriendView/ChatButton", [474, 20, 62, 64]),
+    reciveBtn: button("FriendView/ReciveButton", [330, 18, 62, 64], { group: "reciveGroup" }),
+    giveBtn: button("FriendView/GiveButton", [402, 18, 62, 64]),
+    chatBtn: button("FriendView/ChatButton", [474, 18, 62, 64]),
     checkBox: button("FriendView/PickButton", [0, 0, width, height]),
   },
   show: {
@@ -66,7 +66,7 @@ export const FriendItem = component({
   },
 });
 
-const action = (x: number, wide: number): Box => [x, 20, wide, 64];
+const action = (x: number, wide: number): Box => [x, 18, wide, 64];
 const smaller = { inside: { title: { size: "heading" } } } as const;
 
 export const FindFriendItem = component({
@@ -74,7 +74,7 @@ export const FindFriendItem = component({
   controllers: { c1: ["new", "asked"] },
   children: {
     ...player(170),
-    statusText: text([290, 52, 110, 30], { size: "note", color: "#3ecf8e", align: "right", ...middle }),
+    statusText: text([290, 50, 110, 30], { size: "note", color: "#3ecf8e", align: "right", ...middle }),
     applyBtn: button("common/BlueButton", action(412, 118), { title: "申请", ...smaller }),
     asked: text(action(412, 118), {
       text: "已申请",

@@ -27,8 +27,10 @@ export const service = <Name extends keyof Services>(name: Name) => findService<
 
 interface Data {
   FriendData: {
-    curChallengeBoss?: { playerid: number; monsterGroupID: number };
-    GetBossMP(): number;
+    inst: {
+      curChallengeBoss?: { playerid: number; monsterGroupID: number };
+      GetBossMP(): number;
+    };
   };
   GuildWarData: { getHeroListByType(camp: number, mode: number): GivenHero[] };
   SuperBossData: {

@@ -129,7 +129,7 @@ const fightAgain: FightSettlementButtonData = {
   },
   type: 3,
   onClick() {
-    const friends = dataOf("FriendData");
+    const friends = dataOf("FriendData")?.inst;
     const challenged = friends?.curChallengeBoss;
     if (!challenged) return;
     if (friends.GetBossMP() <= 0) TipsViewSystem.show(lang(223));

@@ -1,12 +1,15 @@
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { FRIEND_OPT } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { done, record } from "#net/requests/forms.ts";
 import { getFriend } from "#net/requests/social.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
 import type { FriendRecommendItem } from "#schema/FriendRecommend_proto.ts";
 import { code } from "#schema/HP_proto.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -48,6 +51,12 @@ export class FriendService extends BaseService {
 
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.initList, this);
+    // The server does not tell of new applications: the player hears of them whenever he comes home.
+    EventMgr.addEventListener(`${GameEvent.openUI}${WindowType.HomeView}`, this.onHome, this);
+  }
+
+  private onHome(): void {
+    if (OpenService.instance.checkOpen(ModuleId.FRIEND)) this.sendGetApplyList();
   }
 
   initList(): void {

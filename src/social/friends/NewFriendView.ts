@@ -113,6 +113,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     if (type === "applications") this.addFriendList.data = applyList;
     if (type === "blocked") this.blackList.data = blackList;
 
+    this.delBtn.enabled = friendList.length > 0;
     const isEmpty = !{
       friends: friendList,
       find: recommendList,
