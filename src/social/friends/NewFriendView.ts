@@ -39,12 +39,27 @@ const changes = [
 /** How long the next batch of strangers lets the player wait, in seconds. */
 const batchPause = 3;
 
-/** What each page says while it is empty, and whether it shows the way to strangers. */
-const emptyPages = {
-  friends: { title: "还没有好友，去认识几位伙伴吧", way: "shown" },
-  find: { title: "暂时没有新面孔，过会儿再来看看", way: "none" },
-  applications: { title: "还没有人申请，主动去打个招呼吧", way: "shown" },
-  blocked: { title: "黑名单是空的", way: "none" },
+/** The list of each page, whom the store has for it, and what it says when there is nobody. */
+const pages = {
+  friends: {
+    list: "friendList",
+    players: "friendList",
+    empty: "还没有好友，去认识几位伙伴吧",
+    way: "shown",
+  },
+  find: {
+    list: "findFriendList",
+    players: "recommendList",
+    empty: "暂时没有新面孔，过会儿再来看看",
+    way: "none",
+  },
+  applications: {
+    list: "addFriendList",
+    players: "applyList",
+    empty: "还没有人申请，主动去打个招呼吧",
+    way: "shown",
+  },
+  blocked: { list: "blackList", players: "blackList", empty: "黑名单是空的", way: "none" },
 } as const;
 
 /** Friends, strangers who might become friends, those who ask for it, and blocked players. */
@@ -60,7 +75,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     this.blackList.itemRenderer = BlackFriendItem;
     this.loveIcon.url = R.getMoneyIcon(MoneyType.youqingyinji);
     this.nullImg.btnGoto.title = "找好友";
-    this.ui.getController("type").on("changed", this.refresh, this);
+    this.ui.getController("type").on("changed", () => this.invalidateProperties(), this);
 
     const friends = FriendService.ins;
     const taps = [
@@ -71,7 +86,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
       [this.nullImg.btnGoto, this.meetStrangers],
       [this.reciveBtn, this.exchangeGifts],
       [this.delBtn, this.beginChoice],
-      [this.delCancelBtn, this.refresh],
+      [this.delCancelBtn, () => this.showFriends("plain")],
       [this.delConfirmBtn, this.deleteChosen],
       [this.changeBtn, this.fetchBatch],
       [this.applyBtn, this.applyToAll],
@@ -83,12 +98,11 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   }
 
   override onLoad(): void {
-    for (const change of changes) this.on(change, this.refresh);
+    for (const change of changes) this.on(change, this.invalidateProperties);
     for (const change of ["REFRESHFRIENDNUM", GameEvent.PLAYER_UPDATE_FRIENDVALUE])
       this.on(change, this.showCounts);
     this.pages.type = "friends";
-    this.refresh();
-    this.pause();
+    this.showPause();
     FriendService.ins.sendGetFriendList();
     // Nobody tells the player of new applications.
     FriendService.ins.sendGetApplyList();
@@ -104,26 +118,19 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
 
   // The pages
 
-  private refresh(): void {
-    const { friendList, recommendList, applyList, blackList } = FriendService.ins;
+  protected override commitProperties(): void {
     const { type } = this.pages;
+    const { list, players, empty, way } = pages[type];
+    const shown = FriendService.ins[players];
     this.showCounts();
     if (type === "friends") this.showFriends("plain");
-    if (type === "find") this.findFriendList.data = recommendList;
-    if (type === "applications") this.addFriendList.data = applyList;
-    if (type === "blocked") this.blackList.data = blackList;
+    else this[list].data = shown;
 
-    this.delBtn.enabled = friendList.length > 0;
-    const isEmpty = !{
-      friends: friendList,
-      find: recommendList,
-      applications: applyList,
-      blocked: blackList,
-    }[type].length;
-    this.nullImg.visible = isEmpty;
-    this.nullImg.title = emptyPages[type].title;
-    this.nullImg.pages.way = emptyPages[type].way;
-    for (const button of [this.applyBtn, this.allAgreeBtn, this.allRefuseBtn]) button.enabled = !isEmpty;
+    this.nullImg.visible = !shown.length;
+    this.nullImg.title = empty;
+    this.nullImg.pages.way = way;
+    for (const button of [this.delBtn, this.applyBtn, this.allAgreeBtn, this.allRefuseBtn])
+      button.enabled = shown.length > 0;
     if (FairyGUI.isUiShow(WindowType.PlayerInfoView)) EventMgr.dispatch(GameEvent.REFRESHPLAYERINFO);
   }
 
@@ -172,11 +179,6 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   private fetchBatch(): void {
     FriendService.ins.sendGetRecommendList();
     this.nextTime = MyData.serverTime + batchPause;
-    this.pause();
-  }
-
-  /** Counts down until the next batch. */
-  private pause(): void {
     TimerManager.ins().doTimer(1000, 0, this.showPause, this);
     this.showPause();
   }
