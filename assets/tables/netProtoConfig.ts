@@ -30,6 +30,11 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES]: { request: { m_nCardIndex: "string" } },
   [NetConst.GW_CLIENT_CARD_DEGM_RESET]: { request: { m_nCardID: "string" } },
 
+  [NetConst.GW_CLIENT_GET_SHARE_DATA]: {
+    request: { m_nId: "string", m_nPlayerId: "uint32", m_nServerId: "uint32", m_nType: "uint8" },
+    reply: { jsonInfo: "json" },
+  },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

@@ -5,9 +5,10 @@ import { longestComment } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
+import { perPlayer } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { often } from "#server/inhabitants/inhabitants.ts";
+import { hasBlocked } from "./friends.ts";
 
 /** How many comments on each kind of fight the server remembers. */
 const most = 8;
@@ -56,17 +57,15 @@ answer(HP_proto.code.SEND_BARRAGE, (player, { type, barrage: typed }) => {
   const text = typed.replace(/\s+/g, " ").trim();
   if (!text || [...text].length > longestComment) refuse(ReturnCode.failed);
   const stream = fightInfo.rows.find(({ id }) => id === type)?.barrage ?? 0;
-  call(type, text, seenByWriter.includes(stream) ? player : undefined);
-});
-
-function call(type: number, text: string, writer?: Player): void {
   const known = commentsOn(type);
   known.push(text);
   if (known.length > most) known.shift();
-  for (const player of everybody())
-    if (player !== writer && watchedBy(player).type === type)
-      player.push(HP_proto.code.PUSH_BARRAGE, { type, barrage: text });
-}
+  for (const reader of everybody()) {
+    const isSeen = reader === player && seenByWriter.includes(stream);
+    if (isSeen || watchedBy(reader).type !== type || hasBlocked(reader, player)) continue;
+    reader.push(HP_proto.code.PUSH_BARRAGE, { type, barrage: text });
+  }
+});
 
 often(5, (inhabitant) => {
   for (const type of new Set(everybody().map((player) => watchedBy(player).type)))

@@ -97,7 +97,7 @@ export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
     const { userID, name } = this;
     if (!Number(userID)) TipsViewSystem.show("不可查看");
     else if (String(userID) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
-    else FairyGUI.open([WindowType.PlayerInfoView, userID, name]);
+    else FairyGUI.open([WindowType.PlayerInfoView, [userID, name]]);
   }
 
   override dispose(): void {

@@ -126,7 +126,7 @@ test("a head opens its own player, and nobody when it stands for nobody", () => 
   face.setHead(10303, true, 7);
   tap();
   expect(opened.mock.calls.map(([target]) => target)).toEqual([
-    ["PlayerInfoView", 8, "夜航星"],
+    ["PlayerInfoView", [8, "夜航星"]],
     "UserInfoMainView",
   ]);
   face.setHead(10303, true, 0);

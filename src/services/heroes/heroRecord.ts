@@ -23,9 +23,14 @@ import { neighbour } from "./neighbours.ts";
 
 /**
  * Writes all that screens want to know of a hero into its record. `throne` is what the player's seat gives to every hero.
- * False when the tables do not know the hero.
+ * The attributes may be known already. False when the tables do not know the hero.
  */
-export function describeHero(record: NewCardData, hero: CardInfo, throne: readonly Bonus[]): boolean {
+export function describeHero(
+  record: NewCardData,
+  hero: CardInfo,
+  throne: readonly Bonus[],
+  attributes?: HeroAttributes,
+): boolean {
   const card = getConfigByDefId(hero.DefId);
   const star = getStarConfigByStarId(hero.StarDefId);
   const level = getLevelConfigByLvId(hero.LvDefId);
@@ -50,7 +55,7 @@ export function describeHero(record: NewCardData, hero: CardInfo, throne: readon
   record.step = step.steps;
   dress(record, hero);
   for (const hold of hero.cardHold) record.holdDatas[hold.holdType] = hold;
-  measure(record, attributesOf(record, hero, throne)!);
+  measure(record, attributes ?? attributesOf(record, hero, throne)!);
   return true;
 }
 

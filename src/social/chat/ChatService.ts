@@ -4,10 +4,8 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { ChatChannelType } from "#declarations/social.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { channelSign } from "#home/city/HomeChatItem.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { openScreen } from "#home/navigation/ways.ts";
 import { notSent } from "#net/above.ts";
 import { Chat_proto } from "#schema/schema.ts";
 import type { ChatShareData, HPChatMsg, HPSendChatRet } from "#schema/Chat_proto.ts";
@@ -24,6 +22,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
 import { composingForm, plainForm, shownText, textToSend } from "./shareTexts.ts";
+import { openHeroOf } from "../userInfo/otherHeroes.ts";
 
 /** A friend with whom the player talks alone. 0 stands for the way to more friends. */
 export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
@@ -229,9 +228,7 @@ export class ChatService extends BaseService {
 
   /** Opens a hero that somebody has shown in the chat. */
   LookShareHero({ m_nPlayerID }: HPChatMsg, _kind: number, _id: unknown, hero: SharedHero): void {
-    const bonds = findService<{ curSelectPlayerID: number; curSelectCard: unknown }>("HeroYokeService");
-    if (bonds) Object.assign(bonds, { curSelectPlayerID: m_nPlayerID, curSelectCard: hero.cards[0] });
-    openScreen(WindowType.NewHeroDetailView, hero);
+    openHeroOf(m_nPlayerID, hero);
   }
 }
 

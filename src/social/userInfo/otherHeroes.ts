@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
@@ -6,6 +7,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { findService } from "#shell/start/services.ts";
 
 /** What other players' heroes wear, as item cells show it, and the page of such a hero. */
 
@@ -39,9 +41,16 @@ export function getHeroEquipLastFour(
   return cells;
 }
 
+/** Opens a hero of another player. Its bonds are shown as that player's. */
+export function openHeroOf(player: number, page: { cards: readonly NewCardData[] }): void {
+  const bonds = findService<{ curSelectPlayerID: number; curSelectCard: unknown }>("HeroYokeService");
+  if (bonds) Object.assign(bonds, { curSelectPlayerID: player, curSelectCard: page.cards[0] });
+  openScreen(WindowType.NewHeroDetailView, page);
+}
+
 const heroData = 1;
 
-/** Opens a hero of another player, if the server tells about it. */
+/** Asks the server for another player's hero and opens it. */
 export function sendLookHero(hero: string, player: number, server: number): void {
   const asked = { m_nId: hero, m_nPlayerId: player, m_nServerId: server, m_nType: heroData };
   MyClient.inst.rpc(NetConst.GW_CLIENT_GET_SHARE_DATA, asked, ({ params }) => {
@@ -49,6 +58,6 @@ export function sendLookHero(hero: string, player: number, server: number): void
     if (!info) return;
     const { heroID: id, id: index, race } = info;
     const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
-    openScreen(WindowType.NewHeroDetailView, { id, index, race, cards: [info], ...page });
+    openHeroOf(player, { ...{ id, index, race }, cards: [info], ...page });
   });
 }

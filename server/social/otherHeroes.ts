@@ -1,0 +1,24 @@
+import { cardLv } from "#assets/tables/cardLv.ts";
+import { NewCardData } from "#declarations/NewCardData.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { describeHero } from "#services/heroes/heroRecord.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { playerOf } from "#server/core/players.ts";
+import { heroOf } from "#server/heroes/heroes.ts";
+import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+import { attributesOfHero } from "#server/services/power.ts";
+
+useTables(cardLv);
+
+const heroData = 1;
+
+/** A player's hero for whoever looks at it: its record as the owner's screens have it. */
+answer(NetConst.GW_CLIENT_GET_SHARE_DATA, (_player, { m_nId, m_nPlayerId, m_nType }) => {
+  if (m_nType !== heroData) refuse(ReturnCode.failed);
+  const owner = playerOf(m_nPlayerId);
+  const hero = heroOf(owner, m_nId);
+  const record = new NewCardData();
+  describeHero(record, withLentLevel(owner, hero), [], attributesOfHero(owner, hero));
+  return { jsonInfo: { ...record, heroID: record.defId, race: record.camp } };
+});

@@ -1,0 +1,165 @@
+import type { PlayerInfoView as layout } from "#assets/ui/LookupInfoView/players.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { FRIEND_OPT } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ChatService } from "../chat/ChatService.ts";
+import { FriendService } from "../friends/FriendService.ts";
+import { UserInfoService } from "../userInfo/UserInfoService.ts";
+import { actionsOn, memberActions, memberButtons, type MemberButton } from "./memberActions.ts";
+import { PlayerHeroItem } from "./PlayerHeroItem.ts";
+import { showPlayer } from "./playerHead.ts";
+
+/** The module of private talks, and their channel in the chat. */
+const privateChat = { module: 235, channel: 4 };
+const texts = { chat: 22102, befriend: 22103, block: 22104, unblock: 22105, fullBlackList: 20314 };
+
+type Player = readonly [id: number, name: string];
+
+/** Another player with his heroes. Officers of his guild find here what they can do with him. */
+export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
+  "LookupInfoView/PlayerInfoView",
+  "DIALOG",
+) {
+  face = onChild(FacePanel);
+  figure = onChild(HeroGraphRender);
+  /** For whom the window was opened, and whether by an officer who manages his guild. */
+  private asked?: Player;
+  private isManaged = false;
+  private found: HPSeeOtherPlayerInfoRet | null = null;
+
+  override setWinData(player?: Player, type = 0): void {
+    this.asked = player;
+    this.isManaged = type === 1;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.heroList.itemRenderer = PlayerHeroItem;
+    this.heroList.on("itemTap", this.onHeroTap, this);
+    this.addBtn.on("touchTap", this.onAdd, this);
+    this.blackBtn.on("touchTap", this.onBlack, this);
+    for (const button of memberButtons) this[button].on("touchTap", () => this.manage(button), this);
+  }
+
+  override onLoad(): void {
+    this.clear();
+    this.on(GameEvent.PLAYINFO_UPDATE, this.showFound);
+    for (const event of [GameEvent.REFRESHPLAYERINFO, GameEvent.GET_BLACKLIST])
+      this.on(event, () => this.info && this.lookUp(this.info.name));
+    const [id, name] = this.asked ?? [];
+    if (id) this.lookUp(name!);
+  }
+
+  override onHide(): void {
+    this.found = null;
+    this.figure.unload();
+  }
+
+  private get info() {
+    return this.found?.PlayerInfo.PlayerInfo;
+  }
+
+  private lookUp(name: string): void {
+    const { asked } = this;
+    net.getPlayerbaseInfo(name, (found) => {
+      // The window may be closed by now, or show somebody else.
+      if (!this.stage || asked !== this.asked) return;
+      this.found = found;
+      EventMgr.dispatch(GameEvent.PLAYINFO_UPDATE, found);
+    });
+  }
+
+  // Showing
+
+  /** Nothing is left of the player who was shown before. */
+  private clear(): void {
+    const [id, name] = this.asked ?? [];
+    this.found = null;
+    this.heroList.data = [];
+    this.addBtn.visible = true;
+    this.sentTxt.visible = false;
+    this.showMemberButtons([]);
+    showPlayer(this, { id, name });
+  }
+
+  private showFound(): void {
+    const { found, info } = this;
+    if (!found || !info) return;
+    const { PlayerId: id, picframe: frame, combat: power, guildName: guild } = info;
+    showPlayer(this, { ...info, id, frame, power, guild });
+    const isBlocked = FriendService.ins.isFriendInBlackList(id);
+    this.addBtn.title = lang(found.IsFriend ? texts.chat : texts.befriend);
+    this.blackBtn.title = lang(isBlocked ? texts.unblock : texts.block);
+    this.showMemberButtons(this.isManaged ? actionsOn(id) : []);
+    const heroes = found.PlayerInfo.CardInfo;
+    this.heroList.data = heroes;
+    const [first] = heroes;
+    if (first)
+      this.figure.loadByData2({ defId: first.DefId, star: getStarConfigByStarId(first.StarDefId)?.star });
+  }
+
+  private showMemberButtons(allowed: readonly MemberButton[]): void {
+    this.pages.type = allowed.length ? "officer" : "plain";
+    for (const button of memberButtons) this[button].visible = allowed.includes(button);
+  }
+
+  // What can be done
+
+  private onAdd(): void {
+    const { found, info } = this;
+    if (!found || !info) return;
+    if (found.IsFriend) return this.talk(info.PlayerId);
+    FriendService.ins.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REQUEST, info.PlayerId);
+    this.addBtn.visible = false;
+    this.sentTxt.visible = true;
+  }
+
+  private talk(friend: number): void {
+    if (!OpenService.instance.checkOpen(privateChat.module, true)) return;
+    ChatService.ins.addPersonChat(friend);
+    ChatService.ins.selectedFirend = FriendService.ins.getFriendById(friend) ?? { PlayerId: friend };
+    openScreen(WindowType.ChatView, privateChat.channel);
+  }
+
+  private onBlack(): void {
+    const { info } = this;
+    if (!info) return;
+    const service = FriendService.ins;
+    const { blackMax = Infinity } = JsonTableMgr.getList(ConfigType.friend)?.[0] ?? {};
+    if (service.isFriendInBlackList(info.PlayerId))
+      service.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REMOVE, info.PlayerId);
+    else if (service.blackList.length >= blackMax) TipsViewSystem.show(lang(texts.fullBlackList));
+    else service.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_BLACK, info.PlayerId);
+  }
+
+  private manage(button: MemberButton): void {
+    const { info } = this;
+    if (!info) return;
+    memberActions[button].run(info.PlayerId, info.name);
+    this.close();
+  }
+
+  private onHeroTap({ data: { data } }: EngineEvent<ItemTap>): void {
+    UserInfoService.ins.sendLookHero(data.Id, this.info!.PlayerId, MyData.serverID);
+  }
+}
+
+register("PlayerInfoView", PlayerInfoView);
