@@ -1,7 +1,8 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
-import type { GoldBar, GreenBar } from "../common/values.ts";
+import { taskRow } from "../common/taskRow.ts";
+import type { GoldBar } from "../common/values.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
@@ -37,37 +38,7 @@ export const DailyTaskRewardItem = buttonComponent({
   },
 });
 
-/** A task with what it gives, and how far the player is. */
-export const TaskItem = component({
-  size: [540, 118],
-  controllers: { type: ["running", "finished", "claimed"], gifts: ["one", "two"] },
-  children: {
-    card: image("common/card", [0, 0, 540, 112]),
-    cardGold: image("common/cardGold", [0, 0, 540, 112]),
-    itemList: list([14, 15, 172, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
-    }),
-    titleText: text([110, 14, 296, 42], { ...strong, size: "name", fit: "shrink" }),
-    progressBar: part<typeof GreenBar>("common/GreenBar", [110, 62, 296, 26]),
-    guideBtn: button("common/BlueButton", [418, 24, 108, 64], {
-      title: "前往",
-      inside: { title: { size: "name" } },
-    }),
-    reciveBtn: button("common/GoldButton", [418, 24, 108, 64], { inside: { title: { size: "name" } } }),
-    got: text([418, 30, 108, 48], { ...middle, text: "已领取", size: "name", color: "#3ecf8e" }),
-  },
-  show: {
-    card: { type: ["running", "claimed"] },
-    cardGold: { type: ["finished"] },
-    guideBtn: { type: ["running"] },
-    reciveBtn: { type: ["finished"] },
-    got: { type: ["claimed"] },
-  },
-  pages: {
-    type: { claimed: { itemList: { alpha: 0.5 }, titleText: { alpha: 0.6 }, progressBar: { alpha: 0.5 } } },
-    gifts: { two: { titleText: { x: 200, width: 206 }, progressBar: { x: 200, width: 206 } } },
-  },
-});
+export const TaskItem = taskRow(540, 116);
 
 const line = height - 42;
 const [dailyBox, weeklyBox, achievementBox] = row([27, line - 56, 372, 58], ["*", "*", "*"], 6);

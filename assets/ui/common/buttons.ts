@@ -120,31 +120,33 @@ export const BackButton = arrow("back");
 export const NextButton = arrow("next");
 
 /** One of several pages; the chosen one is gold. A locked one has a sign. */
-export const TabButton = buttonComponent({
-  size: [118, 58],
-  controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
-  button: { press: "none", sound: "tab" },
-  children: {
-    off: image("common/tabOff", [0, 0, 118, 58], { stick: "width" }),
-    on: image("common/tabOn", [0, 0, 118, 58], { stick: "width" }),
-    icon: loader([10, 12, 34, 34]),
-    title: text([4, 0, 110, 56], {
-      size: "name",
-      bold: true,
-      color: "#b9cbe8",
-      align: "center",
-      valign: "middle",
-      stick: "width",
-    }),
-    lockSign: image("common/lock", [88, 3, 26, 26], { stick: "right" }),
-    imgRed: dot(116),
-  },
-  show: { off: { button: ["up"] }, on: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
-  pages: {
-    button: { selected: { title: { color: "#3a1c00" } } },
-    lock: { locked: { title: { alpha: 0.55 } } },
-  },
-});
+export const tabButton = (width: number) =>
+  buttonComponent({
+    size: [width, 58],
+    controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
+    button: { press: "none", sound: "tab" },
+    children: {
+      off: image("common/tabOff", [0, 0, width, 58], { stick: "width" }),
+      on: image("common/tabOn", [0, 0, width, 58], { stick: "width" }),
+      icon: loader([10, 12, 34, 34]),
+      title: text([4, 0, width - 8, 56], {
+        size: "name",
+        bold: true,
+        color: "#b9cbe8",
+        align: "center",
+        valign: "middle",
+        stick: "width",
+      }),
+      lockSign: image("common/lock", [width - 30, 3, 26, 26], { stick: "right" }),
+      imgRed: dot(width - 2),
+    },
+    show: { off: { button: ["up"] }, on: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
+    pages: {
+      button: { selected: { title: { color: "#3a1c00" } } },
+      lock: { locked: { title: { alpha: 0.55 } } },
+    },
+  });
+export const TabButton = tabButton(118);
 
 export const CheckButton = buttonComponent({
   size: [260, 50],

@@ -1,6 +1,7 @@
 import type { NewDailyTaskView as layout } from "#assets/ui/DailytaskView/NewDailyTaskView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { net } from "#net/net.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
@@ -11,7 +12,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { DailyTaskRewardItem } from "./DailyTaskRewardItem.ts";
 import { DailyTaskService } from "./DailyTaskService.ts";
 import { TaskState } from "../states.ts";
-import { TaskItem, taskClaimed } from "./TaskItem.ts";
+import { TaskItem } from "./TaskItem.ts";
 
 /** What stands on the pages "daily", "weekly" and "achievement". */
 const pages = [TaskType.PLAYER_DAILY, TaskType.PLAYER_WEEK, TaskType.ACHIEVEMENT] as const;
@@ -29,7 +30,7 @@ export class NewDailyTaskView extends windowOf<typeof layout>("DailytaskView/New
     this.ui.getController("type").selectedIndex = Number(this.data ?? 0);
     this.addClickListener(this.reciveAllBtn, () => net.GetTaskRewardAllInType(this.type));
     this.on("REFRESH_TASKLIST", this.invalidateProperties);
-    this.on(taskClaimed, this.invalidateProperties);
+    this.on(GameEvent.TASK_RECIVE, this.invalidateProperties);
   }
 
   override addRed(): void {

@@ -1,0 +1,106 @@
+import { button, buttonComponent, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import { tabButton } from "../common/buttons.ts";
+import type { TitleBadge } from "../common/heads.ts";
+import { taskRow } from "../common/taskRow.ts";
+import type { BlueBar } from "../common/values.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const width = 604;
+
+export const AchievementTypeItem = tabButton(146);
+
+/** How far the player is with a tab. */
+export const AchievementProgressItem = component({
+  size: [width, 66],
+  children: {
+    plate: image("common/hollow", [0, 0, width, 66]),
+    titleText: text([24, 8, 110, 46], { ...strong, size: "heading" }),
+    progressBar: part<typeof BlueBar>("common/BlueBar", [142, 19, 438, 28]),
+  },
+});
+
+/** A look that came with a milestone: a title's badge, or a head frame or chat bubble. */
+const lookAt = ([x, y]: readonly [x: number, y: number]) => ({
+  badge: part<typeof TitleBadge>("common/TitleBadge", [x, y, 188, 64]),
+  look: holder([x + 94, y + 32, 0, 0]),
+});
+const lookPages = { badge: { type: ["title"] }, look: { type: ["look"] } } as const;
+
+/** A milestone that has brought a look. */
+export const GainAchievementItem = component({
+  size: [width, 104],
+  controllers: { type: ["look", "title", "none"] },
+  children: {
+    card: image("common/card", [0, 0, width, 100]),
+    ...lookAt([14, 18]),
+    nameText: text([214, 10, 250, 40], { ...strong, size: "name", fit: "shrink" }),
+    descText: text([214, 50, 250, 36], { size: "label", color: "#9fb4d6", fit: "shrink" }),
+    wearBtn: button("common/BlueButton", [476, 18, 114, 62], {
+      title: "佩戴",
+      inside: { title: { size: "name" } },
+    }),
+  },
+  show: lookPages,
+});
+
+/** Opens the tasks of a milestone, and closes them. */
+export const OpenButton = buttonComponent({
+  size: [60, 62],
+  controllers: { button: ["up", "selected"] },
+  children: {
+    plate: image("common/roundBlue", [0, 0, 60, 62]),
+    sign: image("AchievementView/down", [14, 14, 32, 32], { pivot: [0.5, 0.5] }),
+    imgRed: image("common/redDot", [40, -8, 26, 28], { visible: false }),
+  },
+  pages: { button: { selected: { sign: { rotation: 180 } } } },
+});
+
+export const AchievementTaskItem = taskRow(580, 134);
+
+const [rowHeight, taskHeight] = [158, 142];
+const head: Box = [0, 0, width, rowHeight - 8];
+
+/** A milestone. Unfolded it grows by its tasks. */
+export const AchievementItem = component({
+  size: [width, rowHeight],
+  controllers: {
+    type: ["look", "title", "none"],
+    button: ["folded", "unfolded"],
+    canReceive: ["no", "yes"],
+    finish: ["no", "yes"],
+  },
+  children: {
+    card: image("common/card", head, { stick: "height" }),
+    cardGold: image("common/cardGold", head, { stick: "height" }),
+    nameText: text([22, 8, 330, 44], { ...strong, size: "heading", fit: "shrink" }),
+    countText: text([360, 8, 130, 44], { ...strong, size: "heading", align: "right", color: "#9fb4d6" }),
+    itemList: list([20, 56, 262, 82], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+    }),
+    nextText: text([204, 60, 300, 72], { size: "label", color: "#b9cbe8", valign: "middle" }),
+    ...lookAt([204, 66]),
+    openBtn: button("AchievementView/OpenButton", [522, 44, 60, 62]),
+    reciveBtn: button("common/GoldButton", [372, 62, 132, 66], {
+      title: "领取",
+      inside: { title: { size: "heading" } },
+    }),
+    done: image("AchievementView/done", [512, 40, 66, 66]),
+    taskList: list([12, rowHeight - 10, 580, taskHeight], {
+      ...{ item: "AchievementView/AchievementTaskItem", gap: [0, 8], scroll: "none", select: "none" },
+    }),
+  },
+  show: {
+    ...lookPages,
+    card: { canReceive: ["no"] },
+    cardGold: { canReceive: ["yes"] },
+    reciveBtn: { canReceive: ["yes"] },
+    nextText: { type: ["none"], canReceive: ["no"], finish: ["no"] },
+    openBtn: { finish: ["no"] },
+    done: { finish: ["yes"] },
+    taskList: { button: ["unfolded"] },
+  },
+  pages: {
+    finish: { yes: { itemList: { alpha: 0.5 }, nameText: { alpha: 0.7 } } },
+  },
+});

@@ -1,0 +1,59 @@
+import type { taskRow } from "#assets/ui/common/taskRow.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
+import { DailyTaskService } from "./daily/DailyTaskService.ts";
+import type { TaskState } from "./states.ts";
+
+export interface ShownTask {
+  title: string;
+  rewards: readonly ShowItem[];
+  state: TaskState;
+  /** How far the player is. */
+  value: number;
+  max: number;
+  /** The row of `taskType` that leads to where it is done, 0 for none. */
+  way: number;
+}
+
+/** A task of any kind in the list of a window, which closes when the player goes to do it. */
+export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, any>() {
+  protected abstract readonly window: string;
+  protected abstract read(item: Item): ShownTask | undefined;
+  protected abstract claim(item: Item): void;
+  private way = 0;
+
+  protected override createChildren(): void {
+    this.itemList.itemRenderer = ShowItemRender;
+    this.reciveBtn.title = lang(286);
+    this.reciveBtn.on("touchTap", () => this.claim(this.data), this);
+    this.guideBtn.on("touchTap", this.onGo, this);
+  }
+
+  protected override dataChanged(): void {
+    const task = this.data && this.read(this.data);
+    if (!task) return;
+    const { title, rewards, state, value, max, way } = task;
+    this.titleText.text = title;
+    this.itemList.data = rewards;
+    this.pages.gifts = rewards.length > 1 ? "two" : "one";
+    this.ui.getController("type").selectedIndex = state;
+    Object.assign(this.progressBar, { max, value });
+    this.way = way;
+    this.guideBtn.visible = way > 0;
+    const row = JsonTableMgr.getByKey(ConfigType.taskType, way);
+    if (row) lockUntilOpen(this.guideBtn, row.open_id, leadsSomewhere(row.jump));
+  }
+
+  private onGo(): void {
+    if (DailyTaskService.instance.guideAchievementById(this.way)) FairyGUI.close(this.window);
+    else if (!JsonTableMgr.getByKey(ConfigType.taskType, this.way)?.jump) TipsViewSystem.show(lang(765));
+  }
+}

@@ -1,0 +1,115 @@
+import type { AchievementView as layout } from "#assets/ui/AchievementView/AchievementView.ts";
+import type { AchievementProgressItem as progressLayout } from "#assets/ui/AchievementView/cells.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { plainCell, titleCell } from "#home/cells/small/plainCell.ts";
+import { ArrayCollection } from "#kit/ArrayCollection.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { AchievementItem } from "./AchievementItem.ts";
+import { AchievementService, type MilestoneEntry } from "./AchievementService.ts";
+import { GainAchievementItem } from "./GainAchievementItem.ts";
+
+type TabRow = TableRow<typeof ConfigType.milestoneType>;
+type TabProgress = ReturnType<AchievementService["getAchievementTypePercentList"]>[number];
+
+const AchievementTypeItem = titleCell(({ text1 }: TabRow) => text1);
+const AchievementProgressItem = plainCell<typeof progressLayout>()(({ title, progress }: TabProgress) => ({
+  titleText: title,
+  "progressBar.max": progress.max,
+  "progressBar.value": progress.count,
+}));
+
+/** Milestones by what they are about, and how far the player is with all of them. */
+export class AchievementView extends windowOf<typeof layout>("AchievementView/AchievementView", "FULL") {
+  /** The tab that is shown; 0 is the overview. */
+  private tab = 0;
+  /** The milestone whose tasks are seen. */
+  private unfolded = 0;
+  private entries = new ArrayCollection<MilestoneEntry>();
+
+  override onInit(): void {
+    super.onInit();
+    this.typeList.itemRenderer = AchievementTypeItem;
+    this.allList.itemRenderer = AchievementProgressItem;
+    this.gainList.itemRenderer = GainAchievementItem;
+    this.detailList.itemRenderer = (_index, cell) =>
+      Object.assign(new AchievementItem(cell), { onOpen: (entry: MilestoneEntry) => this.unfold(entry) });
+    this.typeList.on("itemTap", ({ data }: EngineEvent<ItemTap>) => this.showTab(data.data.id), this);
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.MILESTONE_UPDATE, this.invalidateProperties);
+    this.typeList.data = this.tabs;
+    this.typeList.selectedIndex = 0;
+    this.showTab(0);
+  }
+
+  override addRed(): void {
+    for (const [index, { id }] of this.tabs.entries())
+      RedMgr.register(`V_ACHIEVEMENT_${id}`, this.typeList.cellAt(index), this);
+  }
+
+  private get tabs(): readonly TabRow[] {
+    return JsonTableMgr.getList(ConfigType.milestoneType) ?? [];
+  }
+
+  private showTab(tab: number): void {
+    this.tab = tab;
+    this.unfolded = 0;
+    this.pages.type = tab ? "detail" : "overview";
+    this.detailList.data = this.entries = new ArrayCollection<MilestoneEntry>();
+    this.detailList.scrollPane!.posY = 0;
+    this.commitProperties();
+  }
+
+  protected override commitProperties(): void {
+    if (this.tab) this.showMilestones();
+    else this.showOverview();
+  }
+
+  private showOverview(): void {
+    const service = AchievementService.ins();
+    const { max, count } = service.getAchievementProgressByType(0);
+    Object.assign(this.allProgressBar, { max, value: count });
+    const list = service.getAchievementTypePercentList();
+    this.allList.data = list;
+    this.spread(list.length);
+    const gained = service.getGainAchievementList();
+    this.gainList.data = gained;
+    this.nullGroup.visible = !gained.length;
+  }
+
+  /** A tall page leaves no hole below the list. */
+  private spread(rows: number): void {
+    const { height } = this.allList.cellAt(0) ?? { height: 0 };
+    const free = (this.allList.height - rows * height) / (rows - 1);
+    this.allList.gap = [0, Math.max(8, Math.floor(free))];
+  }
+
+  private showMilestones(): void {
+    const entries = AchievementService.ins().getAchievementDetailList(this.tab);
+    this.entries.replaceAll(entries.map((entry) => ({ ...entry, isOpen: entry.row.id === this.unfolded })));
+  }
+
+  /** Shows the tasks of one milestone, and folds the one before. */
+  private unfold({ row, isOpen }: MilestoneEntry): void {
+    this.unfolded = isOpen ? 0 : row.id;
+    const entries = this.entries.source.map((entry) => ({
+      ...entry,
+      isOpen: entry.row.id === this.unfolded,
+    }));
+    this.entries.replaceAll(entries);
+    const index = entries.findIndex((entry) => entry.isOpen);
+    // The rows have their new heights with the next frame.
+    if (index >= 0)
+      TimerManager.ins().doNext2(() => this.stage && this.detailList.scrollToItem(index, true), this);
+  }
+}
+
+register("AchievementView", AchievementView);
