@@ -1,3 +1,4 @@
+import { at } from "#assets/art/marks.ts";
 import { bad, campColors, energy, gold, good, magic } from "#assets/art/colors.ts";
 import { coloredSign, guildFlag, roundEmblem } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
@@ -80,7 +81,7 @@ const modules: Record<number, Sign> = {
   155: "hourglass",
   156: "spirit",
   157: "ship",
-  170: "target",
+  170: "task",
   180: "rocket",
   199: "ranking",
   211: "crown",
@@ -111,6 +112,12 @@ const tapRing: Picture = {
   svg: '<circle cx="37" cy="37" r="32" fill="none" stroke="#fff" stroke-width="5" opacity=".85"/>',
 };
 
+/** Twice the usual size: it fills the middle of the screen before it flies. */
+function largeEmblem(mark: Sign): Picture {
+  const { svg, width, height } = roundEmblem(mark, gold.dark);
+  return { svg: at(0, 0, svg, 2), width: 2 * width, height: 2 * height };
+}
+
 /** Marks of camps, occupations, attributes, guilds and modules, on one sheet. */
 export const sheets: Sheets = {
   marks_png: {
@@ -130,7 +137,7 @@ export const sheets: Sheets = {
     ...named(
       modules,
       (key) => `open_${key}`,
-      (sign) => roundEmblem(sign, gold.dark),
+      (sign) => largeEmblem(sign),
     ),
     ...named(
       roomWays,

@@ -11,6 +11,7 @@ import { tavernTexts } from "#assets/texts/tavern.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
+import { trailerTexts } from "./tasks/trailers.ts";
 
 export interface TextRow {
   id: number;
@@ -560,6 +561,7 @@ const commonTexts: Record<number, string> = {
 const parts: Record<number, string>[] = [
   commonTexts,
   traitTexts,
+  trailerTexts,
   agreementTexts,
   battleTexts,
   bloodWeaponTexts,

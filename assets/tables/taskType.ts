@@ -55,6 +55,7 @@ const kinds = {
   stage: [121, "通关主线%0关", ...toStages],
   stageFights: [123, "挑战主线%0次", ...toStages],
   income: [107, "领取%0次挂机收益", ...toStages],
+  tavernTasks: [140, "完成情报任务%0次", 170, "view:TavernNewView"],
   quickExploration: [120, "快速探索%0次", 32, "view:SpeedExplorationView"],
   // Trials and bosses
   towerFloor: [131, "通过神秘基地%0层", 152, "view:NewTowerView"],

@@ -11,6 +11,7 @@ import { now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { findTokens } from "./commission.ts";
+import { did } from "./deeds.ts";
 
 enum State {
   ready = 1,
@@ -174,6 +175,7 @@ function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { T
   tavern.tasks = tavern.tasks.filter((task) => !tasks.includes(task));
   const rewards = tasks.map(({ VoyageId }) => rows.get(VoyageId)!.reward);
   show(player, give(player, rewards.join()));
+  did(player, "tavernTasks", tasks.length);
   const found = tasks.filter(() => Math.random() < tokens.chance).length;
   if (found) findTokens(player, tokens.place, found);
   return { TaskId: tasks.map(({ TaskId }) => TaskId) };

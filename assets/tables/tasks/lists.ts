@@ -30,6 +30,7 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
       { deed: "quickExploration", aim: 1, points: 10, reward: "10000_1014_5000" },
       { deed: "forged", aim: 1, points: 10, reward: "10000_1002_5000" },
       { deed: "weaponLevels", aim: 1, points: 10, reward: "30000_20021_5" },
+      { deed: "tavernTasks", aim: 1, points: 10, reward: "30000_20012_1" },
     ],
   ],
   [TaskType.PLAYER_WEEK]: [

@@ -5,17 +5,17 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { Button } from "#kit/Button.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { isRewardTaken, tasksOf, TrailerTaskStatus } from "#services/opening/trailers.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { openScreen } from "../navigation/ways.ts";
 
 const dot = "M_ACTIVE_1001";
-const running = 0;
 
 /** Announces the module that opens next, and its reward once it is open. */
 export class ModulePreview extends FairyRender {
@@ -30,7 +30,8 @@ export class ModulePreview extends FairyRender {
   override onShow(): void {
     RedMgr.register(dot, this.ui, this);
     EventMgr.addEventListener(GameEvent.MODULE_OPEN_ID_UP, this.update, this);
-    this.update();
+    // Meanwhile the time of tasks may have run out.
+    RedData.checkPreModuleOpen();
   }
 
   protected override onUIRemoved(): void {
@@ -47,9 +48,9 @@ export class ModulePreview extends FairyRender {
     const isOpen = modules.checkOpen(id);
     TimerUtils.removeTime(button);
     button.visible = Boolean(trailer && name) && modules.checkOpen(ModuleId.MODULE_OPEN);
-    RedMgr.updateValue(dot, button.visible && isOpen);
+    RedMgr.updateValue(dot, button.visible && isOpen && hasReward(trailer!));
     if (!button.visible) return;
-    if (isOpen) this.showOpened(lang(21103, name), timeLeft(trailer!.taskID));
+    if (isOpen) this.showOpened(lang(21103, name), timeLeft(trailer!));
     else button.title = modules.getOpenTips(id) + name;
   }
 
@@ -58,13 +59,18 @@ export class ModulePreview extends FairyRender {
     button.title = text;
     if (!seconds) return;
     const template = `${text} [color=#00DC46]\${0}[/color]`;
-    TimerUtils.updateTime(seconds, template, button, 2, true, () => (button.title = text));
+    TimerUtils.updateTime(seconds, template, button, 2, true, () => RedData.checkPreModuleOpen());
   }
 }
 
+type Trailer = TableRow<"openTrailer">;
+
+/** Something can be taken now: the reward of the opening or of a task. */
+const hasReward = (trailer: Trailer) =>
+  !isRewardTaken(trailer) || tasksOf(trailer).some(({ status }) => status === TrailerTaskStatus.finished);
+
 /** Seconds until the tasks of an opened module end, 0 without any. */
-function timeLeft(tasks: readonly number[]): number {
-  const known = MyData.user.json.functionNotice?.curTaskMap ?? {};
-  const ends = tasks.map((task) => known[task]).filter((task) => task?.status === running);
+function timeLeft(trailer: Trailer): number {
+  const ends = tasksOf(trailer).filter(({ status }) => status === TrailerTaskStatus.running);
   return Math.max(0, (ends.at(-1)?.endTime ?? 0) - MyData.serverTime);
 }

@@ -7,6 +7,8 @@ export const TaskGetAward = GetTaskReward;
 export const GetTask210Reward = record(code.TASK_GET_ACTIVITY210_AWARD, ["taskType", "taskId"]);
 export const GetTaskActiveReward = record(code.TASK_GET_ACTIVE_AWARD_C, ["taskType", "awardId"]);
 export const GetTaskRewardAllInType = record(code.TASK_GET_AWARD_ONE_KEY, ["taskType"]);
+/** The reward for a module that has opened. */
+export const getOpenReward = done(code.FUNCTION_GET_REWARD_C, ["m_nOpenId"]);
 export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
 
 /**

@@ -63,8 +63,8 @@ beforeAll(() => {
       name: "openTrailer",
       keys: ["openid"],
       rows: [
-        { openid: 50, sort: 2 },
-        { openid: 90, sort: 1 },
+        { openid: 50, sort: 2, taskID: [] },
+        { openid: 90, sort: 1, taskID: [] },
       ],
     },
     { name: "item", keys: ["id"], rows: [{ id: 7, bagtype: 2, usetype: 1, useway: 0 }] },

@@ -13,6 +13,7 @@ import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { OpenService } from "../opening/OpenService.ts";
+import { isThrough } from "../opening/trailers.ts";
 import { TriggerService } from "../triggers/TriggerService.ts";
 import { ask, type Check, firstChecks } from "./redDotChecks.ts";
 import { RedMgr } from "./RedMgr.ts";
@@ -63,7 +64,7 @@ export class RedData {
   private static _idx = 0;
   private static _heroUp = false;
   private static _preSort = 0;
-  private static mList?: readonly TableRow[];
+  private static mList?: readonly TableRow<"openTrailer">[];
 
   /** Called at every entry into the game. */
   static checkAll(): void {
@@ -173,11 +174,10 @@ export class RedData {
     if (this.openMids.length && isShown) FairyGUI.open([WindowType.ModuleOpenEffect, 1]);
   }
 
-  /** Chooses the module to announce: the next one whose reward has not been taken, never an earlier one again. */
+  /** Chooses the module to announce: the next one that still has something for the player, never an earlier one again. */
   static checkPreModuleOpen(): void {
     this.mList ??= (JsonTableMgr.getList(ConfigType.openTrailer) ?? []).toSorted((a, b) => a.sort - b.sort);
-    const taken: readonly number[] = MyData.user?.json?.functionNotice?.rewardmap ?? [];
-    const next = this.mList.find(({ sort, openid }) => sort >= this._preSort && !taken.includes(openid));
+    const next = this.mList.find((row) => row.sort >= this._preSort && !isThrough(row));
     this.preOpenId = next?.openid ?? 0;
     if (next) this._preSort = next.sort;
     EventMgr.dispatch(GameEvent.MODULE_OPEN_ID_UP);

@@ -1,0 +1,72 @@
+import type { Deed } from "../taskType.ts";
+
+/** What a new module brings: a reward at once, then something for each of the first steps in it. */
+interface Trailer {
+  module: number;
+  text: string;
+  drop: string;
+  tasks: readonly (readonly [deed: Deed, aim: number, drop: string])[];
+}
+
+/**
+ * In the order in which they open. A trailer stays until its tasks are done or out of time, so they take a few minutes and
+ * ask for nothing but what the module offers from the start.
+ */
+const plans: readonly Trailer[] = [
+  {
+    module: 32,
+    text: "消耗一次机会，立刻获得两小时的探索收益",
+    drop: "30000_20004_3",
+    tasks: [["quickExploration", 1, "10000_1014_10000"]],
+  },
+  {
+    module: 80,
+    text: "把多余的装备合成更强的装备",
+    drop: "10000_1002_20000",
+    tasks: [["forged", 2, "10000_1001_30"]],
+  },
+  {
+    module: 140,
+    text: "晋升强者，解雇不再需要的英雄并取回材料",
+    drop: "10000_1014_20000",
+    tasks: [["dismissals", 1, "30000_2004_50"]],
+  },
+  {
+    module: 170,
+    text: "派英雄外出执行任务，几小时后带着奖励回来",
+    drop: "10000_1015_4000",
+    tasks: [["tavernTasks", 1, "30000_20003_1"]],
+  },
+  {
+    module: 180,
+    text: "唤醒超级武器，让它在战斗中助你一臂之力",
+    drop: "30000_20021_20",
+    tasks: [["weaponLevels", 1, "10000_1001_50"]],
+  },
+  {
+    module: 130,
+    text: "选定一个阵营，招募你最想要的英雄",
+    drop: "30000_20009_1",
+    tasks: [["campDraws", 1, "10000_1001_100"]],
+  },
+  {
+    module: 220,
+    text: "让新英雄继承守护者的等级，立刻成为主力",
+    drop: "10000_1014_200000",
+    tasks: [],
+  },
+];
+
+const firstText = 24_200;
+
+/** 17001 is the first task of the module 170. */
+export const trailers = plans.map(({ module, text, drop, tasks }, place) => ({
+  module,
+  drop,
+  text: { id: firstText + place, text },
+  tasks: tasks.map(([deed, aim, gift], index) => ({ id: 100 * module + index + 1, deed, aim, drop: gift })),
+}));
+
+export const trailerTexts: Readonly<Record<number, string>> = Object.fromEntries(
+  trailers.map(({ text: { id, text } }) => [id, text]),
+);

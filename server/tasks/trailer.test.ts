@@ -1,0 +1,46 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { day } from "#declarations/days.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { FUNCTION_GET_REWARD_C, FUNCTION_OPEN_TASK_C, MAIN_FB_QUICK_C } = HP_proto.code;
+const [module, task] = [32, 3201];
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+afterEach(() => void vi.restoreAllMocks());
+
+/** What the client knows of new modules. */
+function noticeOf(client: TestClient) {
+  const changes = client.pushes.flatMap(({ record }) => record.attrUpdateInfo ?? []);
+  const { UPDATE_FUNCTION_NOTICE } = Const_proto.UpdatePlayerAttrType;
+  return JSON.parse(changes.findLast(({ attrType }) => attrType === UPDATE_FUNCTION_NOTICE).value);
+}
+const claim = (client: TestClient) => client.ask(FUNCTION_OPEN_TASK_C, { nOpt: 2, vecTaskID: [task, task] });
+
+test("an open module brings its reward once, then a task that is counted and claimed once", async () => {
+  const client = await TestClient.join(server.port, "pupil");
+  const take = () => client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });
+  await expect(take()).rejects.toThrow("1");
+  await client.say("s_add_10000_1004_9000");
+  await take();
+  await expect(take()).rejects.toThrow("1");
+  expect(noticeOf(client)).toMatchObject({ rewardmap: [module], curTaskMap: { [task]: { status: 0 } } });
+  await expect(claim(client)).rejects.toThrow("1");
+  await client.ask(MAIN_FB_QUICK_C, {});
+  expect(noticeOf(client).curTaskMap[task]).toMatchObject({ status: 1, process: 1 });
+  await claim(client);
+  expect(noticeOf(client).curTaskMap[task].status).toBe(2);
+  await expect(claim(client)).rejects.toThrow("1");
+});
+
+test("what is done after its time does not count", async () => {
+  const client = await TestClient.join(server.port, "late");
+  await client.say("s_add_10000_1004_9000");
+  await client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });
+  vi.spyOn(Date, "now").mockReturnValue(Date.now() + 1000 * (day + 1));
+  await client.ask(MAIN_FB_QUICK_C, {});
+  await expect(claim(client)).rejects.toThrow("1");
+});

@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedData } from "#services/redDots/RedData.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import type { ModuleOpenEffect } from "./ModuleOpenEffect.ts";
+import "./ModuleOpenEffect.ts";
+
+const [quickFight, smithy, task] = [32, 80, 3201];
+const shown = () => FairyGUI.getOpenUI("ModuleOpenEffect")[0] as unknown as ModuleOpenEffect | undefined;
+
+beforeAll(async () => {
+  await useGame("Guide");
+  MyData.user = { level: 4, vip: 0, json: {} } as never;
+  vi.spyOn(DBGraphRender.prototype, "load").mockReturnValue();
+  vi.spyOn(OpenService.instance, "checkOpen").mockImplementation((id) => id === quickFight);
+});
+afterEach(async () => {
+  shown()?.close();
+  await passTime(500);
+});
+
+test("modules that open together are told one after the other; a tap lets the sign fly, a second one changes nothing", async () => {
+  RedData.openMids = [quickFight, smithy];
+  FairyGUI.open(["ModuleOpenEffect", 1]);
+  await passTime(300);
+  expect(RedData.openMids).toEqual([smithy]);
+  // News of the trailer leaves the notice alone.
+  EventMgr.dispatch(GameEvent.MODULE_OPEN_REWARD_UP);
+  for (let tap = 0; tap < 2; tap++) {
+    shown()!.bgClose.emit("touchTap");
+    await passTime(400);
+  }
+  expect([shown()!.bgClose.alpha, RedData.openMids]).toEqual([0, [smithy]]);
+  await passTime(600);
+  expect([shown()!.bgClose.alpha, RedData.openMids]).toEqual([0.7, []]);
+  // The second one flies by itself.
+  await passTime(6500);
+  expect(shown()).toBeUndefined();
+});
+
+const taken = (record: object) => ({
+  functionNotice: { rewardmap: [quickFight], curTaskMap: { [task]: { process: 0, ...record } } },
+});
+const later = () => MyData.serverTime + 60;
+
+test.each([
+  ["a reward waits", () => ({}), quickFight, "领取", true, []],
+  [
+    "its task is under way",
+    () => taken({ status: 0, endTime: later() }),
+    quickFight,
+    "已领取",
+    false,
+    [task],
+  ],
+  ["a finished task waits", () => taken({ status: 1, endTime: 0 }), quickFight, "已领取", false, [task]],
+  ["its task is out of time", () => taken({ status: 0, endTime: 0 }), smithy, "未开启", false, []],
+  ["its task is claimed", () => taken({ status: 2, endTime: later() }), smithy, "未开启", false, []],
+])(
+  "the trailer stays with a module as long as it has something: %s",
+  async (...[, json, module, title, ...more]) => {
+    MyData.user.json = json() as never;
+    (RedData as any)._preSort = 0;
+    RedData.checkPreModuleOpen();
+    expect(RedData.preOpenId).toBe(module);
+    FairyGUI.open(["ModuleOpenEffect", 2]);
+    await passTime(300);
+    const { getBtn, taskList } = shown()!.trailer;
+    expect([getBtn.title, getBtn.enabled, taskList.data]).toEqual([title, ...more]);
+  },
+);
+
+test("a task can be done until its time is over, and claimed at any time", async () => {
+  MyData.user.json = taken({ status: 0, endTime: MyData.serverTime + 2 }) as never;
+  (RedData as any)._preSort = 0;
+  RedData.checkPreModuleOpen();
+  FairyGUI.open(["ModuleOpenEffect", 2]);
+  await passTime(300);
+  const row = () => {
+    const cell = shown()!.trailer.taskList.cellAt(0) as any;
+    return ["getBtn", "goBtn"].map((name) => cell.child(name).visible && cell.child(name).enabled);
+  };
+  expect(row()).toEqual([false, true]);
+  await passTime(2500);
+  expect(row()).toEqual([false, false]);
+  MyData.user.json = taken({ status: 1, endTime: 0 }) as never;
+  EventMgr.dispatch(GameEvent.MODULE_OPEN_REWARD_UP);
+  await passTime(100);
+  expect(row()).toEqual([true, false]);
+});
