@@ -18,7 +18,7 @@ test("a player finds somebody by name, becomes a friend and exchanges gifts", as
   await game.tapOn(window, "textInput");
   await game.page.keyboard.type("mia");
   await game.tapOn(window, "searchBtn");
-  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("${window}")[0].findFriendList.data.length === 1`);
+  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("${window}")[0].findFriendList.data?.length === 1`);
   await game.tapOn(window, "findFriendList/0/applyBtn");
   await expect.poll(() => listed(FRIEND_APPLY_LIST_C_VALUE)).toBeDefined();
   const { PlayerId: TargetId } = (await listed(FRIEND_APPLY_LIST_C_VALUE))!;
