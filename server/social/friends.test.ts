@@ -5,6 +5,7 @@ import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
+import { blockedBy } from "./blocked.ts";
 import { circleOf } from "./friends.ts";
 
 const { FRIEND_LIST_C, FRIEND_APPLY_LIST_C_VALUE, FRIEND_BLACK_LIST_C_VALUE } = HP_proto.code;
@@ -72,12 +73,15 @@ test("a gift goes to each friend once a day and is accepted once", async () => {
 });
 
 test("who is blocked is no friend, does not know it and reaches nobody", async () => {
-  await befriend();
   const [own, other] = [idOf("anna"), idOf("bert")];
+  await befriend();
+  await bert.ask(FRIEND_DELETE_C, { TargetId: own });
+  await anna.ask(FRIEND_APPLY_C, { TargetId: other });
   await anna.ask(FRIEND_BLACK_C, { TargetId: other, Option: yes });
   expect(toldOf(anna, Const_proto.UpdatePlayerAttrType.UPDATE_CHAT_FILTER)).toBe(String(other));
   expect(await namesIn(bert, FRIEND_LIST_C)).toEqual([]);
   await bert.ask(FRIEND_APPLY_C, { TargetId: own });
+  await bert.ask(FRIEND_ADD_C, { TargetId: own, Option: yes });
   expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
   await expect(anna.ask(FRIEND_APPLY_C, { TargetId: other })).rejects.toThrow("19");
   const found = await anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "bert" });
@@ -97,7 +101,7 @@ test("nobody has more friends, blocked players and applications than the table a
   for (const one of known.slice(0, applyMax)) circle("bert").applicants.add(one);
   await expect(apply()).rejects.toThrow("17");
   circle("bert").applicants.clear();
-  for (const one of known.slice(0, blackMax)) circle("anna").blocked.add(one);
+  for (const one of known.slice(0, blackMax)) blockedBy(playerNamed("anna")!).add(one.info.PlayerId);
   await expect(anna.ask(FRIEND_BLACK_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow("18");
   for (const one of known) circle("anna").friends.add(one);
   await expect(apply()).rejects.toThrow("15");

@@ -12,6 +12,7 @@ import { playerOf, residents } from "#server/core/players.ts";
 import { give } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { blockedBy } from "./blocked.ts";
 
 const limits = friend.rows[0]!;
 
@@ -20,12 +21,12 @@ export const circleOf = perPlayer(() => ({
   friends: new Set<Player>(),
   /** Who has asked for friendship and waits for an answer. */
   applicants: new Set<Player>(),
-  blocked: new Set<Player>(),
   /** Whose gifts wait to be accepted. */
   givers: new Set<Player>(),
 }));
 
-export const hasBlocked = (player: Player, other: Player): boolean => circleOf(player).blocked.has(other);
+export const hasBlocked = (player: Player, other: Player): boolean =>
+  blockedBy(player).has(other.info.PlayerId);
 
 export const hasRoomForFriends = (player: Player): boolean =>
   circleOf(player).friends.size < limits.friendMax;
@@ -57,7 +58,7 @@ answer(HP_proto.code.FRIEND_LIST_C, (player) => {
   return { value: 0, FriendItem };
 });
 answer(HP_proto.code.FRIEND_APPLY_LIST_C_VALUE, (player) => listOf(circleOf(player).applicants));
-answer(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf(circleOf(player).blocked));
+answer(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf([...blockedBy(player)].map(playerOf)));
 
 // Recommendations
 
@@ -67,13 +68,13 @@ export const firstLevel = open.rows.find(({ id }) => id === ModuleId.FRIEND)!.le
 /** Whether two players have nothing to do with each other yet, and the other one could become a friend. */
 function couldMeet(player: Player, other: Player): boolean {
   const [own, theirs] = [circleOf(player), circleOf(other)];
-  const known = [own.friends, own.applicants, own.blocked];
   return (
     other !== player &&
     other.info.level >= firstLevel &&
-    !known.some((players) => players.has(other)) &&
+    ![own.friends, own.applicants].some((players) => players.has(other)) &&
     !theirs.applicants.has(player) &&
-    !theirs.blocked.has(player) &&
+    !hasBlocked(player, other) &&
+    !hasBlocked(other, player) &&
     theirs.applicants.size < limits.applyMax &&
     hasRoomForFriends(other)
   );
@@ -104,15 +105,14 @@ answer(HP_proto.code.RECOMMEND_FRIEND_LIST_C, (player) => ({
 
 answer(HP_proto.code.FRIEND_APPLY_C, (player, { TargetId }) => {
   const other = playerOf(TargetId);
-  const [own, theirs] = [circleOf(player), circleOf(other)];
+  const { friends, applicants } = circleOf(other);
   if (other === player) refuse(ReturnCode.failed);
-  if (own.blocked.has(other)) refuse(ReturnCode.isBlocked);
+  if (hasBlocked(player, other)) refuse(ReturnCode.isBlocked);
   // Nobody learns from this that he was blocked.
-  if ([theirs.blocked, theirs.applicants, theirs.friends].some((players) => players.has(player)))
-    return { TargetId };
+  if (hasBlocked(other, player) || applicants.has(player) || friends.has(player)) return { TargetId };
   if (!hasRoomForFriends(player)) refuse(ReturnCode.friendsFull);
-  if (theirs.applicants.size >= limits.applyMax) refuse(ReturnCode.applicationsFull);
-  theirs.applicants.add(player);
+  if (applicants.size >= limits.applyMax) refuse(ReturnCode.applicationsFull);
+  applicants.add(player);
   return { TargetId };
 });
 
@@ -137,14 +137,13 @@ answer(HP_proto.code.FRIEND_ADD_C, (player, { TargetId, Option }) => {
 
 // Partings
 
+/** Ends what there is between two players, also applications and gifts. */
 function part(player: Player, other: Player): void {
   for (const [one, another] of [
     [player, other],
     [other, player],
   ] as const) {
-    const { friends, givers } = circleOf(one);
-    friends.delete(another);
-    givers.delete(another);
+    for (const players of Object.values(circleOf(one))) players.delete(another);
   }
 }
 
@@ -154,13 +153,12 @@ const block = 1;
 
 answer(HP_proto.code.FRIEND_BLACK_C, (player, { TargetId, Option }) => {
   const other = playerOf(TargetId);
-  const { blocked, applicants } = circleOf(player);
+  const blocked = blockedBy(player);
   if (other === player) refuse(ReturnCode.failed);
-  if (Option !== block) blocked.delete(other);
-  else if (!blocked.has(other)) {
+  if (Option !== block) blocked.delete(TargetId);
+  else if (!blocked.has(TargetId)) {
     if (blocked.size >= limits.blackMax) refuse(ReturnCode.blackListFull);
-    blocked.add(other);
-    applicants.delete(other);
+    blocked.add(TargetId);
     part(player, other);
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_CHAT_FILTER, TargetId);
   }
