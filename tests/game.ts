@@ -33,18 +33,7 @@ export class Game implements AsyncDisposable {
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
     const names = item === undefined ? path : `${path}/${item}`;
-    const inside =
-      "(parent, name) => (Number(name) >= 0 ? parent?.cellAt(Number(name)) : parent?.child(name))";
-    await this.tapWhatIs(window, `"${names}".split("/").reduce(${inside}, window.ui)`);
-  }
-
-  /** The same for a control of the page that the window shows, by the name that the page's class has for it. */
-  async tapOnPage(window: string, control: string): Promise<void> {
-    await this.tapWhatIs(window, `window.viewStack.page?.${control}`);
-  }
-
-  private async tapWhatIs(window: string, control: string): Promise<void> {
-    await this.tap(...(await this.middleOf(window, control)));
+    await this.tap(...(await this.middleOf(window, `ak.FairyGUI.control("${window}", "${names}")`)));
   }
 
   /** Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more. */
@@ -52,10 +41,8 @@ export class Game implements AsyncDisposable {
     const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
       const control = window?.showed && ${control};
-      if (!control?.stage) return;
-      const { x, y, width, height } = control.rectToStage();
-      const middle = [x + width / 2, y + height / 2];
-      for (let met = control.stage.hitTest(...middle); met; met = met.parent) if (met === control) return middle;
+      const point = control && ak.FairyGUI.reach(control);
+      return point && [point.x, point.y];
     })()`);
     return (await point.jsonValue()) as [number, number];
   }

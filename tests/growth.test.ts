@@ -8,7 +8,7 @@ test("a hero is raised, and the power above the city follows", async () => {
   await game.tapOn("DownView", "btnHero");
   await game.tapOn("NewHeroBagView", "heroList", 0);
   await game.shows("NewHeroDetailView");
-  await game.tapOnPage("NewHeroDetailView", "btnUpLevel");
+  await game.tapOn("NewHeroDetailView", "viewStack/btnUpLevel");
   await expect.poll(() => game.ask("NewHeroDetailView", "viewStack.page.hero.level")).toBe(6);
   await game.tapOn("NewHeroDetailView", "frame/btnClose");
   await game.tapOn("DownView", "btnBase");
@@ -58,7 +58,7 @@ test("what a hero has besides its equipment is kept: a core, and the lock that p
   const additions = () => game.ask("HeroDetailView", "own").then(({ lock, looking }) => [lock, looking]);
   await openHero();
   await expect.poll(() => game.ask("HeroDetailView", "viewStack.page.coreName?.text")).toBe("核芯");
-  await game.tapOnPage("HeroDetailView", "equip3.ui");
+  await game.tapOn("HeroDetailView", "viewStack/equip3");
   await game.tapOn("HeroEquipSelectView", "list", 0);
   await game.tapOn("HeroDetailView", "btnLock");
   await expect.poll(additions).toEqual([1, 101_001]);

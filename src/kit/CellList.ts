@@ -1,3 +1,4 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { guarded } from "#engine/errors.ts";
 import { Component } from "./Component.ts";
 import type { ListOptions } from "./layout/source.ts";
@@ -151,6 +152,11 @@ export abstract class CellList extends SelectingList {
     return this.looping
       ? [...this.cells.values()].find((cell) => cell.index === index)
       : this.cells.get(index);
+  }
+
+  /** In a path of names, a number stands for an item. */
+  override child(name: string): DisplayObject | undefined {
+    return this.cellAt(Number(name)) ?? super.child(name);
   }
 
   /** Puts cells where there are none yet, and away where they are no longer seen. */

@@ -72,6 +72,11 @@ export class Loader extends Container {
     return this.shown;
   }
 
+  /** What a path of names finds here is in the component that is shown. */
+  override child(name: string): DisplayObject | undefined {
+    return this.component ? this.component.child(name) : super.child(name);
+  }
+
   get color(): number {
     return this.tint;
   }

@@ -1,5 +1,6 @@
 import type { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Point } from "#engine/geometry.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
 import { clickSound } from "./clickSound.ts";
@@ -96,6 +97,24 @@ export class FairyGUI implements WindowLoader {
 
   static setOpenChecker(checker: (className: string, data: any) => boolean): void {
     this.windowManager.openChecker = checker;
+  }
+
+  /**
+   * A control of an open window by the path of its names, as "frame/btnClose". A number stands for an item of a list; the
+   * place of a page ("viewStack") leads into the page that it shows.
+   */
+  static control(className: string, path: string): DisplayObject | undefined {
+    return this.getOpenUI(className)[0]?.ui?.find(path);
+  }
+
+  /** Where a finger on the stage reaches an object, which is its middle, or nothing while something lies over that. */
+  static reach(object: DisplayObject | undefined): Point | undefined {
+    const { stage } = object ?? {};
+    if (!object || !stage) return undefined;
+    const { x, y, width, height } = object.rectToStage();
+    const middle = { x: x + width / 2, y: y + height / 2 };
+    for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent) if (met === object) return middle;
+    return undefined;
   }
 
   // The loader of one window
