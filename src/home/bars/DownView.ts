@@ -49,7 +49,7 @@ export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW
   }
 
   override onLoad(): void {
-    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.touchable = Boolean(MyData.user);
     this.on(GameEvent.LOGINED, () => (this.touchable = true));
     this.on(GameEvent.NAVIGATION_CHANGE, this.showPageLater);

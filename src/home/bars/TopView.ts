@@ -51,7 +51,7 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
 
   override onLoad(): void {
     const { groupMoney, groupDiamond } = this;
-    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.visible = !isBeforeStep(Enumcommon.ID_150004);
     for (const head of [this.item.ui, this.clickHead])
       this.addClickListener(head, () => openScreen(WindowType.UserInfoMainView));
     this.addClickListener(this.btnVip, openRecharge);

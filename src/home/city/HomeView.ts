@@ -5,7 +5,6 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { List } from "#kit/List.ts";
@@ -18,9 +17,9 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { showBars } from "../bars/showBars.ts";
 import { HomeIconRender, type IconEntry } from "../icons/HomeIconRender.ts";
 import { HomeLimitIconRender, HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
@@ -122,7 +121,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   }
 
   override onShow(): void {
-    this.ui.visible = !isBeforeStep(Enumcommon.ID_150004);
+    this.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.changeScroll(true);
     const { map } = this;
     if (this.firstShow) map.scrollPane!.posX = map.width / 2 + 50;
@@ -134,7 +133,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
       ask("HeroManagementService", "upCompseRed");
       BagService.updateBagItemRed();
     }
-    if (this.ui.visible) showBars();
+    if (this.visible) showBars();
     offerCommands();
   }
 
@@ -197,14 +196,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
 
   private showBonds(): void {
     this.heroYokeBtn.visible = Boolean(MyData.user?.json?.yoke?.reqLightList?.length);
-  }
-}
-
-function showBars(): void {
-  for (const name of [WindowType.TopView, WindowType.DownView]) {
-    const [bar] = FairyGUI.getOpenUI(name);
-    if (bar) bar.visible = true;
-    else FairyGUI.open(name);
   }
 }
 

@@ -1,0 +1,3 @@
+import type { Lesson } from "./words.ts";
+
+export const aside: readonly Lesson[] = [];

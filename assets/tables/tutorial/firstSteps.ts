@@ -1,0 +1,153 @@
+import { speakers } from "./speakers.ts";
+import {
+  command,
+  goTo,
+  type Lesson,
+  saved,
+  say,
+  talk,
+  tap,
+  tapToOpen,
+  tapUntil,
+  tapUntilClosed,
+} from "./words.ts";
+
+const { suQing, owl, rivet, shield } = speakers;
+
+const drawPanel = "viewStack/listContent/1";
+const supplies = 20_110;
+/** The only button of an item's window. */
+const firstButton = -1;
+
+/** From the first recruitment to the end of the early part: each lesson ends with a gain. */
+export const firstSteps: readonly Lesson[] = [
+  {
+    name: "招募",
+    first: 900,
+    steps: [
+      say(suQing, "守住这座城，需要更多伙伴。\n招募处备好了一次免费招募！"),
+      command({ scroll: "icon1" }, { ui: "HomeView" }),
+      tapToOpen("RecruitmentMainView", "HomeView", "map/map/icon1", "去招募处看看"),
+      saved(tapToOpen("SummonIngView", "RecruitmentMainView", `${drawPanel}/btnSingle`, "免费招募一位英雄")),
+      tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
+      tapToOpen(
+        "SummonIngView",
+        "RecruitmentMainView",
+        `${drawPanel}/btnMultipy`,
+        "手里正好有十张合约，\n一次全用上！",
+      ),
+      tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
+      tapUntilClosed("RecruitmentMainView", "RecruitmentMainView", "frame/btnClose", "带新伙伴回城"),
+    ],
+  },
+  {
+    name: "第一关",
+    first: 1000,
+    steps: [
+      say(owl, "城外还有怪物在游荡。\n人手够了，我们出发吧。"),
+      goTo("ExplorationView", "btnBattle"),
+      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "挑战第一关"),
+      tap("FightReadyView", "choice/btnQuick", "让最强的六人上阵"),
+      saved(tapUntilClosed("FightView", "FightReadyView", "btnBattle", "开战！")),
+      tapUntilClosed("GainitemView", "ExplorationView", "arwardBar", "首次通关有奖励，快收下"),
+    ],
+  },
+  {
+    name: "挂机收益",
+    first: 1200,
+    steps: [
+      say(suQing, "英雄们巡逻时也在赚钱，\n你不在线，他们也不偷懒。"),
+      goTo("ExplorationView", "btnBattle"),
+      saved(tapUntilClosed("HookGainitemView", "ExplorationView", "boxbtn", "收下这段时间的收益")),
+      tapToOpen("SpeedExplorationView", "ExplorationView", "btnQuick", "着急变强？\n每天都能快速探索"),
+      tapUntilClosed("HookGainitemView", "SpeedExplorationView", "btnQuick", "两小时的收益，立刻到手"),
+      tapUntilClosed("SpeedExplorationView", "SpeedExplorationView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "升级",
+    first: 1300,
+    steps: [
+      say(owl, "这么多经验，分我一点？\n让我变强，前线就交给我。"),
+      goTo("NewHeroBagView", "btnHero"),
+      tapToOpen("NewHeroDetailView", "NewHeroBagView", "heroList/0", "选中最强的英雄"),
+      tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "一次升五级"),
+      tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "再来一次！"),
+      saved({
+        ...tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "战力涨得真快"),
+        id: 1305,
+      }),
+      tap("NewHeroDetailView", "btnEquipAll", "捡到的装备，也一起穿上"),
+      tapUntilClosed("NewHeroDetailView", "NewHeroDetailView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "布阵",
+    first: 1800,
+    steps: [
+      talk([suQing, "侦察兵说，下一关的敌人\n专打我们的后排！"], [shield, "那就让皮厚的站前面，\n后排交给他们保护。"]),
+      goTo("ExplorationView", "btnBattle"),
+      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "看看我们的阵型"),
+      say(shield, "按住一位英雄，拖到别的位置，\n两人就会换位。试试看！"),
+      command(
+        { switchHero: 1 },
+        {
+          ...{ id: 1806, ui: "FightReadyView", fingerFather: ["board"], isSkip: 2 },
+          ...{ nextCondition: ["gameEvent://fightReadyDraged"], extra: { location1: 4, location2: 1 } },
+        },
+      ),
+      saved({
+        ...tapUntilClosed("FightView", "FightReadyView", "btnBattle", "阵型就绪，出击！"),
+        extra: { jump: "FightView" },
+      }),
+    ],
+  },
+  {
+    name: "快速战斗",
+    first: 2000,
+    steps: [
+      say(rivet, "弱的敌人不用一个个看。\n我给战场装了加速器，嘿嘿！"),
+      goTo("ExplorationView", "btnBattle"),
+      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "继续前进"),
+      saved(tapUntilClosed("FastFightChapterView", "FightReadyView", "fastFightBtn", "一路打过去！\n想停下，点窗外就行")),
+      tapUntilClosed("GainitemView", "ExplorationView", "arwardBar", "打了这么多关，奖励别忘了"),
+    ],
+  },
+  {
+    name: "补给箱",
+    first: 2200,
+    steps: [
+      say(rivet, "背包里有个箱子还没拆，\n我的手都痒了！"),
+      goTo("NewBagView", "btnBag"),
+      tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
+      { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
+      saved({ ...tapUntilClosed("GainitemView", "ItemTipsView", "", "打开它！"), finger: firstButton }),
+    ],
+  },
+  {
+    name: "剧情任务",
+    first: 3000,
+    steps: [
+      say(suQing, "你做过的每件事，城里都记着。\n剧情任务的奖励攒了一堆！"),
+      goTo("HomeView", "btnBase"),
+      tapToOpen("StoryMissionMainView", "HomeView", "storyBtn", "看看完成了哪些"),
+      saved(
+        tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive", "完成的任务，逐个领取"),
+      ),
+      tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive"),
+      tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive"),
+      tapUntilClosed("StoryMissionMainView", "StoryMissionMainView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "启程",
+    first: 8999,
+    steps: [
+      talk([suQing, "指挥官，最难的一天过去了。\n以后每天都会有新的惊喜。"], [owl, "往哪走，你说了算。\n我们都跟着你。"]),
+      {
+        ...say(suQing, "这是全城的心意，请收下！"),
+        extra: { check: ["vip,1"] },
+      },
+    ],
+  },
+];

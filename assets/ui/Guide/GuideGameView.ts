@@ -1,0 +1,62 @@
+import { button, component, group, holder, image, list, loader, shape, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+
+/** Beyond the stage of any phone. */
+const everywhere: Box = [-150, -150, 940, 1630];
+const dark = { color: "#050a14", colorAlpha: 1 } as const;
+
+/** Panels of a comic are placed by the tutorial; each is as large as its picture. */
+const panel = (index: number) =>
+  loader([40 + 290 * (index % 2), 150 + 220 * Math.floor(index / 2), 0, 0], {
+    ...{ sizing: "none", align: "left", valign: "top", group: "cartoonGroup", touchable: false },
+  });
+const side = () => shape(everywhere, { ...dark, alpha: 0.55, visible: false, touchable: true });
+
+/** One step of the tutorial over the game: somebody who talks, or a finger on the one thing to tap. */
+export const GuideGameView = component({
+  size: [640, 1136],
+  passive: true,
+  controllers: { c1: ["left", "right"], c2: ["page", "strip"] },
+  children: {
+    bgimg: shape(everywhere, { ...dark, touchable: true }),
+    guideBg: loader([0, 0, 640, 1136], { sizing: "fill", stick: ["width", "height"] }),
+    bgList: list([0, 0, 640, 1136], { item: "Guide/Panorama", select: "none", stick: ["width", "height"] }),
+    bgclose: shape(everywhere, { touchable: true }),
+
+    cartoonGroup: group(),
+    cartoon0: panel(0),
+    cartoon1: panel(1),
+    cartoon2: panel(2),
+    cartoon3: panel(3),
+    cartoon4: panel(4),
+    cartoon5: panel(5),
+    cartoon6: panel(6),
+    cartoon7: panel(7),
+
+    // Around the hole through which the game is tapped
+    maskShape0: side(),
+    maskShape1: side(),
+    maskShape2: side(),
+    maskShape3: side(),
+    holeImg: image("Guide/hole", [0, 0, 80, 80], { visible: false }),
+
+    halfImg: loader([-60, 750, 400, 386], { sizing: "none", align: "left", valign: "top", touchable: false }),
+    talkGroup2: group(),
+    talkImg: image("Guide/talk", [0, 992, 640, 144], { group: "talkGroup2" }),
+    moreImg: image("Guide/more", [588, 1092, 28, 20], { group: "talkGroup2" }),
+    talktxt: text([36, 1012, 568, 80], {
+      ...{ size: "heading", color: "#eaf1ff", rich: true, valign: "middle", lineSpacing: 8 },
+      ...{ fit: "height", group: "talkGroup2" },
+    }),
+    talkGroup: group(),
+    tipsImg: image("common/panelGold", [300, 800, 320, 108], { group: "talkGroup" }),
+    tipsTxt: text([320, 814, 280, 74], {
+      ...{ size: "heading", color: "#ffe6a3", rich: true, align: "center", valign: "middle" },
+      ...{ lineSpacing: 6, fit: "height", group: "talkGroup" },
+    }),
+
+    fnger: holder([0, 0, 0, 0], { touchable: false }),
+    imgFinger: image("Guide/finger", [0, 0, 84, 96], { visible: false }),
+    skipbtn: button("Guide/SkipButton", [526, 24, 100, 60]),
+  },
+});

@@ -1,0 +1,96 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { SdkUtils } from "#bridge/SdkUtils.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+export type Step = TableRow<"newguide">;
+
+export const stepOf = (id: number): Step | undefined => JsonTableMgr.getByKey(ConfigType.newguide, id);
+
+/** Groups from this one on are entered on demand, and leave no trace. */
+const firstSideGroup = 300;
+
+export const isAside = ({ group }: Step) => group >= firstSideGroup;
+
+const numbersOf = (text: string | undefined) => (text ?? "").split(",").map((part) => Number.parseInt(part, 10));
+
+/** How far the player is in the tutorial. */
+export class GuideDates {
+  /** The first step of the main chain. */
+  static startId = 100;
+  /** The last completed step of the main chain. */
+  static doneId = 0;
+  /** The completed save points. */
+  static compIds: number[] = [];
+  /** The tutorial begins: its first step clears the screen. */
+  static isFirst = false;
+
+  /**
+   * Reads what the server keeps: the last saved step, "|" and all saved ones. A group counts as done once one of its save
+   * points was reached.
+   */
+  static getDoneIdGuide(): void {
+    const setting = MyData.getSetting(ClientSettingType.GUIDE_IDS);
+    if (!setting) return;
+    const [done, saved] = setting.split("|");
+    let id = Number.parseInt(done!, 10) || 0;
+    if (saved !== undefined) {
+      this.compIds = numbersOf(saved)
+        .filter((one) => one > 0)
+        .sort((a, b) => a - b);
+      id = Math.max(id, this.compIds.at(-1) ?? 0);
+    }
+    this.doneId = lastOfGroup(id);
+  }
+
+  /** The next step that was not completed yet, or 0. Ids rise along the chain: one that leads back ends it. */
+  static getNextGuide(): number {
+    for (let id = this.doneId; ; ) {
+      if (stepOf(id)?.savePoint) this.keep(id);
+      const next = id < this.startId ? this.startId : (stepOf(id)?.nextguide ?? 0);
+      if (next <= id) return 0;
+      if (!this.compIds.includes(next)) return next;
+      this.saveDoneId(next);
+      id = next;
+    }
+  }
+
+  private static keep(id: number): void {
+    if (!this.compIds.includes(id)) this.compIds.push(id);
+  }
+
+  /** Completes a step of the main chain. */
+  static saveDoneId(id: number): void {
+    const step = stepOf(id);
+    if (id < this.doneId || (step && isAside(step))) return;
+    this.doneId = id;
+    if (!step) return;
+    SdkUtils.noviceData(id);
+    if (!step.savePoint) return;
+    this.keep(id);
+    MyData.saveSetting(ClientSettingType.GUIDE_IDS, `${id}|${this.compIds.join()}`);
+  }
+
+  /** Tells the operator that the player has skipped from a step. */
+  static noticeGuide(id: number, _target?: number): void {
+    SdkUtils.noviceData(id);
+    SdkUtils.guideSkipData(id);
+  }
+
+  static checkCondition(condition: Step["beginCondition"] | "0" | ""): boolean {
+    if (!condition || condition === "0") return true;
+    const { user } = MyData;
+    if (!user) return condition.charater === 0;
+    return user.level >= (condition.lv ?? 0) && user.barrierID >= (condition.barrier ?? 0);
+  }
+}
+
+function lastOfGroup(id: number): number {
+  const step = stepOf(id);
+  const steps = JsonTableMgr.getList(ConfigType.newguide) ?? [];
+  return step ? steps.findLast(({ group }) => group === step.group)!.id : id;
+}
+
+register("GuideDates", GuideDates);

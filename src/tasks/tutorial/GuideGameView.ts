@@ -1,0 +1,299 @@
+import type { GuideGameView as layout } from "#assets/ui/Guide/GuideGameView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { StepType } from "#declarations/tutorial.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { frames } from "#engine/frames.ts";
+import { tween } from "#engine/Tween.ts";
+import type { Loader } from "#kit/Loader.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
+import { log } from "#shell/util/log.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { Comic } from "./Comic.ts";
+import { DragHint } from "./DragHint.ts";
+import { GuideDates, type Step, stepOf } from "./GuideDates.ts";
+import { GuideMgr } from "./GuideMgr.ts";
+import { Panorama } from "./Panorama.ts";
+import { Pointer } from "./Pointer.ts";
+import { moveTips, writeTips } from "./tips.ts";
+import { Waiting } from "./Waiting.ts";
+
+/** Milliseconds in which a second tap is the same one. */
+const tapPause = 500;
+const autoTime = 500;
+const skipDelay = 5000;
+const callbackDelay = 300;
+const [shakeStrength, shakeTime] = [10, 1000];
+const slideTime = 300;
+/** How high a half figure is. */
+const figureHeight = 386;
+const besideFigure = 300;
+
+const isSet = (name: string | undefined): name is string => !!name && name !== "0";
+
+function sound(name: string | undefined): void {
+  if (!isSet(name)) return;
+  SoundMgr.inst.stopAllSound();
+  SoundMgr.inst.playSound(`${name}_mp3`);
+}
+
+/** Shows a step of the tutorial over the game, and tells when the player is through with it. */
+export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView", "GUIDE", {
+  ...{ fulllsize: true, overHit: true, isTips: true, disClose: true, needed: true },
+}) {
+  override destoryType = 1;
+  private _guideInfo: Step | undefined;
+  private _talkIdx = 0;
+  /** The finger has not come yet. */
+  private _isInDelay = false;
+  /** The step is over, and the next one not there. */
+  private _isInClose = false;
+  private _openTime = 0;
+  private _preTime = 0;
+  private pointer!: Pointer;
+  private comic!: Comic;
+  private panorama!: Panorama;
+  private dragHint!: DragHint;
+  private waiting!: Waiting;
+
+  override onInit(): void {
+    super.onInit();
+    const { ui } = this;
+    this.pointer = new Pointer(ui);
+    this.pointer.onTap = () => this.onTarget();
+    this.pointer.onMissing = () => this.onLost();
+    this.comic = new Comic(ui);
+    this.panorama = new Panorama(this.bgList);
+    this.dragHint = new DragHint(this.imgFinger);
+    this.waiting = new Waiting(this.pointer);
+    this.waiting.onOverdue = () => this.point();
+    this.waiting.onLost = () => this.onLost();
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.bgclose, () => this.onTap(false));
+    this.addClickListener(this.skipbtn, () => this.onTap(true));
+  }
+
+  override onShow(): void {
+    this.showStep(this.data);
+  }
+
+  override onHide(): void {
+    this.clear();
+  }
+
+  // Showing
+
+  /** Shows a step, in place of the one before. */
+  showStep(id: number): void {
+    if (GuideDates.isFirst) {
+      GuideDates.isFirst = false;
+      FairyGUI.closeAll(MyGame.inst.uiLayer2);
+    }
+    this.clear();
+    const step = (this._guideInfo = stepOf(id));
+    if (!step) return;
+    this._openTime = frames.now;
+    this.ui.visible = true;
+    sound(step.sound[0]);
+    this.bgimg.alpha = isSet(step.bg) ? 1 : 0.5;
+    this.bgimg.visible = this.guideBg.visible = isSet(step.bg);
+    this.guideBg.url = isSet(step.bg) ? `${step.bg}_jpg` : "";
+    this.showKind(step);
+    if (step.isSkip === 1) this.offerSkip();
+    else if (step.isSkip === 2) TimerManager.ins().doTimer(skipDelay, 1, this.offerSkip, this);
+  }
+
+  private showKind(step: Step): void {
+    const { extra } = step;
+    switch (step.type) {
+      case StepType.comic:
+        this.cover(1);
+        return this.comic.begin(extra || {});
+      case StepType.talk:
+        return this.talk();
+      case StepType.camera:
+        this.cover(1);
+        return this.panorama.begin((extra && extra.playTime) || []);
+      case StepType.tips:
+        return this.showTips();
+      case StepType.command:
+        if (!isSet(step.bg)) this.cover(0);
+        GuideMgr.inst.excuteCmd(step, this.cmdCallBack, this);
+        if (step.nextCondition && this._guideInfo === step) this.waiting.begin(step);
+        if (extra && extra.location1) this.showDrag(step);
+        return;
+      case StepType.hide:
+        return this.hideGuide(true);
+      case StepType.wait:
+        return TimerManager.ins().doTimer(autoTime, 1, this.onTime, this);
+      default:
+        this._isInDelay = step.delay > 0;
+        if (this._isInDelay) TimerManager.ins().doTimer(step.delay, 1, this.point, this);
+        else this.point();
+    }
+  }
+
+  /** The heroes below the hint are to be dragged. */
+  private showDrag(step: Step): void {
+    this.ui.visible = true;
+    this.bgimg.visible = this.bgclose.visible = false;
+    this.dragHint.begin(step);
+  }
+
+  private onTime(): void {
+    this.doNext();
+  }
+
+  private offerSkip(): void {
+    this.skipbtn.visible = true;
+  }
+
+  /** Keeps the game from being touched, more or less dark. */
+  private cover(alpha: number): void {
+    this.bgimg.alpha = alpha;
+    this.bgimg.visible = this.bgclose.visible = true;
+  }
+
+  private point(): void {
+    this._isInDelay = false;
+    this.ui.visible = true;
+    this.bgimg.visible = this.bgclose.visible = false;
+    this.pointer.begin(this._guideInfo!);
+  }
+
+  // Words
+
+  /** The next line, or the end of the talk. */
+  private talk(): void {
+    const line = this._guideInfo!.content[this._talkIdx++];
+    if (!line) return this.hideGuide(true);
+    const [side, figure, voice, words] = line;
+    this.cover(0.5);
+    this.bgimg.alpha = isSet(this._guideInfo!.bg) ? 1 : 0.5;
+    this.pages.c1 = side === 1 ? "left" : "right";
+    if (side === 1) this.slideIn(figure, -400, -60);
+    else this.slideIn(figure, 1000, 300);
+    this.talktxt.text = words;
+    this.talkGroup2.visible = true;
+    sound(voice);
+  }
+
+  private showTips(): void {
+    const [, figure, voice, words] = this._guideInfo!.content[0]!;
+    this.cover(0.5);
+    sound(voice);
+    this.slideIn(figure, -240, -60, () => {
+      writeTips(this.ui, words);
+      moveTips(this.ui, besideFigure, this.halfImg.y + 40);
+    });
+  }
+
+  private slideIn(figure: string, from: number, to: number, done = () => {}): void {
+    const { halfImg } = this;
+    const isThere = halfImg.visible && halfImg.url === `${figure}_png` && halfImg.x === to;
+    halfImg.url = `${figure}_png`;
+    halfImg.visible = true;
+    halfImg.y = MyGame.inst.stageHeight - figureHeight;
+    if (isThere) return done();
+    halfImg.x = from;
+    tween<Loader>(halfImg).to({ x: to }, slideTime).call(done);
+  }
+
+  // Taps
+
+  private onTap(isSkip: boolean): void {
+    const { now } = frames;
+    const isEarly = now - this._openTime < tapPause || now - this._preTime < tapPause;
+    if (this._isInDelay || this._isInClose || isEarly) return;
+    this._preTime = now;
+    if (isSkip) this.onSkip();
+    else if (this._guideInfo?.type === StepType.comic && this.comic.showNext()) return;
+    else if (this._guideInfo?.type !== StepType.command) this.doNext();
+  }
+
+  private onTarget(): void {
+    if (this._guideInfo?.nextCondition) this.hideGuide();
+    else this.doNext();
+  }
+
+  onSkip(): void {
+    EventMgr.dispatch(GameEvent.guide_skip);
+    FairyGUI.closeAll(MyGame.inst.uiLayer2);
+    FairyGUI.open(WindowType.HomeView);
+  }
+
+  /** What the player should tap does not exist, or not any more. */
+  private onLost(): void {
+    const step = this._guideInfo!;
+    log(`引导目标不存在:${step.id} ${step.ui} ${String(step.finger)}`);
+    this.pointer.end();
+    if (!GuideMgr.inst.beginAgain()) this.onSkip();
+  }
+
+  // The end of a step
+
+  doNext(isDone = true): void {
+    if (this._guideInfo?.type === StepType.talk) this.talk();
+    else if (isDone) this.hideGuide(true);
+    else EventMgr.dispatch(GameEvent.guide_nextGuide);
+  }
+
+  hideGuide(isDone = false): void {
+    this.pointer.end();
+    if (!this._guideInfo?.shock) return this.finishHide(isDone);
+    this._isInClose = true;
+    ShakeUtils.shake(MyGame.inst.uiLayer2, shakeStrength);
+    TimerManager.ins().doTimer(shakeTime, 1, () => this.finishHide(isDone));
+  }
+
+  private finishHide(isDone: boolean): void {
+    const step = this._guideInfo;
+    if (isDone) return EventMgr.dispatch(GameEvent.guide_nextGuide);
+    this.clear();
+    if (step?.noclick) this.cover(0.5);
+    else this.ui.visible = false;
+    this.waiting.begin(step!);
+  }
+
+  cmdCallBack(): void {
+    const step = this._guideInfo;
+    if (!step) return;
+    this.hideGuide();
+    if (!step.nextCondition)
+      TimerManager.ins().doTimer(callbackDelay, 1, () => {
+        if (this._guideInfo === step) EventMgr.dispatch(GameEvent.guide_nextGuide);
+      });
+  }
+
+  /** Nothing may be tapped until the next step shows. */
+  changeGuide(): void {
+    this.clear();
+    this._isInClose = true;
+    this.ui.visible = true;
+    this.guideBg.visible = this.guideBg.touchable = true;
+  }
+
+  /** A film is about to begin. */
+  hideAllUI(): void {
+    this.ui.visible = false;
+  }
+
+  private clear(): void {
+    this._isInDelay = this._isInClose = false;
+    this._talkIdx = 0;
+    for (const part of [this.pointer, this.comic, this.panorama, this.dragHint, this.waiting]) part.end();
+    TimerManager.ins().removeAll(this);
+    const { bgimg, bgclose, guideBg, halfImg, talkGroup, talkGroup2, skipbtn } = this;
+    for (const part of [bgimg, bgclose, guideBg, halfImg, talkGroup, talkGroup2, skipbtn]) part.visible = false;
+    guideBg.touchable = false;
+  }
+}
+
+register("GuideGameView", GuideGameView);

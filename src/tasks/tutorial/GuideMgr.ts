@@ -1,0 +1,294 @@
+import { register } from "#declarations/classes.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { StepType } from "#declarations/tutorial.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { frames } from "#engine/frames.ts";
+import { showBars } from "#home/bars/showBars.ts";
+import { isBeforeStep } from "#home/navigation/tutorial.ts";
+import { net } from "#net/net.ts";
+import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { log } from "#shell/util/log.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { runCommands } from "./commands.ts";
+import type { GuideGameView } from "./GuideGameView.ts";
+import { GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
+
+/** Milliseconds before the first step, and between two of them. */
+const pause = 200;
+/** How long after the beginning the screen is still cleared for the first step. */
+const beginning = 500;
+/** The end of the early part. */
+const freeFrom = 9000;
+/** The side chain after which the main one goes on. */
+const lastOfFlag = 30_208;
+/** The lesson whose tap is answered by the next step at once. */
+const quickStep = 1305;
+
+const city: readonly string[] = [WindowType.HomeView, WindowType.TopView, WindowType.DownView];
+const view = () => FairyGUI.getOpenUI(WindowType.GuideGameView)[0] as GuideGameView | undefined;
+
+/** Whether the player stands in the home city, with nothing open over it and nothing on its way. */
+function isInCity(): boolean {
+  const others = FairyGUI.getOpenUIList().filter(
+    ({ className, option }) => !option.isTips && !city.includes(className),
+  );
+  return FairyGUI.isOpenUI(WindowType.HomeView) && !others.length && !FairyGUI.getLoadingUIList().length;
+}
+
+const isReady = (window: string) =>
+  window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window);
+
+/** Leads new players: it walks along the steps of the table `newguide` and shows each at its time. */
+export class GuideMgr {
+  private static shared?: GuideMgr;
+  static get inst(): GuideMgr {
+    return (this.shared ??= new GuideMgr());
+  }
+
+  /** Whether a step is shown. */
+  isInGuide = false;
+  /** The step that was last entered. */
+  currGuideId = 0;
+  /** The row of the step that was last shown. */
+  guideInfo: Step | null = null;
+  private _hasStart = false;
+  private _startTime = 0;
+  /** The event that ends the present step, or brings the window that it needs. */
+  private _preEvent = "";
+  /** The last lesson that had to begin again. */
+  private lostGroup?: number;
+
+  /** Called before each login. */
+  start(): void {
+    EventMgr.addEventListener(GameEvent.guide_open, this.startGuide, this);
+    EventMgr.addEventListener(GameEvent.playerLevelDataResult, this.checkEnableGuide, this);
+    EventMgr.addEventListener(GameEvent.barrierDataResult, this.checkEnableGuide, this);
+  }
+
+  startGuide(): void {
+    if (this._hasStart) return;
+    this._hasStart = true;
+    GuideDates.getDoneIdGuide();
+    if (GuideDates.doneId >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
+    TimerManager.ins().doTimer(pause, 1, this.begin, this);
+  }
+
+  private begin(): void {
+    this._startTime = frames.now;
+    this.checkGuide();
+  }
+
+  checkGuide(): void {
+    if (!MyConfig.openGuide || this.isInGuide) return;
+    GuideDates.isFirst = true;
+    this.doNext(false);
+  }
+
+  /** The player has come further: a step may have waited for that. */
+  checkEnableGuide(): void {
+    this.startGuide();
+    if (!MyConfig.openGuide || this.isInGuide) return;
+    const condition = stepOf(stepOf(GuideDates.doneId)?.nextguide ?? 0)?.beginCondition;
+    if (condition && GuideDates.checkCondition(condition)) this.doNext(false);
+  }
+
+  // From step to step
+
+  /** Leaves the present step, as a completed one unless told otherwise, and enters the next. */
+  doNext(isDone = true): void {
+    this.isInGuide = false;
+    home()?.changeScroll(true);
+    setVolumes();
+    const step = stepOf(this.currGuideId);
+    if (isDone) {
+      GuideDates.saveDoneId(this.currGuideId);
+      this.playSound(this.guideInfo?.sound);
+    }
+    if (this.currGuideId === freeFrom) this.checkGuideHasDo(step);
+    if (step && isAside(step) && isDone) this.goOnAside(step);
+    else this.enterNext(GuideDates.getNextGuide());
+  }
+
+  private goOnAside({ id, nextguide }: Step): void {
+    if (nextguide) return this.enterGuide(nextguide);
+    this.rest();
+    if (id !== lastOfFlag) return;
+    this.currGuideId = 0;
+    GuideDates.getDoneIdGuide();
+    this.checkGuide();
+  }
+
+  private enterNext(id: number): void {
+    if (id >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
+    const step = stepOf(id);
+    if (step && GuideDates.checkCondition(step.beginCondition)) this.enterGuide(id);
+    else this.rest();
+  }
+
+  /** The player is alone with the game, until there is a reason to go on. */
+  private rest(): void {
+    this.isInGuide = false;
+    FairyGUI.close(WindowType.GuideGameView);
+  }
+
+  /** Shows a step as soon as what it needs is there. */
+  enterGuide(id: number): void {
+    const step = stepOf(id);
+    if (!step) return this.rest();
+    this.currGuideId = id;
+    if (id === freeFrom) this.checkGuideHasDo(step);
+    const { extra, judge, jump, begin } = step.extra || {};
+    const dialogs = FairyGUI.getOpenUIList().filter(({ option }) => !option.isTips);
+    if ((extra && dialogs.length > city.length) || (jump && FairyGUI.isOpenUI(jump))) return this.doNext();
+    if (judge && findService<{ isUnionMember: boolean }>("GuildService")?.isUnionMember) {
+      this.rest();
+      return this.skipGuide();
+    }
+    if (!begin || isReady(begin)) return this.showGuide(id);
+    this.rest();
+    this.await(GameEvent.openUI + begin, this.enterShowGuide);
+    // The city is also there again when the last dialog over it closes.
+    EventMgr.addEventListener(GameEvent.windowListChanged, this.enterShowGuide, this);
+  }
+
+  enterShowGuide(): void {
+    const { begin = "" } = stepOf(this.currGuideId)?.extra || {};
+    if (!isReady(begin)) return;
+    this.forgetEvents();
+    this.showGuide(this.currGuideId);
+  }
+
+  /** Shows a step at once. Fights do so with those that belong to them. */
+  showGuide(id: number): void {
+    this.currGuideId = id;
+    if (frames.now - this._startTime < beginning) {
+      this._startTime = 0;
+      clearScreen();
+    }
+    const step = stepOf(id);
+    if (!step) {
+      log(`引导id错误:${id}---关闭引导`);
+      return this.rest();
+    }
+    this.isInGuide = true;
+    this.guideInfo = step;
+    this.forgetEvents();
+    EventMgr.addEventListener(GameEvent.guide_skip, this.skipGuide, this);
+    const [event] = step.nextCondition || [];
+    if (event) this.await(event, this.nextHanle2);
+    else EventMgr.addEventListener(GameEvent.guide_nextGuide, this.nextHandler1, this);
+    const shown = view();
+    if (shown?.showed) shown.showStep(id);
+    else FairyGUI.open([WindowType.GuideGameView, id]);
+  }
+
+  private await(event: string, handler: (event: Event) => void): void {
+    this._preEvent = event;
+    EventMgr.addEventListener(event, handler, this);
+  }
+
+  private forgetEvents(): void {
+    const { guide_skip, guide_nextGuide, windowListChanged } = GameEvent;
+    for (const event of [guide_skip, guide_nextGuide, windowListChanged, this._preEvent])
+      EventMgr.removeEventListener(event, null, this);
+    this._preEvent = "";
+  }
+
+  // The end of a step
+
+  /** Nothing may be touched until the next step shows. */
+  nextHandler1(): void {
+    this.forgetEvents();
+    view()?.changeGuide();
+    TimerManager.ins().doTimer(pause, 1, this.complete, this);
+  }
+
+  nextHanle2(event: Event): void {
+    const step = this.guideInfo;
+    if (!step?.nextCondition || event.name !== step.nextCondition[0]) return;
+    const isDragged = step.type === StepType.command && step.extra && step.extra.location1;
+    if (step.id !== quickStep && !isDragged) return this.nextHandler1();
+    this.forgetEvents();
+    this.doNext();
+  }
+
+  private complete(): void {
+    this.doNext();
+  }
+
+  skipGuide(): void {
+    const step = stepOf(this.currGuideId);
+    if (step) {
+      GuideDates.noticeGuide(step.id, step.skipnum);
+      GuideDates.saveDoneId(step.skipnum);
+      this.currGuideId = step.skipnum;
+    }
+    this.nextHandler1();
+  }
+
+  /**
+   * The way is lost, as after a broken connection: the lesson begins again, unless its gain is in hand. Returns false when
+   * that has not helped before.
+   */
+  beginAgain(): boolean {
+    const group = stepOf(this.currGuideId)?.group;
+    if (group === this.lostGroup) return false;
+    this.lostGroup = group;
+    this.forgetEvents();
+    GuideDates.getDoneIdGuide();
+    clearScreen();
+    this.doNext(false);
+    return true;
+  }
+
+  playSound([, end = "0"]: readonly string[] = []): void {
+    if (end === "0") return;
+    SoundMgr.inst.stopAllSound();
+    SoundMgr.inst.playSound(`${end}_mp3`);
+  }
+
+  /** What the end of the early part brings. */
+  checkGuideHasDo(step: Step | undefined): void {
+    const { check = [] } = step?.extra || {};
+    const { jsonExt } = MyData.user ?? {};
+    if (!jsonExt || jsonExt.newPlayerReward === 1) return;
+    if (check.some((entry) => entry.split(",")[0] === "vip"))
+      net.extraClientSend(3, 0, () => (jsonExt.newPlayerReward = 1));
+  }
+
+  excuteCmd({ ui, cmd }: Step, callback: () => void, owner: unknown): void {
+    runCommands(ui, cmd || {}, () => callback.call(owner));
+  }
+}
+
+const home = () =>
+  FairyGUI.getOpenUI(WindowType.HomeView)[0] as unknown as { changeScroll(isOn: boolean): void } | undefined;
+
+function showCity(): void {
+  for (const name of city) for (const window of FairyGUI.getOpenUI(name)) window.visible = true;
+  showBars();
+}
+
+function clearScreen(): void {
+  FairyGUI.closeAll(MyGame.inst.uiLayer2);
+  FairyGUI.open(WindowType.HomeView);
+}
+
+/** The early steps are to be heard over the music. What the player has chosen holds. */
+function setVolumes(): void {
+  const isEarly = isBeforeStep(Enumcommon.ID_150003);
+  const [music, sound] = CommonConfig.getData(isEarly ? Enumcommon.ID_150002 : Enumcommon.ID_150001);
+  SoundMgr.inst.musicVolume = music / 100;
+  SoundMgr.inst.soundVolume = sound / 100;
+  findService<{ loadSoundSetting(): void }>("UserInfoService")?.loadSoundSetting();
+}
+
+register("GuideMgr", GuideMgr);

@@ -1,0 +1,190 @@
+import type { GuideGameView as layout } from "#assets/ui/Guide/GuideGameView.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Rect } from "#engine/geometry.ts";
+import type { View } from "#kit/layout/layout.ts";
+import type { List } from "#kit/List.ts";
+import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import type { Step } from "./GuideDates.ts";
+import { moveTips, writeTips } from "./tips.ts";
+import { isCovered, type Target, targetOf } from "./target.ts";
+
+/** Milliseconds between two looks at the target, which may move, hide or be covered. */
+const pace = 100;
+/** For how many looks a target may be missing: windows take their time. */
+const patience = 30;
+/** Fingers need room, however small the control is. */
+const leastHole = 60;
+const beyond = 150;
+const edge = 10;
+const margin = 18;
+/** Below the middle of the target is the hand. */
+const [roomAbove, roomBelow] = [24, 90];
+
+/** Leaves one control of the game to be tapped, and nothing else. */
+export class Pointer {
+  /** Called when the player has tapped the target. */
+  onTap = () => {};
+  /** Called when there is nothing to be tapped. */
+  onMissing = () => {};
+
+  private step: Step | null = null;
+  private target: Target | null = null;
+  /** Where the target was at the last look, and where the hole is. */
+  private seenAt = "";
+  private holeAt = "";
+  private missing = 0;
+  private heldList: List | null = null;
+  private readonly finger = new DragonBonesLoader();
+
+  constructor(private readonly ui: View<typeof layout>) {
+    this.finger.touchable = false;
+    this.finger.on("complete", this.rest, this);
+    ui.fnger.addChild(this.finger);
+    this.close();
+  }
+
+  begin(step: Step): void {
+    this.end();
+    this.step = step;
+    this.missing = 0;
+    TimerManager.ins().doTimer(pace, 0, this.look, this);
+    this.look();
+  }
+
+  end(): void {
+    TimerManager.ins().remove(this.look, this);
+    this.step = null;
+    this.forget();
+    this.close();
+  }
+
+  /** Whether the step's target could be tapped now. */
+  canTap(step: Step): boolean {
+    return this.beneath(() => FairyGUI.reach(targetOf(step)?.control)) !== undefined;
+  }
+
+  /** Looks at the game as if the tutorial did not lie over it. */
+  private beneath<Seen>(look: () => Seen): Seen {
+    const { ui } = this;
+    ui.touchable = false;
+    try {
+      return look();
+    } finally {
+      ui.touchable = true;
+    }
+  }
+
+  private look(): void {
+    const target = targetOf(this.step!);
+    if (target?.control !== this.target?.control) this.take(target);
+    if (target && this.beneath(() => FairyGUI.reach(target.control))) return this.pointAt(target.control);
+    this.close();
+    // What lies over the target can be closed; then the finger comes back.
+    if (target && this.beneath(() => isCovered(target))) this.missing = 0;
+    else if (++this.missing > patience) this.onMissing();
+  }
+
+  private take(target: Target | undefined): void {
+    this.forget();
+    this.target = target ?? null;
+    target?.control.on("touchTap", this.onTargetTap, this);
+    const pane = target?.list?.scrollPane;
+    if (!pane?.touchable) return;
+    pane.touchable = false;
+    this.heldList = target!.list!;
+  }
+
+  private forget(): void {
+    this.target?.control.off("touchTap", this.onTargetTap, this);
+    this.target = null;
+    if (this.heldList?.scrollPane) this.heldList.scrollPane.touchable = true;
+    this.heldList = null;
+  }
+
+  private onTargetTap(): void {
+    this.end();
+    this.onTap();
+  }
+
+  // What is seen
+
+  /** A control that still moves is waited for. */
+  private pointAt(control: DisplayObject): void {
+    this.missing = 0;
+    const { x, y, width, height } = control.rectToStage();
+    const place = [x, y, width, height].map(Math.round).join();
+    const isStill = place === this.seenAt;
+    this.seenAt = place;
+    if (!isStill || place === this.holeAt) return;
+    this.holeAt = place;
+    const [offsetX = 0, offsetY = 0] = this.step!.guideoffset;
+    const middle = this.ui.fromStage(x + width / 2, y + height / 2);
+    const [wide, high] = [Math.max(leastHole, width), Math.max(leastHole, height)];
+    const [left, top] = [middle.x + offsetX - wide / 2, middle.y + offsetY - high / 2];
+    this.cut({ x: left, y: top, width: wide, height: high });
+  }
+
+  private cut({ x, y, width, height }: Rect): void {
+    const { ui } = this;
+    const [right, bottom] = [x + width, y + height];
+    const [maxX, maxY] = [MyGame.inst.stageWidth + beyond, MyGame.inst.stageHeight + beyond];
+    const sides: [DisplayObject, Rect][] = [
+      [ui.maskShape0, { x: -beyond, y: -beyond, width: right + beyond, height: y + beyond }],
+      [ui.maskShape1, { x: right, y: -beyond, width: maxX - right, height: bottom + beyond }],
+      [ui.maskShape2, { x, y: bottom, width: maxX - x, height: maxY - bottom }],
+      [ui.maskShape3, { x: -beyond, y, width: x + beyond, height: maxY - y }],
+    ];
+    for (const [side, rect] of sides) {
+      side.setPosition(rect.x, rect.y);
+      side.setSize(Math.max(0, rect.width), Math.max(0, rect.height));
+      side.visible = true;
+    }
+    ui.holeImg.setPosition(x - edge, y - edge);
+    ui.holeImg.setSize(width + 2 * edge, height + 2 * edge);
+    ui.fnger.setPosition(x + width / 2, y + height / 2);
+    ui.holeImg.visible = ui.fnger.visible = true;
+    this.finger.load("ui_xinshouyindao");
+    this.finger.play("wait", null, 0);
+    this.showWords({ x, y, width, height });
+    MyGame.inst.stage?.on("touchTap", this.onAnyTap, this, { capture: true });
+  }
+
+  /** A hint stands beside the hole, where there is more room. */
+  private showWords({ x, y, width, height }: Rect): void {
+    const words = this.step!.content[0]?.[3];
+    if (!words) return;
+    const { tipsImg } = this.ui;
+    writeTips(this.ui, words);
+    const { stageWidth, stageHeight } = MyGame.inst;
+    const left = x + (width - tipsImg.width) / 2;
+    const isLow = y > stageHeight / 2;
+    moveTips(
+      this.ui,
+      Math.max(margin, Math.min(left, stageWidth - tipsImg.width - margin)),
+      isLow ? y - tipsImg.height - roomAbove : y + height + roomBelow,
+    );
+  }
+
+  private close(): void {
+    const { ui } = this;
+    this.seenAt = this.holeAt = "";
+    for (const part of [ui.maskShape0, ui.maskShape1, ui.maskShape2, ui.maskShape3, ui.holeImg, ui.fnger])
+      part.visible = false;
+    ui.talkGroup.visible = false;
+    MyGame.inst.stage?.off("touchTap", this.onAnyTap, this, true);
+  }
+
+  /** A tap anywhere lets the finger press, so that it is seen. */
+  private onAnyTap(): void {
+    this.finger.armature = "ui_guide";
+    this.finger.play("start", null, 1);
+  }
+
+  private rest(): void {
+    this.finger.armature = "ui_xinshouyindao";
+    this.finger.play("wait", null, 0);
+  }
+}

@@ -1,0 +1,79 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { Step } from "./GuideDates.ts";
+import type { Pointer } from "./Pointer.ts";
+
+const pace = 1000;
+/** After how many quiet looks a tap is asked for again, and how often that is done. */
+const [quietLooks, mostRepeats] = [4, 2];
+/** After how many quiet looks there is no way on. */
+const lostLooks = 8;
+
+/** While one of these is open, something is under way. */
+const busyWindows = ["SmallLoadingUI", "NetReconnectUI", WindowType.FightView, WindowType.ConfirmView];
+const isBusy = () =>
+  FairyGUI.getLoadingUIList().length > 0 || busyWindows.some((name) => FairyGUI.isOpenUI(name));
+
+/**
+ * Watches over a step that waits for its event. The event may have come before anybody listened, and what the player has
+ * tapped may have been refused or lost: then the tutorial has to do something.
+ */
+export class Waiting {
+  /** The target is to be tapped again. */
+  onOverdue = () => {};
+  /** Nothing leads on from here. */
+  onLost = () => {};
+
+  private step: Step | null = null;
+  private quiet = 0;
+  private repeats = new Map<number, number>();
+
+  constructor(private readonly pointer: Pointer) {}
+
+  begin(step: Step): void {
+    this.step = step;
+    this.quiet = 0;
+    TimerManager.ins().doTimer(pace, 0, this.look, this);
+    this.tellOfWindow(step);
+  }
+
+  end(): void {
+    this.step = null;
+    TimerManager.ins().remove(this.look, this);
+  }
+
+  private look(): void {
+    const step = this.step!;
+    if (this.tellOfWindow(step)) return;
+    this.quiet = isBusy() || isAtWork(step) ? 0 : this.quiet + 1;
+    const repeats = this.repeats.get(step.id) ?? 0;
+    if (this.quiet >= quietLooks && repeats < mostRepeats && this.pointer.canTap(step)) {
+      this.repeats.set(step.id, repeats + 1);
+      this.end();
+      this.onOverdue();
+    } else if (this.quiet >= lostLooks) {
+      this.end();
+      this.onLost();
+    }
+  }
+
+  /** Whether the step waits for a window that has come already; then its event is sent once more. */
+  private tellOfWindow({ nextCondition }: Step): boolean {
+    const [event = ""] = nextCondition || [];
+    const prefix = [GameEvent.openUI, GameEvent.showUI].find((one) => event.startsWith(one));
+    const hasCome = prefix !== undefined && FairyGUI.getOpenUI(event.slice(prefix.length))[0]?.showed;
+    if (hasCome) EventMgr.dispatch(event);
+    return Boolean(hasCome);
+  }
+}
+
+/** Whether the player has what he needs: a window that he is to close, or places between which he drags. */
+function isAtWork({ ui, extra, nextCondition }: Step): boolean {
+  const [event = ""] = nextCondition || [];
+  const { closeUI } = GameEvent;
+  const window = extra && extra.location1 ? ui : event.startsWith(closeUI) ? event.slice(closeUI.length) : "";
+  return FairyGUI.isOpenUI(window);
+}

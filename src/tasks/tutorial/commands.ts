@@ -1,0 +1,154 @@
+import { findClass } from "#declarations/classes.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { Container } from "#engine/Container.ts";
+import { tween } from "#engine/Tween.ts";
+import type { Component } from "#kit/Component.ts";
+import type { ScrollPane } from "#kit/ScrollPane.ts";
+import { net } from "#net/net.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { GuideDates } from "./GuideDates.ts";
+
+/** The step from which on commands mean the fights of the chapters, and no longer the told one. */
+const ownFights = 1000;
+const openDelay = 500;
+const resumeDelay = 300;
+const nameDelay = 500;
+const shakeTime = 1000;
+const shakeStrength = 10;
+/** A short way takes less time than a long one. */
+const [nearWay, nearTime, farTime] = [300, 300, 800];
+
+interface Fights {
+  hookBattle(): void;
+  guideBattle(): void;
+}
+interface Battles {
+  getBattle(type: number): { scene: { pause(): void; resume(): void } } | undefined;
+}
+interface CommentRunner {
+  inst: { startBarrage(isTutorial: boolean): void; stopBarrage(): void };
+}
+
+const fights = () => findService<Fights>("FightService");
+const comments = () => (findClass("BarrageMgr") as unknown as CommentRunner | undefined)?.inst;
+
+function scene() {
+  const { GUIDE_BATTLE, HOOK_BATTLE } = FightTypeEnum;
+  const type = GuideDates.doneId < ownFights ? GUIDE_BATTLE : HOOK_BATTLE;
+  return findService<Battles>("BattleService")?.getBattle(type)?.scene;
+}
+
+/** Each call is a function of its own: several may wait at once. */
+const later = (delay: number, call: () => void) => TimerManager.ins().doTimer(delay, 1, () => call());
+
+const windowsOf = (names: string) => names.split(",").flatMap((name) => FairyGUI.getOpenUI(name).slice(0, 1));
+
+/** What a step may do, by the keys of its column `cmd`. `done` may never be called: then an event ends the step. */
+const commands: Readonly<Record<string, (value: any, done: () => void, window: string) => void>> = {
+  open(target: OpenTarget, done) {
+    FairyGUI.open(target);
+    done();
+  },
+  openUI(target: OpenTarget, done) {
+    later(openDelay, () => {
+      FairyGUI.open(target);
+      done();
+    });
+  },
+  closeUI(name: string, done) {
+    FairyGUI.close(name);
+    done();
+  },
+  showUI(names: string, done) {
+    for (const window of windowsOf(names)) window.visible = true;
+    done();
+  },
+  hideUI(names: string, done) {
+    for (const window of windowsOf(names)) window.visible = false;
+    done();
+  },
+  home(page: number, done) {
+    later(openDelay, () => {
+      Commander.home(page);
+      FairyGUI.close("NewDailyTaskView");
+      done();
+    });
+  },
+  scroll,
+
+  autoBattle(_value, done) {
+    fights()?.hookBattle();
+    done();
+  },
+  showBattle() {
+    fights()?.guideBattle();
+  },
+  pauseBattle(_value, done) {
+    scene()?.pause();
+    done();
+  },
+  startBattle(_value, done) {
+    later(resumeDelay, () => scene()?.resume());
+    done();
+  },
+
+  createRole(_value, done) {
+    if (!MyData.isNewPlayer || MyData.user) return done();
+    // The role may also come with a new login, when the word of its making was lost.
+    EventMgr.once(GameEvent.ENTER_GAME, () => done(), commands);
+    createRole();
+  },
+  shake(_value, done) {
+    const { guideLayer } = MyGame.inst;
+    ShakeUtils.shake(guideLayer, shakeStrength);
+    later(shakeTime, done);
+  },
+  startDanmu(_value, done) {
+    comments()?.startBarrage(true);
+    done();
+  },
+  stopDanmu(_value, done) {
+    comments()?.stopBarrage();
+    done();
+  },
+  video(name: string, done) {
+    FairyGUI.open(["VideoView", { url: `resource/video/${name}.mp4`, onFinish: done }]);
+  },
+  switchHero: (_value, done) => done(),
+  autoComplete: (_value, done) => done(),
+  systemOpen: () => {},
+  list: () => {},
+};
+
+export function runCommands(window: string, all: Readonly<Record<string, unknown>>, done: () => void): void {
+  for (const [name, value] of Object.entries(all)) commands[name]?.(value, done, window);
+}
+
+/** Scrolls the map of a window to one of its places. */
+function scroll(name: string, done: () => void, window: string): void {
+  const map = FairyGUI.control(window, "map") as Component | undefined;
+  const [land] = map?.children ?? [];
+  const place = land instanceof Container ? land.child(name) : undefined;
+  const pane = map?.scrollPane;
+  if (!place || !pane) return done();
+  const goal = Math.min(Math.floor(place.x / 2), pane.maxX);
+  const way = Math.abs(pane.posX - goal);
+  if (!way) return done();
+  tween<ScrollPane>(pane)
+    .to({ posX: goal }, way < nearWay ? nearTime : farTime)
+    .call(done);
+}
+
+/** The player chooses a name later. One that somebody has already gives way to the next. */
+function createRole(): void {
+  net.register(CommonConfig.randomName(), null, null, () => later(nameDelay, createRole));
+}

@@ -1,0 +1,58 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { List } from "#kit/List.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { Window } from "#shell/windows/Window.ts";
+import type { Step } from "./GuideDates.ts";
+
+interface ItemTips {
+  getButtByIndex(index: number): DisplayObject | undefined;
+}
+
+export interface Target {
+  control: DisplayObject;
+  /** The list in which the control is or stands. */
+  list?: List;
+}
+
+/** What a step points at, if it is there. */
+export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined {
+  if (typeof finger === "number") {
+    const control = (FairyGUI.getOpenUI(ui)[0] as unknown as ItemTips | undefined)?.getButtByIndex(finger);
+    return control && { control };
+  }
+  const [name, index, part] = typeof finger === "string" ? [finger] : finger;
+  const object = FairyGUI.control(ui, [...wayTo(fingerFather), name].join("/"));
+  if (index === undefined || !(object instanceof List)) return object && { control: object };
+  const place = typeof part === "number" && part ? placeOf(object, part) : index;
+  if (!object.cellAt(place) && place < object.numItems) object.scrollToItem(place);
+  const cell = object.cellAt(place);
+  const control = typeof part === "string" ? cell?.find(part) : cell;
+  return control && { control, list: object };
+}
+
+/** The names on the way to the control. Two of them stand for what a window shows at present. */
+function wayTo([first, ...others]: readonly string[]): readonly string[] {
+  if (first === undefined) return [];
+  if (first === "curView") return ["viewStack", ...others];
+  return first === "map" && !others.length ? ["map", "map"] : [first, ...others];
+}
+
+const placeOf = (list: List, itemID: number) =>
+  Math.max(
+    0,
+    Array.from({ length: list.numItems }, (_, index) => list.cellAt(index)?.data).findIndex(
+      (item) => item?.itemID === itemID,
+    ),
+  );
+
+/** Whether another window, or what belongs to one, lies over a control. The player can close that. */
+export function isCovered({ control }: Target): boolean {
+  const { x, y, width, height } = control.rectToStage();
+  const met = control.stage?.hitTest(x + width / 2, y + height / 2);
+  return !!met && met !== control.stage && windowOf(met) !== windowOf(control);
+}
+
+function windowOf(object: DisplayObject | null): Window | undefined {
+  for (; object; object = object.parent) if (object instanceof Window) return object;
+  return undefined;
+}

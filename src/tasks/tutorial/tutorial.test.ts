@@ -1,0 +1,140 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import type { NewguideRow } from "#assets/tables/newguide.ts";
+import { chain, type Lesson, say, saved, tap, tapUntilClosed } from "#assets/tables/tutorial/words.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { logger } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import "#home/dialogs/AlertView.ts";
+import "#home/dialogs/ConfirmView.ts";
+import { GuideDates } from "./GuideDates.ts";
+import type { GuideGameView } from "./GuideGameView.ts";
+import { GuideMgr } from "./GuideMgr.ts";
+import "./GuideGameView.ts";
+
+const savedSettings: [key: string | number, value: string][] = [];
+
+function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> = {}): GuideMgr {
+  useTables({ name: "newguide", keys: ["id"], rows: chain(1, lessons) } as never);
+  MyData.user = Object.assign(new UserData(), { level: 1, barrierID: 1, ...user });
+  MyData.user.json = { clientSetting: setting ? { [ClientSettingType.GUIDE_IDS]: setting } : {} };
+  Object.assign(GuideDates, { doneId: 0, compIds: [], isFirst: false });
+  GuideDates.getDoneIdGuide();
+  GuideMgr["shared"] = undefined;
+  return GuideMgr.inst;
+}
+
+beforeAll(async () => {
+  await useGame("Guide");
+  for (const kind of ["log", "error"] as const) vi.spyOn(logger, kind).mockReturnValue();
+});
+beforeEach(() => {
+  savedSettings.length = 0;
+  MyConfig.openGuide = true;
+  vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => void savedSettings.push([key, value]));
+});
+afterEach(async () => {
+  await closeWindows();
+  vi.mocked(MyData.saveSetting).mockRestore();
+});
+
+const line = say(10_405, "…");
+const lessons: Lesson[] = [
+  { name: "a", first: 100, steps: [saved(line)] },
+  { name: "b", first: 300, steps: [line, saved(line), line] },
+  { name: "c", first: 400, steps: [line, line] },
+  { name: "d", first: 500, condition: { lv: 5 }, steps: [line] },
+];
+
+test.each([
+  ["", 0, 100],
+  ["100|100", 100, 300],
+  // A lesson whose gain is in hand is over.
+  ["301|100,301", 302, 400],
+  // What was saved last counts more than the first number; a part that is no number is left out.
+  ["100|301,x,100", 302, 400],
+  ["500|100,301,401,500", 500, 0],
+  ["nonsense", 0, 100],
+])("after %j, step %i is done and %i comes next", (setting, done, next) => {
+  lead(lessons, setting);
+  expect([GuideDates.doneId, GuideDates.getNextGuide()]).toEqual([done, next]);
+});
+
+test("a chain that leads back ends, and only steps of the main chain further on are kept", () => {
+  lead(lessons, "301|100,301");
+  GuideDates.saveDoneId(300);
+  expect([GuideDates.doneId, savedSettings]).toEqual([302, []]);
+  GuideDates.saveDoneId(401);
+  expect(savedSettings).toEqual([[ClientSettingType.GUIDE_IDS, "401|100,301,401"]]);
+  const back: Partial<NewguideRow>[] = [
+    { id: 100, group: 1, nextguide: 200, savePoint: 1 },
+    { id: 200, group: 2, nextguide: 100, savePoint: 1 },
+  ];
+  useTables({ name: "newguide", keys: ["id"], rows: back } as never);
+  Object.assign(GuideDates, { doneId: 200, compIds: [100, 200] });
+  expect(GuideDates.getNextGuide()).toBe(0);
+});
+
+const overlay = () => FairyGUI.getOpenUI("GuideGameView")[0] as GuideGameView | undefined;
+
+test("talk goes on by taps, of which a quick second one is the same; then one control alone can be tapped, through the tutorial", async () => {
+  const onConfirm = vi.fn();
+  const guide = lead([
+    {
+      name: "a",
+      first: 100,
+      steps: [say(10_405, "一", "二"), tapUntilClosed("ConfirmView", "ConfirmView", "btnConfirm")],
+    },
+    { name: "b", first: 200, condition: { lv: 2 }, steps: [line] },
+  ]);
+  guide.checkGuide();
+  await passTime(700);
+  FairyGUI.open(["ConfirmView", { content: "?", onConfirm }]);
+  await passTime();
+  expect([guide.isInGuide, overlay()!.talktxt.text]).toEqual([true, "一"]);
+  for (let taps = 0; taps < 2; taps++) FairyGUI.click(overlay()!.bgclose);
+  expect(overlay()!.talktxt.text).toBe("二");
+  await passTime(600);
+  FairyGUI.click(overlay()!.bgclose);
+  await passTime(1000);
+
+  const { stage } = overlay()!;
+  const [button, cancel] = ["btnConfirm", "btnCancel"].map((name) => FairyGUI.control("ConfirmView", name)!);
+  expect([FairyGUI.reach(button!), FairyGUI.reach(cancel!)]).toEqual([expect.anything(), undefined]);
+  const { x, y } = FairyGUI.reach(button!)!;
+  expect(overlay()!.fnger.toStage()).toEqual({ x, y });
+  // What lies over the control can be used until it has gone.
+  FairyGUI.open(["AlertView", { content: "!" }]);
+  await passTime();
+  expect(overlay()!.fnger.visible).toBe(false);
+  expect(FairyGUI.reach(FairyGUI.control("AlertView", "btnClose"))).toBeDefined();
+  FairyGUI.close("AlertView");
+  await passTime(700);
+  stage!.hitTest(x, y)!.dispatch("touchTap", { x, y });
+  await passTime(1000);
+  expect(onConfirm).toHaveBeenCalledOnce();
+  // The next lesson waits for a level.
+  expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 101, undefined]);
+});
+
+test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
+  const guide = lead([
+    { name: "a", first: 100, steps: [line] },
+    { name: "b", first: 200, steps: [tap("ConfirmView", "btnConfirm"), line] },
+    { name: "c", first: 300, steps: [line] },
+  ], "100|100");
+  const begun: number[] = [];
+  const { showGuide } = guide;
+  guide.showGuide = (id) => {
+    begun.push(id);
+    showGuide.call(guide, id);
+  };
+  guide.checkGuide();
+  await passTime(8000);
+  expect([begun, savedSettings.at(-1)]).toEqual([[200, 200, 300], [ClientSettingType.GUIDE_IDS, "201|100,201"]]);
+});
