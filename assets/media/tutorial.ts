@@ -101,6 +101,8 @@ function panorama(): Picture {
 
 export const resources: Resources = {
   ...Object.fromEntries(Object.values(speakers).map((hero) => [`half${hero}_png`, half(hero)])),
-  ...Object.fromEntries(Object.entries(panels).map(([name, picture]) => [`guideCartoon${name}_png`, picture])),
+  ...Object.fromEntries(
+    Object.entries(panels).map(([name, picture]) => [`guideCartoon${name}_png`, picture]),
+  ),
   guidePanorama_jpg: panorama(),
 };

@@ -85,7 +85,10 @@ export const firstSteps: readonly Lesson[] = [
     name: "布阵",
     first: 1800,
     steps: [
-      talk([suQing, "侦察兵说，下一关的敌人\n专打我们的后排！"], [shield, "那就让皮厚的站前面，\n后排交给他们保护。"]),
+      talk(
+        [suQing, "侦察兵说，下一关的敌人\n专打我们的后排！"],
+        [shield, "那就让皮厚的站前面，\n后排交给他们保护。"],
+      ),
       goTo("ExplorationView", "btnBattle"),
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "看看我们的阵型"),
       say(shield, "按住一位英雄，拖到别的位置，\n两人就会换位。试试看！"),
@@ -109,7 +112,14 @@ export const firstSteps: readonly Lesson[] = [
       say(rivet, "弱的敌人不用一个个看。\n我给战场装了加速器，嘿嘿！"),
       goTo("ExplorationView", "btnBattle"),
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "继续前进"),
-      saved(tapUntilClosed("FastFightChapterView", "FightReadyView", "fastFightBtn", "一路打过去！\n想停下，点窗外就行")),
+      saved(
+        tapUntilClosed(
+          "FastFightChapterView",
+          "FightReadyView",
+          "fastFightBtn",
+          "一路打过去！\n想停下，点窗外就行",
+        ),
+      ),
       tapUntilClosed("GainitemView", "ExplorationView", "arwardBar", "打了这么多关，奖励别忘了"),
     ],
   },
@@ -132,7 +142,12 @@ export const firstSteps: readonly Lesson[] = [
       goTo("HomeView", "btnBase"),
       tapToOpen("StoryMissionMainView", "HomeView", "storyBtn", "看看完成了哪些"),
       saved(
-        tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive", "完成的任务，逐个领取"),
+        tapUntilClosed(
+          "GainitemView",
+          "StoryMissionMainView",
+          "taskList/0/btnReceive",
+          "完成的任务，逐个领取",
+        ),
       ),
       tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive"),
       tapUntilClosed("GainitemView", "StoryMissionMainView", "taskList/0/btnReceive"),
@@ -143,7 +158,10 @@ export const firstSteps: readonly Lesson[] = [
     name: "启程",
     first: 8999,
     steps: [
-      talk([suQing, "指挥官，最难的一天过去了。\n以后每天都会有新的惊喜。"], [owl, "往哪走，你说了算。\n我们都跟着你。"]),
+      talk(
+        [suQing, "指挥官，最难的一天过去了。\n以后每天都会有新的惊喜。"],
+        [owl, "往哪走，你说了算。\n我们都跟着你。"],
+      ),
       {
         ...say(suQing, "这是全城的心意，请收下！"),
         extra: { check: ["vip,1"] },

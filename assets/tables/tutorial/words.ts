@@ -37,7 +37,11 @@ export function tap(ui: string, path: string, hint = "", more: Words = {}): Word
   const isLast = item > 0 && names.length - item <= 2;
   const at = isLast ? item - 1 : names.length - 1;
   const [list, index, part] = names.slice(at);
-  const finger = !isLast ? list! : part ? ([list!, Number(index), part] as const) : ([list!, Number(index)] as const);
+  const finger = !isLast
+    ? list!
+    : part
+      ? ([list!, Number(index), part] as const)
+      : ([list!, Number(index)] as const);
   const content: Line[] = hint ? [[1, "0", "0", hint]] : [];
   return { ui, fingerFather: names.slice(0, at), finger, content, isSkip: 2, ...more };
 }
@@ -83,7 +87,9 @@ export function chain(firstGroup: number, lessons: readonly Lesson[]): NewguideR
       return {
         ...{ ...plain, ...step, id, group: firstGroup + index },
         ...{ nextguide: 0, skipnum: 0, extra_des: `${name}${place + 1}`, extra: step.extra ?? 0 },
-        ...(condition && !place ? { beginCondition: condition, extra: { begin: "HomeView", ...step.extra } } : {}),
+        ...(condition && !place
+          ? { beginCondition: condition, extra: { begin: "HomeView", ...step.extra } }
+          : {}),
         ...(isLast ? { savePoint: 1 } : {}),
       };
     });

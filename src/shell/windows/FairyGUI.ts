@@ -113,7 +113,8 @@ export class FairyGUI implements WindowLoader {
     if (!object || !stage) return undefined;
     const { x, y, width, height } = object.rectToStage();
     const middle = { x: x + width / 2, y: y + height / 2 };
-    for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent) if (met === object) return middle;
+    for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent)
+      if (met === object) return middle;
     return undefined;
   }
 

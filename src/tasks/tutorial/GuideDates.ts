@@ -14,7 +14,8 @@ const firstSideGroup = 300;
 
 export const isAside = ({ group }: Step) => group >= firstSideGroup;
 
-const numbersOf = (text: string | undefined) => (text ?? "").split(",").map((part) => Number.parseInt(part, 10));
+const numbersOf = (text: string | undefined) =>
+  (text ?? "").split(",").map((part) => Number.parseInt(part, 10));
 
 /** How far the player is in the tutorial. */
 export class GuideDates {
@@ -47,7 +48,7 @@ export class GuideDates {
 
   /** The next step that was not completed yet, or 0. Ids rise along the chain: one that leads back ends it. */
   static getNextGuide(): number {
-    for (let id = this.doneId; ; ) {
+    for (let id = this.doneId; ;) {
       if (stepOf(id)?.savePoint) this.keep(id);
       const next = id < this.startId ? this.startId : (stepOf(id)?.nextguide ?? 0);
       if (next <= id) return 0;

@@ -291,7 +291,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     for (const part of [this.pointer, this.comic, this.panorama, this.dragHint, this.waiting]) part.end();
     TimerManager.ins().removeAll(this);
     const { bgimg, bgclose, guideBg, halfImg, talkGroup, talkGroup2, skipbtn } = this;
-    for (const part of [bgimg, bgclose, guideBg, halfImg, talkGroup, talkGroup2, skipbtn]) part.visible = false;
+    for (const part of [bgimg, bgclose, guideBg, halfImg, talkGroup, talkGroup2, skipbtn])
+      part.visible = false;
     guideBg.touchable = false;
   }
 }

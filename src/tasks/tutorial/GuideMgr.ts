@@ -43,8 +43,7 @@ function isInCity(): boolean {
   return FairyGUI.isOpenUI(WindowType.HomeView) && !others.length && !FairyGUI.getLoadingUIList().length;
 }
 
-const isReady = (window: string) =>
-  window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window);
+const isReady = (window: string) => (window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window));
 
 /** Leads new players: it walks along the steps of the table `newguide` and shows each at its time. */
 export class GuideMgr {

@@ -12,7 +12,15 @@ export class Panorama {
   }
 
   /** Times and places as the tutorial's table has them: places are those of the scrolled list. */
-  begin([firstTime = 0, lastTime = 0, scale = 1, first = 0, zoomTime = 0, last = 0, start = 0]: readonly number[]): void {
+  begin([
+    firstTime = 0,
+    lastTime = 0,
+    scale = 1,
+    first = 0,
+    zoomTime = 0,
+    last = 0,
+    start = 0,
+  ]: readonly number[]): void {
     const { list } = this;
     const pane = list.scrollPane!;
     list.data = [0];

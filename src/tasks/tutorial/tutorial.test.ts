@@ -123,11 +123,14 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
 });
 
 test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
-  const guide = lead([
-    { name: "a", first: 100, steps: [line] },
-    { name: "b", first: 200, steps: [tap("ConfirmView", "btnConfirm"), line] },
-    { name: "c", first: 300, steps: [line] },
-  ], "100|100");
+  const guide = lead(
+    [
+      { name: "a", first: 100, steps: [line] },
+      { name: "b", first: 200, steps: [tap("ConfirmView", "btnConfirm"), line] },
+      { name: "c", first: 300, steps: [line] },
+    ],
+    "100|100",
+  );
   const begun: number[] = [];
   const { showGuide } = guide;
   guide.showGuide = (id) => {
@@ -136,5 +139,8 @@ test("a lesson whose target has gone begins again once, and is skipped when that
   };
   guide.checkGuide();
   await passTime(8000);
-  expect([begun, savedSettings.at(-1)]).toEqual([[200, 200, 300], [ClientSettingType.GUIDE_IDS, "201|100,201"]]);
+  expect([begun, savedSettings.at(-1)]).toEqual([
+    [200, 200, 300],
+    [ClientSettingType.GUIDE_IDS, "201|100,201"],
+  ]);
 });
