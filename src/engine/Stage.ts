@@ -100,6 +100,10 @@ export class Stage extends Container {
       canvas.setPointerCapture(finger);
       this.touches.begin(...point(event));
     });
+    // Whether a field that is being written in loses the focus is up to the field.
+    canvas.addEventListener("mousedown", (event) => {
+      if (document.activeElement !== document.body) event.preventDefault();
+    });
     canvas.addEventListener("pointermove", (event) => {
       if (event.pointerId === finger) this.touches.move(...point(event));
     });

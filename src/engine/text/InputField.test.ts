@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { Container } from "../Container.ts";
+import { Shape } from "../Shape.ts";
 import { Stage } from "../Stage.ts";
 import { InputField } from "./InputField.ts";
 
@@ -20,4 +22,19 @@ test("an input reports what is written, within its limits, and loses the focus t
   field.text = "";
   stage.touches.begin(10, 500);
   expect(heard).toEqual(["focusIn ", "change 12", "change 123", "focusOut "]);
+});
+
+test("a touch on a field's companion leaves the focus there", () => {
+  const stage = new Stage();
+  const field = stage.addChild(new InputField());
+  const button = stage.addChild(new Container());
+  const sign = button.addChild(new Shape(50, 50));
+  field.companion = button;
+  field.focus();
+  button.setPosition(0, 100);
+  stage.touches.begin(10, 110);
+  stage.touches.end(10, 110);
+  expect([sign.rectToStage().y, field.focused]).toEqual([100, true]);
+  stage.touches.begin(10, 500);
+  expect(field.focused).toBe(false);
 });

@@ -1,3 +1,4 @@
+import type { DisplayObject } from "../DisplayObject.ts";
 import type { EngineEvent } from "../Emitter.ts";
 import type { Rect } from "../geometry.ts";
 import { hasPage } from "../node.ts";
@@ -13,7 +14,8 @@ const hintColor = 0x7f93b5;
 
 /**
  * A text that the player can change. It emits "change" at every keystroke, "focusIn" and "focusOut". Only while it has
- * the focus an input element of the page stands in its place; else it is drawn like any text.
+ * the focus an input element of the page stands in its place; else it is drawn like any text. Where somebody listens to
+ * "submit", the key that ends a line sends that and the field stays open.
  */
 export class InputField extends TextField {
   /** The most letters that can be written; 0 for any number. */
@@ -21,6 +23,8 @@ export class InputField extends TextField {
   /** Takes nothing but digits. */
   numeric = false;
   focused = false;
+  /** A touch on this leaves the focus here: whoever has sent a line may write the next one. */
+  companion: DisplayObject | null = null;
 
   private shownHint = "";
   private isPassword = false;
@@ -91,7 +95,10 @@ export class InputField extends TextField {
 
   /** The text is complete before whatever was touched answers. */
   private onTouchElsewhere(event: EngineEvent): void {
-    if (event.target !== this) this.blur();
+    const { companion } = this;
+    for (let touched = event.target as DisplayObject | null; touched; touched = touched.parent)
+      if (touched === this || touched === companion) return;
+    this.blur();
   }
 
   private openElement(): void {
@@ -106,7 +113,9 @@ export class InputField extends TextField {
     element.addEventListener("blur", () => this.blur());
     element.addEventListener("keydown", (event) => {
       const { key, isComposing } = event as KeyboardEvent;
-      if (key === "Enter" && !isComposing && !this.multiline) this.blur();
+      if (key !== "Enter" || isComposing || this.multiline) return;
+      if (this.hasListener("submit")) this.emit("submit");
+      else this.blur();
     });
     this.overlay = new PageElement(this);
     this.overlay.bind(element);
@@ -125,7 +134,8 @@ export class InputField extends TextField {
   /** Takes out of the page's input what the field does not allow, or puts in what the game has written. */
   private correctElement(): void {
     const { element, text } = this;
-    if (element && !this.composing && element.value !== text) element.value = text;
+    // A field that was emptied is empty at once: what was typed there has been sent.
+    if (element && (!this.composing || !text) && element.value !== text) element.value = text;
   }
 
   override rewrite(): void {

@@ -9,7 +9,7 @@ export function inputElementFor(field: InputField): HTMLInputElement | HTMLTextA
   const element = document.createElement(multiline ? "textarea" : "input");
   if (element instanceof HTMLInputElement) element.type = password ? "password" : "text";
   element.inputMode = numeric ? "numeric" : "text";
-  element.enterKeyHint = multiline ? "enter" : "done";
+  element.enterKeyHint = multiline ? "enter" : field.hasListener("submit") ? "send" : "done";
   element.autocomplete = "off";
   element.spellcheck = false;
   element.placeholder = field.hint;

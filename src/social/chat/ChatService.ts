@@ -21,17 +21,12 @@ import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/Even
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
+import type { SharedHero } from "./sharedHeroes.ts";
 import { composingForm, plainForm, shownText, textToSend } from "./shareTexts.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
 
 /** A friend with whom the player talks alone. 0 stands for the way to more friends. */
 export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
-
-/** What the window of a shared hero is opened with. */
-export interface SharedHero {
-  defId: number;
-  cards: readonly NewCardData[];
-}
 
 const byTime = (messages: readonly HPChatMsg[]) => messages.toSorted((a, b) => a.m_dtTime - b.m_dtTime);
 const { union, system, sytem_Lamp } = ChatChannelType;

@@ -11,7 +11,7 @@ import { getItemConfig } from "#services/items/itemTables.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ChatService } from "./ChatService.ts";
-import { heroIn, recordIn } from "./foreignRecords.ts";
+import { recordIn, sharedHeroIn } from "./sharedHeroes.ts";
 
 type Message = Chat_proto.HPChatMsg;
 type Share = Chat_proto.ChatShareData;
@@ -134,6 +134,8 @@ test("no line that a player makes up changes the look of the chat, or leads else
     expect(plain.join("")).not.toContain("\n");
   }
 });
+
+const heroIn = (value: unknown) => sharedHeroIn({ cards: [value] })?.cards[0];
 
 test("of another player's hero only what has the right shape is taken", () => {
   const own = { id: "7", defId: heroId, star: 5, level: 100, power: 1234, attr201: 99 };

@@ -7,7 +7,7 @@ import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { recordIn } from "./foreignRecords.ts";
+import { recordIn } from "./sharedHeroes.ts";
 
 /** What is shared in the chat, as texts: while it is written, as it is sent, and as it is read. */
 

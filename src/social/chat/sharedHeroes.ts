@@ -1,7 +1,32 @@
 import { NewCardData } from "#declarations/NewCardData.ts";
+import { ChatShareType } from "#declarations/social.ts";
+import type { ChatShareData } from "#schema/Chat_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 
-/** Records that another player's client has written. Only what has the right shape is taken out of them. */
+/** Heroes on their way through the chat. */
+
+/** What the window of somebody else's hero is opened with. */
+const windowOf = (hero: NewCardData) => ({
+  id: hero.defId,
+  defId: hero.defId,
+  index: hero.id,
+  race: hero.camp,
+  isBag: false,
+  showType: 2,
+  isHeroYoke: false,
+  cards: [hero],
+  isBlood: false,
+});
+export type SharedHero = ReturnType<typeof windowOf>;
+
+export const shareOfHero = (hero: NewCardData): ChatShareData => ({
+  m_nType: ChatShareType.hero,
+  m_nId: String(hero.id),
+  extraJson: JSON.stringify({ heroID: hero.defId }),
+  extraJson2: JSON.stringify(windowOf(hero)),
+});
+
+// What comes back was written by another player's client: only what has the right shape is taken out of it.
 
 type Fields = Record<string, unknown>;
 type Check = (value: any) => boolean;
@@ -67,13 +92,14 @@ const numbers = new Set(
   ).split(" "),
 );
 
-/** Another player's hero, as far as it can be shown. */
-export function heroIn(value: unknown): NewCardData | undefined {
+/** The window of a hero that somebody has shared, as far as it can be shown. */
+export function sharedHeroIn(record: unknown): SharedHero | undefined {
+  const value: unknown = isRecord(record) && Array.isArray(record.cards) ? record.cards[0] : undefined;
   if (!isRecord(value) || !number(value.defId) || !number(value.star)) return undefined;
   if (!getConfigByDefId(value.defId as number)) return undefined;
   const known = Object.entries(value).filter(([name, part]) => {
     const isNumber = numbers.has(name) || /^attr\d{1,4}$/.test(name);
     return isNumber ? number(part) : Object.hasOwn(others, name) && others[name]!(part);
   });
-  return Object.assign(new NewCardData(), Object.fromEntries(known));
+  return windowOf(Object.assign(new NewCardData(), Object.fromEntries(known)));
 }

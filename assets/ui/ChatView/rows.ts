@@ -1,0 +1,109 @@
+import type { FacePanel, TitleBadge } from "#assets/ui/common/heads.ts";
+import { button, buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
+import type { Stick } from "#kit/layout/source.ts";
+
+/** The rows of the chat. They are as wide as their list, and as high as what was said. */
+
+const quiet = "#9fb4d6";
+const middle = { valign: "middle" } as const;
+const width = 584;
+
+/** A speaker's line, from the left, or for the player's own ones from the right. */
+function chatItem(isOwn: boolean) {
+  const stick: { stick?: Stick } = isOwn ? { stick: "right" } : {};
+  const from = (x: number, size: number) => (isOwn ? width - x - size : x);
+  const align = isOwn ? "right" : "left";
+  return component({
+    size: [width, 120],
+    controllers: { soul: ["none", "worn"], glory: ["none", "some"] },
+    children: {
+      bubble: loader([from(86, 400), 40, 400, 72], { sizing: "stretch" }),
+      messageText: text([from(118, 344), 54, 344, 0], {
+        size: "name",
+        fit: "height",
+        lineSpacing: 4,
+        rich: true,
+      }),
+      nameText: text([from(96, 190), 6, 190, 30], {
+        size: "label",
+        color: quiet,
+        align,
+        ...middle,
+        ...stick,
+      }),
+      gloryPlate: image("ChatView/glory", [0, 7, 76, 28]),
+      gloryLevelText: text([0, 7, 76, 27], {
+        ...{ size: "note", bold: true, color: "#ffe9a8", align: "center" },
+        ...middle,
+      }),
+      soulTitle: text([0, 6, 110, 30], { size: "note", color: "#7fe0b0", ...middle }),
+      signLoader: part<typeof TitleBadge>("common/TitleBadge", [from(478, 100), 3, 188, 64], {
+        scale: 0.53,
+        ...(isOwn ? {} : { stick: "right" }),
+      }),
+      faceCom: part<typeof FacePanel>("common/FacePanel", [from(6, 74), 8, 92, 92], { scale: 0.8, ...stick }),
+    },
+    show: {
+      soulTitle: { soul: ["worn"] },
+      gloryPlate: { glory: ["some"] },
+      gloryLevelText: { glory: ["some"] },
+    },
+  });
+}
+
+export const OtherChatItem = chatItem(false);
+export const MyChatItem = chatItem(true);
+
+export const SystemChatItem = component({
+  size: [width, 56],
+  children: {
+    plate: image("ChatView/notice", [6, 4, width - 12, 48], { stick: ["width", "height"] }),
+    sign: image("ChatView/megaphone", [14, 11, 34, 34]),
+    systemText: text([54, 14, width - 74, 0], {
+      size: "label",
+      bold: true,
+      color: "#cc0000",
+      fit: "height",
+      rich: true,
+      stick: "width",
+    }),
+  },
+});
+
+/** Somebody with whom the player talks alone, or the way to more of them. */
+export const PersonChatHeadItem = buttonComponent({
+  size: [108, 128],
+  controllers: { button: ["up", "selected"], type: ["partner", "add"] },
+  button: { press: "none", sound: "tab" },
+  children: {
+    chosen: image("common/cardGold", [0, 0, 108, 128]),
+    face: part<typeof FacePanel>("common/FacePanel", [17, 14, 92, 92], { scale: 0.8 }),
+    nameText: text([2, 94, 104, 28], { size: "note", align: "center", ...middle }),
+    deleteBtn: button("ChatView/DeleteButton", [64, -6, 48, 48]),
+    addSign: image("common/plus", [30, 24, 48, 48]),
+    addText: text([2, 94, 104, 28], {
+      text: "更多好友",
+      size: "note",
+      color: quiet,
+      align: "center",
+      ...middle,
+    }),
+  },
+  show: {
+    chosen: { button: ["selected"], type: ["partner"] },
+    face: { type: ["partner"] },
+    nameText: { type: ["partner"] },
+    deleteBtn: { button: ["selected"], type: ["partner"] },
+    addSign: { type: ["add"] },
+    addText: { type: ["add"] },
+  },
+});
+
+/** Forgets a private talk. */
+export const DeleteButton = buttonComponent({
+  size: [48, 48],
+  children: {
+    plate: image("common/roundRed", [10, 8, 32, 33]),
+    sign: image("common/close", [17, 15, 18, 18]),
+  },
+});

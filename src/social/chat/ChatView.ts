@@ -1,0 +1,302 @@
+import type { ChatView as layout } from "#assets/ui/ChatView/ChatView.ts";
+import { platform } from "#bridge/platform.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { ChatShareType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { runtime } from "#engine/device.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { net } from "#net/net.ts";
+import type { HPChatMsg } from "#schema/Chat_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { checkMsg } from "#shell/util/blockedWords.ts";
+import { log } from "#shell/util/log.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { ChatBaseItem } from "./ChatBaseItem.ts";
+import { ChatColorRankItem } from "./ChatColorRankItem.ts";
+import { ChatService, type Partner } from "./ChatService.ts";
+import { isOfSystem } from "./links.ts";
+import { PersonChatHeadItem } from "./PersonChatHeadItem.ts";
+import { shareOfHero } from "./sharedHeroes.ts";
+
+enum Tab {
+  all,
+  world,
+  cross,
+  union,
+  private,
+}
+
+/** What opens each tab, and speaking at all. */
+const modules: Partial<Record<Tab, number>> = { [Tab.union]: 234, [Tab.private]: 235 };
+const speaking = 230;
+
+const mostShares = 3;
+/** The last entry of the partners, which leads to the friends. */
+const moreFriends: Partner = { PlayerId: 0 };
+
+const choosePartner = "先选一位好友";
+
+/** The distance to the page's upper and lower edge. */
+const margin = 26;
+
+/** The chat of all channels and with single friends. */
+export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIALOG") {
+  private nowIndex = Tab.world;
+  private isSending = false;
+
+  private get store(): ChatService {
+    return ChatService.ins;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.chatList.itemRenderer = ChatBaseItem;
+    this.chatList.itemProvider = (index) => `ChatView/${rowFor(this.chatList.getDataAt(index))}`;
+    this.personHeadList.itemRenderer = PersonChatHeadItem;
+    this.personHeadList.on("itemTap", this.selectPerson, this);
+    this.shareList.itemRenderer = ShowItemBaseRender;
+    this.shareList.on("itemTap", this.shareHandler, this);
+    this.colorList.itemRenderer = ChatColorRankItem;
+    this.colorList.on("itemTap", this.onColorHandler, this);
+    this.ui.getController("type").on("changed", this.selectedHandler, this);
+    this.ui.getController("shareType").on("changed", this.showShares, this);
+    this.emojiBtn.on("touchTap", this.touchHandler, this);
+    this.btnSend.on("touchTap", () => void this.sendMessage(), this);
+    this.textInput.on("submit", () => void this.sendMessage(), this);
+    this.textInput.companion = this.btnSend;
+    lockUntilOpen(this.unionTab, modules[Tab.union]);
+    lockUntilOpen(this.privateTab, modules[Tab.private]);
+  }
+
+  /** The more there is of the page, the more lines are seen. */
+  override onResize(): void {
+    this.ui?.setSize(this.ui.width, MyGame.inst.stageHeight - 2 * margin);
+    super.onResize();
+  }
+
+  override setWinData(tab?: number): void {
+    if (tab) this.nowIndex = tab;
+  }
+
+  override onShow(): void {
+    this.on(code.PUSH_CHAT_S, this.onPush);
+    const { GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST } = GameEvent;
+    for (const event of [GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST])
+      this.on(event, this.updateView);
+    this.ui.getController("type").selectedIndex = this.nowIndex;
+    this.updateView();
+  }
+
+  override onHide(): void {
+    this.forgetShares();
+  }
+
+  // Tabs and lines
+
+  private selectedHandler(): void {
+    const tabs = this.ui.getController("type");
+    const tab: Tab = tabs.selectedIndex;
+    if (!mayEnter(tab)) return void tabs.setSilently(tabs.previousIndex);
+    this.nowIndex = tab;
+    this.updateView();
+  }
+
+  /** A line of another channel changes nothing here. */
+  private onPush(): void {
+    if (this.messages.length !== this.chatList.numItems) this.updateView();
+  }
+
+  private get messages(): readonly HPChatMsg[] {
+    const { store } = this;
+    switch (this.nowIndex) {
+      case Tab.all:
+        return store.chatAllArray;
+      case Tab.world:
+        return store.worldChatArray;
+      case Tab.cross:
+        return store.crossChatArray;
+      case Tab.union:
+        return store.unionChatArray;
+      case Tab.private:
+        return store.getPersonMessagesById(store.selectedFirend?.PlayerId ?? 0);
+    }
+  }
+
+  updateView(): void {
+    if (this.nowIndex === Tab.private) this.showPartners();
+    const messages = this.messages.slice();
+    this.imgNoneMsg.visible = !messages.length;
+    this.chatList.data = messages;
+    if (messages.length) this.chatList.scrollToItem(messages.length - 1);
+    this.textInput.hint = this.hint;
+  }
+
+  // Partners
+
+  private showPartners(): void {
+    const { store, personHeadList } = this;
+    const partners = [...store.getPersonHeadFrendLoArray(), moreFriends];
+    if (!store.selectedFirend?.PlayerId) store.selectedFirend = partners[0]!;
+    const { PlayerId } = store.selectedFirend;
+    personHeadList.data = partners;
+    personHeadList.selectedIndex = partners.findIndex((partner) => partner.PlayerId === PlayerId);
+  }
+
+  private selectPerson({ data: { data } }: EngineEvent<ItemTap>): void {
+    const partner = data as Partner;
+    if (partner.PlayerId > 0) {
+      this.store.selectedFirend = partner;
+      this.updateView();
+      return;
+    }
+    this.close();
+    openScreen(WindowType.NewFriendView);
+  }
+
+  private get hint(): string {
+    if (this.nowIndex !== Tab.private) return "说点什么…";
+    const { PlayerId, Name } = this.store.selectedFirend ?? moreFriends;
+    return PlayerId ? `对${Name ?? "他"}说…` : choosePartner;
+  }
+
+  // Shares
+
+  private touchHandler(): void {
+    const { pages } = this;
+    pages.showTip = pages.showTip === "shown" ? "hidden" : "shown";
+    if (pages.shareType === "none") pages.shareType = "heroes";
+    else this.showShares();
+  }
+
+  private showShares(): void {
+    const { store, pages } = this;
+    if (pages.shareType === "heroes") this.shareList.data = store.getHeroShareList();
+    if (pages.shareType === "items") this.shareList.data = store.getEquipShareList();
+    if (pages.shareType !== "colors") return;
+    this.colorList.data = JsonTableMgr.getList(ConfigType.kingTitle) ?? [];
+    this.markColor();
+  }
+
+  private shareHandler({ data: { data } }: EngineEvent<ItemTap>): void {
+    const { store, textInput } = this;
+    if (store.shareDataList.length >= mostShares) return;
+    const thing = data as NewCardData | ShownItem;
+    const isHero = "defId" in thing;
+    const [kind, id] = isHero ? [ChatShareType.hero, thing.defId] : [ChatShareType.equip, thing.itemID];
+    store.shareDataList.push(isHero ? shareOfHero(thing) : shareOfItem(thing.itemID));
+    store.chatMsg += store.createShareTextString(kind, id);
+    textInput.text += store.createShareTextString2(kind, id);
+  }
+
+  private forgetShares(): void {
+    this.store.shareDataList = [];
+    this.store.chatMsg = "";
+  }
+
+  // The colour of the player's lines
+
+  private markColor(): void {
+    const index = (MyData.user.jsonExt.chatColour ?? 0) - 1;
+    this.colorList.selectedIndex = index >= 1 && index <= 7 ? index : -1;
+  }
+
+  private onColorHandler({ data: { index, data } }: EngineEvent<ItemTap>): void {
+    const { colorList } = this;
+    const { id, name } = data as TableRow<"kingTitle">;
+    const service = findService<{ chooseColor(color: number): void }>("KingRankService");
+    if (!colorList.isSelected(index)) return service?.chooseColor(0);
+    if (MyData.user.jsonExt.rankking1?.includes(id)) {
+      colorList.selectedIndex = index;
+      service?.chooseColor(id);
+      return;
+    }
+    this.markColor();
+    TipsViewSystem.show(lang(4306, name));
+  }
+
+  // Speaking
+
+  private async sendMessage(): Promise<void> {
+    const { store, textInput, nowIndex } = this;
+    if (this.isSending) return;
+    const partner = nowIndex === Tab.private ? (store.selectedFirend?.PlayerId ?? 0) : 0;
+    const fault = faultOf(textInput.text, nowIndex, partner);
+    if (fault) return TipsViewSystem.show(fault);
+    const { shareDataList } = store;
+    this.isSending = true;
+    const text = await acceptable(store.getSendShareText(textInput.text));
+    this.isSending = false;
+    if (text === undefined) return TipsViewSystem.show(lang(20128));
+    // Whatever the player has done meanwhile, the line goes where it was meant to go, and with its shares.
+    store.shareDataList = shareDataList;
+    say[nowIndex](text, partner);
+    this.forgetShares();
+    textInput.text = "";
+    this.pages.showTip = "hidden";
+  }
+}
+
+const say: Readonly<Record<Tab, (text: string, partner: number) => void>> = {
+  [Tab.all]() {},
+  [Tab.world]: (text) => net.sendWorldChat(text, 0),
+  [Tab.cross]: (text) => net.sendCrossChat(text),
+  [Tab.union]: (text) => net.sendUnionChat(text, 0),
+  [Tab.private]: (text, partner) => ChatService.ins.sendPersonMessage(text, 0, partner),
+};
+
+/** Why a line cannot be sent, in words for the player. */
+function faultOf(text: string, tab: Tab, partner: number): string | undefined {
+  if (!OpenService.instance.checkOpen(speaking)) return lang(20307);
+  if (!text) return lang(248);
+  if (tab === Tab.union && !MyData.user.unionID) return lang(249);
+  return tab === Tab.private && !partner ? choosePartner : undefined;
+}
+
+/** The text as others may read it; nothing if that cannot be found out. */
+async function acceptable(text: string): Promise<string | undefined> {
+  const isFiltered = runtime() === "native" || MyData.webType === "uc";
+  try {
+    const { code, content } = await platform.checkMsg(isFiltered ? checkMsg(text) : text);
+    return code === 1 ? content : "***";
+  } catch (reason) {
+    log("The line could not be checked:", reason);
+    return undefined;
+  }
+}
+
+/** Whether a tab is open to the player, who is told what it waits for. */
+function mayEnter(tab: Tab): boolean {
+  if (!OpenService.instance.checkOpen(modules[tab] ?? 0, true)) return false;
+  if (tab !== Tab.union || MyData.user.unionID) return true;
+  TipsViewSystem.show(lang(544));
+  return false;
+}
+
+const shareOfItem = (item: number) => ({
+  m_nType: ChatShareType.equip,
+  m_nId: String(item),
+  extraJson: "",
+  extraJson2: "",
+});
+
+function rowFor(message: HPChatMsg): string {
+  if (isOfSystem(message)) return "SystemChatItem";
+  return message.m_nPlayerID === MyData.user.id ? "MyChatItem" : "OtherChatItem";
+}
+
+register("ChatView", ChatView);

@@ -1,0 +1,31 @@
+import type { PersonChatHeadItem as layout } from "#assets/ui/ChatView/rows.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { ChatService, type Partner } from "./ChatService.ts";
+
+/** A friend with whom the player talks alone; the last one leads to more. */
+export class PersonChatHeadItem extends cellOf<typeof layout, Partner | null, "face">() {
+  face = onChild(FacePanel);
+
+  protected override createChildren(): void {
+    this.deleteBtn.on("touchTap", this.forget, this);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { PlayerId, Name = "", Level, head, picframe } = this.data;
+    this.pages.type = PlayerId ? "partner" : "add";
+    if (!PlayerId) return;
+    this.nameText.text = Name;
+    this.face.setData({ level: Level, head: head ?? 0, picframeID: picframe });
+  }
+
+  private forget(event: EngineEvent): void {
+    event.stop();
+    const { PlayerId } = this.data!;
+    const { ins } = ChatService;
+    ins.sendDeletePersonChat(PlayerId, ins.getPersonMessagesById(PlayerId).length > 0);
+  }
+}

@@ -1,0 +1,69 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { HPChatMsg } from "#schema/Chat_proto.ts";
+import { getItemConfig } from "#services/items/itemTables.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { ChatService } from "./ChatService.ts";
+import { recordIn, type SharedHero, sharedHeroIn } from "./sharedHeroes.ts";
+
+/** Where a link of the chat leads. */
+interface Target {
+  type: number;
+  id: number;
+  hero?: SharedHero;
+}
+
+export const isOfSystem = ({ m_nChannle: channel }: HPChatMsg) =>
+  channel === ChatChannelType.system || channel === ChatChannelType.sytem_Lamp;
+
+/** Opens what a tapped link stands for. What is not there any more, or never was, opens nothing. */
+export function followLink(message: HPChatMsg, link: string): void {
+  const target = isOfSystem(message) ? targetOfSystem(link) : targetOfPlayer(message, link);
+  if (target) ways[target.type]?.(target, message);
+}
+
+/** The system's links say themselves where they lead. */
+function targetOfSystem(link: string): Target | undefined {
+  const { type, id, config } = recordIn(link) ?? {};
+  if (type === ChatShareType.guildRecuit) return undefined;
+  return { type: Number(type), id: Number(id), hero: sharedHeroIn(config) };
+}
+
+/** Players' links hold the number of a share. Only the system may lead anywhere. */
+function targetOfPlayer({ m_sShareData }: HPChatMsg, link: string): Target | undefined {
+  const share = m_sShareData[Number(link)];
+  if (!share || share.m_nType === ChatShareType.jump) return undefined;
+  const { m_nType: type, m_nId, extraJson, extraJson2 } = share;
+  const id = type === ChatShareType.guildRecuit ? recordIn(extraJson)?.id : m_nId;
+  return { type, id: Number(id), hero: sharedHeroIn(recordIn(extraJson2)) };
+}
+
+const ways: Readonly<Record<number, ((target: Target, message: HPChatMsg) => void) | undefined>> = {
+  [ChatShareType.hero]({ type, id, hero }, message) {
+    if (hero) ChatService.ins.LookShareHero(message, type, id, hero);
+    else TipsViewSystem.show("不可查看");
+  },
+  [ChatShareType.equip]({ id }) {
+    if (getItemConfig(id)) openScreen(WindowType.ItemTipsView, id, 1);
+  },
+  [ChatShareType.guildWar]({ id }) {
+    if (!JsonTableMgr.getByKey(ConfigType.legionWarStronghold, id)) return;
+    findService<{ openGuildWar(stronghold: number): void }>("GuildWarServices")?.openGuildWar(id);
+  },
+  [ChatShareType.guildRecuit]({ id }) {
+    const { unionID } = MyData.user;
+    if (unionID) TipsViewSystem.show(lang(unionID === id ? 365 : 368));
+    else findService<{ appleGuild(guild: number): void }>("GuildService")?.appleGuild(id);
+  },
+  [ChatShareType.jump]({ id }) {
+    const row = JsonTableMgr.getByKey(ConfigType.jumpbroadcast, id);
+    if (row) UIUtils.openView(row.jumpId);
+  },
+};
