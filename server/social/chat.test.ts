@@ -1,13 +1,18 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
+import { GameUtils } from "#home/widgets/GameUtils.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
-import { blockedBy } from "./blocked.ts";
+import { recordIn, sharedHeroIn } from "#social/chat/sharedHeroes.ts";
+import { textToSend } from "#social/chat/shareTexts.ts";
+import { circleOf } from "./friends.ts";
+import { everythingSaid, sayAnything } from "./townTalk.ts";
 
-const { SEND_CHAT_C, PUSH_CHAT_S, GET_CHAT_MSG_C, REMOVE_CHAT_MSG_C } = HP_proto.code;
+const { SEND_CHAT_C, PUSH_CHAT_S, GET_CHAT_MSG_C, REMOVE_CHAT_MSG_C, FRIEND_BLACK_C } = HP_proto.code;
 
 let server: Awaited<ReturnType<typeof start>>;
 let anna: TestClient;
@@ -91,12 +96,14 @@ test("a private line reaches its reader alone, and each of both may forget it", 
 });
 
 test("who is blocked is not heard any more", async () => {
-  blockedBy(playerNamed("bert")!).add(idOf("anna"));
+  const block = (Option: number) => bert.ask(FRIEND_BLACK_C, { TargetId: idOf("anna"), Option });
+  await block(1);
   await expect(speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") })).rejects.toThrow("1");
   await anna.say("is anybody there?");
-  expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld).toEqual([]);
+  const { m_vecWorld } = await bert.ask(GET_CHAT_MSG_C, {});
+  expect(m_vecWorld.filter(({ m_strNickname }) => m_strNickname === "anna")).toEqual([]);
   expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg.m_strMsg).not.toBe("is anybody there?");
-  blockedBy(playerNamed("bert")!).clear();
+  await block(2);
 });
 
 test("a guild's lines reach its members alone, at once and later", async () => {
@@ -118,4 +125,31 @@ test("a guild's lines reach its members alone, at once and later", async () => {
     [true, true, false],
     [false, false, false],
   ]);
+});
+
+test("what the people of the town say is read as they say it", () => {
+  for (const line of everythingSaid) {
+    expect(GameUtils.filterString(line)).toBe(line);
+    expect(textToSend(line, "")).toBe(line);
+  }
+});
+
+test("people of the town show their heroes, and answer friends", async () => {
+  const [somebody] = inhabitants();
+  const { friends } = circleOf(somebody!);
+  friends.add(playerNamed("anna")!);
+  const random = vi.spyOn(Math, "random").mockReturnValue(0.5).mockReturnValueOnce(0.1);
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  sayAnything(somebody!);
+  await speak(anna, "在吗？", ChatChannelType.private, { to: somebody!.info.PlayerId });
+  vi.runOnlyPendingTimers();
+  vi.useRealTimers();
+  random.mockRestore();
+  const { m_vecWorld, m_vecPrivate } = await anna.ask(GET_CHAT_MSG_C, {});
+  const [share] = m_vecWorld.at(-1)!.m_sShareData;
+  expect(sharedHeroIn(recordIn(share!.extraJson2))?.cards[0]!.power).toBeGreaterThan(100);
+  expect(m_vecPrivate.at(-1)).toMatchObject({
+    m_nPlayerID: somebody!.info.PlayerId,
+    m_strNickname: somebody!.info.name,
+  });
 });

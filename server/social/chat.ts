@@ -9,7 +9,7 @@ import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
 import { bagOf } from "#server/services/goods.ts";
-import { blockedBy } from "./blocked.ts";
+import { hasBlocked } from "./friends.ts";
 
 const { cross, province, recruit, union, world } = ChatChannelType;
 
@@ -36,9 +36,8 @@ const lettersOf = perPlayer((): { all: HPChatMsg[] } => ({ all: [] }));
 
 answer(HP_proto.code.GET_CHAT_MSG_C, (player) => {
   const { guildID } = player.info;
-  const blocked = blockedBy(player);
   const heard = (channel: number) =>
-    talkOf(channel, guildID).filter(({ m_nPlayerID }) => !blocked.has(m_nPlayerID));
+    talkOf(channel, guildID).filter(({ m_nPlayerID }) => !hasBlocked(player, playerOf(m_nPlayerID)));
   return {
     m_vecWorld: heard(world),
     m_vecPrivate: lettersOf(player).all,
@@ -93,6 +92,14 @@ const maySpeak = ({ info }: Player, channel: number) =>
 
 // Saying it
 
+type Hearer = (speaker: Player, message: HPChatMsg) => void;
+const hearers: Hearer[] = [];
+
+/** For who answers: called after each line that was said. */
+export function onLine(hear: Hearer): void {
+  hearers.push(hear);
+}
+
 /** A line with all that others see of its speaker. */
 function lineOf({ info, json, jsonExt }: Player, more: Partial<HPChatMsg>): HPChatMsg {
   return {
@@ -119,7 +126,7 @@ function say(speaker: Player, message: HPChatMsg): void {
   keep(talkOf(message.m_nChannle, guildID), message);
   for (const player of everybody()) {
     if (message.m_nChannle === union && player.info.guildID !== guildID) continue;
-    if (blockedBy(player).has(speaker.info.PlayerId)) continue;
+    if (hasBlocked(player, speaker)) continue;
     player.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
   }
 }
@@ -127,7 +134,7 @@ function say(speaker: Player, message: HPChatMsg): void {
 /** The writer has the line from the reply: a push would show it twice. */
 function write(writer: Player, message: HPChatMsg): void {
   const reader = playerOf(message.m_nChatObjID);
-  if (reader === writer || blockedBy(reader).has(writer.info.PlayerId)) refuse(ReturnCode.failed);
+  if (reader === writer || hasBlocked(reader, writer)) refuse(ReturnCode.failed);
   for (const player of [writer, reader]) keep(lettersOf(player).all, message);
   reader.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
 }
@@ -140,7 +147,9 @@ answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
     refuse(ReturnCode.failed);
   const m_nChatObjID = isPrivate ? m_nChatObjId : 0;
   const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });
-  if (!obey(player, m_strMsg)) (isPrivate ? write : say)(player, ChatMsg);
+  if (obey(player, m_strMsg)) return { ChatMsg };
+  (isPrivate ? write : say)(player, ChatMsg);
+  for (const hear of hearers) hear(player, ChatMsg);
   return { ChatMsg };
 });
 

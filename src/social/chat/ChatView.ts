@@ -1,12 +1,10 @@
 import type { ChatView as layout } from "#assets/ui/ChatView/ChatView.ts";
-import { platform } from "#bridge/platform.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ChatShareType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
@@ -22,10 +20,10 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { checkMsg } from "#shell/util/blockedWords.ts";
 import { log } from "#shell/util/log.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { readableByOthers } from "../typedText.ts";
 import { ChatBaseItem } from "./ChatBaseItem.ts";
 import { ChatColorRankItem } from "./ChatColorRankItem.ts";
 import { ChatService, type Partner } from "./ChatService.ts";
@@ -267,12 +265,10 @@ function faultOf(text: string, tab: Tab, partner: number): string | undefined {
   return tab === Tab.private && !partner ? choosePartner : undefined;
 }
 
-/** The text as others may read it; nothing if that cannot be found out. */
+/** A text as others may read it; nothing if that cannot be found out. */
 async function acceptable(text: string): Promise<string | undefined> {
-  const isFiltered = runtime() === "native" || MyData.webType === "uc";
   try {
-    const { code, content } = await platform.checkMsg(isFiltered ? checkMsg(text) : text);
-    return code === 1 ? content : "***";
+    return (await readableByOthers(text)) ?? "***";
   } catch (reason) {
     log("The line could not be checked:", reason);
     return undefined;

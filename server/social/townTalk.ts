@@ -1,0 +1,184 @@
+import { card } from "#assets/tables/card.ts";
+import { cardLv } from "#assets/tables/cardLv.ts";
+import { item } from "#assets/tables/item.ts";
+import { NewCardData } from "#declarations/NewCardData.ts";
+import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
+import { guarded } from "#engine/errors.ts";
+import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { describeHero } from "#services/heroes/heroRecord.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { shareOfHero } from "#social/chat/sharedHeroes.ts";
+import { onEnter } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act, playerOf } from "#server/core/players.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
+import { bagOf } from "#server/services/goods.ts";
+import { onLine } from "./chat.ts";
+import { circleOf } from "./friends.ts";
+
+/** What the people of the town say in the chat, by themselves and when somebody speaks to them. */
+
+useTables(card, cardLv, item);
+
+/** "${0}" is a hero or an item that the speaker shows. */
+const ownTalk = [
+  "今晚军团战集合，八点别迟到！",
+  "求一位会喊加油的队友",
+  "刚抽到橙色英雄，手都在抖",
+  "新人报到，请多关照",
+  "探索奖励记得领，满了就白跑了",
+  "竞技场那位，请轻一点",
+  "有人一起打世界首领吗？",
+  "城里的夜景真好看",
+  "十连全是蓝的，我去洗个手再来",
+  "酒馆老板说今天情报特别多",
+  "谁知道迷雾塔三十层怎么过？",
+  "先升主力，再养替补，别学我",
+  "钻石副本打完了，收工",
+  "我的小队又在街上迷路了",
+  "征服阵营的英雄真能扛",
+  "昨天差一点就进前一百了",
+  "铁匠铺排队的人好多",
+  "好友礼物都送了，记得回礼呀",
+  "这城墙什么时候能修好？",
+  "加速真香，一觉醒来全是奖励",
+  "有没有活跃的军团收留我？",
+  "训练营的教官今天心情不错",
+  "终于凑齐一套紫装！",
+  "首领最后一丝血，我掉线了",
+  "谁把后勤商店的碎片买光了？",
+  "阵容光环别忘了开，差好多",
+  "勋章洗了二十次，还是原来那条",
+  "今天运气好，大家快去招募",
+  "北门那家包子铺开张了",
+  "推图卡关的，试试换个站位",
+  "晚安，英雄们，明天见",
+  "早上好，先把免费的都领了",
+  "我家英雄终于会放大招了",
+  "别问，问就是再来一发",
+  "大佬们，带带萌新吧",
+  "一个人守城，风有点大",
+];
+const showing = [
+  "看看我的新队长 ${0}",
+  "${0} 终于升星了！",
+  "大家觉得 ${0} 值得养吗？",
+  "今天全靠 ${0}",
+  "${0} 还差一点就毕业了",
+  "有人也在用 ${0} 吗？",
+];
+const showingItems = ["${0} 攒着还是现在用？", "原来 ${0} 这么有用", "求问 ${0} 在哪里多刷一点？"];
+
+/** What fits to what was said; the last ones fit to anything. */
+const answers: readonly [question: RegExp, ...replies: string[]][] = [
+  [/你好|大家好|报到|新人|hello|hi/i, "欢迎欢迎！", "你好呀，多来城里转转", "新朋友！缺好友可以加我"],
+  [/军团|公会/, "我们军团还有位置", "八点军团战，别忘了", "挑个活跃的军团很重要"],
+  [/抽|招募|十连/, "欧气分我一点！", "我昨天也抽了，全是蓝的", "攒够十连再抽，信我"],
+  [/首领|副本|塔|卡关|过不去/, "换个站位试试", "先把主力升一升", "带个治疗就稳了"],
+  [/谢/, "客气啦", "都是一座城的，别见外"],
+  [/晚安|睡/, "晚安，做个十连出金的梦", "明天见！"],
+  [/[？?吗]/, "这个我也想知道", "问问铁匠铺的老板？", "应该可以，你试试看"],
+  [/./, "说得好！", "哈哈，同感", "有道理", "我也是这么想的", "加油，一起变强！"],
+];
+const letters: readonly string[] = [
+  "在呢，刚打完一场",
+  "好呀，等我领完奖励",
+  "今天的礼物记得收",
+  "下次一起打首领！",
+];
+
+const oneOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)]!;
+const shuffled = <Entry>(entries: readonly Entry[]) =>
+  entries
+    .map((entry) => ({ entry, at: Math.random() }))
+    .sort((a, b) => a.at - b.at)
+    .map(({ entry }) => entry);
+
+// By themselves
+
+const { world, private: alone } = ChatChannelType;
+
+const speak = (speaker: Player, m_strMsg: string, m_nChannle: number, shares: ChatShareData[] = [], to = 0) =>
+  act(speaker, HP_proto.code.SEND_CHAT_C, {
+    m_strMsg,
+    m_nType: 0,
+    m_nChannle,
+    m_nChatObjId: to,
+    m_sShareData: shares,
+  });
+
+let deck: string[] = [];
+
+/** Everything is said once before it is said again. */
+export function sayAnything(speaker: Player): void {
+  if (Math.random() < 0.2) return show(speaker);
+  if (!deck.length) deck = shuffled(ownTalk);
+  speak(speaker, deck.pop()!, world);
+}
+
+function show(speaker: Player): void {
+  const items = [...bagOf(speaker).keys()];
+  if (items.length && Math.random() < 0.3) {
+    const share = {
+      m_nType: ChatShareType.equip,
+      m_nId: String(oneOf(items)),
+      extraJson: "",
+      extraJson2: "",
+    };
+    speak(speaker, oneOf(showingItems), world, [share]);
+    return;
+  }
+  const [best] = heroesOf(speaker).byId.values();
+  const record = new NewCardData();
+  if (best && describeHero(record, best, [])) speak(speaker, oneOf(showing), world, [shareOfHero(record)]);
+}
+
+often(16, sayAnything);
+
+/** Whoever arrives first finds the city awake. */
+let isAwake = false;
+onEnter(({ session }) => {
+  if (isAwake || !session) return;
+  isAwake = true;
+  for (const speaker of shuffled(inhabitants()).slice(0, 6)) sayAnything(speaker);
+});
+
+// When somebody speaks to them
+
+const repliesTo = (text: string) => answers.find(([question]) => question.test(text))?.slice(1) as string[];
+
+/** Nobody writes faster. */
+const [quickest, slowest] = [2500, 7000];
+
+function later(reply: () => void): void {
+  const time = quickest + Math.random() * (slowest - quickest);
+  setTimeout(() => guarded("What an inhabitant answers", reply), time).unref();
+}
+
+/** Friends always answer; in public somebody does now and then. */
+function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg): void {
+  if (!speaker.session || !m_strMsg) return;
+  if (m_nChannle === alone) {
+    const friend = playerOf(m_nChatObjID);
+    if (!inhabitants().includes(friend) || !circleOf(friend).friends.has(speaker)) return;
+    const reply = oneOf([...repliesTo(m_strMsg), ...letters]);
+    later(() => speak(friend, reply, alone, [], speaker.info.PlayerId));
+  } else if (Math.random() < 0.6) {
+    const { guildID, name } = speaker.info;
+    const isOfGuild = m_nChannle === ChatChannelType.union;
+    const around = inhabitants().filter(({ info }) => !isOfGuild || info.guildID === guildID);
+    if (around.length)
+      later(() => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
+  }
+}
+onLine(hear);
+
+export const everythingSaid = [
+  ...ownTalk,
+  ...showing,
+  ...showingItems,
+  ...letters,
+  ...answers.flatMap((entry) => entry.slice(1) as string[]),
+];
