@@ -31,9 +31,10 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
     .flatMap(({ record }) => record.attrUpdateInfo)
     .filter(({ attrType }) => attrType === 6);
   expect(Number(levels.at(-1)?.value)).toBeGreaterThan(1);
-  expect(client.pushed(PUSH_CHAT_S)).toBeUndefined();
   await say("hello");
-  expect(client.pushed(PUSH_CHAT_S)!.ChatMsg.m_strMsg).toBe("hello");
+  const heard = client.pushes.flatMap(({ id, record }) => (id === PUSH_CHAT_S ? record.ChatMsg : []));
+  const own = heard.filter(({ m_strNickname }) => m_strNickname === "master");
+  expect(own.map(({ m_strMsg }) => m_strMsg)).toEqual(["hello"]);
 });
 
 test("a command that cannot be done is refused", async () => {

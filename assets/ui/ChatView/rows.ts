@@ -24,7 +24,7 @@ function chatItem(isOwn: boolean) {
         lineSpacing: 4,
         rich: true,
       }),
-      nameText: text([from(96, 190), 6, 190, 30], {
+      nameText: text([from(106, 190), 6, 190, 30], {
         size: "label",
         color: quiet,
         align,
@@ -37,11 +37,14 @@ function chatItem(isOwn: boolean) {
         ...middle,
       }),
       soulTitle: text([0, 6, 110, 30], { size: "note", color: "#7fe0b0", ...middle }),
-      signLoader: part<typeof TitleBadge>("common/TitleBadge", [from(478, 100), 3, 188, 64], {
-        scale: 0.53,
+      signLoader: part<typeof TitleBadge>("common/TitleBadge", [from(464, 113), 1, 188, 64], {
+        scale: 0.6,
         ...(isOwn ? {} : { stick: "right" }),
       }),
-      faceCom: part<typeof FacePanel>("common/FacePanel", [from(6, 74), 8, 92, 92], { scale: 0.8, ...stick }),
+      faceCom: part<typeof FacePanel>("common/FacePanel", [from(14, 74), 8, 92, 92], {
+        scale: 0.8,
+        ...stick,
+      }),
     },
     show: {
       soulTitle: { soul: ["worn"] },
@@ -80,7 +83,8 @@ export const PersonChatHeadItem = buttonComponent({
     face: part<typeof FacePanel>("common/FacePanel", [17, 14, 92, 92], { scale: 0.8 }),
     nameText: text([2, 94, 104, 28], { size: "note", align: "center", ...middle }),
     deleteBtn: button("ChatView/DeleteButton", [64, -6, 48, 48]),
-    addSign: image("common/plus", [30, 24, 48, 48]),
+    addFace: image("common/emptyFace", [20, 16, 68, 68], { alpha: 0.5 }),
+    addSign: image("common/plus", [32, 28, 44, 44]),
     addText: text([2, 94, 104, 28], {
       text: "更多好友",
       size: "note",
@@ -94,6 +98,7 @@ export const PersonChatHeadItem = buttonComponent({
     face: { type: ["partner"] },
     nameText: { type: ["partner"] },
     deleteBtn: { button: ["selected"], type: ["partner"] },
+    addFace: { type: ["add"] },
     addSign: { type: ["add"] },
     addText: { type: ["add"] },
   },

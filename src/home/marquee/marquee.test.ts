@@ -4,23 +4,20 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { parseMarkup } from "#engine/text/markup.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { ChatService } from "#social/chat/ChatService.ts";
 import "./MarqueeLayer.ts";
 import type { MarqueeView } from "./MarqueeView.ts";
 
-const queue: HPPushNotification[] = [];
-class ChatService extends BaseService {
-  marqueeArray = queue;
-}
-standIn("ChatService", ChatService);
-
+let queue: HPPushNotification[];
 let strip: MarqueeView;
 
 beforeAll(async () => {
   await useGame();
+  MyData.user = { id: 1, json: {}, jsonExt: {} } as typeof MyData.user;
+  queue = ChatService.ins.marqueeArray;
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   [strip] = MyGame.inst.MarqueeLayer.children as MarqueeView[];
 });

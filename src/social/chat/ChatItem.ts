@@ -19,8 +19,8 @@ import { followLink } from "./links.ts";
 const plainColor = 0xd9e6f6;
 
 /** From the speaker's edge of the row: where the name and the bubble begin. */
-const nameStart = 98;
-const bubbleStart = 86;
+const nameStart = 106;
+const bubbleStart = 94;
 /** What is left free on the other side, and around the text: on the speaker's side, on the other one, above and below. */
 const free = 44;
 const [near, far, above] = [32, 22, 14];

@@ -11,7 +11,6 @@ import { Chat_proto } from "#schema/schema.ts";
 import type { ChatShareData, HPChatMsg, HPSendChatRet } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { Values } from "#schema/message.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { BagData } from "#services/items/BagData.ts";
@@ -22,8 +21,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
 import type { SharedHero } from "./sharedHeroes.ts";
-import { composingForm, plainForm, shownText, textToSend } from "./shareTexts.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
+import { composingForm, plainForm, shownText, textToSend, thingIn } from "./shareTexts.ts";
 
 /** A friend with whom the player talks alone. 0 stands for the way to more friends. */
 export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
@@ -55,7 +54,7 @@ export class ChatService extends BaseService {
   readonly marqueeArray: HPPushNotification[] = [];
 
   /** What goes along with the line that is being written, and how it stands there. */
-  shareDataList: Values<ChatShareData>[] = [];
+  shareDataList: ChatShareData[] = [];
   chatMsg = "";
 
   override onInit(): void {
@@ -195,6 +194,33 @@ export class ChatService extends BaseService {
 
   getSendShareText(input: string): string {
     return textToSend(input, this.chatMsg);
+  }
+
+  /** Adds a share to the line that is being written; returns how it stands there. */
+  addShare(share: ChatShareData): string {
+    const [kind, id] = [share.m_nType, Number(thingIn(share))];
+    this.shareDataList.push(share);
+    this.chatMsg += composingForm(kind, id);
+    return plainForm(kind, id);
+  }
+
+  /** What the player has taken out of the line again is not sent along. */
+  keepSharesOf(input: string): void {
+    let rest = input;
+    const shares = this.shareDataList.filter((share) => {
+      const name = plainForm(share.m_nType, Number(thingIn(share)));
+      const at = rest.indexOf(name);
+      if (at >= 0) rest = rest.slice(at + name.length);
+      return at >= 0;
+    });
+    if (shares.length === this.shareDataList.length) return;
+    this.forgetShares();
+    for (const share of shares) this.addShare(share);
+  }
+
+  forgetShares(): void {
+    this.shareDataList = [];
+    this.chatMsg = "";
   }
 
   /** The best first. Heroes who have lent their form to others are not shown. */

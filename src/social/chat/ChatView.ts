@@ -30,6 +30,7 @@ import { ChatService, type Partner } from "./ChatService.ts";
 import { isOfSystem } from "./links.ts";
 import { PersonChatHeadItem } from "./PersonChatHeadItem.ts";
 import { shareOfHero } from "./sharedHeroes.ts";
+import { isSentWhole } from "./shareTexts.ts";
 
 enum Tab {
   all,
@@ -76,6 +77,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     this.emojiBtn.on("touchTap", this.touchHandler, this);
     this.btnSend.on("touchTap", () => void this.sendMessage(), this);
     this.textInput.on("submit", () => void this.sendMessage(), this);
+    this.textInput.on("change", this.onWrite, this);
     this.textInput.companion = this.btnSend;
     lockUntilOpen(this.unionTab, modules[Tab.union]);
     lockUntilOpen(this.privateTab, modules[Tab.private]);
@@ -91,17 +93,20 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     if (tab) this.nowIndex = tab;
   }
 
-  override onShow(): void {
+  override onLoad(): void {
     this.on(code.PUSH_CHAT_S, this.onPush);
     const { GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST } = GameEvent;
     for (const event of [GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST])
       this.on(event, this.updateView);
-    this.ui.getController("type").selectedIndex = this.nowIndex;
+    const tabs = this.ui.getController("type");
+    tabs.selectedIndex = this.nowIndex;
+    // It may be closed to the player.
+    this.nowIndex = tabs.selectedIndex;
     this.updateView();
   }
 
   override onHide(): void {
-    this.forgetShares();
+    this.store.forgetShares();
   }
 
   // Tabs and lines
@@ -139,6 +144,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     if (this.nowIndex === Tab.private) this.showPartners();
     const messages = this.messages.slice();
     this.imgNoneMsg.visible = !messages.length;
+    this.imgNoneMsg.title = this.isAlone ? "和好友单独聊聊吧" : "还没有人说话";
     this.chatList.data = messages;
     if (messages.length) this.chatList.scrollToItem(messages.length - 1);
     this.textInput.hint = this.hint;
@@ -166,10 +172,14 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     openScreen(WindowType.NewFriendView);
   }
 
+  /** Nobody is there to talk to. */
+  private get isAlone(): boolean {
+    return this.nowIndex === Tab.private && !this.store.selectedFirend?.PlayerId;
+  }
+
   private get hint(): string {
-    if (this.nowIndex !== Tab.private) return "说点什么…";
-    const { PlayerId, Name } = this.store.selectedFirend ?? moreFriends;
-    return PlayerId ? `对${Name ?? "他"}说…` : choosePartner;
+    if (this.isAlone) return choosePartner;
+    return this.nowIndex === Tab.private ? `对${this.store.selectedFirend?.Name ?? "他"}说…` : "说点什么…";
   }
 
   // Shares
@@ -194,16 +204,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     const { store, textInput } = this;
     if (store.shareDataList.length >= mostShares) return;
     const thing = data as NewCardData | ShownItem;
-    const isHero = "defId" in thing;
-    const [kind, id] = isHero ? [ChatShareType.hero, thing.defId] : [ChatShareType.equip, thing.itemID];
-    store.shareDataList.push(isHero ? shareOfHero(thing) : shareOfItem(thing.itemID));
-    store.chatMsg += store.createShareTextString(kind, id);
-    textInput.text += store.createShareTextString2(kind, id);
-  }
-
-  private forgetShares(): void {
-    this.store.shareDataList = [];
-    this.store.chatMsg = "";
+    textInput.text += store.addShare("defId" in thing ? shareOfHero(thing) : shareOfItem(thing.itemID));
   }
 
   // The colour of the player's lines
@@ -229,6 +230,15 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
 
   // Speaking
 
+  /** Nothing can be written that would be cut off. */
+  private onWrite(): void {
+    const { store, textInput } = this;
+    store.keepSharesOf(textInput.text);
+    const letters = [...textInput.text];
+    while (!isSentWhole(letters.join(""), store.chatMsg)) letters.pop();
+    textInput.text = letters.join("");
+  }
+
   private async sendMessage(): Promise<void> {
     const { store, textInput, nowIndex } = this;
     if (this.isSending) return;
@@ -243,7 +253,8 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     // Whatever the player has done meanwhile, the line goes where it was meant to go, and with its shares.
     store.shareDataList = shareDataList;
     say[nowIndex](text, partner);
-    this.forgetShares();
+    store.forgetShares();
+    if (!this.stage) return;
     textInput.text = "";
     this.pages.showTip = "hidden";
   }

@@ -63,6 +63,13 @@ test("what is shared stands in the line as it was written, and leads to its reco
   expect(runsOf(message).flatMap(({ link }) => link ?? [])).toEqual(["0", "1"]);
 });
 
+test("what was taken out of the line again is not sent along, and leaves the others their links", () => {
+  const names = [heroShare(), share(equip, String(sword))].map((one) => chat.addShare(one));
+  chat.keepSharesOf(`看${names[1]}`);
+  expect(chat.shareDataList.map(({ m_nType }) => m_nType)).toEqual([equip]);
+  expect(chat.getSendShareText(`看${names[1]}`)).toBe("看${0}");
+});
+
 test.each([
   ["a".repeat(60), "a".repeat(59)],
   ["好".repeat(60), "好".repeat(29)],

@@ -30,6 +30,10 @@ function thingOf(kind: number, id: unknown): { name: string; quality: number } |
   return row && { name: row.name, quality: row.color };
 }
 
+/** The id in the tables of what is shared. */
+export const thingIn = ({ m_nType, m_nId, extraJson }: ChatShareData): unknown =>
+  m_nType === hero ? recordIn(extraJson)?.heroID : m_nId;
+
 // While it is written
 
 /** A share as the line that is being written remembers it. */
@@ -62,11 +66,22 @@ const isNarrow = (letter: string) => letter <= "~" || (letter >= "\uff60" && let
 const widthOf = (letters: string) =>
   [...letters].reduce((sum, letter) => sum + (isNarrow(letter) ? 1 : 2), 0);
 
-/** Puts placeholders where the names of the shares stand, in their order, and cuts what is too long. */
-export function textToSend(input: string, composed: string): string {
+/** The line as it is sent: placeholders stand for the names of the shares, in their order. */
+export const textToSend = (input: string, composed: string): string => cut(withPlaceholders(input, composed));
+
+/** Whether nothing of a line would be lost. */
+export function isSentWhole(input: string, composed: string): boolean {
+  const text = withPlaceholders(input, composed);
+  return cut(text) === text;
+}
+
+function withPlaceholders(input: string, composed: string): string {
   const names = parseMarkup(composed).map(({ text }) => text);
   let next = 0;
-  const text = input.replace(/\[.*?\]/gs, (name) => (name === names[next] ? `\${${next++}}` : name));
+  return input.replace(/\[.*?\]/gs, (name) => (name === names[next] ? `\${${next++}}` : name));
+}
+
+function cut(text: string): string {
   let width = 0;
   let sent = "";
   // A placeholder is there as a whole or not at all.
@@ -91,7 +106,7 @@ export function shownText({ m_strMsg, m_sShareData }: HPChatMsg): string {
   for (const [index, share] of m_sShareData.entries()) {
     const whole = wholeLine(share, index, filtered);
     if (whole) return whole;
-    const thing = thingOf(share.m_nType, share.m_nType === hero ? sharedHeroId(share) : share.m_nId);
+    const thing = thingOf(share.m_nType, thingIn(share));
     if (thing)
       links.set(index, link(`event:${index}`, Color.itemColor[thing.quality - 1] ?? Color.white, thing.name));
   }
@@ -102,8 +117,6 @@ export function shownText({ m_strMsg, m_sShareData }: HPChatMsg): string {
     .map((piece, at) => (at % 2 ? (links.get(Number(piece)) ?? "") : escapeMarkup(piece)))
     .join("");
 }
-
-export const sharedHeroId = ({ extraJson }: ChatShareData): unknown => recordIn(extraJson)?.heroID;
 
 /** Calls for help and invitations to a guild are a line by themselves. */
 function wholeLine(share: ChatShareData, index: number, text: string): string | undefined {

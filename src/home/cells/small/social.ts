@@ -1,4 +1,3 @@
-import { MyData } from "#shell/start/MyData.ts";
 import { lang } from "#shell/start/lang.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
@@ -7,14 +6,7 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { error } from "#shell/util/log.ts";
 import { plainCell, titleCell } from "./plainCell.ts";
 
-/** Rows and choices of the guild, the chat and the goals. */
-
-// Chat
-
-export const ChatColorRankItem = plainCell()(({ id }: { id: number }) => ({
-  "iconImg.url": `ui://ChatView/ui_text_liaotian_yanse_00${id}`,
-  "iconImg.grayed": !MyData.user.jsonExt.rankking1?.includes(id),
-}));
+/** Rows and choices of the guild and the goals. */
 
 export const RedInventItem = plainCell()(({ name, count }: { name: string; count: number }) => ({
   nameTxt: name,
