@@ -16,6 +16,9 @@ async function times(player: Game, text: string): Promise<number> {
   return (await player.page.evaluate(count)) as number;
 }
 
+const speakerOf = (player: Game, text: string) =>
+  player.ask("ChatView", `chatList.data.find((line) => line.m_strMsg === "${text}").m_nPlayerID`);
+
 test("two players talk in every channel that is open to them, and each line stands there once", async () => {
   await using anna = await enterGame("?gm=1");
   await using bert = await enterGame("?gm=1");
@@ -23,16 +26,19 @@ test("two players talk in every channel that is open to them, and each line stan
     await player.obey(experience);
     await player.page.evaluate(`ak.FairyGUI.open(["ChatView", 1])`);
   }
-  const ids = [await bert.ask("ChatView", "store.ownId"), await anna.ask("ChatView", "store.ownId")];
   for (const tab of ["worldTab", "crossTab", "privateTab"]) {
-    for (const [at, player] of [anna, bert].entries()) {
-      await player.ask("ChatView", `store.selectedFirend = { PlayerId: ${ids[at]} }`);
-      await player.tapOn("ChatView", tab);
-    }
+    for (const player of [anna, bert]) await player.tapOn("ChatView", tab);
     await write(anna, `hello ${tab}`);
     await write(bert, `hi ${tab}`);
     for (const text of [`hello ${tab}`, `hi ${tab}`])
       expect([await times(anna, text), await times(bert, text)]).toEqual([1, 1]);
+    // As from each other's page.
+    if (tab === "worldTab")
+      for (const [player, text] of [
+        [anna, "hi worldTab"],
+        [bert, "hello worldTab"],
+      ] as const)
+        await player.ask("ChatView", `store.selectedFirend = { PlayerId: ${await speakerOf(player, text)} }`);
   }
   // Whoever has sent a line may write the next one.
   expect(await anna.ask("ChatView", "textInput.focused")).toBe(true);
