@@ -1,0 +1,139 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { platform } from "#bridge/platform.ts";
+import { ChatChannelType } from "#declarations/social.ts";
+import { faults } from "#engine/errors.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { Chat_proto } from "#schema/schema.ts";
+import { code } from "#schema/HP_proto.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { ChatService } from "./ChatService.ts";
+import "./ChatView.ts";
+import type { ChatView } from "./ChatView.ts";
+
+const { world, union, system } = ChatChannelType;
+const request = vi.spyOn(MyClient.inst, "rpc");
+const told = vi.spyOn(TipsViewSystem, "show");
+const closed = new Set<unknown>();
+
+beforeAll(() => useGame("ChatView").then(() => {}));
+beforeEach(() => {
+  closed.clear();
+  vi.spyOn(OpenService.instance, "checkOpen").mockImplementation((id) => !closed.has(id));
+  told.mockReset().mockReturnValue();
+  request.mockReset().mockReturnValue(0 as never);
+  MyData.user = Object.assign(new UserData(), { id: 1, level: 20, unionID: 0, json: {}, jsonExt: {} });
+  for (const list of ["chatAllArray", "worldChatArray", "unionChatArray"] as const)
+    ChatService.ins[list] = [];
+});
+afterEach(closeWindows);
+
+const line = (m_strMsg: string, values: Partial<Chat_proto.HPChatMsg> = {}): Chat_proto.HPChatMsg => ({
+  ...Chat_proto.HPChatMsg(),
+  m_nPlayerID: 2,
+  m_strMsg,
+  m_nChannle: world,
+  m_sShareData: [],
+  ...values,
+});
+
+async function open(tab = 1): Promise<ChatView> {
+  FairyGUI.open(["ChatView", tab]);
+  await passTime(400);
+  return FairyGUI.getOpenUI("ChatView")[0] as ChatView;
+}
+
+const sent = () =>
+  request.mock.calls.map(([, values]) => {
+    const { m_strMsg, m_nChannle, m_sShareData } = values as Chat_proto.HPSendChat;
+    return [m_nChannle, m_strMsg, m_sShareData.length];
+  });
+
+test("a tab that is closed to the player leaves the one before", async () => {
+  const view = await open();
+  view.pages.type = "union";
+  expect([view.pages.type, told.mock.lastCall]).toEqual(["world", ["请先加入军团"]]);
+  closed.add(235);
+  view.pages.type = "private";
+  expect(view.pages.type).toBe("world");
+  MyData.user.unionID = 7;
+  view.pages.type = "union";
+  expect(view.pages.type).toBe("union");
+});
+
+test("a line goes where it was meant to, with its shares, whatever the player does while it is looked at", async () => {
+  MyData.user.unionID = 7;
+  const view = await open();
+  let accept!: (answer: { code: number; content: string }) => void;
+  vi.spyOn(platform, "checkMsg").mockReturnValueOnce(new Promise((resolve) => (accept = resolve)));
+  const item = { m_nType: 2, m_nId: "20004", extraJson: "", extraJson2: "" };
+  view.textInput.text = `看${ChatService.ins.addShare(item)}`;
+  view.btnSend.emit("touchTap");
+  view.btnSend.emit("touchTap");
+  view.pages.type = "union";
+  accept({ code: 1, content: "看${0}" });
+  await passTime(50);
+  expect(sent()).toEqual([[world, "看${0}", 1]]);
+  expect([view.textInput.text, ChatService.ins.shareDataList]).toEqual(["", []]);
+  vi.spyOn(platform, "checkMsg").mockRejectedValueOnce(new Error("offline"));
+  view.textInput.text = "hello";
+  view.btnSend.emit("touchTap");
+  await passTime(50);
+  expect([view.textInput.text, sent().length]).toEqual(["hello", 1]);
+  view.btnSend.emit("touchTap");
+  await passTime(50);
+  expect(sent().at(-1)).toEqual([union, "hello", 0]);
+});
+
+test("new lines of the channel are seen at once, those of others change nothing", async () => {
+  const view = await open();
+  const push = (message: Chat_proto.HPChatMsg) => {
+    const { ins } = ChatService;
+    if (message.m_nChannle === union) ins.updateUnionChatArray(message);
+    else ins.updateWorldChatArray(message);
+    EventMgr.dispatch(code.PUSH_CHAT_S, { ChatMsg: message });
+  };
+  for (let index = 0; index < 40; index++) push(line(`line ${index}`));
+  expect(view.chatList.cellAt(39)).toBeDefined();
+  view.chatList.scrollToItem(0);
+  push(line("elsewhere", { m_nChannle: union }));
+  expect(view.chatList.cellAt(0)).toBeDefined();
+});
+
+test("lines that make no sense cost nobody else's", async () => {
+  const shares = [1, 2, 4, 5, 6, 99].map((m_nType) => ({
+    m_nType,
+    m_nId: "x",
+    extraJson: "{",
+    extraJson2: "[",
+  }));
+  const strange = {
+    m_nPicframe: -1,
+    chatbox: 999,
+    m_nTitle: 1e9,
+    m_nHead: -5,
+    m_nArmySoul: 77,
+    m_nChatColour: 99,
+  };
+  ChatService.ins.worldChatArray = [
+    line("[b]${0}${9}", { m_sShareData: shares, ...strange }),
+    line('<a href=event:{"type":1,"config":{"cards":[{}]}}>x', { m_nChannle: system }),
+    line("\n".repeat(100), { m_nPlayerID: 1 }),
+    line("hello"),
+  ];
+  const fault = vi.spyOn(faults, "report");
+  const view = await open();
+  const [first, notice, empty, last] = [0, 1, 2, 3].map((index) => view.chatList.cellAt(index)!);
+  expect([first, notice, last].every(Boolean)).toBe(true);
+  expect(empty!.height).toBeLessThan(160);
+  for (const link of ["0", "5", "99", "{"]) first!.child("messageText")!.emit("link", link);
+  notice!.child("systemText")!.emit("link", '{"type":1,"config":{"cards":[{}]}}');
+  expect(FairyGUI.getOpenUI("NewHeroDetailView")).toEqual([]);
+  expect(fault).not.toHaveBeenCalled();
+});
