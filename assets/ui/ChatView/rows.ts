@@ -62,8 +62,8 @@ export const SystemChatItem = component({
   children: {
     plate: image("ChatView/notice", [6, 4, width - 12, 48], { stick: ["width", "height"] }),
     sign: image("ChatView/megaphone", [14, 11, 34, 34]),
-    systemText: text([54, 14, width - 74, 0], {
-      size: "label",
+    systemText: text([54, 13, width - 74, 0], {
+      size: "name",
       bold: true,
       color: "#cc0000",
       fit: "height",
