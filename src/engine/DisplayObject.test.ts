@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { Container } from "./Container.ts";
 import { DisplayObject } from "./DisplayObject.ts";
 import { Stage } from "./Stage.ts";
@@ -89,4 +89,15 @@ test("a listener that throws stops neither the others nor the event", () => {
   stage.on("touchTap", () => heard.push("capture"), undefined, { capture: true });
   door.dispatch("touchTap");
   expect(heard).toEqual(["capture", "second", "parent"]);
+});
+
+test("a listener ends in whichever phase it hears, unless one is named", () => {
+  const hear = vi.fn();
+  stage.on("touchTap", hear, door, { capture: true }).on("touchTap", hear, door);
+  stage.off("touchTap", hear, door, false);
+  door.dispatch("touchTap");
+  expect(hear).toHaveBeenCalledTimes(1);
+  stage.off("touchTap", hear, door);
+  door.dispatch("touchTap");
+  expect(hear).toHaveBeenCalledTimes(1);
 });

@@ -43,7 +43,8 @@ export class Emitter {
     return this.listen(type, listener, owner, options);
   }
 
-  off(type: string, listener: Listener, owner?: unknown, capture = false): this {
+  /** Ends it in both phases, unless one is named. */
+  off(type: string, listener: Listener, owner?: unknown, capture?: boolean): this {
     return this.unlisten(type, listener, owner, capture);
   }
 
@@ -69,12 +70,12 @@ export class Emitter {
     return this.listen(type, listener, owner, { once: true });
   }
 
-  unlisten(type: string, listener: Listener, owner?: unknown, capture = false): this {
+  unlisten(type: string, listener: Listener, owner?: unknown, capture?: boolean): this {
     const entries = this.listeners?.get(type);
-    const index = entries?.findIndex((entry) => isSame(entry, listener, owner, capture)) ?? -1;
-    if (index < 0) return this;
-    if (entries!.length === 1) this.listeners!.delete(type);
-    else this.listeners!.set(type, entries!.toSpliced(index, 1));
+    const others = entries?.filter((entry) => !isSame(entry, listener, owner, capture ?? entry.capture));
+    if (!others || others.length === entries!.length) return this;
+    if (others.length) this.listeners!.set(type, others);
+    else this.listeners!.delete(type);
     return this;
   }
 

@@ -1,13 +1,10 @@
 import type { RecruitmentMainView as layout } from "#assets/ui/RecruitmentView/RecruitmentMainView.ts";
 import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 
 enum Tab {
@@ -69,11 +66,6 @@ export class RecruitmentMainView extends pageWindowOf<typeof layout, "viewStack"
 
   private showPage(): void {
     this.viewStack.switchPage(this.pageIndex, this.jumpId);
-  }
-
-  override onClose(): void {
-    super.onClose();
-    if (FairyGUI.getShowWindowList().at(-1)?.className === this.className) openScreen(WindowType.HomeView);
   }
 }
 register("RecruitmentMainView", RecruitmentMainView);

@@ -137,6 +137,7 @@ export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/
   }
 
   private onComposed(): void {
+    if (!this.stage) return;
     this.redraw();
     this.ui?.getTransition("made")?.play();
   }

@@ -123,8 +123,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     RedMgr.register("V_HERO_SKIN", this.tab4, this);
   }
 
-  override onClose(): void {
-    super.onClose();
+  override onHide(): void {
     this.btnSmall.selected = false;
     this.on_small(false);
   }

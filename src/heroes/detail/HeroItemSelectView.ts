@@ -135,8 +135,11 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
   override onClose(): void {
     super.onClose();
     this.choice.onClose({ data: this.isAccepted ? this.chosen : this.before });
-    this.list.clearSelection();
     this.chosen = [];
+  }
+
+  override onHide(): void {
+    this.list.clearSelection();
   }
 }
 register("HeroItemSelectView", HeroItemSelectView);

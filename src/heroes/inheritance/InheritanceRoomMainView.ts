@@ -1,10 +1,7 @@
 import type { InheritanceRoomMainView as layout } from "#assets/ui/ResonatingCrystal/InheritanceRoomMainView.ts";
 import { register } from "#declarations/classes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { HeroContractMainView } from "./HeroContractMainView.ts";
 import { ResonatingCrystalMainView } from "./ResonatingCrystalMainView.ts";
@@ -40,11 +37,6 @@ export class InheritanceRoomMainView extends pageWindowOf<typeof layout, "viewSt
 
   override onPageSelected(): void {
     this.viewStack.switchPage(this.pageIndex || 0, {});
-  }
-
-  override onClose(): void {
-    super.onClose();
-    if (FairyGUI.getShowWindowList().at(-1)?.className === this.className) openScreen(WindowType.HomeView);
   }
 }
 register("InheritanceRoomMainView", InheritanceRoomMainView);

@@ -5,7 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { frames } from "#engine/frames.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { callInvalidate, callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -27,9 +27,10 @@ export class WindowService extends BaseService {
   private defaultScreenBGM = "";
 
   override onStart(): void {
-    const { window_load_start, window_load_finish, windowListChanged } = GameEvent;
+    const { window_load_start, window_load_finish, window_hide_start, windowListChanged } = GameEvent;
     for (const event of [window_load_start, window_load_finish, "window_added", "window_close"])
       EventMgr.addEventListener(event, this.onWindow, this);
+    EventMgr.addEventListener(window_hide_start, this.onHide, this);
     EventMgr.addEventListener(windowListChanged, this.checkLoadingLater, this);
   }
 
@@ -42,10 +43,16 @@ export class WindowService extends BaseService {
 
   // The stack
 
+  /** The dialogs over the last screen go at once with it: what opens from now on does not belong to it. */
+  private onHide({ params: window }: Event<Window>): void {
+    if (window.option.screen && !FairyGUI.getTopScreen()) closeBelow(Infinity);
+  }
+
   private doRelayout(): void {
     this.relayouting = false;
-    const windows = FairyGUI.getOpenUIList();
-    const screens = windows.filter(({ option }) => option.screen).reverse();
+    const screens = FairyGUI.getOpenUIList()
+      .filter(({ option }) => option.screen)
+      .reverse();
     // One that is still loading has nothing to show yet: the present one stays in sight until then.
     const shown = screens.filter(({ loading }) => !loading);
     if (screens.length && !shown.length) return;
@@ -60,11 +67,11 @@ export class WindowService extends BaseService {
       shown.find(({ option }) => option.showBottom),
     );
     const [top, ...older] = shown;
-    if (top) frames.rate = top.option.frameRate ?? usualFrameRate;
-    else NavigationService.instance.goto(0);
+    if (!top) return openHome();
+    frames.rate = top.option.frameRate ?? usualFrameRate;
     // Each closing asks for another pass, which finds everything in order.
     for (const screen of older) if (screen.option.screen_index === top.option.screen_index) screen.close();
-    closeBuried(windows, top);
+    closeBelow(top.zIndex);
   }
 
   private putBar(name: string, screen: Window | undefined): void {
@@ -96,11 +103,18 @@ export class WindowService extends BaseService {
   }
 }
 
+/** Opens the home page beneath what has been opened since the last screen went. */
+function openHome(): void {
+  const newer = FairyGUI.getShowWindowList();
+  NavigationService.instance.goto(0);
+  for (const window of newer) FairyGUI.windowManager.raise(window);
+}
+
 /** Closes the dialogs that lie under all screens: theirs is gone. A fight ends there as well. */
-function closeBuried(windows: readonly Window[], top: Window | undefined): void {
-  for (const window of windows) {
+function closeBelow(order: number): void {
+  for (const window of FairyGUI.getOpenUIList()) {
     const { className, option } = window;
-    const isBuried = !top || window.zIndex < top.zIndex;
+    const isBuried = window.zIndex < order;
     if (isBuried && className === WindowType.FightView) window.close();
     if (option.screen) return;
     if (isBuried && !option.isTips && !option.disClose) window.close();

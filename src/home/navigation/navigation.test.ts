@@ -52,6 +52,7 @@ makeWindow("ExplorationView", () => ({ ...SCREEN, frameRate: 60, screen_bgm: "ho
 makeWindow("FightView", () => ({ ...SCREEN_FIGHT, screen_index: 1, showBottom: false }));
 makeWindow("ArenaMainView", () => SCREEN);
 makeWindow("SomeDialog", () => DIALOG);
+makeWindow("OtherDialog", () => DIALOG);
 for (const bar of ["TopView", "DownView"]) makeWindow(bar, () => ({ ...VIEW, disClose: true }));
 
 const told = vi.spyOn(NoticeService.prototype, "notice").mockReturnValue();
@@ -119,6 +120,13 @@ test("a screen that loads leaves the present one in sight, and no home page open
   await pass();
   expect(stack()).toEqual(["NewHeroBagView", "TopView", "DownView"]);
   expect(busy).toHaveBeenLastCalledWith(false);
+});
+
+test("what opens right after the last screen has closed stays, above the home page; the screen's own dialogs go", async () => {
+  await show("NewHeroBagView", "SomeDialog");
+  FairyGUI.close("NewHeroBagView");
+  expect(await show("OtherDialog")).toEqual(["HomeView", "TopView", "DownView", "OtherDialog"]);
+  expect(FairyGUI.getTopWindow()?.className).toBe("OtherDialog");
 });
 
 test("a fight stands over the screen it began from, until another screen opens", async () => {

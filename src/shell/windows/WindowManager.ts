@@ -94,11 +94,8 @@ export class WindowManager implements WindowKeeper {
       this.closingKept(className) ??
       this.createWindowByName(className, args);
     this.cache.delete(className);
-    this.openWindowList = this.openWindowList.filter((other) => other !== window);
-    this.openWindowList.push(window);
     window.$windowManager = this;
-    window.zIndex = 100_000 * this.openIndex++ + (window.option.zIndex ?? 0);
-    this.tellChange();
+    this.raise(window);
     try {
       window.data = args[0];
       window.setWinData(...args);
@@ -107,6 +104,14 @@ export class WindowManager implements WindowKeeper {
       throw reason;
     }
     return window;
+  }
+
+  /** Lays an open window above all others. */
+  raise(window: Window): void {
+    this.openWindowList = this.openWindowList.filter((other) => other !== window);
+    this.openWindowList.push(window);
+    window.zIndex = 100_000 * this.openIndex++ + (window.option.zIndex ?? 0);
+    this.tellChange();
   }
 
   /** A window that is kept and has not finished closing is the one to open again, not a second one beside it. */
@@ -199,6 +204,7 @@ export class WindowManager implements WindowKeeper {
   private async runClosing(window: Window, wasSound: boolean): Promise<void> {
     const { className } = window;
     window.showed = false;
+    EventMgr.dispatch(GameEvent.window_hide_start, window);
     // At once, so that whoever closes a window finds it gone.
     const first = [this.runStep(window, () => window.onUnload()), this.runStep(window, () => window.hide())];
     window.loading = false;
