@@ -10,8 +10,8 @@ import { act } from "#server/core/players.ts";
 import { often } from "#server/inhabitants/inhabitants.ts";
 import { hasBlocked } from "./friends.ts";
 
-/** How many comments on each kind of fight the server remembers. */
-const most = 8;
+/** How many comments on each kind of fight the server remembers. New ones run when these are through. */
+const most = 5;
 
 /** What others call out. */
 const calls = [

@@ -29,8 +29,7 @@ export class bloodRankItem extends cellOf<typeof rowLayout, Ranked | null, "face
     this.ui.getController("rank").selectedIndex = Rank >= 1 && Rank <= 3 ? Rank - 1 : 3;
     this.rankText.text = Rank ? String(Rank) : "未上榜";
     this.face.setData({ level: Level, head: head ?? 0, picframeID: picframe });
-    this.face.userID = PlayerId;
-    this.face.name = Name;
+    this.face.setHead(head ?? 0, true, PlayerId, Name);
     this.nameText.text = Name;
     this.labStar.text = String(FightValue);
   }

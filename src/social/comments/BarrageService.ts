@@ -119,9 +119,14 @@ export class BarrageService extends BaseService {
     BarrageMgr.inst.addBarrageItem(str, type, color, size);
   }
 
+  /** The kind of fight whose screen is there. */
+  private get watched(): number | undefined {
+    return this.bar?.ui.stage ? this.bar.type : undefined;
+  }
+
   private begin(type: number): void {
-    const isWatched = this.bar?.type === type && this.bar.ui.stage && !isCovered();
-    if (isWatched && this.getBarrageState(type) && !BarrageMgr.inst._isShow) this.showNext(type);
+    const isSeen = this.watched === type && !isCovered() && this.getBarrageState(type);
+    if (isSeen && !BarrageMgr.inst._isShow) this.showNext(type);
   }
 
   // The runner
@@ -147,13 +152,13 @@ export class BarrageService extends BaseService {
   }
 
   private onWindowsChanged(): void {
-    if (this.bar && isCovered()) this.stop();
+    if (this.watched && isCovered()) this.stop();
   }
 
   private onWindowClosed({ params: name }: Event<string>): void {
     if (name === WindowType.GuideGameView) return;
     this.stop();
-    if (this.bar) this.begin(this.bar.type);
+    if (this.watched) this.begin(this.watched);
   }
 
   // Screens with comments beside those of fights

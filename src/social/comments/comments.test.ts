@@ -9,6 +9,7 @@ import "#battle/replay/BattleService.ts";
 import "#battle/screen/FightDetailView.ts";
 import type { FightView } from "#battle/screen/FightView.ts";
 import "#battle/screen/FightView.ts";
+import { Container } from "#engine/Container.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -19,6 +20,7 @@ import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { MovieQueueManager } from "./MovieQueueManager.ts";
 import { BarrageItem } from "./BarrageItem.ts";
 import "./BarrageMainView.ts";
 import { BarrageMgr } from "./BarrageMgr.ts";
@@ -146,4 +148,16 @@ test("the tutorial has comments of its own, six at most, that go on until they a
   expect(running()).toHaveLength(11);
   runner.stopBarrage();
   expect(running()).toEqual([]);
+});
+
+test("gifts play side by side, or one covers all others, until their screen is gone", async () => {
+  const screen = MyGame.inst.topLayer.addChild(new Container());
+  const movies = new MovieQueueManager(screen, 640, 1136);
+  movies.showMovie("ui_tqzjb");
+  movies.showMovie("ui_tqzjb");
+  expect(movies.children.map(({ x, y }) => [x, y])).toEqual(Array(2).fill([320, 568]));
+  movies.showMovie("ui_tqzhj", true);
+  expect(movies.children).toHaveLength(1);
+  screen.removeFromParent();
+  expect(movies.children).toEqual([]);
 });

@@ -50,12 +50,17 @@ export function openHeroOf(player: number, page: { cards: readonly NewCardData[]
 
 const heroData = 1;
 
-/** Asks the server for another player's hero and opens it. */
-export function sendLookHero(hero: string, player: number, server: number): void {
+/** Asks the server for another player's hero and opens it, unless the screen that asks has gone meanwhile. */
+export function sendLookHero(
+  hero: string,
+  player: number,
+  server: number,
+  from?: { readonly stage: unknown },
+): void {
   const asked = { m_nId: hero, m_nPlayerId: player, m_nServerId: server, m_nType: heroData };
   MyClient.inst.rpc(NetConst.GW_CLIENT_GET_SHARE_DATA, asked, ({ params }) => {
     const info = params?.jsonInfo;
-    if (!info) return;
+    if (!info || (from && !from.stage)) return;
     const { heroID: id, id: index, race } = info;
     const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
     openHeroOf(player, { ...{ id, index, race }, cards: [info], ...page });
