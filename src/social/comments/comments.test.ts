@@ -35,6 +35,8 @@ const told = vi.spyOn(TipsViewSystem, "show");
 beforeAll(() => useGame("Home", "BattleUI", "BossStatus", "FightView").then(() => {}));
 beforeEach(() => {
   vi.spyOn(logger, "error").mockImplementation(() => {});
+  // Every comment is as slow as comments can be.
+  vi.spyOn(Math, "random").mockReturnValue(0);
   told.mockReset().mockReturnValue();
   request.mockReset().mockImplementation((id, _record, callback) => {
     const params = id === code.GET_BARRAGE_DATA ? { barrages: earlier } : {};

@@ -12,6 +12,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
 import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -64,6 +65,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     this.on(GameEvent.PLAYINFO_UPDATE, this.showFound);
     for (const event of [GameEvent.REFRESHPLAYERINFO, GameEvent.GET_BLACKLIST])
       this.on(event, () => this.info && this.lookUp(this.info.name));
+    this.on(code.FRIEND_APPLY_C, () => (this.sentTxt.visible = !this.addBtn.visible));
     const [id, name] = this.asked ?? [];
     if (id) this.lookUp(name!);
   }
@@ -129,7 +131,6 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     if (found.IsFriend) return this.talk(info.PlayerId);
     FriendService.ins.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REQUEST, info.PlayerId);
     this.addBtn.visible = false;
-    this.sentTxt.visible = true;
   }
 
   private talk(friend: number): void {
