@@ -2,6 +2,7 @@ import { Container } from "#engine/Container.ts";
 import { type DisplayObject, Veil } from "#engine/DisplayObject.ts";
 import { guarded } from "#engine/errors.ts";
 import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
+import { plainColor } from "#engine/text/TextField.ts";
 import { Controller } from "./Controller.ts";
 import { enliven } from "./life.ts";
 import { applyLook, make } from "./making.ts";
@@ -217,6 +218,7 @@ function plainLook(source: NamedChild, names: string[]): ChildLook {
     ...{ x, y, width, height, alpha: 1, scale: 1, rotation: 0, grayed: false, touchable: true },
     ...(source as ChildLook),
   };
+  plain.color ??= source.kind === "text" ? `#${plainColor.toString(16)}` : "#ffffff";
   if (source.kind === "part") plain.text = source.title ?? "";
   if (source.kind === "loader") plain.icon = source.url ?? "";
   if (source.kind === "image") plain.icon = source.src;

@@ -6,6 +6,7 @@ import type { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
 import { blankTexture } from "#engine/textures.ts";
 import { frames } from "#engine/frames.ts";
+import { plainColor } from "#engine/text/TextField.ts";
 import { ArrayCollection } from "./ArrayCollection.ts";
 import type { Button } from "./Button.ts";
 import type { Component } from "./Component.ts";
@@ -55,7 +56,7 @@ test("a page shows, moves and colours what the layout says, and gives it back", 
     Door: component({
       size: [100, 100],
       controllers: { state: ["open", "shut"], side: ["front", "back"] },
-      children: { lock: shape([0, 0, 10, 10]), sign: text([5, 5, 40, 20], { text: "开", color: "#ffffff" }) },
+      children: { lock: shape([0, 0, 10, 10]), sign: text([5, 5, 40, 20], { text: "开" }) },
       show: { lock: { state: ["shut"], side: ["front"] } },
       pages: { state: { shut: { sign: { x: 50, text: "关", color: "#ff0000" } } } },
     }),
@@ -63,13 +64,13 @@ test("a page shows, moves and colours what the layout says, and gives it back", 
   const [lock, sign] = view.children as [Component, Component & { text: string; color: number }];
   const look = () => [lock.visible, sign.x, sign.text, sign.color];
   const state = view.getController("state")!;
-  expect(look()).toEqual([false, 5, "开", 0xffffff]);
+  expect(look()).toEqual([false, 5, "开", plainColor]);
   state.page = "shut";
   expect(look()).toEqual([true, 50, "关", 0xff0000]);
   view.getController("side")!.page = "back";
   expect(lock.visible).toBe(false);
   state.selectedIndex = 7;
-  expect(look()).toEqual([false, 5, "开", 0xffffff]);
+  expect(look()).toEqual([false, 5, "开", plainColor]);
 });
 
 test("what code has hidden stays hidden, whatever page or group shows it; a group goes where it is put", () => {

@@ -14,10 +14,13 @@ import { parseMarkup, type TextRun } from "./markup.ts";
 import { textPictures } from "./textPictures.ts";
 import { Variables } from "./Variables.ts";
 
+/** Of texts that are given no colour. */
+export const plainColor = 0xeaf1ff;
+
 const plainLook = {
   fontSize: 26,
   /** Read as a number; "#rrggbb" may be written as well. */
-  color: 0xeaf1ff,
+  color: plainColor,
   bold: false,
   italic: false,
   /** Empty for the game's own font. */
