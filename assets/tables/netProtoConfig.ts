@@ -73,6 +73,7 @@ export const olderMessages = {
     request: { m_nOpt: "uint8", m_nData: "uint32" },
     reply: { jsonCard: "json" },
   },
+  [NetConst.GW_CLIENT_PLATFORM_OPT]: { request: { m_nOpt: "uint8", m_nID: "uint32" } },
   [NetConst.GW_CLIENT_GET_RANK]: {
     request: { m_nType: "uint8" },
     reply: {

@@ -45,7 +45,6 @@ const toGuild = fliesTo("btnGuild");
 
 const within = (...modules: number[]): Terms => ({ containerId: modules.join("|") });
 const off: Terms = { open: 0 };
-const inMiniGames: Terms = { runtime: ["wxgame", "qqgame"] };
 
 /**
  * By the player level at which they open. A new player begins with heroes, recruitment and the idle battle; then every
@@ -62,7 +61,7 @@ const modules: Record<number, Module[]> = {
     [200, "邮件"],
     [204, "购买钻石"],
     [800, "八日登陆"],
-    [810, "分享", inMiniGames],
+    [810, "分享"],
     [820, "剧情影片"],
     [830, "玩家信息"],
     [840, "自选道具"],

@@ -14,6 +14,8 @@ export enum ReturnCode {
   noRoom = 4,
   /** What can be done so often a day has been done. */
   noMoreToday = 5,
+  /** What is asked for has not been reached. */
+  notYet = 6,
   nameTaken = 7,
   alreadyTaken = 12,
   /** A gift code that does not exist or was used. */

@@ -1,7 +1,9 @@
 import { register } from "#declarations/classes.ts";
 import { isDevelopment, settings } from "#declarations/settings.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { toast } from "./notices.ts";
 import { getPlayInfo, getSearchMap, type PlayParameters } from "./operator/account.ts";
 import { build, channel } from "./operator/channels.ts";
 import * as accounts from "./operator/login.ts";
@@ -153,10 +155,13 @@ export class platform {
   static reload = page.reload;
   static copyToClipboard = page.copyToClipboard;
 
-  /** Invites others to the player's server. */
-  static share(): void {
-    const { roleId, serverId } = reports.lastReport.role;
-    window.open(page.inviteAddress(roleId, serverId), "_blank", "noopener");
+  /** Invites others to the player's server: in the device's own way, else with the address on the clipboard. */
+  static async share(): Promise<void> {
+    const { user, serverID } = MyData;
+    const address = page.inviteAddress(user.id, user.serverID2 || serverID);
+    if (await page.shareAddress(address)) return;
+    const isCopied = await platform.copyToClipboard(address);
+    toast(isCopied ? "邀请链接已复制，快发给朋友吧" : "邀请链接复制失败");
   }
 
   /** Whether others may read a text that the player typed: the code 1, and the text to use. */

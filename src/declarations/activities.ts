@@ -28,6 +28,15 @@ export enum EnumPlatformOpt {
   PLATFORM_OPT_INVITE_REWARD,
 }
 
+/** What the rewards for invitations count. */
+export enum InviteGoal {
+  players = 1,
+  /** What all invited players have paid together. */
+  recharge,
+  /** The highest level among them. */
+  level,
+}
+
 /** The badges that the server lights. */
 export enum redNewType {
   guild_applist = 1, // requests to join the guild

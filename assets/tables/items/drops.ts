@@ -56,6 +56,18 @@ const features: Record<string, DropPlan[]> = {
       all(10_049_001 + 1000 * kind + step, `30000_20021_${4 - kind + step},10000_1002_${2000 * (step + 1)}`),
     ),
   ),
+  "shares of a day": [
+    all(139_001, "10000_1002_20000"),
+    all(139_002, "10000_1001_50"),
+    all(139_003, "30000_20005_1"),
+  ],
+  // By what is counted: players, what they pay, their highest level
+  invitations: ["30000_20004_2", "30000_20005_1", "10000_1001_60"].flatMap((entry, goal) =>
+    [1, 2, 3, 4, 5].map((step) => {
+      const [type, id, count] = entry.split("_").map(Number);
+      return all(139_010 + 10 * goal + step, `${type}_${id}_${count! * step}`);
+    }),
+  ),
   "army souls": Array.from({ length: 52 }, (_, index) =>
     all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}`),
   ),

@@ -5,6 +5,9 @@ import { native } from "#engine/device.ts";
 import { http } from "#engine/http.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { platform } from "../platform.ts";
 import { account, getSearchMap } from "./account.ts";
 import { inviteAddress } from "./page.ts";
 import { pay } from "./payment.ts";
@@ -69,6 +72,26 @@ test("forms are sorted by their texts, and what has no value is sent empty", () 
 test("invitations tell nothing of the account", () => {
   const page = { origin: "https://game.test", pathname: "/play/" } as Location;
   expect(inviteAddress(7, 12, page)).toBe("https://game.test/play/?invitePlayerID=7&inviteServerID=12");
+});
+
+test("an invitation goes the device's own way, else onto the clipboard", async () => {
+  const share = vi.fn(async () => {});
+  const copy = vi.spyOn(platform, "copyToClipboard").mockResolvedValue(true);
+  vi.stubGlobal("document", { title: "英雄之城" });
+  vi.stubGlobal("location", { origin: "https://game.test", pathname: "/" });
+  vi.stubGlobal("navigator", { share });
+  MyData.user = Object.assign(new UserData(), { id: 7, serverID2: 12 });
+  const url = "https://game.test/?invitePlayerID=7&inviteServerID=12";
+  await platform.share();
+  share.mockRejectedValueOnce(new DOMException("", "AbortError"));
+  await platform.share();
+  expect([share.mock.lastCall, copy.mock.calls]).toEqual([[{ title: "英雄之城", url }], []]);
+  share.mockRejectedValueOnce(new DOMException("", "NotAllowedError"));
+  await platform.share();
+  vi.stubGlobal("navigator", {});
+  await platform.share();
+  expect(copy.mock.calls).toEqual([[url], [url]]);
+  vi.unstubAllGlobals();
 });
 
 test("without an operator nothing is sent", async () => {

@@ -40,6 +40,18 @@ function copyByCommand(text: string): boolean {
   }
 }
 
+/** Lets the player pass an address on in the device's own way. Returns false where the page has none. */
+export async function shareAddress(url: string): Promise<boolean> {
+  if (!navigator.share) return false;
+  try {
+    await navigator.share({ title: document.title, url });
+    return true;
+  } catch (reason) {
+    // The player has changed his mind.
+    return reason instanceof DOMException && reason.name === "AbortError";
+  }
+}
+
 /** The page's address without its parameters, which may hold the account's token. */
 export function inviteAddress(player: unknown, server: unknown, { origin, pathname } = location): string {
   const invite = new URLSearchParams({

@@ -65,8 +65,6 @@ function ownFields(step: number, record: RoleRecord, chatType: number): RoleReco
   return step === Step.paySelect ? { type1, type2, payId } : {};
 }
 
-/** What the last report of a step said. */
-export const lastReport = { role: {} as RoleRecord };
 let hasBegun = false;
 let handedOverAt = 0;
 
@@ -79,7 +77,6 @@ const stepsOfRole: readonly number[] = [
 
 /** Reports how far the player has come. The first step waits for a known account and then goes ahead of the others. */
 export async function submitData(step: number, record: RoleRecord): Promise<void> {
-  lastReport.role = record;
   if (step === SdkStep.STEP_INIT_GAME) {
     if (!getPlayInfo().uid) return;
     hasBegun = true;

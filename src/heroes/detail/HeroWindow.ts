@@ -5,7 +5,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { openScreen, shareModule } from "#home/navigation/ways.ts";
+import { openScreen, shareGame, shareModule } from "#home/navigation/ways.ts";
 import { GPlug_open } from "#home/widgets/GPlug_open.ts";
 import { addPlug } from "#kit/plugs.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
@@ -90,7 +90,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.addClickListener(btnNext, () => this.selectCardByIndex(this.heroIndex + 1));
     this.addClickListener(this.heroYokeBtn, this.onHeroYoke);
     addPlug(this.btnShare, GPlug_open).open = shareModule;
-    this.addClickListener(this.btnShare, () => TipsViewSystem.show(lang(20167)));
+    this.addClickListener(this.btnShare, shareGame);
     this.addClickListener(this.btnReset, this.onReset);
     this.addClickListener(this.heroTouch, this.onMCHeroTap);
     this.head.listen();

@@ -1,3 +1,4 @@
+import { findService } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
@@ -6,8 +7,10 @@ export function openScreen(name: string, ...args: unknown[]): void {
   FairyGUI.open([name, ...args]);
 }
 
-/** The module of sharing, which exists in mini games alone. */
 export const shareModule = 810;
+
+/** Lets the player tell others of the game. */
+export const shareGame = (): void => findService<{ share(): void }>("ShareActivityService")?.share();
 
 /** Leads to where most things are found. */
 export const goExploring = (): void => UIUtils.openView(30);

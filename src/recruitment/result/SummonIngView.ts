@@ -6,7 +6,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 
 import { isInTutorial } from "#home/navigation/tutorial.ts";
-import { openScreen, shareModule } from "#home/navigation/ways.ts";
+import { openScreen, shareGame, shareModule } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GPlug_open } from "#home/widgets/GPlug_open.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -78,9 +78,7 @@ export class SummonIngView extends CardShow {
       this.addClickListener(control, this.againSummon);
     this.addClickListener(this.btnClose, this.onDone);
     this.addClickListener(this.btnismovie, this.onMovie);
-    this.addClickListener(this.btnShare, () =>
-      findService<{ share(): void }>("ShareActivityService")?.share(),
-    );
+    this.addClickListener(this.btnShare, shareGame);
     this.addClickListener(this.remainBtn, () => this.whenOverOrSkip(onDrawOn));
     this.addClickListener(this.awardBtn, () =>
       this.whenOverOrSkip(() => onTake(this.cardData, () => this.close())),

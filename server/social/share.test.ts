@@ -1,0 +1,46 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { EnumPlatformOpt } from "#declarations/activities.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+
+const { PLATFORM_OPT_SHARE, PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD } = EnumPlatformOpt;
+const { UpdatePlayerAttrType: Change } = Const_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+afterEach(() => void vi.useRealTimers());
+
+test("a share counts once a minute and brings a guest; what that earns is given once", async () => {
+  const anna = await TestClient.join(server.port, "anna");
+  const ask = (m_nOpt: EnumPlatformOpt, m_nID = 0) =>
+    anna.ask(NetConst.GW_CLIENT_PLATFORM_OPT, { m_nOpt, m_nID });
+  const told = (change: Const_proto.UpdatePlayerAttrType) =>
+    anna.pushes
+      .filter(({ id }) => id === HP_proto.code.PUSH_PLAYER_ATTR_CHANGE)
+      .flatMap(({ record }) => record.attrUpdateInfo)
+      .filter(({ attrType }) => attrType === change)
+      .map(({ value }) => JSON.parse(value))
+      .at(-1);
+  const refused = (request: Promise<unknown>, code: number) => expect(request).rejects.toThrow(String(code));
+
+  await refused(ask(PLATFORM_OPT_SHARE_REWARD, 1), 6);
+  vi.useFakeTimers({ now: new Date("2030-01-01T12:00:00+08:00"), toFake: ["Date"] });
+  for (let share = 0; share < 5; share++) {
+    await ask(PLATFORM_OPT_SHARE);
+    await ask(PLATFORM_OPT_SHARE);
+    vi.setSystemTime(Date.now() + 60_000);
+  }
+  expect(told(Change.UPDATE_SHARE_DATA)).toEqual({ dailyShareTimes: 5, dailyShareReward: [] });
+  expect(Object.keys(told(Change.UPDATE_INVITE_DATA).mapPlayer)).toHaveLength(5);
+  for (const claim of [PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD]) {
+    await ask(claim, 1);
+    await refused(ask(claim, 1), 12);
+  }
+  expect(told(Change.UPDATE_INVITE_DATA).rewardMap).toEqual([1]);
+  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 2), 6);
+  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 99), 1);
+  expect(anna.pushes.filter(({ id }) => id === HP_proto.code.SHOW_ITEM_S)).toHaveLength(2);
+});
