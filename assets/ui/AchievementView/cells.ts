@@ -1,4 +1,4 @@
-import { button, buttonComponent, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { tabButton } from "../common/buttons.ts";
 import type { TitleBadge } from "../common/heads.ts";
@@ -44,18 +44,6 @@ export const GainAchievementItem = component({
   show: lookPages,
 });
 
-/** Opens the tasks of a milestone, and closes them. */
-export const OpenButton = buttonComponent({
-  size: [60, 62],
-  controllers: { button: ["up", "selected"] },
-  children: {
-    plate: image("common/roundBlue", [0, 0, 60, 62]),
-    sign: image("AchievementView/down", [14, 14, 32, 32], { pivot: [0.5, 0.5] }),
-    imgRed: image("common/redDot", [40, -8, 26, 28], { visible: false }),
-  },
-  pages: { button: { selected: { sign: { rotation: 180 } } } },
-});
-
 export const AchievementTaskItem = taskRow(580, 134);
 
 const [rowHeight, taskHeight] = [158, 142];
@@ -80,7 +68,7 @@ export const AchievementItem = component({
     }),
     nextText: text([204, 60, 300, 72], { size: "label", color: "#b9cbe8", valign: "middle" }),
     ...lookAt([204, 66]),
-    openBtn: button("AchievementView/OpenButton", [522, 44, 60, 62]),
+    openBtn: button("common/UnfoldButton", [522, 44, 60, 62]),
     reciveBtn: button("common/GoldButton", [372, 62, 132, 66], {
       title: "领取",
       inside: { title: { size: "heading" } },

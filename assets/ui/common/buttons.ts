@@ -105,6 +105,18 @@ export const MinusButton = round("roundBlue", "minus");
 export const AddButton = round("roundBlue", "plus");
 export const HelpButton = round("roundBlue", "help");
 
+/** Shows what belongs to a row of a list, and folds it away again. */
+export const UnfoldButton = buttonComponent({
+  size: [60, 62],
+  controllers: { button: ["up", "selected"] },
+  children: {
+    plate: image("common/roundBlue", [0, 0, 60, 62]),
+    sign: image("common/down", [14, 13, 32, 32], { pivot: [0.5, 0.5] }),
+    imgRed: dot(56),
+  },
+  pages: { button: { selected: { sign: { rotation: 180 } } } },
+});
+
 function arrow(sign: string) {
   return buttonComponent({
     size: [96, 72],

@@ -1,0 +1,26 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import type { LightedInfo } from "#schema/StrongLineUp_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+export enum HeroState {
+  ready,
+  lit,
+}
+
+/** The red dots of the recommended lineups: heroes of whom some wait to be lit. */
+export class BeStrongData {
+  static checkRed(): void {
+    for (const advice of [0, 1]) {
+      const lineups = MyData.BeStrongLineUpData.filter(
+        ({ id }: LightedInfo) => JsonTableMgr.getByKey(ConfigType.strongLineup, id)?.advice === advice,
+      );
+      const waits = ({ Cards }: LightedInfo) => Cards.some(({ state }) => state === HeroState.ready);
+      RedMgr.updateValue(`V_STRONG_${advice}`, lineups.some(waits));
+    }
+  }
+}
+
+register("BeStrongData", BeStrongData);
