@@ -73,7 +73,7 @@ const characters: Sources = sourcesOf(
     ["guaji_kntk", 50_404, "axe"],
     // The shopkeeper, and the assistant
     ["Yuru_chara", 40_507, "staff"],
-    ["ui_yxjg", 10_401, "pistol"],
+    ["ui_xiaomishu", 10_401, "pistol"],
     // She calls heroes of every camp
     ["ui_zarvozmjs", 60_505, "staff"],
     // On the papers of a new commander

@@ -1,8 +1,18 @@
+import type { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { onEnter } from "#server/core/answers.ts";
-import { perPlayer } from "#server/core/Player.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
 
 /** The red dots that the server has lit for each player. */
 export const redDotsOf = perPlayer(() => new Set<number>());
+
+/** Lights one or puts it out, and tells the client if that is a change. */
+export function light(player: Player, redType: redNewType, isLit: boolean): void {
+  const dots = redDotsOf(player);
+  if (dots.has(redType) === isLit) return;
+  if (isLit) dots.add(redType);
+  else dots.delete(redType);
+  player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType, redState: Number(isLit) });
+}
 
 onEnter((player) => player.push(HP_proto.code.RED_DATA_INFO, { redIds: [...redDotsOf(player)] }));

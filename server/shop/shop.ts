@@ -13,7 +13,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
-import { redDotsOf } from "#server/services/redDots.ts";
+import { light } from "#server/services/redDots.ts";
 import { did } from "#server/tasks/deeds.ts";
 
 const buying = 2;
@@ -101,23 +101,10 @@ const freeGold = exchange.rows.find((row) => row.type === goldShop && isFree(row
 /** Milliseconds between two looks at the free gold, which comes back several times a day. */
 const pace = 10_000;
 
-/** Whether the dot of the free gold has changed. */
-function markFreeGold(player: Player): boolean {
-  const dots = redDotsOf(player);
-  const isThere = leftOf(player, freeGold) > 0;
-  if (isThere === dots.has(redNewType.gold_free)) return false;
-  if (isThere) dots.add(redNewType.gold_free);
-  else dots.delete(redNewType.gold_free);
-  return true;
-}
+const markFreeGold = (player: Player) => light(player, redNewType.gold_free, leftOf(player, freeGold) > 0);
 
 onEnter(markFreeGold, Moment.server);
 
 /** Tells those who are in the game. */
-export function tellOfFreeGold(): void {
-  for (const player of everybody().filter(markFreeGold)) {
-    const redState = Number(redDotsOf(player).has(redNewType.gold_free));
-    player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType: redNewType.gold_free, redState });
-  }
-}
+export const tellOfFreeGold = () => everybody().forEach(markFreeGold);
 setInterval(tellOfFreeGold, pace).unref();

@@ -1,4 +1,4 @@
-import { taskType } from "#assets/tables/taskType.ts";
+import { type Deed, taskType } from "#assets/tables/taskType.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
@@ -11,6 +11,8 @@ import { claimedToday } from "./tasks.ts";
 
 const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.UpdatePlayerAttrType;
 
+const today = (player: Player, deed: Deed) => countsOf(player, "today").get(deed) ?? 0;
+
 const blocks = [
   {
     name: "achievementTask",
@@ -22,7 +24,7 @@ const blocks = [
     name: "dailyTask",
     change: UPDATE_DAILY_TASK_DATA,
     read: (player: Player) => ({
-      ...Object.fromEntries(countsOf(player, "today")),
+      ...Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, today(player, task_type)])),
       idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])),
     }),
   },

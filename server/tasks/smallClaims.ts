@@ -1,4 +1,5 @@
 import { common } from "#assets/tables/common.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -6,6 +7,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
+import { light } from "#server/services/redDots.ts";
 
 type Claim = (player: Player, value: number) => void;
 const claims = new Map<number, Claim>();
@@ -36,11 +38,16 @@ answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
 
 const chestOf = perDay(() => ({ isTaken: false }));
 
-onEnter((player) => void (player.jsonExt.secretaryReward = Number(chestOf(player).isTaken)), Moment.server);
+onEnter((player) => {
+  const { isTaken } = chestOf(player);
+  player.jsonExt.secretaryReward = Number(isTaken);
+  light(player, redNewType.activity211, !isTaken);
+}, Moment.server);
 
 onSmallClaim(6, (player) => {
   const chest = chestOf(player);
   if (chest.isTaken) refuse(ReturnCode.failed);
   chest.isTaken = true;
+  light(player, redNewType.activity211, false);
   show(player, give(player, contentsOf(valueOf(Enumcommon.ID_32901) as number)));
 });

@@ -25,24 +25,26 @@ const worldBoss: IconEntry = {
 
 /** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
 const recruitments = [9, 213];
+const assistant = 211;
 
-/** The icons below the activities: the world boss, the online reward, recruitments, and one kind of free draws. */
+/** The icons below the activities: the world boss, the online reward, recruitments, the assistant, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const offers: IconEntry[] = [
     worldBoss,
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
-    ...recruitments.flatMap(runningRecruitment),
+    ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
+    ...iconOf(assistant),
   ];
   const draws = freeDraws();
   return draws ? [...offers, draws] : offers;
 }
 
-/** The server lists the ones that run. */
-function runningRecruitment(id: number): IconEntry[] {
+/** A row of the table `iconInfo`, when its module is open. */
+function iconOf(id: number): IconEntry[] {
   const row = JsonTableMgr.getByKey(ConfigType.iconInfo, id);
-  if (!row || !MyData.limitActivity[id] || !OpenService.instance.checkOpen(row.openid)) return [];
+  if (!row || !OpenService.instance.checkOpen(row.openid)) return [];
   const { name, icon, click, red_type: red } = row;
   return [{ id, name, icon, click, red }];
 }

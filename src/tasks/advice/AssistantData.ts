@@ -1,0 +1,109 @@
+import { findClass } from "#declarations/classes.ts";
+import { AssistantItemType } from "#declarations/assistant.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { Utils } from "#shell/util/Utils.ts";
+import { DailyTaskService } from "../daily/DailyTaskService.ts";
+
+export type AssistantRow = TableRow<typeof ConfigType.secretary>;
+
+/** A row with what it tells now. A text is shown as it is. */
+export interface AssistantInfo {
+  row: AssistantRow;
+  value: number | string;
+  max: number;
+  /** What the value is the sum of. */
+  children: readonly AssistantInfo[];
+  /** Whether those are seen. */
+  isOpen: boolean;
+}
+
+type Found = Pick<AssistantInfo, "value" | "max"> | undefined;
+const none = "无";
+
+/** Features that are asked by name, for what their own screens show. */
+interface Asked {
+  ExplorationData: { GetSpeedNum(): { fightCOunt: number; freeNum: number } | undefined };
+  FriendData: { GetBossMP(): number };
+}
+const ask = <Name extends keyof Asked>(name: Name) =>
+  (findClass(name) as unknown as { inst: Asked[Name] } | undefined)?.inst;
+
+/** The fog tower's shovel. */
+const shovel = 2072;
+
+/** What the rows of the kind "Fun" tell, by their ids. */
+const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
+  50() {
+    const max = JsonTableMgr.getList(ConfigType.heroicConfig)?.[0]?.maxTimes ?? 0;
+    return { value: Math.min(MyData.user.json.heroicInfo?.times ?? 0, max), max };
+  },
+  90: () => ({ value: RedMgr.getTips("V_UP_GRADE") ? "有" : none, max: 0 }),
+  100() {
+    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, MyData.user.json.armySoul?.soul);
+    return { value: soul?.name ?? none, max: 0 };
+  },
+  140({ max }) {
+    const stored: number = MyData.user.jsonExt?.mazeHoe?.count ?? 0;
+    return { value: amountOf(shovel) + stored, max };
+  },
+  150: ({ max }) => ({ value: DailyTaskService.instance.getTaskFinishCountByType("taskDailyCount"), max }),
+  170() {
+    const quick = ask("ExplorationData")?.GetSpeedNum();
+    return quick && { value: quick.fightCOunt, max: quick.freeNum };
+  },
+  190() {
+    const guild = MyData.myUnionInfo;
+    const boss = guild && JsonTableMgr.getByKey(ConfigType.guildFb, guild.guildFbId);
+    if (!boss) return { value: 0, max: 1 };
+    return { value: Math.floor((Number(guild.guildFbHp) / boss.hp) * 1000) / 10, max: 100 };
+  },
+  200: ({ max }) => ({ value: ask("FriendData")?.GetBossMP() ?? 0, max }),
+};
+
+const amountOf = (currency: unknown) => Number(String(MoneyService.instance.getMoneyValue(Number(currency))));
+
+const rows = () => JsonTableMgr.getList(ConfigType.secretary) ?? [];
+const isOpen = ({ openID }: AssistantRow) => OpenService.instance.checkOpen(openID);
+const sum = (values: readonly unknown[]) =>
+  values.reduce<number>((total, value) => total + (Number(value) || 0), 0);
+
+/** What the assistant tells the player, from the table `secretary`. */
+export const AssistantData = {
+  /** The rows of a page whose modules are open. */
+  getShowInfos(page: number): AssistantInfo[] {
+    return infosOf(rows().filter(({ type }) => type === page));
+  },
+
+  /** What a row tells, or nothing where that can't be found out. */
+  getAssistantInfo(row: AssistantRow): AssistantInfo | undefined {
+    if (row.dataType === AssistantItemType.Child) {
+      const children = infosOf(rows().filter(({ containerId }) => containerId === row.id));
+      const [value, max] = [
+        sum(children.map((child) => child.value)),
+        sum(children.map((child) => child.max)),
+      ];
+      return children.length ? { row, value, max, children, isOpen: false } : undefined;
+    }
+    const found = finders[row.dataType]?.(row);
+    return found && { row, ...found, children: [], isOpen: false };
+  },
+};
+
+const infosOf = (list: readonly AssistantRow[]) =>
+  list.filter(isOpen).flatMap((row) => AssistantData.getAssistantInfo(row) ?? []);
+
+const resource = ({ data, max }: AssistantRow): Found => ({ value: amountOf(data), max });
+
+const finders: Partial<Record<AssistantItemType, (row: AssistantRow) => Found>> = {
+  [AssistantItemType.MyData]({ data, max }) {
+    const value = Utils.getObjectPropertyValue(MyData.user, String(data));
+    return value === undefined || value === null ? undefined : { value: Number(value), max };
+  },
+  [AssistantItemType.Fun]: (row) => (functions[row.id] ?? resource)(row),
+  [AssistantItemType.ResourceType]: resource,
+};

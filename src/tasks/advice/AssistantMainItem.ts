@@ -1,0 +1,91 @@
+import type {
+  AssistantItem as partLayout,
+  AssistantMainItem as layout,
+} from "#assets/ui/AssistantUI/AssistantView.ts";
+import { AssistantItemType } from "#declarations/assistant.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { strReplace } from "#shell/util/texts.ts";
+import { overLength } from "#shell/util/numberTexts.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { AssistantInfo } from "./AssistantData.ts";
+
+const shovels = 140;
+const foldedHeight = 112;
+const partHeight = 52;
+const rim = 8;
+
+/** The number that is shown: no more than the most, and what is left of that where the row says so. */
+function numberOf({ row, max }: AssistantInfo, value: number): number {
+  if (!max) return value;
+  const reached = Math.min(value, max);
+  return row.left ? max - reached : reached;
+}
+
+/** Something that the player can still do, or has. */
+export class AssistantMainItem extends cellOf<typeof layout, AssistantInfo | null>() {
+  protected override createChildren(): void {
+    this.list.itemRenderer = AssistantItem;
+    this.foldBtn.on("touchTap", this.onFold, this);
+    this.goBtn.on("touchTap", this.onGo, this);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { row, value, max, children } = this.data;
+    this.nameText.text = row.name;
+    if (row.icon) this.icon.url = row.icon;
+    const shown = typeof value === "number" ? numberOf(this.data, value) : value;
+    if (row.reward) Object.assign(this.progressBar, { max, value: shown });
+    this.pages.isProgress = row.reward ? "yes" : "no";
+    this.valueText.align = row.reward ? "center" : "left";
+    this.valueText.text = strReplace(
+      strReplace(row.text, "${0}", textOf(this.data, shown)),
+      "${1}",
+      String(max),
+    );
+    this.pages.isHave = children.length ? "yes" : "no";
+    this.goBtn.visible = row.jumpID > 0;
+    this.list.data = children;
+    this.showParts();
+  }
+
+  private onFold(): void {
+    this.data!.isOpen = !this.data!.isOpen;
+    this.showParts();
+  }
+
+  private showParts(): void {
+    const { isOpen, children } = this.data!;
+    const height = isOpen ? partHeight * children.length : 0;
+    this.foldBtn.selected = isOpen;
+    this.list.visible = isOpen;
+    this.list.height = height;
+    this.ui.height = foldedHeight + height + (isOpen ? rim : 0);
+  }
+
+  private onGo(): void {
+    UIUtils.openView(this.data!.row.jumpID);
+    FairyGUI.close("AssistantView");
+  }
+}
+
+function textOf({ row }: AssistantInfo, shown: number | string): string {
+  const isLong = row.dataType === AssistantItemType.ResourceType || row.id === shovels;
+  return isLong && typeof shown === "number" ? overLength(shown) : String(shown);
+}
+
+/** Nothing, and anything else. */
+const [nothing, some] = [0xfe7676, 0x00dc46];
+
+/** One of several things that a row sums up. */
+class AssistantItem extends cellOf<typeof partLayout, AssistantInfo | null>() {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { row, value, max } = this.data;
+    const shown = row.left ? max - Number(value) : value;
+    this.nameText.text = row.name;
+    this.numText.text = `次数：[color=${shown === 0 ? nothing : some}]${shown}[/color]/${max}`;
+    this.ui.getController("type").selectedIndex = (this.index + 1) % 2;
+  }
+}

@@ -1,0 +1,76 @@
+import type { AssistantView as layout } from "#assets/ui/AssistantUI/AssistantView.ts";
+import { register } from "#declarations/classes.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { AssistantData } from "./AssistantData.ts";
+import { AssistantMainItem } from "./AssistantMainItem.ts";
+import { BeStrongResourceListItem, resourcesOf } from "./BeStrongResourceListItem.ts";
+
+const ways = 2;
+/** The kind of the small claim that opens the chest of the day. */
+const welfare = 6;
+
+/** Tells what the player can still do today, what he has, and where to get more. */
+export class AssistantView extends pageWindowOf<typeof layout, "figure" | "chest">(
+  "AssistantUI/AssistantView",
+  "FULL",
+  { packages: ["BeStrong"] },
+) {
+  figure = onChild(MDIGraphRender);
+  chest = onChild(DBGraphRender);
+
+  override onInit(): void {
+    super.onInit();
+    this.mainList.itemRenderer = AssistantMainItem;
+    this.resourceList.itemRenderer = BeStrongResourceListItem;
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.chestTouch, this.openChest);
+    Object.assign(this.figure, { setScaleX: 0.8, setScaleY: 0.8 });
+    this.figure.load("ui_xiaomishu", MediaKind.skeleton, "wait");
+    this.resourceList.data = resourcesOf();
+    this.selectTab(0);
+    this.onPageSelected();
+    this.showChest();
+  }
+
+  override onHide(): void {
+    this.figure.unLoad();
+  }
+
+  override onPageSelected(): void {
+    this.pages.page = this.pageIndex === ways ? "ways" : "rows";
+    if (this.pageIndex === ways) return;
+    this.mainList.data = AssistantData.getShowInfos(this.pageIndex + 1);
+    this.mainList.scrollPane!.posY = 0;
+  }
+
+  private get isChestWaiting(): boolean {
+    return MyData.user.jsonExt?.secretaryReward === 0;
+  }
+
+  private showChest(): void {
+    const state = this.isChestWaiting ? "waiting" : "taken";
+    this.pages.welfareDaily = state;
+    this.chestTouch.getController("state")!.page = state;
+    this.chest.ui.visible = this.isChestWaiting;
+    if (!this.isChestWaiting) return;
+    this.chest.load("ui_fulibaoxiang");
+    this.chest.setAction("ui_fulibaoxiang");
+  }
+
+  private openChest(): void {
+    if (!this.isChestWaiting) return;
+    net.extraClientSend(welfare, 0, () => {
+      MyData.user.jsonExt.secretaryReward = 1;
+      if (this.stage) this.showChest();
+    });
+  }
+}
+
+register("AssistantView", AssistantView);
