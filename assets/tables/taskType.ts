@@ -45,7 +45,7 @@ const kinds = {
   starUps: [109, "英雄升星%0次", ...toHeroes],
   trainings: [118, "英雄强化%0次", 21, "home:1"],
   dismissals: [110, "解雇%0名英雄", 142, "view:HeroManagementView,1"],
-  handbook: [201, "点亮%0个英雄图鉴", 23, "home:1"],
+  handbook: [201, "点亮%0个英雄图鉴", 23, "view:NewHeroBagView,2"],
   // Equipment
   equipment: [112, "为英雄穿戴%0件装备", ...toHeroes],
   forged: [111, "合成%0件装备", 81, "view:NewSmithyView"],

@@ -91,7 +91,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     this.hear();
     this.tab3.visible = OpenService.instance.checkOpen(ModuleId.HERO_BOOK);
     this.closeRanks();
-    this.showTab(Tab.heroes);
+    this.showTab(Number(this.data ?? Tab.heroes));
   }
 
   /** A tab that is not there leaves no gap. */
