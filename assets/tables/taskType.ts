@@ -73,8 +73,9 @@ const kinds = {
   guildBosses: [138, "挑战军团首领%0次", 50, "home:6"],
   guildWars: [139, "参加军团战%0次", 56, "view:GuildLeague"],
   // Others
-  intelligence: [125, "完成%0次情报任务", 170, "view:TavernNewView"],
   logins: [102, "累计登录%0天", 0, ""],
+  friends: [125, "拥有%0名好友", 203, "view:NewFriendView"],
+  chats: [126, "在聊天频道发言%0次", 230, "view:ChatView"],
   friendGifts: [124, "赠送友情点%0次", 203, "view:NewFriendView"],
 } as const satisfies Record<string, Kind>;
 

@@ -6,12 +6,18 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 /** The red dots that the server has lit for each player. */
 export const redDotsOf = perPlayer(() => new Set<number>());
 
-/** Lights one or puts it out, and tells the client if that is a change. */
-export function light(player: Player, redType: redNewType, isLit: boolean): void {
+/** Lights one or puts it out before the player enters the game, who gets all of them then. Returns whether it changes. */
+export function mark(player: Player, redType: redNewType, isLit: boolean): boolean {
   const dots = redDotsOf(player);
-  if (dots.has(redType) === isLit) return;
+  if (dots.has(redType) === isLit) return false;
   if (isLit) dots.add(redType);
   else dots.delete(redType);
+  return true;
+}
+
+/** The same for a player who is in the game. */
+export function light(player: Player, redType: redNewType, isLit: boolean): void {
+  if (!mark(player, redType, isLit)) return;
   player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType, redState: Number(isLit) });
 }
 

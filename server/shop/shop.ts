@@ -13,7 +13,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
-import { light } from "#server/services/redDots.ts";
+import { light, mark } from "#server/services/redDots.ts";
 import { did } from "#server/tasks/deeds.ts";
 
 const buying = 2;
@@ -101,10 +101,11 @@ const freeGold = exchange.rows.find((row) => row.type === goldShop && isFree(row
 /** Milliseconds between two looks at the free gold, which comes back several times a day. */
 const pace = 10_000;
 
-const markFreeGold = (player: Player) => light(player, redNewType.gold_free, leftOf(player, freeGold) > 0);
-
-onEnter(markFreeGold, Moment.server);
+const hasFreeGold = (player: Player) => leftOf(player, freeGold) > 0;
+onEnter((player) => void mark(player, redNewType.gold_free, hasFreeGold(player)), Moment.server);
 
 /** Tells those who are in the game. */
-export const tellOfFreeGold = () => everybody().forEach(markFreeGold);
+export function tellOfFreeGold(): void {
+  for (const player of everybody()) light(player, redNewType.gold_free, hasFreeGold(player));
+}
 setInterval(tellOfFreeGold, pace).unref();

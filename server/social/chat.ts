@@ -10,6 +10,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
 import { bagOf } from "#server/services/goods.ts";
 import { hasBlocked } from "./friends.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 const { cross, province, recruit, union, world } = ChatChannelType;
 
@@ -149,6 +150,7 @@ answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
   const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });
   if (obey(player, m_strMsg)) return { ChatMsg };
   (isPrivate ? write : say)(player, ChatMsg);
+  if (!isPrivate) did(player, "chats");
   for (const hear of hearers) hear(player, ChatMsg);
   return { ChatMsg };
 });

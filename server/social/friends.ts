@@ -11,7 +11,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf, residents } from "#server/core/players.ts";
 import { give } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
-import { did } from "#server/tasks/deeds.ts";
+import { did, onProgress } from "#server/tasks/deeds.ts";
 import { blockedBy } from "./blocked.ts";
 
 const limits = friend.rows[0]!;
@@ -46,6 +46,8 @@ function entryOf({ info, session }: Player): Values<FriendItem> {
 }
 
 const listOf = (players: Iterable<Player>) => ({ value: 0, FriendItem: [...players].map(entryOf) });
+
+onProgress("friends", (player) => circleOf(player).friends.size);
 
 answer(HP_proto.code.FRIEND_LIST_C, (player) => {
   const { friends, givers } = circleOf(player);

@@ -7,7 +7,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
-import { light } from "#server/services/redDots.ts";
+import { light, mark } from "#server/services/redDots.ts";
 
 type Claim = (player: Player, value: number) => void;
 const claims = new Map<number, Claim>();
@@ -41,7 +41,7 @@ const chestOf = perDay(() => ({ isTaken: false }));
 onEnter((player) => {
   const { isTaken } = chestOf(player);
   player.jsonExt.secretaryReward = Number(isTaken);
-  light(player, redNewType.activity211, !isTaken);
+  mark(player, redNewType.activity211, !isTaken);
 }, Moment.server);
 
 onSmallClaim(6, (player) => {

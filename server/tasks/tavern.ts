@@ -173,7 +173,6 @@ answer(HP_proto.code.TASK_VOYAGE_SPEED_C, (player, { taskId }) => {
 function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { TaskId: number[] } {
   const tavern = tavernOf(player);
   tavern.tasks = tavern.tasks.filter((task) => !tasks.includes(task));
-  did(player, "intelligence", tasks.length);
   const rewards = tasks.map(({ VoyageId }) => rows.get(VoyageId)!.reward);
   show(player, give(player, rewards.join()));
   did(player, "tavernTasks", tasks.length);

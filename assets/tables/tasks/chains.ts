@@ -23,4 +23,8 @@ export const chains: readonly (readonly [deed: Deed, gift: Gift, aims: readonly 
   ["forged", "diamonds", [5, 15, 40, 80, 150, 300, 600, 1000]],
   ["weaponLevels", "experience", [5, 20, 50, 100, 200, 400, 800]],
   ["shop51", "bars", [3, 7, 15, 30, 60, 100, 200]],
+  ["friends", "experience", [1, 3, 5, 10, 20, 30, 50]],
+  ["friendGifts", "diamonds", [5, 20, 60, 150, 300, 600, 1500]],
+  ["chats", "experience", [1, 10, 30, 100, 300]],
+  ["tavernTasks", "bars", [2, 8, 20, 40, 80, 150, 300, 600]],
 ];

@@ -30,7 +30,6 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
       { deed: "quickExploration", aim: 1, points: 10, reward: "10000_1014_5000" },
       { deed: "forged", aim: 1, points: 10, reward: "10000_1002_5000" },
       { deed: "friendGifts", aim: 3, points: 10, reward: "10000_1019_10" },
-      { deed: "intelligence", aim: 2, points: 10, reward: "10000_1001_10" },
       { deed: "weaponLevels", aim: 1, points: 10, reward: "30000_20021_5" },
       { deed: "tavernTasks", aim: 1, points: 10, reward: "30000_20012_1" },
     ],

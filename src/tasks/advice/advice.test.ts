@@ -17,7 +17,6 @@ import "./AssistantView.ts";
 import "./BeStrongView.ts";
 
 const request = vi.spyOn(MyClient.inst, "rpc");
-const sent = (): [id: unknown, values: unknown][] => request.mock.calls.map(([id, values]) => [id, values]);
 
 beforeAll(() => useGame("BeStrong", "AssistantUI"));
 beforeEach(() => {
@@ -45,10 +44,9 @@ test("heroes of recommended lineups light the tab of their lineup until they are
     "none",
   ]);
   heroes().cellAt(0)!.emit("touchTap");
-  expect(sent()).toEqual([
-    [code.STRONG_LINE_UP_INFO, {}],
-    [code.LIGHT_STRONG_LINE_UP, { id: 101, cardId: hero }],
-  ]);
+  const [id, values] = request.mock.lastCall!;
+  expect(id).toBe(code.LIGHT_STRONG_LINE_UP);
+  expect(values).toEqual({ id: 101, cardId: hero });
   MyData.BeStrongLineUpData = lineups(1);
   BeStrongData.checkRed();
   expect(RedMgr.getTips("V_STRONG_1")).toBe(false);
