@@ -68,6 +68,7 @@ const modules: Record<number, Module[]> = {
   ],
   2: [
     [191, "每日任务"],
+    [192, "成就任务"],
     [242, "功能预告"],
   ],
   3: [
@@ -140,7 +141,6 @@ const modules: Record<number, Module[]> = {
   ],
   12: [
     [170, "情报任务", toBattle],
-    [192, "成就任务"],
     [205, "里程碑"],
   ],
   14: [

@@ -13,6 +13,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
   chapterAt,
@@ -181,7 +182,7 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
 register(WindowType.StoryMissionMainView, StoryMissionMainView);
 
 interface Achievements {
-  guideAchievementById(id: number): void;
+  guideAchievementById(id: number): boolean;
 }
 
 export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, StoryTask | null, "itemFrame">() {
@@ -208,7 +209,8 @@ export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, Stor
   }
 
   private onGo(): void {
-    findService<Achievements>("DailyTaskService")?.guideAchievementById(this.data!.task_id);
+    const tasks = findService<Achievements>("DailyTaskService");
+    if (tasks?.guideAchievementById(this.data!.task_id)) FairyGUI.close(WindowType.StoryMissionMainView);
   }
 
   private onRecive(): void {
