@@ -6,7 +6,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
-import { stateOf, TaskState } from "#tasks/states.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { progressOf } from "./deeds.ts";
 import { Told } from "./Told.ts";
 

@@ -8,7 +8,7 @@ import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
-import { stateOf, TaskState } from "#tasks/states.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
 

@@ -10,7 +10,7 @@ import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
-import { stateOf, TaskState } from "#tasks/states.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { progressOf } from "./deeds.ts";
 
 /** Seconds for the tasks of a new module. */

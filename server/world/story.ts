@@ -6,7 +6,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
 import { Told } from "#server/tasks/Told.ts";
-import { stateOf, TaskState } from "#tasks/states.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
 
 /** The claimed tasks, chapter rewards and big rewards. */
 const storyOf = perPlayer(() => ({

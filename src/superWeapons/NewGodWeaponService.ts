@@ -1,6 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { net } from "#net/net.ts";
 import type { ArtifactInfo, HPArtifactInfoSync } from "#schema/Artifact_proto.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
@@ -23,12 +24,6 @@ const [attack, life] = [201, 202];
 export interface UnlockTask {
   sData: TaskData;
   cData: TableRow<"task">;
-}
-
-export enum TaskState {
-  running,
-  finished,
-  claimed,
 }
 
 /** What unlocks weapons and materials for them; after each the red dots are looked at anew. */

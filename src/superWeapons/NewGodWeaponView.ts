@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { SkillItemRender } from "#home/cells/SkillItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
@@ -23,7 +24,7 @@ import { lang } from "#shell/start/lang.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GodWeaponTaskItem, PropertyItem, WeaponItem } from "./cells.ts";
-import { NewGodWeaponService, TaskState, weaponCount } from "./NewGodWeaponService.ts";
+import { NewGodWeaponService, weaponCount } from "./NewGodWeaponService.ts";
 import { type GrowthTab, growthTabs } from "./growthTabs.ts";
 import { Weapon } from "./Weapon.ts";
 

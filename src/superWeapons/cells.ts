@@ -6,6 +6,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
@@ -16,7 +17,7 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GodWeaponService } from "./GodWeaponService.ts";
-import { NewGodWeaponService, TaskState, type UnlockTask } from "./NewGodWeaponService.ts";
+import { NewGodWeaponService, type UnlockTask } from "./NewGodWeaponService.ts";
 
 /** One of the super weapons. */
 export class WeaponItem extends cellOf<typeof weaponLayout, TableRow<"artifactUnLock"> | null>() {

@@ -8,6 +8,7 @@ import { godWeaponCore } from "#assets/tables/godWeaponCore.ts";
 import { item } from "#assets/tables/item.ts";
 import { task } from "#assets/tables/task.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
@@ -20,7 +21,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { GodWeaponService } from "./GodWeaponService.ts";
-import { NewGodWeaponService, TaskState } from "./NewGodWeaponService.ts";
+import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 
 const [alloy, battery] = [20_021, 20_022];
 let service: NewGodWeaponService;

@@ -11,7 +11,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { TaskState } from "../states.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { AchievementConfig, type MilestoneRow, type MilestoneTaskRow } from "./AchievementConfig.ts";
 
 const module = 205;

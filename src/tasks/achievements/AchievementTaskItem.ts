@@ -2,8 +2,8 @@ import { register } from "#declarations/classes.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { strFormat } from "#shell/util/texts.ts";
-import { stateOf, TaskState } from "../states.ts";
-import { type ShownTask, TaskRow } from "../TaskRow.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
+import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
 import type { MilestoneTaskRow } from "./AchievementConfig.ts";
 import { AchievementService, MilestoneReward } from "./AchievementService.ts";
 

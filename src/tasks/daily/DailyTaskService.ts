@@ -17,7 +17,7 @@ import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { leadsSomewhere, tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { SevenDays } from "./SevenDays.ts";
-import { TaskState } from "../states.ts";
+import { TaskState } from "#declarations/tasks.ts";
 
 export type ChestRow = TableRow<typeof ConfigType.awardBase>;
 

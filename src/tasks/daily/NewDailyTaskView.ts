@@ -11,7 +11,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { DailyTaskRewardItem } from "./DailyTaskRewardItem.ts";
 import { DailyTaskService } from "./DailyTaskService.ts";
-import { TaskState } from "../states.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { TaskItem } from "./TaskItem.ts";
 
 /** What stands on the pages "daily", "weekly" and "achievement". */

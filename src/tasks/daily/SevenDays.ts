@@ -2,7 +2,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TaskState } from "../states.ts";
+import { TaskState } from "#declarations/tasks.ts";
 
 const days = [1, 2, 3, 4, 5, 6, 7];
 const pages = [1, 2, 3, 4];

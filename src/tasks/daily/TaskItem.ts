@@ -7,8 +7,8 @@ import type { TaskData } from "#schema/Task_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
-import { TaskState } from "../states.ts";
-import { type ShownTask, TaskRow } from "../TaskRow.ts";
+import { TaskState } from "#declarations/tasks.ts";
+import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
 
 type Row = TableRow<typeof ConfigType.task>;
 

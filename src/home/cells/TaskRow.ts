@@ -1,16 +1,16 @@
 import type { taskRow } from "#assets/ui/common/taskRow.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
-import { DailyTaskService } from "./daily/DailyTaskService.ts";
-import type { TaskState } from "./states.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
+import { ShowItemRender } from "./ShowItemRender.ts";
+import type { TaskState } from "#declarations/tasks.ts";
 
 export interface ShownTask {
   title: string;
@@ -21,6 +21,10 @@ export interface ShownTask {
   max: number;
   /** The row of `taskType` that leads to where it is done, 0 for none. */
   way: number;
+}
+
+interface Guide {
+  guideAchievementById(kind: number): boolean;
 }
 
 /** A task of any kind in the list of a window, which closes when the player goes to do it. */
@@ -53,7 +57,8 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
   }
 
   private onGo(): void {
-    if (DailyTaskService.instance.guideAchievementById(this.way)) FairyGUI.close(this.window);
+    const guide = findService<Guide>("DailyTaskService");
+    if (guide?.guideAchievementById(this.way)) FairyGUI.close(this.window);
     else if (!JsonTableMgr.getByKey(ConfigType.taskType, this.way)?.jump) TipsViewSystem.show(lang(765));
   }
 }
