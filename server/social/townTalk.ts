@@ -1,6 +1,7 @@
 import { card } from "#assets/tables/card.ts";
 import { cardLv } from "#assets/tables/cardLv.ts";
 import { item } from "#assets/tables/item.ts";
+import { open as openModules } from "#assets/tables/open.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { guarded } from "#engine/errors.ts";
@@ -80,7 +81,7 @@ const answers: readonly [question: RegExp, ...replies: string[]][] = [
   [/谢/, "客气啦", "都是一座城的，别见外"],
   [/晚安|睡/, "晚安，做个十连出金的梦", "明天见！"],
   [/[？?吗]/, "这个我也想知道", "问问铁匠铺的老板？", "应该可以，你试试看"],
-  [/./, "说得好！", "哈哈，同感", "有道理", "我也是这么想的", "加油，一起变强！"],
+  [/^/, "说得好！", "哈哈，同感", "有道理", "我也是这么想的", "加油，一起变强！"],
 ];
 const letters: readonly string[] = [
   "在呢，刚打完一场",
@@ -109,6 +110,10 @@ const speak = (speaker: Player, m_strMsg: string, m_nChannle: number, shares: Ch
     m_sShareData: shares,
   });
 
+/** Who has come far enough to speak. */
+const firstLevel = openModules.rows.find(({ id }) => id === 230)!.level;
+const talkers = () => inhabitants().filter(({ info }) => info.level >= firstLevel);
+
 let deck: string[] = [];
 
 /** Everything is said once before it is said again. */
@@ -135,14 +140,14 @@ function show(speaker: Player): void {
   if (best && describeHero(record, best, [])) speak(speaker, oneOf(showing), world, [shareOfHero(record)]);
 }
 
-often(16, sayAnything);
+often(16, () => sayAnything(oneOf(talkers())));
 
 /** Whoever arrives first finds the city awake. */
 let isAwake = false;
 onEnter(({ session }) => {
   if (isAwake || !session) return;
   isAwake = true;
-  for (const speaker of shuffled(inhabitants()).slice(0, 6)) sayAnything(speaker);
+  for (const speaker of shuffled(talkers()).slice(0, 6)) sayAnything(speaker);
 });
 
 // When somebody speaks to them
@@ -151,26 +156,33 @@ const repliesTo = (text: string) => answers.find(([question]) => question.test(t
 
 /** Nobody writes faster. */
 const [quickest, slowest] = [2500, 7000];
+/** To whom somebody writes just now, in public or by himself: many lines get one answer. */
+const underWay = new Set<string>();
 
-function later(reply: () => void): void {
-  const time = quickest + Math.random() * (slowest - quickest);
-  setTimeout(() => guarded("What an inhabitant answers", reply), time).unref();
+function later(to: string, reply: () => void): void {
+  if (underWay.has(to)) return;
+  underWay.add(to);
+  const write = () => {
+    underWay.delete(to);
+    guarded("What an inhabitant answers", reply);
+  };
+  setTimeout(write, quickest + Math.random() * (slowest - quickest)).unref();
 }
 
 /** Friends always answer; in public somebody does now and then. */
 function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg): void {
-  if (!speaker.session || !m_strMsg) return;
+  if (!speaker.session) return;
+  const { guildID, name, PlayerId } = speaker.info;
   if (m_nChannle === alone) {
     const friend = playerOf(m_nChatObjID);
     if (!inhabitants().includes(friend) || !circleOf(friend).friends.has(speaker)) return;
     const reply = oneOf([...repliesTo(m_strMsg), ...letters]);
-    later(() => speak(friend, reply, alone, [], speaker.info.PlayerId));
+    later(`${PlayerId} ${m_nChatObjID}`, () => speak(friend, reply, alone, [], PlayerId));
   } else if (Math.random() < 0.6) {
-    const { guildID, name } = speaker.info;
     const isOfGuild = m_nChannle === ChatChannelType.union;
-    const around = inhabitants().filter(({ info }) => !isOfGuild || info.guildID === guildID);
+    const around = talkers().filter(({ info }) => !isOfGuild || info.guildID === guildID);
     if (around.length)
-      later(() => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
+      later(`${PlayerId}`, () => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
   }
 }
 onLine(hear);

@@ -8,12 +8,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 import { ChatBaseItem } from "#social/chat/ChatBaseItem.ts";
-import { measure, stage, start } from "./measuring.ts";
+import { least, measure, stage, start } from "./measuring.ts";
 
 const [hero, item] = [10302, 20_004];
 const me = 1;
 /** Pixels in a frame, frames in a run, and runs. */
-const [speed, length, runs] = [7, 240, 4];
+const [speed, length, runs] = [7, 240, 5];
 
 async function open(): Promise<void> {
   await start();
@@ -44,32 +44,35 @@ const line = (index: number): Chat_proto.HPChatMsg => ({
   m_sShareData: index % 4 ? [] : shares,
 });
 
-/** The script of a frame of a scrolling talk, with 300 lines and with 20. */
-async function talk(): Promise<[ours: number, theirs: number]> {
-  const scrolling = async (count: number) => {
-    const lines = new List().setUp({ select: "none" });
-    lines.setSize(584, 800);
-    lines.itemRenderer = ChatBaseItem;
-    lines.itemProvider = (index) => `ChatView/${index % 7 ? "OtherChatItem" : "MyChatItem"}`;
-    lines.data = Array.from({ length: count }, (_, index) => line(index));
-    stage.addChild(lines);
-    const pane = lines.scrollPane!;
-    let way = 0;
-    const scroll = () => {
-      way += speed;
-      pane.scrollTo(0, Math.abs((way % (2 * pane.maxY)) - pane.maxY));
-    };
-    frames.tick(scroll);
-    const means: number[] = [];
-    while (means.length < runs) {
-      const { taken } = await measure(length);
-      means.push(taken.reduce((sum, time) => sum + time, 0) / taken.length);
-    }
-    frames.untick(scroll);
-    lines.dispose();
-    // What another program took away in one of the runs does not count.
-    return Math.min(...means);
+/** What a frame of the scrolling talk takes, in milliseconds of script. */
+async function scrolling(count: number): Promise<number> {
+  const lines = new List().setUp({ select: "none" });
+  lines.setSize(584, 800);
+  lines.itemRenderer = ChatBaseItem;
+  lines.itemProvider = (index) => `ChatView/${index % 7 ? "OtherChatItem" : "MyChatItem"}`;
+  lines.data = Array.from({ length: count }, (_, index) => line(index));
+  stage.addChild(lines);
+  const pane = lines.scrollPane!;
+  let way = 0;
+  // Up from the latest line, as a reader goes, and back from the first one.
+  const scroll = () => {
+    way += speed;
+    pane.scrollTo(0, Math.abs((way % (2 * pane.maxY)) - pane.maxY));
   };
+  frames.tick(scroll);
+  const all: number[][] = [];
+  while (all.length < runs) {
+    way = 0;
+    all.push((await measure(length)).taken);
+  }
+  frames.untick(scroll);
+  lines.dispose();
+  const taken = least(all);
+  return taken.reduce((sum, time) => sum + time, 0) / taken.length;
+}
+
+/** With 300 lines, and with 20. */
+async function talk(): Promise<[ours: number, theirs: number]> {
   // The first run pays for what both share.
   await scrolling(20);
   return [await scrolling(300), await scrolling(20)];

@@ -97,7 +97,7 @@ const most = (taken: number[]) => taken.toSorted((a, b) => a - b)[Math.floor(tak
 const runs = 3;
 
 /** Every run does the same work; what another program took away in one of them does not count. */
-const least = (all: number[][]) =>
+export const least = (all: number[][]) =>
   all[0]!.map((_, frame) => Math.min(...all.map((taken) => taken[frame] ?? Infinity)));
 
 /** The time within which 95 of 100 frames are done: those of a scene, and those of its bare pictures. */
