@@ -25,14 +25,15 @@ often(5, () => {
     guarded(`What ${one.info.name} does for friends`, () => answerFriends(one));
 });
 
-/** Who has so many friends or applications is left alone. */
-const enough = 8;
+/** Who has so many friends, or applications to answer, is left alone. */
+const enough = { friends: 20, applicants: 3 };
 
 /** Somebody asks a player of his level for friendship. */
 function approach(player: Player): void {
   const { friends, applicants } = circleOf(player);
-  if (player.info.level < firstLevel || friends.size + applicants.size >= enough) return;
+  if (player.info.level < firstLevel) return;
+  if (friends.size >= enough.friends || applicants.size >= enough.applicants) return;
   const somebody = strangersNear(player, 1).find((one) => inhabitants().includes(one));
   if (somebody) act(somebody, HP_proto.code.FRIEND_APPLY_C, { TargetId: player.info.PlayerId });
 }
-often(45, () => everybody().forEach(approach));
+often(60, () => everybody().forEach(approach));
