@@ -99,6 +99,12 @@ costOnce(
     ],
     ["TASK_VOYAGE_SPEED_C", `"TavernNewView"`, ["TavernNewView", tavernButton(4, "refreshBtn")]],
     ["TASK_VOYAGE_GET_REWARD_C", `"TavernNewView"`, ["TavernNewView", tavernButton(0, "receiveBtn")]],
+    ["GW_CLIENT_SMALL_CLAIM", `"ContractCommissionView"`, ["ContractCommissionView", "window.itemFrame.ui"]],
+    [
+      "FUNCTION_GET_REWARD_C",
+      `["ModuleOpenEffect", 2]`,
+      ["ModuleOpenEffect", "window.trailer.getBtn.enabled && window.trailer.getBtn"],
+    ],
     // Super weapons
     ["GW_CLIENT_GODWEAPON_CORE_UP", `"CoreView"`, ["CoreView", "window.levelUpBtn"]],
     ["ARTIFACT_UP_C", `"NewGodWeaponView"`, superWeapon],

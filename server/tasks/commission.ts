@@ -11,6 +11,12 @@ const reward = 9;
 /** Says that the reward has been claimed, beside the tokens. */
 const claimed = 10_000;
 
+/** Rows of the table `entrust`. */
+export enum Place {
+  dailyTasks = 1,
+  tavern = 6,
+}
+
 /** The tokens that a player has found today, by the place where they were. */
 const commissionOf = perDay((): Record<number, number> => ({}));
 
@@ -24,8 +30,8 @@ function tellCommission(player: Player): void {
 onEnter((player) => void (player.json.contractEntrust = commissionOf(player)), Moment.server);
 onNewDay(tellCommission);
 
-/** A player has found tokens at a place of the table `entrust`. */
-export function findTokens(player: Player, place: number, count = 1): void {
+/** A player has found tokens. */
+export function findTokens(player: Player, place: Place, count = 1): void {
   const commission = commissionOf(player);
   commission[place] = (commission[place] ?? 0) + count;
   tellCommission(player);

@@ -9,6 +9,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
+import { findTokens, Place } from "./commission.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
 
@@ -142,5 +143,6 @@ answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) =>
   if (!chest || activeValue < Number(chest.params) || awardIds.includes(awardId)) refuse(ReturnCode.failed);
   awardIds.push(awardId);
   tellPoints(player);
+  if (taskType === TaskType.PLAYER_DAILY) findTokens(player, Place.dailyTasks);
   return reward(player, chest.awards);
 });

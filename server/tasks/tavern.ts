@@ -10,7 +10,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
-import { findTokens } from "./commission.ts";
+import { findTokens, Place } from "./commission.ts";
 import { did } from "./deeds.ts";
 
 enum State {
@@ -25,8 +25,8 @@ const freeRefreshes = 2;
 const ticket = `30000_${MoneyType.qingbaoshuaxinjuan}_1`;
 const refreshPrice = `10000_${MoneyType.DIADOM}_30`;
 
-/** A task brings a token of the commission now and then. */
-const tokens = { place: 6, chance: 0.3 };
+/** How often a task brings a token of the commission as well. */
+const tokenChance = 0.3;
 
 const rows = new Map(expedition.rows.map((row) => [row.id, row]));
 const cards = new Map(card.rows.map((row) => [row.id, row]));
@@ -176,8 +176,8 @@ function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { T
   const rewards = tasks.map(({ VoyageId }) => rows.get(VoyageId)!.reward);
   show(player, give(player, rewards.join()));
   did(player, "tavernTasks", tasks.length);
-  const found = tasks.filter(() => Math.random() < tokens.chance).length;
-  if (found) findTokens(player, tokens.place, found);
+  const found = tasks.filter(() => Math.random() < tokenChance).length;
+  if (found) findTokens(player, Place.tavern, found);
   return { TaskId: tasks.map(({ TaskId }) => TaskId) };
 }
 
