@@ -66,6 +66,20 @@ export class Game implements AsyncDisposable {
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
     await this.tapOn(window, "btn_close");
+    if (command.includes("_1004_")) await this.passOpenings();
+  }
+
+  /** With the player's level modules open. Each would be told, one after the other, over whatever the test does next. */
+  private passOpenings(): Promise<void> {
+    return this.page.evaluate(`(async () => {
+      const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
+      const told = () => ak.FairyGUI.getOpenUI("ModuleOpenEffect")[0];
+      for (await pause(800); told(); await pause(100)) {
+        if (told().showed) told().close();
+        await pause(100);
+        ak.EventMgr.dispatch("gameEvent://MODULE_OPEN_CHECK");
+      }
+    })()`);
   }
 
   /** What a member of an open window says. */
