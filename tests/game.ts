@@ -66,20 +66,6 @@ export class Game implements AsyncDisposable {
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
     await this.tapOn(window, "btn_close");
-    if (command.includes("_1004_")) await this.passOpenings();
-  }
-
-  /** With the player's level modules open. Each would be told, one after the other, over whatever the test does next. */
-  private passOpenings(): Promise<void> {
-    return this.page.evaluate(`(async () => {
-      const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
-      const told = () => ak.FairyGUI.getOpenUI("ModuleOpenEffect")[0];
-      for (await pause(800); told(); await pause(100)) {
-        if (told().showed) told().close();
-        await pause(100);
-        ak.EventMgr.dispatch("gameEvent://MODULE_OPEN_CHECK");
-      }
-    })()`);
   }
 
   /** What a member of an open window says. */
@@ -111,11 +97,20 @@ export async function openGame(query = "", prepare?: (page: Page) => Promise<voi
   return game;
 }
 
+/** Modules that open with a new level are told over everything, also over what a test is about to tap. */
+const withoutNotices = `(() => {
+  const { open } = ak.FairyGUI;
+  ak.FairyGUI.open = (target, ...others) => {
+    if (String(target) !== "ModuleOpenEffect,1") return open.call(ak.FairyGUI, target, ...others);
+  };
+})()`;
+
 /** The same, and goes on with a new role to the home city. */
 export async function enterGame(query = ""): Promise<Game> {
   const game = await openGame(query);
   await game.tapOn("LoginView", "btnLogin");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");
+  await game.page.evaluate(withoutNotices);
   return game;
 }
