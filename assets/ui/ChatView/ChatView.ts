@@ -101,7 +101,8 @@ export const ChatView = component({
       on: { way: "none" },
       touchable: false,
     }),
-    chatList: list(listBox, { select: "none", margin: [0, 8, 0, 8], stick: "height" }),
+    // The latest line stands right above the input, where a phone's keyboard leaves it in sight.
+    chatList: list(listBox, { select: "none", valign: "bottom", margin: [0, 8, 0, 8], stick: "height" }),
 
     emojiBtn: button("common/AddButton", [left + 2, inputTop + 3, 60, 62], { stick: "bottom" }),
     inputPlate: image("common/hollow", [left + 70, inputTop, 376, 68], { stick: "bottom" }),

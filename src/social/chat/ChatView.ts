@@ -94,9 +94,9 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   }
 
   override onLoad(): void {
-    this.on(code.PUSH_CHAT_S, this.onPush);
     const { GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST } = GameEvent;
-    for (const event of [GET_PERSONMESSAGE, DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST])
+    for (const event of [code.PUSH_CHAT_S, GET_PERSONMESSAGE]) this.on(event, this.onNews);
+    for (const event of [DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST])
       this.on(event, this.updateView);
     const tabs = this.ui.getController("type");
     tabs.selectedIndex = this.nowIndex;
@@ -119,8 +119,9 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     this.updateView();
   }
 
-  /** A line of another channel changes nothing here. */
-  private onPush(): void {
+  /** A line that stands elsewhere takes nobody away from what he reads here. */
+  private onNews(): void {
+    if (this.nowIndex === Tab.private) this.showPartners();
     if (this.messages.length !== this.chatList.numItems) this.updateView();
   }
 
