@@ -133,6 +133,8 @@ async function recruit(): Promise<void> {
     for (let draw = 0; draw < count; draw++)
       if (!(await tried(client.ask(code.DRAW_C, { drawType: type, isFree: 0, isTen: 0 })))) return;
   }
+  // Gold bars are saved for ten draws at once.
+  while (await tried(client.ask(code.DRAW_C, { drawType: draws.better[0], isFree: 0, isTen: 1 })));
 }
 
 /** Gives up spare heroes for stars. */
