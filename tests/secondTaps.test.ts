@@ -89,6 +89,26 @@ costOnce(
     ["MAIN_FB_ON_HOOK_C", `"ExplorationView"`, ["ExplorationView", "window.boxbtn"]],
     ["MAIN_FB_QUICK_C", `"SpeedExplorationView"`, ["SpeedExplorationView", "window.btnQuick"]],
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],
+    // Tasks
+    [
+      "TASK_GET_AWARD_C",
+      `["NewDailyTaskView", 0]`,
+      ["NewDailyTaskView", "window.totalList.cellAt(0)?.child('reciveBtn')"],
+    ],
+    ["TASK_GET_AWARD_ONE_KEY", `["NewDailyTaskView", 2]`, ["NewDailyTaskView", "window.reciveAllBtn"]],
+    [
+      "GET_MILESTONE_AWARD",
+      `"AchievementView"`,
+      ["AchievementView", "window.typeList.cellAt(2)"],
+      ["AchievementView", "window.detailList.cellAt(0)?.child('openBtn')"],
+      ["AchievementView", "window.detailList.cellAt(0)?.child('taskList')?.cellAt(0)?.child('reciveBtn')"],
+    ],
+    [
+      "LIGHT_STRONG_LINE_UP",
+      `"BeStrongView"`,
+      ["BeStrongView", "window.campList.cellAt(0)?.child('frontList')?.cellAt(0)"],
+    ],
+    ["GW_CLIENT_SMALL_CLAIM", `"AssistantView"`, ["AssistantView", "window.chestTouch"]],
     // The tavern
     [
       "TASK_VOYAGE_DISPATCH_C",

@@ -61,7 +61,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [170, "情报任务", "map", "view:TavernNewView"],
   [180, "超级武器", "rocket", "view:NewGodWeaponView"],
   [191, "每日任务", "tasks", "view:NewDailyTaskView,0"],
-  [192, "成就任务", "ranking", "view:NewDailyTaskView,1"],
+  [192, "成就任务", "ranking", "view:NewDailyTaskView,2"],
   [203, "好友", "friend", "view:NewFriendView"],
   [204, "购买钻石", "gem", "view:BuyMoneyView"],
   [206, "称号", "crown", "view:UserChengHaoView"],

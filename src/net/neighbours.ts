@@ -120,6 +120,7 @@ interface Neighbours {
 
   // Tasks, activities and offers
   DailyTaskService: { checkRed(): void };
+  AchievementService: { announce(task: number): void };
   BeStrongData: { checkRed(): void };
   ActivityService: { activityWithRecharge: number[]; challengeData: unknown };
   NewIconService: { sort(): void };

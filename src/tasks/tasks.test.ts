@@ -136,6 +136,19 @@ test("the window shows what points open, and claims a chest, a task and everythi
   expect(view.reciveAllBtn.enabled).toBe(false);
 });
 
+test("a reached task is told of once the fight is over", async () => {
+  const isFighting = vi.spyOn(FairyGUI, "isUiShow").mockReturnValue(true);
+  const open = vi.spyOn(FairyGUI, "open").mockReturnValue();
+  AchievementService.ins().announce(180_111);
+  await passTime(2000);
+  expect(open).not.toHaveBeenCalled();
+  isFighting.mockReturnValue(false);
+  await passTime(2000);
+  expect(open).toHaveBeenCalledExactlyOnceWith(["AchievementTips", 180_111]);
+  isFighting.mockRestore();
+  open.mockRestore();
+});
+
 /** The states of a milestone's three tasks. */
 function reach(milestone: number, ...states: number[]): void {
   for (const [index, state] of states.entries()) {

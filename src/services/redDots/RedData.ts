@@ -41,10 +41,11 @@ const checksByItem: Readonly<Record<number, Check>> = {
   20061: ["GuildService", "checkGuardRed", true],
 };
 
-/** Windows that the showing of an opened module waits for. */
+/** Windows that the showing of what was reached waits for. */
 const inTheWay = [WindowType.FightView, WindowType.GainitemView, WindowType.SpeedExplorationView];
 
-const isBusy = () => {
+/** Whether the player should not be told of anything else now. */
+export const isBusy = () => {
   const tutorial = findClass("GuideMgr") as unknown as { inst: { isInGuide: boolean } } | undefined;
   return tutorial?.inst.isInGuide || inTheWay.some((name) => FairyGUI.isUiShow(name));
 };

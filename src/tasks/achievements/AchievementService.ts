@@ -5,12 +5,15 @@ import { done } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { MilestoneData } from "#schema/Milestone_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { isBusy } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TaskState } from "#declarations/tasks.ts";
 import { AchievementConfig, type MilestoneRow, type MilestoneTaskRow } from "./AchievementConfig.ts";
 
@@ -45,6 +48,9 @@ export class AchievementService extends BaseService {
   static ins(): AchievementService {
     return services.get(this);
   }
+
+  /** The task that is still to be told of. */
+  private reached = 0;
 
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.MILESTONE_UPDATE, this.checkAchievementRed, this);
@@ -129,6 +135,18 @@ export class AchievementService extends BaseService {
         milestones.some((row) => this.checkAchievementReward(row.id)),
       );
     }
+  }
+
+  /** Tells of a task that was just reached, as soon as nothing is in the way: no fight is given away before its end. */
+  announce(task: number): void {
+    this.reached = task;
+    TimerManager.ins().doTimer(500, 0, this.tellReached, this);
+  }
+
+  private tellReached(): void {
+    if (isBusy()) return;
+    TimerManager.ins().remove(this.tellReached, this);
+    FairyGUI.open(["AchievementTips", this.reached]);
   }
 
   sendReciveTaskReward(kind: MilestoneReward, id: number): void {

@@ -2,7 +2,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { neighbour } from "../../neighbours.ts";
 import {
   type Change,
@@ -110,7 +109,7 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   [Kind.UPDATE_SEALKING]: info("sealkingId", GameEvent.UPDATE_SEALKING),
 
   // Tasks, activities and offers
-  [Kind.MILESTONETASK_FINISH]: (value) => FairyGUI.open(["AchievementTips", value]),
+  [Kind.MILESTONETASK_FINISH]: handNumber("AchievementService", "announce"),
   [Kind.STAGE_DATA](value, { json }) {
     [json.stage] = JSON.parse(value);
     EventMgr.dispatch(GameEvent.stageDataResult);
