@@ -19,6 +19,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
 
@@ -40,6 +41,12 @@ function showPlayer({ face, nameText, fightValueText }: PlayerRow, player: Frien
 
 const operate = (operation: FRIEND_OPT, { PlayerId }: { PlayerId: number }) =>
   FriendService.ins.sendFriendOperating(operation, PlayerId);
+
+/** The same where the row goes and the next one takes its place: a late tap must not mean that one. */
+function operateAway(operation: FRIEND_OPT, player: { PlayerId: number }): void {
+  holdLateTaps();
+  operate(operation, player);
+}
 
 /** A friend, and whether friends are being chosen to be deleted. */
 export interface FriendRow extends Friend {
@@ -139,8 +146,8 @@ export class AddFriendItem extends cellOf<typeof applicationLayout, Friend | nul
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
-    this.agreeBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_AGREE, this.data!), this);
-    this.refuseBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_REFUSE, this.data!), this);
+    this.agreeBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_AGREE, this.data!), this);
+    this.refuseBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_REFUSE, this.data!), this);
   }
 
   protected override dataChanged(): void {
@@ -152,7 +159,7 @@ export class BlackFriendItem extends cellOf<typeof blockedLayout, Friend | null,
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
-    this.removeBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_REMOVE, this.data!), this);
+    this.removeBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_REMOVE, this.data!), this);
   }
 
   protected override dataChanged(): void {
