@@ -54,9 +54,14 @@ answer(HP_proto.code.GET_CHAT_MSG_C, (player) => {
 
 const mostShares = 3;
 /** Room for the whole record of a hero, which is the longest that players share. */
-const longestShare = 4000;
+const longestShare = 6000;
 
-const isShort = ({ m_strMsg, m_sShareData }: Pick<HPChatMsg, "m_strMsg" | "m_sShareData">) =>
+type Words = Pick<HPChatMsg, "m_strMsg" | "m_sShareData">;
+
+const saysSomething = ({ m_strMsg, m_sShareData }: Words) =>
+  m_strMsg.trim() !== "" || m_sShareData.length > 0;
+
+const isShort = ({ m_strMsg, m_sShareData }: Words) =>
   m_strMsg.length <= longestLine &&
   m_sShareData.length <= mostShares &&
   m_sShareData.every((share) => JSON.stringify(share).length <= longestShare);
@@ -144,7 +149,12 @@ answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
   const { m_strMsg, m_nChannle, m_nType, m_nChatObjId, m_sShareData } = asked;
   const isPrivate = m_nChannle === ChatChannelType.private;
   const isAllowed = isPrivate || maySpeak(player, m_nChannle);
-  if (!isShort(asked) || !isAllowed || !m_sShareData.every((share) => mayShare(player, share)))
+  if (
+    !saysSomething(asked) ||
+    !isShort(asked) ||
+    !isAllowed ||
+    !m_sShareData.every((share) => mayShare(player, share))
+  )
     refuse(ReturnCode.failed);
   const m_nChatObjID = isPrivate ? m_nChatObjId : 0;
   const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });

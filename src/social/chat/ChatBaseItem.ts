@@ -18,10 +18,4 @@ export class ChatBaseItem extends GListItemRender<HPChatMsg | null> {
     if (data) ui.width = ui.parent?.width ?? ui.width;
     if (this.row) this.row.data = data;
   }
-
-  override dispose(): void {
-    super.dispose();
-    this.row?.dispose();
-    this.row = null;
-  }
 }

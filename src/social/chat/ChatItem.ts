@@ -1,11 +1,8 @@
 import type { OtherChatItem as layout } from "#assets/ui/ChatView/rows.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ChatChannelType } from "#declarations/social.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { openScreen } from "#home/navigation/ways.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -32,7 +29,6 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
   signLoader = onChild(UserTitleItem);
 
   protected override createChildren(): void {
-    this.faceCom.frame.on("touchTap", this.openPlayer, this);
     this.messageText.on("link", this.onLink, this);
   }
 
@@ -58,7 +54,8 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
     else this.signLoader.clear();
     const { faceCom } = this;
     faceCom.setLevel(message.m_nLevel);
-    faceCom.setHead(message.m_nHead, false, m_nPlayerID, m_strNickname);
+    // Players of other servers cannot be looked up.
+    faceCom.setHead(message.m_nHead, !isAcross, m_nPlayerID, m_strNickname);
     faceCom.setFaceKuang(message.m_nPicframe);
     faceCom.frame.touchable = !isAcross;
   }
@@ -98,15 +95,6 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
       start += gloryPlate.width + gap;
     }
     place(soulTitle, start, soulTitle.textWidth);
-  }
-
-  private openPlayer(event: EngineEvent): void {
-    if (!this.data) return;
-    event.stop();
-    const { m_nPlayerID: id, m_strNickname: name } = this.data;
-    if (!id) TipsViewSystem.show("不可查看");
-    else if (id === MyData.user.id) openScreen(WindowType.UserInfoMainView);
-    else openScreen(WindowType.PlayerInfoView, id, name);
   }
 
   private onLink({ data: link }: EngineEvent<string>): void {

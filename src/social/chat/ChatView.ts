@@ -12,18 +12,15 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { net } from "#net/net.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
-import { OpenService } from "#services/opening/OpenService.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
-import { log } from "#shell/util/log.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { readableByOthers } from "../typedText.ts";
+import { acceptable, choosePartner, faultOf, mayEnter, modules, say, Tab } from "./channels.ts";
 import { ChatBaseItem } from "./ChatBaseItem.ts";
 import { ChatColorRankItem } from "./ChatColorRankItem.ts";
 import { ChatService, type Partner } from "./ChatService.ts";
@@ -32,23 +29,9 @@ import { PersonChatHeadItem } from "./PersonChatHeadItem.ts";
 import { shareOfHero } from "./sharedHeroes.ts";
 import { isSentWhole } from "./shareTexts.ts";
 
-enum Tab {
-  all,
-  world,
-  cross,
-  union,
-  private,
-}
-
-/** What opens each tab, and speaking at all. */
-const modules: Partial<Record<Tab, number>> = { [Tab.union]: 234, [Tab.private]: 235 };
-const speaking = 230;
-
 const mostShares = 3;
 /** The last entry of the partners, which leads to the friends. */
 const moreFriends: Partner = { PlayerId: 0 };
-
-const choosePartner = "先选一位好友";
 
 /** The distance to the page's upper and lower edge. */
 const margin = 26;
@@ -259,40 +242,6 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     textInput.text = "";
     this.pages.showTip = "hidden";
   }
-}
-
-const say: Readonly<Record<Tab, (text: string, partner: number) => void>> = {
-  [Tab.all]() {},
-  [Tab.world]: (text) => net.sendWorldChat(text, 0),
-  [Tab.cross]: (text) => net.sendCrossChat(text),
-  [Tab.union]: (text) => net.sendUnionChat(text, 0),
-  [Tab.private]: (text, partner) => ChatService.ins.sendPersonMessage(text, 0, partner),
-};
-
-/** Why a line cannot be sent, in words for the player. */
-function faultOf(text: string, tab: Tab, partner: number): string | undefined {
-  if (!OpenService.instance.checkOpen(speaking)) return lang(20307);
-  if (!text) return lang(248);
-  if (tab === Tab.union && !MyData.user.unionID) return lang(249);
-  return tab === Tab.private && !partner ? choosePartner : undefined;
-}
-
-/** A text as others may read it; nothing if that cannot be found out. */
-async function acceptable(text: string): Promise<string | undefined> {
-  try {
-    return (await readableByOthers(text)) ?? "***";
-  } catch (reason) {
-    log("The line could not be checked:", reason);
-    return undefined;
-  }
-}
-
-/** Whether a tab is open to the player, who is told what it waits for. */
-function mayEnter(tab: Tab): boolean {
-  if (!OpenService.instance.checkOpen(modules[tab] ?? 0, true)) return false;
-  if (tab !== Tab.union || MyData.user.unionID) return true;
-  TipsViewSystem.show(lang(544));
-  return false;
 }
 
 const shareOfItem = (item: number) => ({

@@ -145,12 +145,12 @@ test("no line that a player makes up changes the look of the chat, or leads else
 const heroIn = (value: unknown) => sharedHeroIn({ cards: [value] })?.cards[0];
 
 test("of another player's hero only what has the right shape is taken", () => {
-  const own = { id: "7", defId: heroId, star: 5, level: 100, power: 1234, attr201: 99 };
-  const strange = { rune1: { id: "<b>" }, attr202: "1", level: null, loadByData: 1, holdDatas: [1] };
+  const own = { id: "7", defId: heroId, star: 5, level: 100, camp: 1, type: 2, power: 1234, attr201: 99 };
+  const strange = { rune1: { id: "<b>" }, attr202: "1", starMax: null, loadByData: 1, holdDatas: [1] };
   const hostile = recordIn(JSON.stringify({ ...own, ...strange }));
   expect(heroIn(own)).toMatchObject(own);
   expect(heroIn(hostile)).toMatchObject({ defId: heroId, star: 5, power: 1234, holdDatas: {} });
-  for (const name of ["rune1", "attr202", "level", "loadByData"])
+  for (const name of ["rune1", "attr202", "starMax", "loadByData"])
     expect(heroIn(hostile)).not.toHaveProperty(name);
   for (const value of [null, [], 5, {}, { ...own, defId: 1 }, { ...own, star: "x" }])
     expect(heroIn(value)).toBeUndefined();

@@ -92,10 +92,13 @@ const numbers = new Set(
   ).split(" "),
 );
 
+/** Without these there is nothing to show. */
+const needed = ["defId", "level", "star", "camp", "type", "power"];
+
 /** The window of a hero that somebody has shared, as far as it can be shown. */
 export function sharedHeroIn(record: unknown): SharedHero | undefined {
   const value: unknown = isRecord(record) && Array.isArray(record.cards) ? record.cards[0] : undefined;
-  if (!isRecord(value) || !number(value.defId) || !number(value.star)) return undefined;
+  if (!isRecord(value) || !needed.every((name) => number(value[name]))) return undefined;
   if (!getConfigByDefId(value.defId as number)) return undefined;
   const known = Object.entries(value).filter(([name, part]) => {
     const isNumber = numbers.has(name) || /^attr\d{1,4}$/.test(name);
