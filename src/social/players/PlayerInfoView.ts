@@ -47,7 +47,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
   private found: HPSeeOtherPlayerInfoRet | null = null;
 
   override setWinData(player?: Player, type = 0): void {
-    this.asked = player;
+    this.asked = Array.isArray(player) ? player : undefined;
     this.isManaged = type === 1;
   }
 

@@ -26,7 +26,8 @@ export class PlayerLookInfoView extends windowOf<typeof layout, "face">(
   }
 
   protected override commitProperties(): void {
-    const member: GuildFightPlayerInfo = this.data;
+    const member: GuildFightPlayerInfo | undefined = this.data;
+    if (!member?.cardInfo) return;
     const { playerId: id, playerLv: level, picfram: frame, combat: power, guildName: guild } = member;
     showPlayer(this, { ...member, id, level, frame, power, guild });
     this.heroList.data = member.cardInfo.filter(({ cardId }) => cardId > 0);
