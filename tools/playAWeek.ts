@@ -6,6 +6,7 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { card } from "#assets/tables/card.ts";
 import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask } from "#assets/tables/chapterTask.ts";
+import { expedition } from "#assets/tables/expedition.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { milestone } from "#assets/tables/milestone.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
@@ -17,6 +18,7 @@ import { Refusal } from "#server/core/answers.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { fittingTeam, isFit } from "#tasks/tavern/teams.ts";
 
 const { code } = HP_proto;
 
@@ -127,6 +129,26 @@ const quietly = (request: Promise<unknown>) =>
     () => false,
   );
 
+/** Heroes come home with rewards, and others leave for the best tasks that they are fit for. */
+async function sendHeroes(): Promise<void> {
+  await quietly(client.ask(code.TASK_VOYAGE_GET_REWARD_ALL_C, {}));
+  do {
+    const { item } = await client.ask(code.TASK_VOYAGE_LIST_READY_C, {});
+    for (const { TaskId, VoyageId, CampId } of item.sort((a, b) => b.VoyageId - a.VoyageId)) {
+      const { star, cardNum } = expedition.rows.find(({ id }) => id === VoyageId)!;
+      const need = { camps: CampId, star, places: cardNum };
+      readPushes();
+      const group = fittingTeam([...heroes.values()].map(asCandidate), need);
+      const CardId = group.map(({ id }) => id);
+      if (isFit(group, need)) await tried(client.ask(code.TASK_VOYAGE_DISPATCH_C, { TaskId, CardId }));
+    }
+  } while (await quietly(client.ask(code.TASK_VOYAGE_REFRESH_FREE_C, {})));
+}
+function asCandidate(hero: CardInfo) {
+  const { camp, type } = card.rows.find(({ id }) => id === hero.DefId)!;
+  return { id: hero.Id, camp, type, star: starOf(hero), isVoyage: hero.isVoyage };
+}
+
 async function recruit(): Promise<void> {
   for (const [type, contract] of Object.values(draws)) {
     const count = (await bag()).find(({ itemID }) => itemID === contract)?.count ?? 0;
@@ -204,6 +226,7 @@ async function prepare(): Promise<void> {
 async function visit(minutes: number): Promise<void> {
   const end = Date.now() + minutes * minute * 1000;
   let losses = 0;
+  await sendHeroes();
   await prepare();
   while (Date.now() < end && losses < 3) {
     const before = stage();

@@ -1,8 +1,10 @@
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { onSmallClaim } from "./smallClaims.ts";
 
@@ -39,7 +41,7 @@ export function findTokens(player: Player, place: Place, count = 1): void {
 
 onSmallClaim(kind, (player) => {
   const commission = commissionOf(player);
-  if (commission[claimed]) refuse(ReturnCode.failed);
+  if (commission[claimed] || !isOpen(player, ModuleId.COMMISSION)) refuse(ReturnCode.failed);
   commission[claimed] = 1;
   tellCommission(player);
   show(player, give(player, contentsOf(reward)));

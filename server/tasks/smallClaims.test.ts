@@ -14,6 +14,7 @@ test.each([
   ["the assistant's chest", 6],
 ])("%s is given once", async (_name, kind) => {
   const client = await TestClient.join(server.port, `kind${kind}`);
+  await client.say("s_add_10000_1004_9000000");
   const { itemInfos } = await client.ask(HP_proto.code.GET_BAG_C, {});
   const claim = () => client.ask(NetConst.GW_CLIENT_SMALL_CLAIM, { kind, value: 0 });
   await claim();

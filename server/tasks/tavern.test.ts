@@ -15,10 +15,10 @@ beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 afterEach(() => void vi.restoreAllMocks());
 
-/** Has the points for a few tasks, and three five-star heroes of each camp: enough for every task. */
+/** Has come far enough, and has the points for a few tasks, and three five-star heroes of each camp: enough for every task. */
 async function join(name: string) {
   const client = await TestClient.join(server.port, name);
-  await client.say("s_add_10000_1015_6000");
+  for (const money of ["1004_9000000", "1015_6000"]) await client.say(`s_add_10000_${money}`);
   const byCamp = new Map<number, string[]>();
   for (const { id, camp } of card.rows.filter(({ type, initStar }) => type && initStar === 5)) {
     if (byCamp.has(camp)) continue;

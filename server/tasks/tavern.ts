@@ -1,6 +1,7 @@
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { expedition, type ExpeditionRow } from "#assets/tables/expedition.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto, Voyage_proto } from "#schema/schema.ts";
@@ -10,6 +11,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { findTokens, Place } from "./commission.ts";
 import { did } from "./deeds.ts";
 
@@ -147,6 +149,7 @@ answer(HP_proto.code.TASK_VOYAGE_DISPATCH_C, (player, { TaskId, CardId }) => {
   const heroes = [...new Set(CardId)].map((id) => heroOf(player, id));
   const fitting = heroes.filter((hero) => task.CampId.includes(campOf(hero))).length;
   const isAllowed =
+    isOpen(player, ModuleId.TAVERN) &&
     heroes.length <= row.cardNum &&
     heroes.every((hero) => isFighter(hero) && !hero.isVoyage) &&
     fitting >= task.CampId.length &&

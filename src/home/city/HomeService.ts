@@ -12,9 +12,12 @@ import { openScreen } from "../navigation/ways.ts";
 const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
 const copySettlement = "FightSettlementExpCopyView";
 
-/** Windows with rewards: a module that opened meanwhile, or a new level, is shown after them. */
-const beforeModules: readonly string[] = [GainitemView, SpeedExplorationView, copySettlement];
+/** Windows with rewards: a new level is shown after them, and then the modules that opened meanwhile. */
 const beforeLevels: readonly string[] = [HookGainitemView, copySettlement];
+const beforeModules: readonly string[] = [
+  ...[GainitemView, SpeedExplorationView, HookGainitemView],
+  ...[PlayerUpgradView, copySettlement],
+];
 
 /** Shows what has waited until the player was through with the rewards. */
 export class HomeService extends BaseService {
@@ -23,8 +26,8 @@ export class HomeService extends BaseService {
   }
 
   private onClosed(window: string): void {
-    if (beforeModules.includes(window)) RedData.showOpen();
     if (beforeLevels.includes(window)) this.showLevel();
+    if (beforeModules.includes(window)) RedData.showOpen();
   }
 
   private showLevel(): void {

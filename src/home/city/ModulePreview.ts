@@ -1,11 +1,12 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Button } from "#kit/Button.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
-import { isRewardTaken, tasksOf, TrailerTaskStatus } from "#services/opening/trailers.ts";
+import { isRewardTaken, tasksOf } from "#services/opening/trailers.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -67,10 +68,10 @@ type Trailer = TableRow<"openTrailer">;
 
 /** Something can be taken now: the reward of the opening or of a task. */
 const hasReward = (trailer: Trailer) =>
-  !isRewardTaken(trailer) || tasksOf(trailer).some(({ status }) => status === TrailerTaskStatus.finished);
+  !isRewardTaken(trailer) || tasksOf(trailer).some(({ status }) => status === TaskState.finished);
 
 /** Seconds until the tasks of an opened module end, 0 without any. */
 function timeLeft(trailer: Trailer): number {
-  const ends = tasksOf(trailer).filter(({ status }) => status === TrailerTaskStatus.running);
+  const ends = tasksOf(trailer).filter(({ status }) => status === TaskState.running);
   return Math.max(0, (ends.at(-1)?.endTime ?? 0) - MyData.serverTime);
 }

@@ -1,17 +1,13 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { TaskState } from "#declarations/tasks.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 /** What new modules have for the player: a reward for each, then some tasks for a time. */
 
-export enum TrailerTaskStatus {
-  running,
-  finished,
-}
-
 /** The player's record of a task. */
 export interface TrailerTask {
-  status: number;
+  status: TaskState;
   process: number;
   /** When it runs out, in seconds. */
   endTime: number;
@@ -43,7 +39,5 @@ export const isOver = ({ endTime }: TrailerTask) => endTime <= MyData.serverTime
 export const isThrough = (trailer: Trailer) =>
   isRewardTaken(trailer) &&
   !tasksOf(trailer).some(
-    (task) =>
-      task.status === TrailerTaskStatus.finished ||
-      (task.status === TrailerTaskStatus.running && !isOver(task)),
+    (task) => task.status === TaskState.finished || (task.status === TaskState.running && !isOver(task)),
   );

@@ -42,7 +42,13 @@ const checksByItem: Readonly<Record<number, Check>> = {
 };
 
 /** Windows that the showing of what was reached waits for. */
-const inTheWay = [WindowType.FightView, WindowType.GainitemView, WindowType.SpeedExplorationView];
+const inTheWay = [
+  WindowType.FightView,
+  WindowType.GainitemView,
+  WindowType.HookGainitemView,
+  WindowType.PlayerUpgradView,
+  WindowType.SpeedExplorationView,
+];
 
 /** Whether the player should not be told of anything else now. */
 export const isBusy = () => {

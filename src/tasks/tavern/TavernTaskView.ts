@@ -180,8 +180,10 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
   private send(): void {
     if (!isFit(this.team, this.need)) return TipsViewSystem.show(lang(88));
     if (MyData.user.offerScore < this.price) return TipsViewSystem.show(lang(87));
+    const { task } = this;
     const ids = this.team.map(({ id }) => id);
-    net.DispatchExpeditionTask(this.task.TaskId, ids, () => this.close());
+    // The answer may find the window with another task.
+    net.DispatchExpeditionTask(task.TaskId, ids, () => this.task === task && this.close());
   }
 }
 register(WindowType.TavernTaskView, TavernTaskView);

@@ -1,17 +1,20 @@
 import type { OpenTaskItem as taskLayout, Trailer as layout } from "#assets/ui/Guide/ModuleOpenEffect.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { TaskState } from "#declarations/tasks.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
-import { isOver, isRewardTaken, taskOf, TrailerTaskStatus } from "#services/opening/trailers.ts";
+import { isOver, isRewardTaken, taskOf } from "#services/opening/trailers.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { ModuleSign } from "./ModuleSign.ts";
 
 const taskHeight = 170;
@@ -58,13 +61,13 @@ export class Trailer extends renderOf<typeof layout, "db" | "item">() {
 }
 
 /** Not claimed yet. */
-const isLeft = (id: number) => (taskOf(id)?.status ?? 0) <= TrailerTaskStatus.finished;
+const isLeft = (id: number) => (taskOf(id)?.status ?? 0) <= TaskState.finished;
 
 class OpenTaskItem extends cellOf<typeof taskLayout, number | null>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
     this.getBtn.on("touchTap", () => net.openTask(claiming, [this.data!]), this);
-    this.goBtn.on("touchTap", () => Commander.execute(this.kind.jump), this);
+    this.goBtn.on("touchTap", this.go, this);
   }
 
   private get row(): TableRow<"openTrailerTask"> {
@@ -81,8 +84,8 @@ class OpenTaskItem extends cellOf<typeof taskLayout, number | null>() {
     const text = this.kind.text.replace("%0", String(num));
     this.rewardList.data = readDropText(drop);
     this.descTxt.text = task ? `${text}[color=#00DC46](${task.process}/${num})[/color]` : text;
-    this.getBtn.visible = task?.status === TrailerTaskStatus.finished;
-    this.goBtn.visible = task?.status === TrailerTaskStatus.running;
+    this.getBtn.visible = task?.status === TaskState.finished;
+    this.goBtn.visible = task?.status === TaskState.running;
     this.goBtn.enabled = true;
     this.timeTxt.text = "";
     if (!this.goBtn.visible) return TimerUtils.removeTime(this.timeTxt);
@@ -96,6 +99,12 @@ class OpenTaskItem extends cellOf<typeof taskLayout, number | null>() {
       this.onTimeOut,
       this,
     );
+  }
+
+  private go(): void {
+    const { jump } = this.kind;
+    FairyGUI.close(WindowType.ModuleOpenEffect);
+    Commander.execute(jump);
   }
 
   private onTimeOut(): void {
