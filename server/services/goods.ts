@@ -67,13 +67,17 @@ export function give(player: Player, goods: Goods, times = 1): Reward_proto.Rewa
   const entries = together(goods, times).filter((entry) => isCounted(entry) || takers.has(entry.type));
   change(player, entries.filter(isCounted), 1);
   for (const { type, itemID, count } of entries) takers.get(type)?.(player, itemID, count);
-  return entries.map(({ type, itemID, count }) => ({
-    ...Reward_proto.RewardItem(),
-    ItemType: type,
-    ItemId: itemID,
-    ItemCount: count,
-  }));
+  return rewardItems(entries);
 }
+
+const entriesOf = (goods: Goods) => (typeof goods === "string" ? readDropText(goods) : goods);
+
+/** Goods as they travel. */
+export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
+  entriesOf(goods).map(({ type, itemID, count }) => ({
+    ...Reward_proto.RewardItem(),
+    ...{ ItemType: type, ItemId: itemID, ItemCount: count },
+  }));
 
 /** Lets the client show what was given. Composed heroes are shown by the client itself. */
 export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
@@ -93,7 +97,7 @@ const isStarredHero = ({ type }: ShowItem) => type === ShowItemType.ItemType_6;
 
 /** One entry for each thing. */
 function together(goods: Goods, times: number): ShowItem[] {
-  const entries = typeof goods === "string" ? readDropText(goods) : goods;
+  const entries = entriesOf(goods);
   const heroes = entries.filter(isStarredHero);
   const sums = new Map<string, ShowItem>();
   for (const { type, itemID, count } of entries.filter((entry) => !isStarredHero(entry))) {

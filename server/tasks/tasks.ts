@@ -2,13 +2,13 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
 import { taskTypeOf } from "#assets/tables/taskType.ts";
 import { TaskType } from "#schema/Const_proto.ts";
-import { HP_proto, type Task_proto } from "#schema/schema.ts";
+import { HP_proto, type Reward_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { give, show } from "#server/services/goods.ts";
+import { give, rewardItems, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
-import { stateOf, TaskState } from "#declarations/tasks.ts";
+import { pointItems, stateOf, TaskState } from "#declarations/tasks.ts";
 import { findTokens, Place } from "./commission.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
@@ -120,14 +120,17 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
     player,
     left.map((data) => ({ ...data, oprState: leaves })),
   );
-  const reply = reward(player, due.map((row) => row.reward).join());
+  const points = due.reduce((sum, { activeValue }) => sum + activeValue, 0);
+  const counted = points ? rewardItems(`10000_${pointItems[type]}_${points}`) : [];
+  const reply = reward(player, due.map((row) => row.reward).join(), counted);
   for (const hear of hearers.get(type) ?? []) hear(player);
   return reply;
 }
 
-function reward(player: Player, goods: string) {
+/** Gives goods, and shows them together with the points that have been counted. */
+function reward(player: Player, goods: string, counted: readonly Reward_proto.RewardItem[] = []) {
   const ShowItems = give(player, goods);
-  show(player, ShowItems);
+  show(player, [...ShowItems, ...counted]);
   return { RewardInfo: { ShowItems } };
 }
 

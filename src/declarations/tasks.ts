@@ -9,3 +9,6 @@ export function stateOf(isClaimed: boolean, schedule: number, aim: number): Task
   if (isClaimed) return TaskState.claimed;
   return schedule < aim ? TaskState.running : TaskState.finished;
 }
+
+/** The points of a day's and of a week's tasks, as items, by the type of the list. */
+export const pointItems: Readonly<Partial<Record<number, number>>> = { 1: 1016, 2: 1017 };

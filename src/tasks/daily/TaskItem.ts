@@ -2,24 +2,18 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { net } from "#net/net.ts";
-import { TaskConditionType, TaskType } from "#schema/Const_proto.ts";
+import { TaskConditionType } from "#schema/Const_proto.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
-import { TaskState } from "#declarations/tasks.ts";
+import { pointItems, TaskState } from "#declarations/tasks.ts";
 import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
 
 type Row = TableRow<typeof ConfigType.task>;
 
-/** The points of a day and of a week, as items. */
-const points: Partial<Record<number, number>> = {
-  [TaskType.PLAYER_DAILY]: 1016,
-  [TaskType.PLAYER_WEEK]: 1017,
-};
-
 function rewardsOf({ reward, type, activeValue }: Row): ShowItem[] {
-  const itemID = activeValue ? points[type] : undefined;
+  const itemID = activeValue ? pointItems[type] : undefined;
   const given = reward === "0" ? [] : readDropText(reward);
   return itemID ? [...given, { type: ShowItemType.ItemType_1, itemID, count: activeValue }] : given;
 }
