@@ -48,6 +48,7 @@ export class SmithyBreakView extends pageWindowOf<typeof layout, Wrapped>("Smith
 
   override onLoad(): void {
     this.on(GameEvent.SMITHY_BREAK, this.onRaised);
+    this.on(GameEvent.LOGINED, () => this.redraw());
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.SmithyBreakDetailView));
     this.addClickListener(this.btnYes, this.remodel);
     this.redraw();

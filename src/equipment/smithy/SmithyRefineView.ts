@@ -64,8 +64,8 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smith
 
   override onLoad(): void {
     this.chosen.fill(undefined);
-    const { MedalUpdate, MedalListUpdate, MedalRefineExpUpdate } = GameEvent;
-    for (const event of [code.RUNE_COMPOUND_C, code.RUNE_EXCHANGE_C]) this.on(event, this.refresh);
+    const { LOGINED, MedalUpdate, MedalListUpdate, MedalRefineExpUpdate } = GameEvent;
+    for (const event of [code.RUNE_COMPOUND_C, code.RUNE_EXCHANGE_C, LOGINED]) this.on(event, this.refresh);
     for (const event of [MedalUpdate, MedalListUpdate]) this.on(event, this.showMedals);
     this.on(MedalRefineExpUpdate, this.showValue);
     for (const [index, slot] of this.slots.entries()) this.addClickListener(slot, () => this.choose(index));

@@ -102,9 +102,9 @@ test("remodelling goes round: the lowest track is next, with what breakthroughs 
   expect(SmithyService.ins().getItemBreakAddStr(10, 1)).toBe(83);
   hold([2026, 1000]);
   const view = await open<SmithyBreakView>("SmithyBreakView");
-  const raise = async (levels: Record<number, number>) => {
+  const raise = async (levels: Record<number, number>, event: string = GameEvent.SMITHY_BREAK) => {
     MyData.user.json.itemEquipEnchant = levels;
-    EventMgr.dispatch(GameEvent.SMITHY_BREAK);
+    EventMgr.dispatch(event);
     await passTime();
     return [view.ui!.getController("c1")!.selectedIndex, view.rollImg.rotation, view.txtLv0.text];
   };
@@ -115,7 +115,8 @@ test("remodelling goes round: the lowest track is next, with what breakthroughs 
   expect(sent).toHaveLength(1);
   await raise({ 1: 110, 2: 110, 3: 110, 4: 105 });
   expect([view.btnItem2.bar.max, view.btnItem0.bar.max]).toEqual([110, 110]);
-  await raise({ 1: 110, 2: 110, 3: 110, 4: 110 });
+  // What was raised before the connection was lost is there with the next login.
+  await raise({ 1: 110, 2: 110, 3: 110, 4: 110 }, GameEvent.LOGINED);
   expect(view.ui!.getController("c2")!.page).toBe("highest");
 });
 
