@@ -101,6 +101,8 @@ export class RedData {
       if (isReached) ask("ActivityService", "updateLimitRecruitRed", false, 0);
     });
     OpenService.instance.on("change", ({ data: [module] }) => RedMgr.openModuleTips(module), this);
+    // Some may have opened before.
+    for (const module of OpenService.instance.opens.keys()) RedMgr.openModuleTips(module);
     OpenService.instance.on("opened", this.onModuleOpen, this);
     this.checkCommissionRed();
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);

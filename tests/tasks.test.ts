@@ -1,0 +1,33 @@
+import { expect, test } from "vitest";
+import { enterGame } from "./game.ts";
+
+test("a player does a task, claims it, and its red dot goes; a milestone is told of and claimed", async () => {
+  await using game = await enterGame("?gm=1");
+  // Tasks open with the second level.
+  await game.obey("s_add_10000_1004_200");
+  const tasks = "ak.FairyGUI.control('HomeView', 'listIcon5/1')";
+  const isLit = () => game.page.evaluate(`${tasks}.child("imgRed").visible`);
+  await expect.poll(isLit).toBe(true);
+  await game.tapOn("HomeView", "listIcon5/1");
+  await game.tapOn("NewDailyTaskView", "totalList/0/reciveBtn");
+  await game.tapBeside("GainitemView");
+  await expect.poll(() => game.ask("NewDailyTaskView", "todayTaskNumText.text")).toBe("10");
+  await expect.poll(isLit).toBe(false);
+
+  // "Go" leads to where the next one is done.
+  await game.tapOn("NewDailyTaskView", "totalList/0/guideBtn");
+  await game.shows("ExplorationView");
+
+  await game.obey("s_add_10000_1004_60000");
+  await game.shows("AchievementTips");
+  await game.page.evaluate(`ak.FairyGUI.open("AchievementView")`);
+  const others = 7;
+  await game.tapOn("AchievementView", "typeList", others);
+  await game.tapOn("AchievementView", "detailList/0/openBtn");
+  await game.tapOn("AchievementView", "detailList/0/taskList/0/reciveBtn");
+  await game.tapBeside("GainitemView");
+  await expect
+    .poll(() => game.ask("AchievementView", "detailList.cellAt(0).child('countText').text"))
+    .toBe("1/3");
+  expect(game.errors).toEqual([]);
+}, 120_000);
