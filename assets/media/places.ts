@@ -1,6 +1,17 @@
 import { place, placeKey, type PlaceName, places } from "#assets/art/places.ts";
 import type { Resources } from "./resources.ts";
 
-export const resources: Resources = Object.fromEntries(
-  (Object.keys(places) as PlaceName[]).map((name) => [placeKey(name), place(name)]),
-);
+/** The grounds that the table `activity` names. */
+const activities: Record<number, PlaceName> = {
+  1: "expedition",
+  2: "events",
+  4: "championship",
+  5: "welfare",
+  6: "recharge",
+  8: "treasure",
+};
+
+export const resources: Resources = Object.fromEntries([
+  ...(Object.keys(places) as PlaceName[]).map((name) => [placeKey(name), place(name)]),
+  ...Object.entries(activities).map(([number, name]) => [`${number}_jpg`, place(name)]),
+]);

@@ -1,3 +1,4 @@
+import { ActivityManageType } from "#declarations/activities.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { table } from "#declarations/tables.ts";
 
@@ -22,6 +23,15 @@ export interface IconInfoRow {
   showTime: number;
   redid: string;
   red_type: string;
+  /** The page of its own that an activity brings: its component, whose name is that of its class, and its ground. */
+  className: string;
+  url: string;
+  bg: string;
+  /** The days on which it runs, counted from a day of the player or the server (`ActivityManageType`). */
+  openType: number;
+  startTime: number;
+  duration: number;
+  cycleTime: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -32,6 +42,52 @@ declare module "#declarations/tables.ts" {
 
 type Terms = Partial<Pick<IconInfoRow, "openid" | "lockOpen" | "autoOpen" | "parentId">>;
 type Icon = [id: number, order: number, name?: string, click?: string, terms?: Terms];
+
+const { CreateRole, OpenServer, OpenTime } = ActivityManageType;
+type Days = [openType: number, startTime: number, duration: number, cycleTime: number];
+/** For good, from the first day of the server. */
+const always: Days = [OpenServer, 1, 0, 0];
+/** One of these each week, in turn. */
+const weekly: Days = [OpenTime, 1, 7, 28];
+const monthly: Days = [OpenServer, 1, 7, 28];
+
+/** What is not told here runs while the server announces it, or is no activity. */
+const days: Readonly<Record<number, Days>> = {
+  4: [OpenServer, 1, 7, -1],
+  5: always,
+  9: [CreateRole, 1, 3, -1],
+  10: always,
+  14: always,
+  ...Object.fromEntries([27, 28, 29, 30].map((gift) => [gift, always])),
+  101: [OpenServer, 1, 7, -1],
+  102: monthly,
+  103: monthly,
+  104: [-1, 1, 7, 28],
+  105: always,
+  ...Object.fromEntries([111, 112, 113, 114].map((id) => [id, weekly])),
+  ...Object.fromEntries([130, 131, 132, 133, 134].map((id) => [id, always])),
+  135: monthly,
+  ...Object.fromEntries([136, 137, 138, 201, 202, 203, 204, 205, 206, 207, 210].map((id) => [id, always])),
+  601: [OpenServer, 1, 2, 7],
+  602: [OpenServer, 3, 3, 7],
+  603: [OpenServer, 6, 2, 7],
+};
+
+/** The pages that stand in no group of the table `activity`. */
+const pages: Readonly<Record<number, [source: string, page: string]>> = {
+  108: ["ActivityTimeView", "LimitRecruitView"],
+  121: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],
+  122: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],
+  210: ["ActivityWonderfulView", "ShareActivityPage"],
+  212: ["ActivityWonderfulView", "ActivityKillCubeView"],
+  311: ["ThemeBoss", "ThemeBossView"],
+  312: ["ActivityTheme", "DailyGiftActivityView"],
+  313: ["ActivityTheme", "ThemeLotteryView"],
+  314: ["ActivityTheme", "ActivitySuperRebateView"],
+  315: ["ActivityTheme", "ThemeDailyShopView"],
+  317: ["ActivityTheme", "ThemeScoreGiftView"],
+  318: ["ActivityTheme", "DropExchangeView"],
+};
 
 const waits: Terms = { autoOpen: 0 };
 const part = (parent: number, openid: number): Terms => ({ parentId: String(parent), openid });
@@ -168,7 +224,13 @@ const rows = Object.entries(lists).flatMap(([position, icons]) =>
       red_type: `M_ACTIVE_${id}`,
     };
     const usual = { parentId: "0", openid: 0, lockOpen: 0, autoOpen: 1, showTime: 0 };
-    return { id, name, ...icon, click, position: Number(position), order, ...usual, ...terms };
+    const [openType, startTime, duration, cycleTime] = days[id] ?? [0, 0, 0, 0];
+    const [source, className = ""] = pages[id] ?? [];
+    return {
+      ...{ id, name, ...icon, click, position: Number(position), order, ...usual, ...terms },
+      ...{ className, url: source ? `ui://${source}/${className}` : "", bg: "2_jpg" },
+      ...{ openType, startTime, duration, cycleTime },
+    };
   }),
 );
 

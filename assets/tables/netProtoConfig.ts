@@ -10,6 +10,8 @@ import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
  *     },
  */
 export const olderMessages = {
+  [NetConst.CL_NEW_DAY]: { reply: {} },
+
   // What heroes have beside the records of the newer messages
   [NetConst.CL_CARD_UPDATE]: {
     reply: {

@@ -1,7 +1,9 @@
 import { HP_proto } from "#schema/schema.ts";
 import { answer, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
-import type { Player } from "#server/core/Player.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
 
 const { GET_ACTIVITY_LIST_C } = HP_proto.code;
 
@@ -18,16 +20,24 @@ export function runActivity(id: number, endOf: EndOf): void {
 const running = (player: Player) => ({
   Version: 1,
   Activity: [...activities].flatMap(([ActivityId, endOf]) => {
-    const LeftTime = endOf(player);
-    return LeftTime === undefined ? [] : { ActivityId, StageId: 0, LeftTime };
+    const LeftTime = endOf(player) ?? 0;
+    return LeftTime < 0 || LeftTime > now() ? { ActivityId, StageId: 0, LeftTime } : [];
   }),
 });
 
-/** Tells the client when an activity has begun or ended. */
+const told = perPlayer(() => ({ list: "" }));
+const listOf = (player: Player) => JSON.stringify(running(player).Activity);
+
+/** Tells the client what runs. Within a second he hears by himself that an activity has begun or ended. */
 export function sendActivities(player: Player): void {
+  told(player).list = listOf(player);
   player.push(GET_ACTIVITY_LIST_C, running(player));
 }
 
 onEnter(sendActivities);
 onNewDay(sendActivities);
+const tellOfChanges = () => {
+  for (const player of everybody()) if (told(player).list !== listOf(player)) sendActivities(player);
+};
+setInterval(tellOfChanges, 1000).unref();
 answer(GET_ACTIVITY_LIST_C, running);

@@ -1,4 +1,5 @@
 import { day, midnight } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { everybody } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
 import { now } from "./time.ts";
@@ -22,7 +23,11 @@ export function onNewDay(renew: (player: Player) => void): void {
 }
 
 export function beginDay(): void {
-  for (const player of everybody()) for (const renew of renewals) renew(player);
+  for (const player of everybody()) {
+    for (const renew of renewals) renew(player);
+    // Whoever asks anew when he hears of the day gets what is true from now on.
+    player.push(NetConst.CL_NEW_DAY, {});
+  }
 }
 
 function waitForMidnight(): void {

@@ -8,31 +8,19 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
-import { TimerManager } from "#shell/util/TimerManager.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
+import { type Activity, ActivityRegistry } from "./registry/ActivityRegistry.ts";
 import {
   type LimitedConf,
   type LimitedRanking,
   type Place,
   placesOf,
 } from "./recruitment/limitedRecruitment.ts";
-
-/** An activity that the server runs with a configuration of its own. Times are in seconds. */
-export interface Activity {
-  id: number;
-  /** The list of icons that it belongs to. */
-  position?: number;
-  conf: any;
-  beginTime: number;
-  endTime: number;
-  rankData: unknown;
-}
 
 /** What the player has done in such an activity. */
 interface Progress {
@@ -47,8 +35,8 @@ const limitedRanking = 9;
 const claimBox = 3;
 const limitedDot = `M_ACTIVE_213`;
 
-/** The activities that run, by their ids. */
-export class ActivityService extends BaseService {
+/** The activities that run, with what the player has done in each. */
+export class ActivityService extends ActivityRegistry {
   static get instance(): ActivityService {
     return services.get(this);
   }
@@ -58,57 +46,25 @@ export class ActivityService extends BaseService {
   myLimitRank = 0;
   /** What the limited recruitment was asked for last: its answers do not say. */
   private option = 0;
-  private readonly activities = new Map<number, Activity>();
+
+  /** The server's numbers of the activities that sell something. Apple's phones do not show them. */
+  get activityWithRecharge(): number[] {
+    const rows = JsonTableMgr.getList(ConfigType.activityWithRecharge) ?? [];
+    return rows.map(({ activityId }) => Number(activityId));
+  }
 
   override onStart(): void {
+    super.onStart();
     const listen = (event: string, handler: (event: any) => void) =>
       EventMgr.addEventListener(event, handler, this);
-    listen(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, this.getDynamicActivity);
-    listen(GameEvent.ACTIVITY_END, ({ params }) => this.activities.delete(Number(params.id)));
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkLimitRecruitRed);
     EventMgr.addEventListener(Number(limitedDraw), this.onRecruited, this);
-    TimerManager.ins().doTimer(1000, 0, this.checkEndTime, this);
   }
 
-  // The activities
-
-  /** Each comes as a text. One without a configuration has ended. */
-  private getDynamicActivity({
-    params,
-  }: ServerMessageEvent<{ jsonActivity?: Record<string, string> }>): void {
-    for (const [id, text] of Object.entries(params?.jsonActivity ?? {})) {
-      const record = text ? JSON.parse(text) : {};
-      const position = JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position;
-      if (record.conf) this.begin({ ...record, id: Number(id), position, conf: JSON.parse(record.conf) });
-      else if (position !== undefined)
-        EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: Number(id), position });
-    }
-  }
-
-  private begin(activity: Activity): void {
-    this.activities.set(activity.id, activity);
-    EventMgr.dispatch(GameEvent.ACTIVITY_BEGIN, { id: activity.id });
-    this.checkLimitRecruitRed();
-  }
-
-  private checkEndTime(): void {
-    for (const activity of this.activities.values())
-      if (this.getActivityLeftTime(activity.id) <= 0) EventMgr.dispatch(GameEvent.ACTIVITY_END, activity);
-  }
-
-  getActivityById(id: number): Activity | undefined {
-    return this.activities.get(Number(id));
-  }
-
-  /** In seconds; −1 for an activity that does not run. */
-  getActivityLeftTime(id: number): number {
-    const activity = this.getActivityById(id);
-    return activity ? activity.endTime - MyData.serverTime : -1;
-  }
-
-  getDynamicActivityConfigById(id: number): any {
-    return this.getActivityById(id)?.conf;
+  override updateActivity(id: number, record: Activity): void {
+    super.updateActivity(id, record);
+    if (id === limitedRecruitment) this.checkLimitRecruitRed();
   }
 
   getDynamicActivityServerDataById(id: number): Progress | null {

@@ -1,11 +1,49 @@
-import { component, loader } from "#kit/layout/layout.ts";
-import { screenFrame } from "../common/frames.ts";
+import { button, buttonComponent, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import type { EmptyPage } from "../common/frames.ts";
+import { taskRow } from "../common/taskRow.ts";
 
-/** Holds the page of one activity. */
+const edged = { bold: true, valign: "middle", outline: "#0b1220" } as const;
+
+/** The way to one activity of the window. */
+export const ActivityIconItem = buttonComponent({
+  size: [98, 100],
+  controllers: { button: ["up", "selected"] },
+  button: { press: "none", sound: "tab" },
+  children: {
+    chosen: image("common/cardGold", [2, 2, 94, 98]),
+    icon: loader([23, 9, 52, 52]),
+    title: text([5, 63, 88, 28], { ...edged, size: "note", align: "center", fit: "shrink" }),
+    imgRed: image("common/redDot", [72, 2, 26, 28], { visible: false }),
+  },
+  show: { chosen: { button: ["selected"] } },
+  pages: { button: { up: { icon: { alpha: 0.7 }, title: { color: "#b9cbe8" } } } },
+});
+
+/** Something to reach in an activity, with what it brings. */
+export const GoalItem = taskRow(604, 116);
+
+/**
+ * A window of several activities: the present one with its name and the time that is left, and the others at its foot. The
+ * money of the player stands in the upper right corner while a page has prices.
+ */
 export const ActivityTimeMainView = component({
   size: [640, 1136],
   children: {
-    frame: screenFrame("", "events"),
-    viewStack: loader([0, 0, 640, 1020], { sizing: "stretch", stick: "height" }),
+    bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
+    nameTxt: text([20, 8, 264, 38], { ...edged, size: "heading", fit: "shrink" }),
+    timeTxt: text([20, 44, 270, 28], { ...edged, size: "label", color: "#d5e2f5", fit: "shrink" }),
+    viewStack: loader([0, 76, 640, 948], { sizing: "stretch", stick: "height" }),
+    empty: part<typeof EmptyPage>("common/EmptyPage", [40, 300, 560, 400], {
+      ...{ icon: "ActivityTimeView/noActivity", title: "现在没有活动，过几天再来看看" },
+      on: { way: "none" },
+      ...{ stick: "middle", visible: false },
+    }),
+    foot: shape([0, 1024, 640, 112], { color: "#0b1220", colorAlpha: 0.72, stick: "bottom" }),
+    line: image("common/barSteel", [0, 1022, 640, 6], { stick: "bottom" }),
+    closeBtn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
+    iconList: list([124, 1030, 516, 104], {
+      ...{ item: "ActivityTimeView/ActivityIconItem", flow: "row", scroll: "horizontal" },
+      ...{ select: "single", stick: "bottom" },
+    }),
   },
 });

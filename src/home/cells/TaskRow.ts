@@ -27,9 +27,10 @@ interface Guide {
   guideAchievementById(kind: number): boolean;
 }
 
-/** A task of any kind in the list of a window, which closes when the player goes to do it. */
+/** A task of any kind in the list of a window. */
 export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, any>() {
-  protected abstract readonly window: string;
+  /** The window that closes when the player goes to do the task. */
+  protected readonly window: string = "";
   protected abstract read(item: Item): ShownTask | undefined;
   protected abstract claim(item: Item): void;
   private way = 0;
@@ -58,7 +59,11 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
 
   private onGo(): void {
     const guide = findService<Guide>("DailyTaskService");
-    if (guide?.guideAchievementById(this.way)) FairyGUI.close(this.window);
+    if (guide?.guideAchievementById(this.way)) this.leave();
     else if (!JsonTableMgr.getByKey(ConfigType.taskType, this.way)?.jump) TipsViewSystem.show(lang(765));
+  }
+
+  protected leave(): void {
+    FairyGUI.close(this.window);
   }
 }

@@ -11,7 +11,7 @@ export const milestoneText = ({ text, num }: MilestoneTaskRow) => strFormat(text
 
 /** A task of an unfolded milestone. */
 export class AchievementTaskItem extends TaskRow<MilestoneTaskRow> {
-  protected readonly window = "AchievementView";
+  protected override readonly window = "AchievementView";
 
   protected read(row: MilestoneTaskRow): ShownTask {
     const { type, num, drop, oldTaskId } = row;

@@ -28,7 +28,7 @@ export function progressOf({ condition, param }: Row, { state, schedule }: TaskD
 
 /** A task of the day, the week or an achievement. */
 export class TaskItem extends TaskRow<TaskData> {
-  protected readonly window = "NewDailyTaskView";
+  protected override readonly window = "NewDailyTaskView";
 
   protected read(data: TaskData): ShownTask | undefined {
     const row = JsonTableMgr.getByKey(ConfigType.task, data.taskId);

@@ -1,0 +1,26 @@
+import { activity302 } from "#assets/tables/activity302.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { give, show } from "#server/services/goods.ts";
+import { runActivity } from "./activities.ts";
+
+const { GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
+
+const fundOf = perPlayer(() => ({ isGotRewardId: [] as number[], isBuyId: false }));
+
+/** What the payment for it does. */
+export function buyLevelFund(player: Player): void {
+  fundOf(player).isBuyId = true;
+}
+
+runActivity(302, () => -1);
+answer(GROWN_FUND_INFO_C, fundOf);
+
+answer(GROWN_FUND_REWARD_C, (player, { id }) => {
+  const { isBuyId, isGotRewardId } = fundOf(player);
+  const row = activity302.rows.find((one) => one.id === id) ?? refuse(ReturnCode.failed);
+  if (!isBuyId || isGotRewardId.includes(id) || player.info.level < row.level) refuse(ReturnCode.failed);
+  isGotRewardId.push(id);
+  show(player, give(player, row.reward));
+});

@@ -1,0 +1,109 @@
+import { redNewType as Flag } from "#declarations/activities.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { system } from "#engine/device.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { ActivityService } from "./ActivityService.ts";
+import { type Activity, ActivityRegistry } from "./registry/ActivityRegistry.ts";
+
+type Row = TableRow<"activity">;
+/** An activity and the flag by which the server says that something waits there. */
+type Flagged = readonly [activity: number, flag: Flag];
+
+const wonderful = 7;
+const levelOfOnlineRewards = 6;
+
+const rowOf = (id: number | string) => JsonTableMgr.getByKey(ConfigType.activity, id);
+
+/** The name of a page's class: the last part of its address, as "ui://ActivityGroup/ActivChallenge". */
+export const pageNameOf = ({ url }: { url: string }) => url.slice(url.lastIndexOf("/") + 1);
+
+/** The activities of the table `activity`, which run while the server lists them, and the pages of their groups. */
+export class NewActivityService extends ActivityRegistry {
+  static get instance(): NewActivityService {
+    return services.get(this);
+  }
+
+  protected override orderOf({ id }: Activity): number {
+    return id;
+  }
+
+  /** Whether the server lists an activity. */
+  CheckIsActivityOpen(id: number): boolean {
+    return Boolean(MyData.limitActivity[id]);
+  }
+
+  /** The rows of a group whose activities run, each with a page of its own. */
+  NewgetActivitylistBytype(group: number): Row[] {
+    const members = (rowOf(group)?.subType ?? "").split(",").map(rowOf);
+    return members.filter((row) => row !== undefined && this.isListed(row)).sort((a, b) => a!.id - b!.id) as Row[];
+  }
+
+  private isListed({ activityId, url }: Row): boolean {
+    const server = Number.parseInt(activityId, 10);
+    const isHidden = system() === "iOS" && ActivityService.instance.activityWithRecharge.includes(server);
+    return url !== "0" && !isHidden && this.CheckIsActivityOpen(server);
+  }
+
+  /** The classes of those pages, in the same order. */
+  NewgetActivityNameList(group: number): ReturnType<typeof findClass>[] {
+    return this.NewgetActivitylistBytype(group).map((row) => findClass(pageNameOf(row)));
+  }
+
+  NewGetClassNameById(): ReturnType<typeof findClass>[] {
+    return this.NewgetActivityNameList(wonderful);
+  }
+
+  /** What the sign-in gives in a month, 0 for January. */
+  getMonthAward(month: number): TableRow<"activity202">[] {
+    const rows: readonly TableRow<"activity202">[] = JsonTableMgr.getList(ConfigType.activity202) ?? [];
+    return rows.filter((row) => Number(row.month) === month + 1);
+  }
+
+  // Red dots
+
+  private light(...activities: Flagged[]): void {
+    for (const [id, flag] of activities)
+      if (this.CheckIsActivityOpen(id)) RedMgr.updateValue(`V_ACTIVE_${id}`, flag in MyData.redInfoNew);
+  }
+
+  CheckActivity101Red(): void {
+    this.light([101, Flag.activity101], [108, Flag.activity108], [106, Flag.activity106]);
+  }
+
+  CheckJinCaiActivity(): void {
+    this.light([202, Flag.activity202], [311, Flag.activity311], [312, Flag.activity312]);
+  }
+
+  CheckSuperDiscount(): void {
+    this.light(
+      [302, Flag.activity302],
+      [307, Flag.activity307],
+      [304, Flag.activity304],
+      [305, Flag.activity305],
+    );
+  }
+
+  CheckReChargeRed(): void {
+    this.light([302, Flag.activity302], [315, Flag.activity315]);
+    const { VipLevel = 0, getVipAwardIds = [] } = MyData.PlayerInfo ?? {};
+    for (const dot of ["V_RECHARGE_2", "M_ACTIVE_6"])
+      RedMgr.updateValue(dot, VipLevel > getVipAwardIds.length);
+    const pass = MyData.hornerData;
+    if (!pass) return;
+    const waits = pass.info.some(
+      ({ basicAward, goldAward, rmbAward }: Record<string, number>) =>
+        !basicAward || (pass.isBuyGold && !goldAward) || (pass.isBuyRmb && !rmbAward),
+    );
+    for (const dot of ["V_WAR_BREAK_1", "M_ACTIVE_13"]) RedMgr.updateValue(dot, waits);
+  }
+
+  static onLineRewardRed(): void {
+    const waits = Flag.online_reward in MyData.redInfoNew && MyData.user.level >= levelOfOnlineRewards;
+    RedMgr.updateValue("M_ACTIVE_12", waits);
+  }
+}
+register("NewActivityService", NewActivityService);

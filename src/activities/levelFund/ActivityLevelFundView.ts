@@ -1,0 +1,60 @@
+import type { ActivityLevelFundView as layout } from "#assets/ui/ActivityWonderfulView/ActivityLevelFundView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { stateOf } from "#declarations/tasks.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { net } from "#net/net.ts";
+import type { HPFund } from "#schema/Activity_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { activityPageOf } from "../pages/ActivityPage.ts";
+import { type Goal, GoalRow } from "../pages/GoalRow.ts";
+
+/** Bought once, the level fund pays at many levels. */
+export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>(
+  "ActivityWonderfulView/ActivityLevelFundView",
+) {
+  protected override readonly question = net.GetFundLevelInfo;
+  protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.playerLevelDataResult];
+  private readonly rows = JsonTableMgr.getList(ConfigType.activity302) ?? [];
+  private isBuying = false;
+
+  protected override createChildren(): void {
+    this.itemList.itemRenderer = GoalRow;
+    this.buyBtn.title = `￥${this.rows[0].price} 购买`;
+    this.buyBtn.on("touchTap", this.buy, this);
+  }
+
+  private buy(): void {
+    const { goodsId, price } = this.rows[0];
+    this.isBuying = true;
+    net.genPayOrder(goodsId, price, "基金");
+  }
+
+  protected override draw({ isBuyId: isBought, isGotRewardId: taken }: HPFund): void {
+    if (isBought && this.isBuying) TipsViewSystem.show(lang(1172));
+    if (isBought) this.isBuying = false;
+    const reached = this.rows.filter(({ level }) => level <= MyData.user.level);
+    RedMgr.updateValue("V_ACTIVE_302", isBought && reached.length > taken.length);
+    this.buyBtn.visible = !isBought;
+    this.titleTxt.text = isBought ? "基金已生效" : "一次购买，升级领取";
+    this.hintTxt.text = `已领取 ${taken.length}/${this.rows.length}`;
+    this.itemList.data = this.rows.map((row) => this.goalOf(row, taken.includes(row.id), isBought));
+  }
+
+  private goalOf({ id, level, reward }: TableRow<"activity302">, isTaken: boolean, isBought: boolean): Goal {
+    return {
+      title: `指挥官达到${level}级`,
+      rewards: readDropText(reward),
+      ...{ value: Math.min(MyData.user.level, level), max: level, way: 0 },
+      state: stateOf(isTaken, MyData.user.level, level),
+      claim: () => (isBought ? this.claim(net.GetFundLevelReward, id) : this.buy()),
+    };
+  }
+}
+register("ActivityLevelFundView", ActivityLevelFundView);

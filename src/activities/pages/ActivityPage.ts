@@ -1,0 +1,106 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+
+/** A request of `net`: some values, then what hears of the answer. */
+type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
+
+/**
+ * A page of an activity: it asks the server how far the player is, shows that, and asks again after each claim. The window
+ * around it shows its name and the time that is left.
+ */
+export abstract class ActivityPage<Info = any> extends GameWindowPage {
+  /** The request of `net` that tells how far the player is. */
+  protected abstract readonly question: Request;
+  /** What that request is given. */
+  protected readonly asked: readonly unknown[] = [];
+  /** Events of the game after which the server is asked again. */
+  protected readonly news: readonly (string | number)[] = [];
+  private info?: Info;
+  private isLate = false;
+
+  /** Shows the answer. It runs at every change; what is shown may be gone by the next one. */
+  protected abstract draw(info: Info): void;
+
+  // Which activity it is
+
+  /** The id of its row: a window that was opened for a part of the page gives that as well. */
+  get rowId(): number {
+    return Number(typeof this.data === "object" ? this.data?.id : this.data);
+  }
+
+  get part(): number {
+    return Number(this.data?.index ?? 0);
+  }
+
+  get row(): TableRow<"activity"> {
+    return JsonTableMgr.getByKey(ConfigType.activity, this.rowId)!;
+  }
+
+  /** The number under which the server lists the activity. */
+  get activityId(): number {
+    return Number.parseInt(this.row.activityId, 10);
+  }
+
+  // Time
+
+  /** When what the page shows ends, in seconds; −1 for never. A page whose offers come back says when that is. */
+  get endTime(): number {
+    return MyData.limitActivity[this.activityId]?.LeftTime ?? -1;
+  }
+
+  /** The time is over: of the offers, which then come anew, or of the whole activity. */
+  onTimeUp(): void {
+    const end = MyData.limitActivity[this.activityId]?.LeftTime ?? -1;
+    if (end < 0 || end > MyData.serverTime) return this.refresh();
+    if (this.isLate) return;
+    this.isLate = true;
+    TipsViewSystem.show(lang(416));
+    EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
+  }
+
+  // Questions and claims
+
+  override onShow(): void {
+    this.isLate = false;
+    for (const event of [GameEvent.CLIENT_NEW_DAY_UPDATE, ...this.news])
+      EventMgr.addEventListener(event, this.refresh, this);
+    this.refresh();
+  }
+
+  override onHide(): void {
+    EventMgr.removeEvents(this);
+  }
+
+  refresh(): void {
+    this.question(...this.asked, this.take, this);
+  }
+
+  private take(info: Info): void {
+    this.info = info;
+    this.invalidateProperties();
+  }
+
+  /** Sends a claim, then asks again. Of a refusal the player is told. */
+  claim(request: Request, ...values: unknown[]): void {
+    request(...values, this.refresh, this);
+  }
+
+  protected override commitProperties(): void {
+    if (this.info) this.draw(this.info);
+  }
+}
+
+/** The base of a page: `class FundView extends activityPageOf<typeof layout, HPFund>("ActivityWonderfulView/FundView")`. */
+export function activityPageOf<L extends Layout, Info, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, ActivityPage<Info>, Own> {
+  return fromLayout<L, ActivityPage<Info>, Own>(ActivityPage<Info>, () => address.split("/"));
+}

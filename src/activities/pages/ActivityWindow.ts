@@ -1,0 +1,180 @@
+import type {
+  ActivityIconItem as iconLayout,
+  ActivityTimeMainView as layout,
+} from "#assets/ui/ActivityTimeView/ActivityTimeMainView.ts";
+import { findClass } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { GPageList } from "#kit/renders/GPageList.ts";
+import { ask } from "#services/redDots/redDotChecks.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ActivityService } from "../ActivityService.ts";
+import { NewActivityService, pageNameOf } from "../NewActivityService.ts";
+import { ActivityPage } from "./ActivityPage.ts";
+
+/** An activity of a window, from the table `activity` or `iconInfo`. */
+export interface Tab {
+  id: number;
+  name: string;
+  icon: string;
+  bg: string;
+  url: string;
+  /** The class of its page. */
+  page: string;
+  /** Its red dot. */
+  red: string;
+  /** What the home screen does to open it. */
+  click: string;
+}
+
+/** Pages use each other's cells and pictures. */
+const packages = [
+  "ActivityWonderfulView",
+  "ActivityNonRechargeView",
+  "ActivityBuyHeroGiftView",
+  "ActivityGroup",
+  "RankView",
+  "Shop",
+  "RecruitmentView",
+];
+
+/** The running activities of a group of the table `activity`, and those of a list of icons that bring pages of their own. */
+export function tabsOf(group: number, list: number, wanted = 0): Tab[] {
+  const rows = NewActivityService.instance.NewgetActivitylistBytype(group);
+  const own = ActivityService.instance.getActivityListByType(list).map(({ id }) => id);
+  const isOther = wanted > 0 && !own.includes(wanted) && ActivityService.instance.getActivityLeftTime(wanted) > 0;
+  const others = (isOther ? [...own, wanted] : own).map((id) => JsonTableMgr.getByKey(ConfigType.iconInfo, id)!);
+  const tabOf = ({ id, name, icon, bg, url, click }: Omit<Tab, "page" | "red">, page: string, red: string) => {
+    return { id, name, icon, bg, url, click, page, red };
+  };
+  return [
+    ...rows.map((row) => tabOf(row, pageNameOf(row), `V_ACTIVE_${row.activityId}`)),
+    ...others.map((row) => tabOf(row, row.className, row.redid)),
+  ].filter(({ page }) => findClass(page));
+}
+
+/** A window of several activities, each with a page of its own. Which they are says the class of the window. */
+export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack">(
+  "ActivityTimeView/ActivityTimeMainView",
+  "FULL",
+  {
+    get packages() {
+      return packages.filter((name) => ResMgr.getGroupKeys(name).length);
+    },
+  },
+) {
+  viewStack = onChild(GPageList);
+  protected tabs: Tab[] = [];
+  /** The activity that the window was opened for, and the part of its page. */
+  protected wanted = 0;
+  protected part = 0;
+  private shown = -1;
+
+  /** Its row in the table `activity`, and the list of icons whose activities it shows as well. */
+  static readonly group: number = 0;
+  static readonly list: number = 0;
+
+  /** Whether it has something to show, or the page of the activity that it is asked for. */
+  static offers(activity: string): boolean {
+    const page = JsonTableMgr.getByKey(ConfigType.iconInfo, activity)?.className;
+    return Boolean(page && findClass(page)) || tabsOf(this.group, this.list).length > 0;
+  }
+
+  protected tabsNow(): Tab[] {
+    const { group, list } = this.constructor as typeof ActivityWindow;
+    return tabsOf(group, list, this.wanted);
+  }
+
+  override setWinData(activity?: number | string, part?: number | string): void {
+    this.wanted = Number(activity ?? 0);
+    this.part = Number(part ?? 0);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.iconList.itemRenderer = ActivityIconItem;
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.closeBtn, () => this.close());
+    this.onDisplayEvent(this.iconList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.onTab(data.index));
+    this.on(GameEvent.NON_RECHARGE_CLOSE, this.onPageEnd);
+    this.on("Activity403JumpShop", ({ params }) => this.jumpTo(params));
+  }
+
+  override onShow(): void {
+    this.tabs = this.tabsNow();
+    this.iconList.data = this.tabs;
+    this.viewStack.itemRenderers = this.tabs.map(({ page }) => findClass(page) as new () => FairyRender);
+    this.viewStack.itemURLs = this.tabs.map(({ url }) => url);
+    const wanted = this.tabs.findIndex(({ id }) => id === this.wanted);
+    this.empty.visible = !this.tabs.length;
+    if (this.tabs.length) this.showPage(Math.max(0, wanted), this.part);
+    TimerManager.ins().doTimer(1000, 0, this.showTime, this);
+  }
+
+  /** The page of an activity's end, or one that leads elsewhere, closes the window. */
+  protected onPageEnd(): void {
+    this.close();
+  }
+
+  protected onTab(index: number): void {
+    if (index !== this.shown) this.showPage(index);
+  }
+
+  private jumpTo(page: string): void {
+    const index = this.tabs.findIndex(({ click }) => click.split(":")[1] === page);
+    if (index >= 0) this.onTab(index);
+  }
+
+  protected showPage(index: number, part = 0): void {
+    const { id, bg, name } = this.tabs[index];
+    this.shown = index;
+    this.bg.url = bg;
+    this.nameTxt.text = name;
+    this.iconList.selectedIndex = index;
+    this.iconList.scrollToItem(index);
+    this.viewStack.switchPage(index, part ? { id, index: part } : id);
+    this.showTime();
+    ask("DailyTaskService", "CheckActivityRed");
+  }
+
+  /** Reckoned anew every second: after a phone has slept it is right at once. */
+  private showTime(): void {
+    const { page } = this.viewStack;
+    if (!(page instanceof ActivityPage)) return void (this.timeTxt.text = "");
+    const { endTime } = page;
+    const left = endTime - MyData.serverTime;
+    const time = DateUtils.getFormatBySecond(Math.max(0, left), DateUtils.TIME_FORMAT_19);
+    this.timeTxt.text = endTime < 0 ? "永久" : lang(1180, time);
+    if (endTime >= 0 && left <= 0) page.onTimeUp();
+  }
+
+  override onHide(): void {
+    TimerManager.ins().remove(this.showTime, this);
+    this.viewStack.onHide();
+    this.shown = -1;
+  }
+}
+
+class ActivityIconItem extends cellOf<typeof iconLayout, Tab | null>() {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { icon, name, red } = this.data;
+    this.ui.icon = icon === "0" ? "event_101_png" : icon;
+    this.ui.title = name;
+    RedMgr.register(red, this.ui, this);
+  }
+}

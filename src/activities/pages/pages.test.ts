@@ -1,0 +1,81 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Component } from "#kit/Component.ts";
+import type { List } from "#kit/List.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import "#social/share/ShareActivityPage.ts";
+import "../ActivityMainView.ts";
+import "../ActivitySuperDisCountView.ts";
+import "../levelFund/ActivityLevelFundView.ts";
+
+const start = 1_700_000_000;
+/** The server's record of the level fund. */
+let fund: { isBuyId: boolean; isGotRewardId: number[] };
+const request = vi.spyOn(MyClient.inst, "rpc");
+const told = vi.spyOn(TipsViewSystem, "show");
+
+beforeAll(async () => void (await useGame("ActivityTimeView", "ActivityWonderfulView")));
+beforeEach(async () => {
+  await closeWindows();
+  fund = { isBuyId: true, isGotRewardId: [1, 2, 3, 4] };
+  request.mockReset().mockImplementation((id, values, reply) => {
+    if (id === code.GROWN_FUND_REWARD_C) fund.isGotRewardId.push((values as { id: number }).id);
+    const params = id === code.GROWN_FUND_INFO_C ? structuredClone(fund) : {};
+    (reply as (event: object) => void)?.({ retCode: 0, params });
+    return 0 as never;
+  });
+  told.mockReset().mockReturnValue(undefined as never);
+  Object.assign(MyData, { beginDate: "2023-01-02 00:00:00", joinDate: "2023-01-02 00:00:00" });
+  Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now, beginTime: start - 86_400 });
+  MyData.user = Object.assign(new UserData(), { level: 55, genTime: start, json: {} });
+  MyData.limitActivity = { 302: { ActivityId: 302, LeftTime: start + 90_000 } };
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+});
+
+async function openWindow(...target: [name: string, ...data: unknown[]]): Promise<Component> {
+  FairyGUI.open(target);
+  await passTime(600);
+  return FairyGUI.getOpenUI(target[0])[0].ui!;
+}
+const textOf = (view: Component, name: string) => (view.child(name) as unknown as { text: string }).text;
+const tap = (window: string, path: string) => FairyGUI.click(FairyGUI.control(window, path)!);
+
+test("a page shows how far the player is, asks again after a claim, and keeps its dot true", async () => {
+  const window = "ActivitySuperDisCountView";
+  const view = await openWindow(window);
+  expect([textOf(view, "nameTxt"), textOf(view, "timeTxt")]).toEqual(["等级基金", expect.stringContaining("1天")]);
+  const rows = FairyGUI.control(window, "viewStack/itemList") as List;
+  expect(rows.data.map(({ state }: { state: number }) => state).slice(0, 6)).toEqual([2, 2, 2, 2, 1, 0]);
+  expect(RedMgr.getTips("V_ACTIVE_302")).toBe(true);
+  tap(window, "viewStack/itemList/4/reciveBtn");
+  await passTime(60);
+  expect([rows.data[4].state, RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
+});
+
+test("the window of an activity that ends closes, and says why", async () => {
+  MyData.limitActivity[302].LeftTime = start + 3;
+  await openWindow("ActivitySuperDisCountView");
+  await passTime(4000);
+  expect(FairyGUI.isOpenUI("ActivitySuperDisCountView")).toBe(false);
+  expect(told).toHaveBeenCalledExactlyOnceWith("活动已到期");
+});
+
+test("activities with pages of their own stand beside those of the group", async () => {
+  const view = await openWindow("ActivityMainView", "210");
+  expect(textOf(view, "nameTxt")).toBe("分享有礼");
+  expect(FairyGUI.control("ActivityMainView", "viewStack/btnShare")).toBeDefined();
+  EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
+  await passTime();
+  expect(FairyGUI.isOpenUI("ActivityMainView")).toBe(true);
+});
