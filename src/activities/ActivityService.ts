@@ -33,7 +33,7 @@ const limitedRecruitment = 108;
 const limitedDraw = NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT;
 const limitedRanking = 9;
 const claimBox = 3;
-const limitedDot = `M_ACTIVE_213`;
+const limitedDot = "M_ACTIVE_108";
 
 /** The activities that run, with what the player has done in each. */
 export class ActivityService extends ActivityRegistry {

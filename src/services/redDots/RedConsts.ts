@@ -65,13 +65,19 @@ export class RedConsts {
   }
 }
 
-/** The dots of a group's activities, which it names by their rows. */
-function membersOf(group: number): string[] {
+/** The dots of a group's activities, which it names by their rows, and of those that bring pages of their own. */
+function membersOf({ group, list }: { group: number; list: number }): string[] {
   const rowOf = (id: number | string) => JsonTableMgr.getByKey(ConfigType.activity, id);
   const rows = String(rowOf(group)?.subType ?? "")
     .split(",")
     .map(rowOf);
-  return rows.filter((row) => row !== undefined).map(({ activityId }) => `V_ACTIVE_${activityId}`);
+  const others = (JsonTableMgr.getList(ConfigType.iconInfo) ?? []).filter(
+    ({ position, className }) => position === list && className,
+  );
+  return [
+    ...rows.filter((row) => row !== undefined).map(({ activityId }) => `V_ACTIVE_${activityId}`),
+    ...others.map(({ id }) => homeIcon(id)),
+  ];
 }
 
 register("RedConsts", RedConsts);

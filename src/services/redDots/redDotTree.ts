@@ -60,6 +60,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   V_ACTIVE_210: [...numbered("V_Activity210_DAY", 7), ...numbered("V_Activity210_TASK", 4)],
   M_FREE_VIP: ["V_UP_LEVEL", "V_ONEKEY_UP_LEVEL"],
   M_ACTIVE_9: numbered("V_RECIVE_", 4),
+  M_ACTIVE_210: ["SHARE_REWARD", "INVITE_REWARD"],
+  M_ACTIVE_213: ["M_ACTIVE_108"],
   M_HERO_MANAGeMENT: ["V_UP_GRADE"],
   V_ACTIVE_102: [...numbered("V_OPENSERVER_DAY", 7), ...numbered("V_OPENSERVER_TASK", 4)],
   V_ACTIVE_314: numbered("V_ACTIVE_314_", 3),
@@ -159,8 +161,15 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_ACTIVE_208: ["V_CROSSBOSS_VIEW", "V_SOLDIER", "V_SUPER_BOSS"],
 };
 
-/** The groups of the table `activity` whose members light a red dot. */
-export const activityGroups = { M_ACTIVE_2: 7, M_ACTIVE_3: 8, M_ACTIVE_1: 3 };
+/**
+ * The dots of the windows of activities: each with the group of the table `activity` and the list of icons whose members
+ * light it.
+ */
+export const activityGroups = {
+  M_ACTIVE_2: { group: 7, list: 3 },
+  M_ACTIVE_3: { group: 8, list: 2 },
+  M_ACTIVE_1: { group: 3, list: 7 },
+};
 
 /** The modules that must be open for a red dot to be seen. */
 export const redDotModules: Readonly<Record<string, number>> = {
