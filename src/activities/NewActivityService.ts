@@ -39,7 +39,9 @@ export class NewActivityService extends ActivityRegistry {
   /** The rows of a group whose activities run, each with a page of its own. */
   NewgetActivitylistBytype(group: number): Row[] {
     const members = (rowOf(group)?.subType ?? "").split(",").map(rowOf);
-    return members.filter((row) => row !== undefined && this.isListed(row)).sort((a, b) => a!.id - b!.id) as Row[];
+    return members
+      .filter((row) => row !== undefined && this.isListed(row))
+      .sort((a, b) => a!.id - b!.id) as Row[];
   }
 
   private isListed({ activityId, url }: Row): boolean {

@@ -1,4 +1,14 @@
-import { button, buttonComponent, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  list,
+  loader,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import { taskRow } from "../common/taskRow.ts";
 

@@ -54,9 +54,16 @@ const packages = [
 export function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   const rows = NewActivityService.instance.NewgetActivitylistBytype(group);
   const own = ActivityService.instance.getActivityListByType(list).map(({ id }) => id);
-  const isOther = wanted > 0 && !own.includes(wanted) && ActivityService.instance.getActivityLeftTime(wanted) > 0;
-  const others = (isOther ? [...own, wanted] : own).map((id) => JsonTableMgr.getByKey(ConfigType.iconInfo, id)!);
-  const tabOf = ({ id, name, icon, bg, url, click }: Omit<Tab, "page" | "red">, page: string, red: string) => {
+  const isOther =
+    wanted > 0 && !own.includes(wanted) && ActivityService.instance.getActivityLeftTime(wanted) > 0;
+  const others = (isOther ? [...own, wanted] : own).map((id) =>
+    JsonTableMgr.getByKey(ConfigType.iconInfo, id)!,
+  );
+  const tabOf = (
+    { id, name, icon, bg, url, click }: Omit<Tab, "page" | "red">,
+    page: string,
+    red: string,
+  ) => {
     return { id, name, icon, bg, url, click, page, red };
   };
   return [

@@ -54,7 +54,10 @@ const tap = (window: string, path: string) => FairyGUI.click(FairyGUI.control(wi
 test("a page shows how far the player is, asks again after a claim, and keeps its dot true", async () => {
   const window = "ActivitySuperDisCountView";
   const view = await openWindow(window);
-  expect([textOf(view, "nameTxt"), textOf(view, "timeTxt")]).toEqual(["等级基金", expect.stringContaining("1天")]);
+  expect([textOf(view, "nameTxt"), textOf(view, "timeTxt")]).toEqual([
+    "等级基金",
+    expect.stringContaining("1天"),
+  ]);
   const rows = FairyGUI.control(window, "viewStack/itemList") as List;
   expect(rows.data.map(({ state }: { state: number }) => state).slice(0, 6)).toEqual([2, 2, 2, 2, 1, 0]);
   expect(RedMgr.getTips("V_ACTIVE_302")).toBe(true);

@@ -124,7 +124,8 @@ export class ActivityRegistry extends BaseService {
     for (const [id, text] of Object.entries(event.params?.jsonActivity ?? {})) {
       const record = text ? JSON.parse(text) : {};
       const position = JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position;
-      if (record.conf) this.updateDynamicActivity({ ...record, id: Number(id), conf: JSON.parse(record.conf) });
+      if (record.conf)
+        this.updateDynamicActivity({ ...record, id: Number(id), conf: JSON.parse(record.conf) });
       else {
         this.announced.delete(Number(id));
         if (position !== undefined) end({ id: Number(id), position });

@@ -22,7 +22,11 @@ const start = strtotime(opening);
 /** The server's time, so many days after its opening. */
 function goTo(days: number): void {
   frames.step(0);
-  Object.assign(MyData, { loginServerTime: start + day * days, loginClientTime: frames.now, curServerTime: 0 });
+  Object.assign(MyData, {
+    loginServerTime: start + day * days,
+    loginClientTime: frames.now,
+    curServerTime: 0,
+  });
 }
 /** Runs the timers for so many seconds. */
 function wait(seconds: number): void {
@@ -48,7 +52,12 @@ beforeAll(() => {
 });
 beforeEach(() => {
   Object.assign(MyData, { beginDate: opening, beginTime: start, joinDate: opening });
-  MyData.user = Object.assign(new UserData(), { genTime: start + 10 * day + 500, level: 100, vip: 15, json: {} });
+  MyData.user = Object.assign(new UserData(), {
+    genTime: start + 10 * day + 500,
+    level: 100,
+    vip: 15,
+    json: {},
+  });
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
   service().created = false;
   service().activityMap = {};
@@ -85,7 +94,11 @@ test("each week has one of four activities, from Monday to Sunday", () => {
 
 test("what is over goes within a second, and comes back with the day of its next round", () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
-  expect(service().getActivitysDatasByParent(135).map(({ id }) => id)).toEqual([102, 103]);
+  expect(
+    service()
+      .getActivitysDatasByParent(135)
+      .map(({ id }) => id),
+  ).toEqual([102, 103]);
   goTo(7);
   wait(2);
   expect(service().getActivityById(102)).toBeUndefined();
@@ -93,7 +106,11 @@ test("what is over goes within a second, and comes back with the day of its next
   goTo(28);
   EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   wait(0.2);
-  expect(service().getActivitysDatasByParent(135).map(({ id }) => id)).toEqual([102, 103]);
+  expect(
+    service()
+      .getActivitysDatasByParent(135)
+      .map(({ id }) => id),
+  ).toEqual([102, 103]);
 });
 
 test("the server's own activities last as long as it says, also when their module closes and opens", () => {
