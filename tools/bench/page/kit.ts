@@ -33,6 +33,8 @@ async function start(): Promise<void> {
   MyGame.inst.open(stage);
   MyGame.inst.fit(640, 1136);
   FairyGUI.start();
+  // Few pixels: without a graphics card, drawing them takes longer than everything that is measured.
+  stage.renderer!.resize(8, 8);
 }
 
 const texture = () => packages.texture("common/redDot")!;
@@ -46,7 +48,10 @@ const rounds = 300;
  * rows counts, because other programs took time away from the rest.
  */
 function least(work: () => void, times = 8): number {
+  const { gl } = stage.renderer!;
   const taken = Array.from({ length: times }, () => {
+    // A pixel that is read waits until all drawing before it is done.
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
     const begin = performance.now();
     for (let round = 0; round < rounds; round++) work();
     return performance.now() - begin;
@@ -95,12 +100,13 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
   return [ours, theirs];
 }
 
-/** A frame of a list that scrolls, with 1,000 items and with 20. */
+/** A frame of a list that scrolls, with 1,000 items and with 20. In both, what comes into sight has a new text. */
 export async function list(): Promise<[ours: number, theirs: number]> {
+  let shown = 1000;
   const measure = (count: number) => {
     const items = new List().setUp({ item: "common/GoldButton", gap: [0, 6] });
     items.setSize(640, 800);
-    items.itemRenderer = (index, cell) => void Object.assign(cell, { title: `第${index}件` });
+    items.itemRenderer = (_, cell) => void Object.assign(cell, { title: `第${shown++}件` });
     items.data = Array.from({ length: count }, (_, index) => index);
     stage.addChild(items);
     let position = 0;
