@@ -55,6 +55,7 @@ const monthly: Days = [OpenServer, 1, 7, 28];
 const days: Readonly<Record<number, Days>> = {
   4: [OpenServer, 1, 7, -1],
   5: always,
+  7: [OpenServer, 8, 7, -1],
   9: [CreateRole, 1, 3, -1],
   10: always,
   14: always,

@@ -71,6 +71,13 @@ export const olderMessages = {
   [NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK]: { request: { m_nCoreType: "uint8" } },
   [NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD]: { request: { m_nType: "uint8" } },
   [NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST]: { reply: { jsonActivity: "json" } },
+  [NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT]: { request: { activityName: "string", giftID: "uint32" } },
+  [NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD]: { request: { id: "uint32" } },
+  [NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD]: { request: { id: "uint32" } },
+  [NetConst.GW_CLIENT_KILL_CUBE_SHOOT]: {
+    request: { m_nPos: "uint8" },
+    reply: { m_nAwardID: "uint8", jsonDrop: "json" },
+  },
   [NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT]: {
     request: { m_nOpt: "uint8", m_nData: "uint32" },
     reply: { jsonCard: "json" },

@@ -1,51 +1,53 @@
+import type { ActivityStatus } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { SUMMON_TYPE } from "#declarations/heroes.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { openScreen } from "#home/navigation/ways.ts";
-import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { MyClient } from "#net/MyClient.ts";
+import type { MonthlyCardType } from "#declarations/shops.ts";
+import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { done, record } from "#net/requests/forms.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import * as dots from "./activityDots.ts";
+import * as sevenDays from "./newServer/sevenDays.ts";
+import * as gifts from "./offers/limitedGifts.ts";
+import * as payments from "./offers/payments.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
-import { type Activity, ActivityRegistry } from "./registry/ActivityRegistry.ts";
-import {
-  type LimitedConf,
-  type LimitedRanking,
-  type Place,
-  placesOf,
-} from "./recruitment/limitedRecruitment.ts";
+import { LimitRecruitActivity } from "./recruitment/LimitRecruitActivity.ts";
+import { notNow } from "./registry/timeWindow.ts";
 
-/** What the player has done in such an activity. */
-interface Progress {
-  score?: number;
-  data?: { activityTimes: number; activityDayTimes: number };
-  gift?: { dropMap?: object }[];
-}
+const dailyRecharge = 5;
+/** Records with much to come change in bursts: the dots are looked at once after each. */
+const burst = 500;
 
-const limitedRecruitment = 108;
-const limitedDraw = NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT;
-const limitedRanking = 9;
-const claimBox = 3;
-const limitedDot = "M_ACTIVE_108";
+const takeGift = done(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, ["activityName", "giftID"]);
+const claimTask = done(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, ["id"]);
+const claimBox = done(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, ["id"]);
+const shoot = record(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, ["m_nPos"]);
+const claimShots = done(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD);
 
-/** The activities that run, with what the player has done in each. */
-export class ActivityService extends ActivityRegistry {
+/** The activities that run, with what the player has done in each, for whoever asks by an activity's number. */
+export class ActivityService extends LimitRecruitActivity {
   static get instance(): ActivityService {
     return services.get(this);
   }
 
-  limitRecruitRankData?: LimitedRanking;
-  /** The player's own place in the limited recruitment, 0 for none. */
-  myLimitRank = 0;
-  /** What the limited recruitment was asked for last: its answers do not say. */
-  private option = 0;
+  firstRechargeData?: payments.FirstRecharge;
+  challengeData: unknown;
+  /** The hero gifts that nobody has looked at. */
+  readonly activityRedMap: Record<number, boolean> = { 131: true, 132: true, 133: true, 134: true };
+
+  protected override readonly ownEnds = {
+    [dailyRecharge]: { left: () => (dots.hasDailyRecharge() ? 1 : 0), end: () => notNow },
+    27: gifts.dailyGift,
+    28: gifts.endOfType(28),
+    29: gifts.endOfType(29),
+    30: gifts.endOfType(30),
+  };
 
   /** The server's numbers of the activities that sell something. Apple's phones do not show them. */
   get activityWithRecharge(): number[] {
@@ -55,90 +57,136 @@ export class ActivityService extends ActivityRegistry {
 
   override onStart(): void {
     super.onStart();
-    const listen = (event: string, handler: (event: any) => void) =>
-      EventMgr.addEventListener(event, handler, this);
+    const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.getHeroActivityResult, lightHeroes);
-    listen(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkLimitRecruitRed);
-    EventMgr.addEventListener(Number(limitedDraw), this.onRecruited, this);
+    listen(GameEvent.updateItem, this.checkExchangeRed);
+    listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkSuperRebateRed);
+    listen(GameEvent.limitActivityDataResult, () => this.soon(this.lightLimited));
+    listen(GameEvent.rechargeDataResult, () => this.soon(this.lightPaid));
   }
 
-  override updateActivity(id: number, record: Activity): void {
-    super.updateActivity(id, record);
-    if (id === limitedRecruitment) this.checkLimitRecruitRed();
+  private soon(check: () => void): void {
+    if (!TimerManager.ins().isExists(check, this)) TimerManager.ins().doTimer(burst, 1, check, this);
   }
 
-  getDynamicActivityServerDataById(id: number): Progress | null {
-    return MyData.user?.json?.dynamicActivity?.[id] ?? null;
+  private lightLimited(): void {
+    this.checkExchangeRed();
+    this.checkScoreRebateRed();
   }
 
-  // The first heroes
-
-  /** Lights the dots of the heroes who can be taken. */
-  static updateLimitRecruitRed(): void {
+  private lightPaid(): void {
+    ActivityService.checkDailyFirstRechargeRed();
+    this.checkFirstRechargeRed();
+    this.checkSuperRebateRed();
     lightHeroes();
   }
 
-  // The limited recruitment
-
-  private get limitedConf(): LimitedConf | undefined {
-    return this.getDynamicActivityConfigById(limitedRecruitment);
+  protected override onEnterGame(): void {
+    super.onEnterGame();
+    this.checkNonRechargeRed();
   }
 
-  /** The item that pays its draws. */
-  getLimitItemId(): number {
-    return this.limitedConf?.common.cost[0]?.[1] ?? 0;
+  // Gifts of activities that the server runs with a configuration of its own
+
+  /** Whether a gift was taken, counted from 1. */
+  getDynamicRecivedStatus(id: number, gift: number): boolean {
+    const { dropMap } = this.getDynamicActivityServerDataById(id)?.gift?.[gift - 1] ?? {};
+    return dropMap !== undefined && !Object.keys(dropMap).length;
   }
 
-  getLimityRecruitServerData() {
-    const progress = this.getDynamicActivityServerDataById(limitedRecruitment);
-    const activity = this.getActivityById(limitedRecruitment);
-    if (!activity || !progress?.data) return null;
-    const { score: activityScore = 0, gift: activityScoreRewar = [] } = progress;
-    return { ...progress.data, activityScore, beginTime: activity.beginTime, activityScoreRewar };
+  reciveDyanmic(id: number, gift: number, callback?: () => void, owner?: unknown): void {
+    takeGift(String(id), gift, callback, owner);
   }
 
-  sendGetLimitRecruitRank(): void {
-    const keep = ({ params }: ServerMessageEvent<LimitedRanking | undefined>) => {
-      this.limitRecruitRankData = { m_nMyScore: 0, ...params, m_vecRank: params?.m_vecRank ?? [] };
-      EventMgr.dispatch(GameEvent.LIMITRECRUIT_UPDATE);
-    };
-    this.rpc(NetConst.GW_CLIENT_GET_RANK, { m_nType: limitedRanking }, null, keep, this);
+  getLimityTimeActivityRepeatTimes(id: number, key: string | number): number {
+    return this.getDynamicActivityServerDataById(id)?.data?.repeatTimes?.[key] ?? 0;
   }
 
-  getLimitRankList(): Place[] {
-    const places = placesOf(this.limitedConf?.rank ?? [], this.limitRecruitRankData?.m_vecRank ?? []);
-    this.myLimitRank = places.findIndex(({ player }) => player?.m_nPlayerID === MyData.user.id) + 1;
-    return places;
+  getSuperRebateReciveStatus(id: number, gift: { id: number; score: number }): ActivityStatus {
+    const { score = 0 } = this.getDynamicActivityServerDataById(id) ?? {};
+    return payments.rebateState(score, this.getDynamicRecivedStatus(id, gift.id), gift);
   }
 
-  /** 1 draws once, 2 ten times, 3 opens the box whose id is given. A second tap must not pay once more. */
-  sendRecruitLimitActivity(option: number, value = 0): void {
-    if (MyClient.inst.underWay(limitedDraw).length) return TipsViewSystem.show(lang(3003));
-    this.option = option;
-    this.rpc(limitedDraw, { m_nOpt: option, m_nData: value });
+  shootCube(position: number): void {
+    shoot(position, (shot) => EventMgr.dispatch(GameEvent.ACTIVITY_KILLCUBE_SHOT, shot));
   }
 
-  private onRecruited({ params }: ServerMessageEvent<{ jsonCard?: object[] } | undefined>): void {
-    this.sendGetLimitRecruitRank();
-    this.checkLimitRecruitRed();
-    this.showCards(params?.jsonCard ?? []);
+  receiveCubeReward(): void {
+    claimShots();
   }
 
-  private showCards(cards: object[]): void {
-    const { option } = this;
-    if (!cards.length) return;
-    const isShown = findService<{ endViewIsOpen: boolean }>("RecruitmentService")?.endViewIsOpen;
-    const kind = option === 1 ? SUMMON_TYPE.LIMIT_1 : SUMMON_TYPE.LIMIT_10;
-    if (option === claimBox || isShown) EventMgr.dispatch(GameEvent.LIMITRECRUIT_GETCARD, cards);
-    else openScreen(WindowType.SummonIngView, cards, kind);
+  // The first two weeks of a server
+
+  getTaskListByDay = (day: number) => sevenDays.tasksOfDay(day, "first");
+  getTaskListByDay2 = (day: number) => sevenDays.tasksOfDay(day, "second");
+  getDayTaskListByType = (day: number, page: number) => sevenDays.tasksOfPage(day, page, "first");
+  getDayTaskListByType2 = (day: number, page: number) => sevenDays.tasksOfPage(day, page, "second");
+  getTaskProgressById = (id: number, isSecond = false) =>
+    sevenDays.progressOfTask(id, isSecond ? "second" : "first");
+  getBoxList = (isSecond = false) => sevenDays.boxesOf(isSecond ? "second" : "first");
+
+  sendReciveOpenServerReward(id: number): void {
+    claimTask(id, this.onSevenDays, this);
   }
 
-  /** A free draw, or a box that can be opened. */
-  checkLimitRecruitRed(): void {
-    const { limitedConf: conf } = this;
-    const { activityDayTimes = 0, activityScoreRewar = [] } = this.getLimityRecruitServerData() ?? {};
-    const hasBox = activityScoreRewar.some(({ dropMap }) => Object.keys(dropMap ?? {}).length > 0);
-    RedMgr.updateValue(limitedDot, Boolean(conf) && (activityDayTimes < conf!.common.freetimes || hasBox));
+  sendReciveOpenServerBox(id: number): void {
+    claimBox(id, this.onSevenDays, this);
+  }
+
+  private onSevenDays(): void {
+    this.checkOpenServerBoxRed2();
+    EventMgr.dispatch(GameEvent.OPENSERVER_RECIVE);
+  }
+
+  // Payments
+
+  onGetFirstRechargeData(state: payments.FirstRecharge): void {
+    this.firstRechargeData = state;
+  }
+
+  getFirstRechargeStatus = payments.hasFirstRecharge;
+  getCardStatusByType = (type: MonthlyCardType) => payments.isCardRunning(type);
+
+  openFirstRechargeView(): void {
+    payments.offerFirstRecharge(this.firstRechargeData);
+  }
+
+  sendReciveMonthCardLowReward(): void {
+    net.GetMonthCardLowReward((info) => this.keepCard("Activity307Lowinfo", info));
+  }
+
+  sendReciveMonthCardHighReward(): void {
+    net.GetMonthCardHighReward((info) => this.keepCard("Activity307Highinfo", info));
+  }
+
+  private keepCard(name: "Activity307Lowinfo" | "Activity307Highinfo", info: object): void {
+    MyData[name] = info;
+    EventMgr.dispatch(GameEvent.MONTHCARD_RECEIVE);
+  }
+
+  /** Whether a reward for being online is left. */
+  getOnlineReardState(): boolean {
+    const last = JsonTableMgr.getList(ConfigType.onlinePrize)?.length ?? 0;
+    return !MyData.user.json.onlineReward?.idMap?.[last];
+  }
+
+  // Red dots
+
+  static updateLimitRecruitRed = lightHeroes;
+  static checkDailyFirstRechargeRed = dots.lightDailyRecharge;
+  static checkKillCubeRed = () => dots.lightKillCube(ActivityService.instance);
+
+  checkExchangeRed = () => dots.lightExchange(this);
+  checkScoreRebateRed = dots.lightRebate;
+  checkNonRechargeRed = () => dots.lightWeekly(this);
+  checkHeroGiftRed = () => dots.lightHeroGifts(this, this.activityRedMap);
+  checkHeroGiftRedByType = (id: number) => dots.lightHeroGift(id, this.activityRedMap[id] ?? false);
+  checkFirstRechargeRed = () => dots.lightFirstRecharge(this.firstRechargeData);
+  checkSuperRebateRed = dots.lightPaymentRebate;
+
+  checkOpenServerBoxRed2(): void {
+    for (const [box, isReady] of Object.entries(sevenDays.readyBoxes("second")))
+      RedMgr.updateValue(`V_OPENSERVER_BOX2_${box}`, isReady);
   }
 }
 register("ActivityService", ActivityService);

@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { beginDay } from "#server/core/days.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { now } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { runActivity } from "./activities.ts";
+import { buyLevelFund } from "./levelFund.ts";
+
+const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+test("a player hears of each activity that begins or ends, and of the new day after all that it renews", async () => {
+  const client = await TestClient.join(server.port, "wanda");
+  const isListed = () =>
+    client.pushed(GET_ACTIVITY_LIST_C)!.Activity.some(({ ActivityId }) => ActivityId === 999);
+  expect(isListed()).toBe(false);
+  const end = now() + 2;
+  runActivity(999, () => end);
+  await vi.waitFor(() => expect(isListed()).toBe(true), 3000);
+  await vi.waitFor(() => expect(isListed()).toBe(false), 4000);
+
+  client.pushes.length = 0;
+  beginDay();
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(client.pushes.map(({ id }) => id)).toContain(GET_ACTIVITY_LIST_C);
+  expect(client.pushes.at(-1)!.id).toBe(Number(NetConst.CL_NEW_DAY));
+});
+
+test("the level fund pays once for each level that is reached, after it was bought", async () => {
+  const client = await TestClient.join(server.port, "otto");
+  const claim = (id: number) => client.ask(GROWN_FUND_REWARD_C, { id });
+  await client.say("s_add_10000_1004_300000");
+  await expect(claim(1)).rejects.toThrow("1");
+  buyLevelFund(playerNamed("otto")!);
+  await claim(1);
+  for (const id of [1, 14, 15]) await expect(claim(id)).rejects.toThrow("1");
+  expect(await client.ask(GROWN_FUND_INFO_C, {})).toMatchObject({ isBuyId: true, isGotRewardId: [1] });
+});

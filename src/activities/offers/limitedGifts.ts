@@ -1,0 +1,69 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { createProxy } from "#shell/util/records.ts";
+import type { OwnEnd } from "../registry/ActivityRegistry.ts";
+
+/** What the player was offered, by the gifts' ids. */
+interface Offer {
+  /** When, in seconds. */
+  bt: number;
+  buyCount: number;
+  canBuyCount: number;
+}
+type Offers = Record<number, Offer>;
+
+export type LimitedGift = TableRow & Offer & { endTime: number };
+
+const offers = (map: "buyMap" | "buyMap2"): Offers => MyData.user.json.limitPackage?.[map] ?? {};
+const isLeft = ({ buyCount, canBuyCount }: Offer) => buyCount < canBuyCount;
+
+export function endOfGift(id: number): number | undefined {
+  const row = JsonTableMgr.getByKey(ConfigType.activityLimitGift, id);
+  return row && (offers("buyMap")[id]?.bt ?? 0) + row.time;
+}
+
+/** The gifts of a kind that the player can still buy. */
+export function giftsOfType(type: number): LimitedGift[] {
+  return Object.entries(offers("buyMap")).flatMap(([id, offer]) => {
+    const row = JsonTableMgr.getByKey(ConfigType.activityLimitGift, id);
+    const endTime = endOfGift(Number(id)) ?? 0;
+    if (row?.type !== type || endTime <= MyData.serverTime || !isLeft(offer)) return [];
+    return Object.assign(createProxy(row), offer, { endTime }) as LimitedGift;
+  });
+}
+
+/** A kind of gifts ends with the first of them, and counts anew for the next. */
+export const endOfType = (type: number): OwnEnd => {
+  const end = () => Math.min(...giftsOfType(type).map(({ endTime }) => endTime));
+  return {
+    end: () => (Number.isFinite(end()) ? end() : 0),
+    left: () => (Number.isFinite(end()) ? end() - MyData.serverTime : 0),
+  };
+};
+
+// One gift a day
+
+const rowOfDay = (day: number) => JsonTableMgr.getByKey(ConfigType.activityLimitGift2, day);
+
+/** The login day whose gift is there now: an earlier one while it can still be bought. */
+export function dayOfGift(): number {
+  const { loginDays } = MyData.user;
+  const time = rowOfDay(loginDays)?.time;
+  if (time === undefined) return loginDays;
+  const open = Object.entries(offers("buyMap2")).find(
+    ([day, offer]) => Number(day) <= loginDays && isLeft(offer) && offer.bt + time > MyData.serverTime,
+  );
+  return open ? Number(open[0]) : loginDays;
+}
+
+function endOfDailyGift(): number {
+  const day = dayOfGift();
+  const offer = offers("buyMap2")[day];
+  return offer && isLeft(offer) ? offer.bt + (rowOfDay(day)?.time ?? 0) : -1;
+}
+
+export const dailyGift: OwnEnd = {
+  end: endOfDailyGift,
+  left: () => (endOfDailyGift() < 0 ? -1 : endOfDailyGift() - MyData.serverTime),
+};
