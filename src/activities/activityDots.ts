@@ -53,7 +53,9 @@ const [firstWeekly, lastWeekly] = [111, 114];
 /** A task of this week's activity. */
 export function lightWeekly(activities: ActivityRegistry): void {
   const id = activities.getNonRechargeId();
-  const tasks = (JsonTableMgr.getList(ConfigType.activityLoopTrial) ?? []).filter((row) => row.event_id === id);
+  const tasks = (JsonTableMgr.getList(ConfigType.activityLoopTrial) ?? []).filter(
+    (row) => row.event_id === id,
+  );
   const record = MyData.user?.json.commonTask;
   const service = findService<Counts>("ActivityNonRechargeService");
   if (!tasks.length || !record || !service || id < firstWeekly || id > lastWeekly) return;

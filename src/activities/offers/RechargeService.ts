@@ -38,7 +38,8 @@ export class RechargeService extends BaseService {
 
   /** A privilege that the player does not have. */
   static updateRechargeShopRed(): void {
-    if (system() !== "iOS") RedMgr.updateValue("V_RECHARGE_3", !rights.every((id) => Vip.getRechargeRight(id)));
+    if (system() !== "iOS")
+      RedMgr.updateValue("V_RECHARGE_3", !rights.every((id) => Vip.getRechargeRight(id)));
   }
 
   static getRechargeMainRed(): void {

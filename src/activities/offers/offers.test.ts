@@ -80,7 +80,10 @@ test("a new pack is shown a little later, after ten draws, or not at all", () =>
 
 test("the first recharge is offered twice in all, and not to who has paid", () => {
   const paid = { rechargeNum: 6, fristRechargeData: [], awardIds: [] };
-  for (const [shown, state] of [[2, undefined], [0, paid]] as const) {
+  for (const [shown, state] of [
+    [2, undefined],
+    [0, paid],
+  ] as const) {
     MyData.user.json.windowsNumData = { 1: shown };
     offerFirstRecharge(state);
     wait(1500);
@@ -95,13 +98,19 @@ test("the first recharge is offered twice in all, and not to who has paid", () =
 test("limited gifts end with the first that is left, and a month card after 30 days", () => {
   const bought = { bt: now - 990, buyCount: 1, canBuyCount: 1 };
   const left = (age: number) => ({ bt: now - age, buyCount: 0, canBuyCount: 1 });
-  MyData.user.json.limitPackage = { buyMap: { 1: left(900), 2: left(960), 3: bought }, buyMap2: { 2: left(100) } };
+  MyData.user.json.limitPackage = {
+    buyMap: { 1: left(900), 2: left(960), 3: bought },
+    buyMap2: { 2: left(100) },
+  };
   expect([endOfType(29).left(), endOfType(28).left()]).toEqual([40, 0]);
   expect([dayOfGift(), dailyGift.left()]).toEqual([2, 400]);
   MyData.user.json.limitPackage.buyMap2[2].buyCount = 1;
   expect([dayOfGift(), dailyGift.left()]).toEqual([3, -1]);
 
   // Now is 06:13:20 on 15 November 2023 in UTC+8.
-  MyData.user.json.monthCard = { smallCardBeginDate: "2023-10-16 07:00:00", bigCardBeginDate: "2023-10-16 06:00:00" };
+  MyData.user.json.monthCard = {
+    smallCardBeginDate: "2023-10-16 07:00:00",
+    bigCardBeginDate: "2023-10-16 06:00:00",
+  };
   expect([MonthlyCardType.normal, MonthlyCardType.super].map(isCardRunning)).toEqual([true, false]);
 });

@@ -49,7 +49,9 @@ function openOffer(): void {
 
 export function isCardRunning(type: MonthlyCardType): boolean {
   const { smallCardBeginDate, bigCardBeginDate } = MyData.user.json.monthCard ?? {};
-  const begin = { [MonthlyCardType.normal]: smallCardBeginDate, [MonthlyCardType.super]: bigCardBeginDate }[type];
+  const begin = { [MonthlyCardType.normal]: smallCardBeginDate, [MonthlyCardType.super]: bigCardBeginDate }[
+    type
+  ];
   return Boolean(begin) && MyData.serverTime - strtotime(begin) < daysOfCard * 86_400;
 }
 
