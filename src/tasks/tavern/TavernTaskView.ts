@@ -87,6 +87,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
   }
 
   override onLoad(): void {
+    if (!this.task?.TaskId) return this.close();
     this.heroList.itemRenderer = HeroListItem;
     this.selectHeroList.itemRenderer = SelectHeroListItem;
     this.raceList.itemRenderer = RaceListItem;
