@@ -1,8 +1,10 @@
 import { activity302 } from "#assets/tables/activity302.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
 import { runActivity } from "./activities.ts";
 
 const { GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
@@ -15,6 +17,10 @@ export function buyLevelFund(player: Player): void {
 }
 
 runActivity(302, () => -1);
+onRedDot(redNewType.activity302, (player) => {
+  const { isBuyId, isGotRewardId } = fundOf(player);
+  return isBuyId && activity302.rows.some(({ id, level }) => level <= player.info.level && !isGotRewardId.includes(id));
+});
 answer(GROWN_FUND_INFO_C, fundOf);
 
 answer(GROWN_FUND_REWARD_C, (player, { id }) => {

@@ -1,6 +1,7 @@
 import type { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { onEnter } from "#server/core/answers.ts";
+import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 
 /** The red dots that the server has lit for each player. */
@@ -19,6 +20,16 @@ export function mark(player: Player, redType: redNewType, isLit: boolean): boole
 export function light(player: Player, redType: redNewType, isLit: boolean): void {
   if (!mark(player, redType, isLit)) return;
   player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType, redState: Number(isLit) });
+}
+
+/** A dot that follows by itself what waits for the player, whatever he does and with each new day. */
+export function onRedDot(redType: redNewType, waits: (player: Player) => boolean): void {
+  const look = (player: Player) => light(player, redType, waits(player));
+  onEnter((player) => void mark(player, redType, waits(player)), Moment.server);
+  onNewDay(look);
+  afterEach((player) => {
+    if (player.session && player.hasRole) look(player);
+  });
 }
 
 onEnter((player) => player.push(HP_proto.code.RED_DATA_INFO, { redIds: [...redDotsOf(player)] }));

@@ -1,8 +1,10 @@
 import { redNewType as Flag } from "#declarations/activities.ts";
 import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { system } from "#engine/device.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -25,6 +27,27 @@ export const pageNameOf = ({ url }: { url: string }) => url.slice(url.lastIndexO
 export class NewActivityService extends ActivityRegistry {
   static get instance(): NewActivityService {
     return services.get(this);
+  }
+
+  /** What the server listed last. */
+  private listed: Record<number, unknown> = {};
+
+  override onStart(): void {
+    super.onStart();
+    EventMgr.addEventListener(GameEvent.NEWREDINFOUPDATE, this.lightAll, this);
+    EventMgr.addEventListener(GameEvent.LOADINGICON, this.onList, this);
+  }
+
+  /** Nothing waits any more in an activity that has ended. */
+  private onList(): void {
+    const { listed } = this;
+    if (listed === MyData.limitActivity) return;
+    this.listed = MyData.limitActivity;
+    for (const { activityId } of JsonTableMgr.getList(ConfigType.activity) ?? []) {
+      const id = Number.parseInt(activityId, 10);
+      if (id in listed && !this.CheckIsActivityOpen(id)) RedMgr.updateValue(`V_ACTIVE_${activityId}`, false);
+    }
+    this.lightAll();
   }
 
   protected override orderOf({ id }: Activity): number {
@@ -70,6 +93,13 @@ export class NewActivityService extends ActivityRegistry {
   private light(...activities: Flagged[]): void {
     for (const [id, flag] of activities)
       if (this.CheckIsActivityOpen(id)) RedMgr.updateValue(`V_ACTIVE_${id}`, flag in MyData.redInfoNew);
+  }
+
+  private lightAll(): void {
+    this.CheckActivity101Red();
+    this.CheckJinCaiActivity();
+    this.CheckSuperDiscount();
+    this.light([315, Flag.activity315]);
   }
 
   CheckActivity101Red(): void {
