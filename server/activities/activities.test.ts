@@ -7,9 +7,10 @@ import { TestClient } from "#server/core/TestClient.ts";
 import { now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { runActivity } from "./activities.ts";
+import { endPack } from "./conditionGifts.ts";
 import { buyLevelFund } from "./levelFund.ts";
 
-const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
+const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C, PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -30,6 +31,27 @@ test("a player hears of each activity that begins or ends, and of the new day af
   await client.ask(HP_proto.sys.HEART_BEAT, {});
   expect(client.pushes.map(({ id }) => id)).toContain(GET_ACTIVITY_LIST_C);
   expect(client.pushes.at(-1)!.id).toBe(Number(NetConst.CL_NEW_DAY));
+});
+
+test("a level that is reached brings its pack, once, and a later login the time that is left", async () => {
+  const client = await TestClient.join(server.port, "paul");
+  const offered = (one: TestClient) => {
+    const { conditionData, value } = one.pushed(PUSH_CONDITION_GIFT_DATA)!;
+    return [value, conditionData.map(({ conditionGiftId }) => conditionGiftId)];
+  };
+  expect(offered(client)).toEqual([0, []]);
+  await client.say("s_add_10000_1004_100000");
+  expect(offered(client)).toEqual([1, [10]]);
+  client.pushes.length = 0;
+  await client.say("nothing new");
+  expect(client.pushed(PUSH_CONDITION_GIFT_DATA)).toBeUndefined();
+  client.socket.close();
+  await client.closed;
+  const later = await TestClient.join(server.port, "paul");
+  expect(offered(later)).toEqual([0, [10]]);
+  endPack(playerNamed("paul")!, "1010");
+  await later.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(offered(later)).toEqual([0, []]);
 });
 
 test("the level fund pays once for each level that is reached, after it was bought", async () => {

@@ -1,3 +1,4 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
@@ -6,8 +7,9 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
+import { ActivityService } from "../ActivityService.ts";
+import { forEver } from "../registry/timeWindow.ts";
 
 /** A request of `net`: some values, then what hears of the answer. */
 type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
@@ -40,25 +42,33 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     return Number(this.data?.index ?? 0);
   }
 
-  get row(): TableRow<"activity"> {
-    return JsonTableMgr.getByKey(ConfigType.activity, this.rowId)!;
+  /** Nothing for an activity of the table `iconInfo`, which has one number only. */
+  get row(): TableRow<"activity"> | undefined {
+    return JsonTableMgr.getByKey(ConfigType.activity, this.rowId);
   }
 
-  /** The number under which the server lists the activity. */
+  /** The number under which the server knows the activity. */
   get activityId(): number {
-    return Number.parseInt(this.row.activityId, 10);
+    return this.row ? Number.parseInt(this.row.activityId, 10) : this.rowId;
   }
 
   // Time
 
-  /** When what the page shows ends, in seconds; −1 for never. A page whose offers come back says when that is. */
+  /** When the activity ends, in seconds; −1 for never. What is not listed any more is over. */
+  private get lastMoment(): number {
+    if (this.row) return MyData.limitActivity[this.activityId]?.LeftTime ?? 0;
+    const left = ActivityService.instance.getActivityLeftTime(this.rowId);
+    return left === forEver ? -1 : MyData.serverTime + left;
+  }
+
+  /** When what the page shows ends. A page whose offers come back sooner says when that is. */
   get endTime(): number {
-    return MyData.limitActivity[this.activityId]?.LeftTime ?? -1;
+    return this.lastMoment;
   }
 
   /** The time is over: of the offers, which then come anew, or of the whole activity. */
   onTimeUp(): void {
-    const end = MyData.limitActivity[this.activityId]?.LeftTime ?? -1;
+    const end = this.lastMoment;
     if (end < 0 || end > MyData.serverTime) return this.refresh();
     if (this.isLate) return;
     this.isLate = true;

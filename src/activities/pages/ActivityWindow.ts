@@ -164,9 +164,13 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     if (!(page instanceof ActivityPage)) return void (this.timeTxt.text = "");
     const { endTime } = page;
     const left = endTime - MyData.serverTime;
-    const time = DateUtils.getFormatBySecond(Math.max(0, left), DateUtils.TIME_FORMAT_19);
-    this.timeTxt.text = endTime < 0 ? "永久" : lang(1180, time);
-    if (endTime >= 0 && left <= 0) page.onTimeUp();
+    if (endTime < 0) this.timeTxt.text = "永久";
+    else if (left > 0)
+      this.timeTxt.text = lang(1180, DateUtils.getFormatBySecond(left, DateUtils.TIME_FORMAT_19));
+    else {
+      this.timeTxt.text = lang(416);
+      page.onTimeUp();
+    }
   }
 
   override onHide(): void {

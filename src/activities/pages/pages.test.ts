@@ -66,8 +66,11 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
   expect([rows.data[4].state, RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
 });
 
-test("the window of an activity that ends closes, and says why", async () => {
-  MyData.limitActivity[302].LeftTime = start + 3;
+test.each([
+  ["that ends", () => (MyData.limitActivity[302].LeftTime = start + 3)],
+  ["that the server ends", () => setTimeout(() => (MyData.limitActivity = {}), 20)],
+])("the window of an activity %s closes, and says why", async (_, end) => {
+  end();
   await openWindow("ActivitySuperDisCountView");
   await passTime(4000);
   expect(FairyGUI.isOpenUI("ActivitySuperDisCountView")).toBe(false);

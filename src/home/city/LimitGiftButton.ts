@@ -7,6 +7,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { openScreen } from "../navigation/ways.ts";
 
 interface Gifts {
@@ -38,7 +39,9 @@ export class LimitGiftButton extends renderOf<typeof layout>() {
   }
 
   private update(): void {
-    const isOffered = Boolean(findService<Gifts>("LimitGiftService")?.giftCount);
+    const isOffered =
+      leadsSomewhere(`view:${WindowType.LimitGiftActivityView}`) &&
+      Boolean(findService<Gifts>("LimitGiftService")?.giftCount);
     this.ui.visible = isOffered;
     RedMgr.updateValue(dot, isOffered);
     const timers = TimerManager.ins();

@@ -64,6 +64,16 @@ test("a countdown keeps the seconds of a full minute", () => {
   expect(field.text).toBe("05:00");
 });
 
+test("after the phone has slept a countdown is right at once", () => {
+  const field = stage.addChild(new TextField());
+  TimerUtils.updateTime(3600, "${0}", field, 2);
+  frames.step(1_800_000);
+  expect(field.text).toBe("30:00");
+  run(1000);
+  expect(field.text).toBe("29:59");
+  field.removeFromParent();
+});
+
 test("a countdown whose text leaves the stage ends without a call", () => {
   const field = stage.addChild(new TextField());
   const end = vi.fn();

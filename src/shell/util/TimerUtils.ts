@@ -44,6 +44,8 @@ const patterns: Record<number, () => string> = {
 /** Texts that count seconds down or up, all by one beat a second. */
 export class TimerUtils {
   private static readonly counts = new Map<DisplayObject, Count>();
+  /** Milliseconds that no beat has counted yet. */
+  private static passed = 0;
 
   /**
    * Shows a countdown of some seconds in a text or on a button, in place of an earlier one; with `desc` false it counts
@@ -87,11 +89,18 @@ export class TimerUtils {
     this.refresh(count, 0);
   }
 
-  /** The beat of all counts. */
-  static upTime(): void {
+  /**
+   * The beat of all counts. After a phone has slept, one beat brings all the seconds that have passed, and those that are
+   * made up for it none.
+   */
+  static upTime(elapsed = 1000): void {
+    this.passed += elapsed;
+    const seconds = Math.round(this.passed / 1000);
+    this.passed -= 1000 * seconds;
+    if (!seconds) return;
     // What a callback starts meanwhile begins with the next beat.
     for (const count of Array.from(this.counts.values())) {
-      if (this.counts.get(count.target) === count) this.refresh(count, 1);
+      if (this.counts.get(count.target) === count) this.refresh(count, seconds);
     }
   }
 

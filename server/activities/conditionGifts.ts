@@ -1,0 +1,52 @@
+import { conditionGift, type ConditionGiftRow } from "#assets/tables/conditionGift.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { afterEach, onEnter } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+
+const { PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
+
+function isReached(player: Player, { conditionType, conditionValue }: ConditionGiftRow): boolean {
+  if (conditionType === 1) return player.info.level >= conditionValue;
+  const star = conditionType - 199;
+  return [...heroesOf(player).byId.values()].some(
+    ({ StarDefId }) => getStarConfigByStarId(StarDefId)!.star >= star,
+  );
+}
+
+/**
+ * The packs that each player was ever offered, with the ends of their offers in seconds: 0 for one that is bought. What
+ * somebody has from the start is no occasion.
+ */
+const offersOf = perPlayer(
+  (player) =>
+    new Map<number, number>(conditionGift.rows.filter((row) => isReached(player, row)).map(({ id }) => [id, 0] as const)),
+);
+
+function send(player: Player, packs: Iterable<readonly [number, number]>, value: 0 | 1): void {
+  const conditionData = [...packs]
+    .filter(([, endTime]) => endTime > now())
+    .map(([conditionGiftId, endTime]) => ({ conditionGiftId, endTime }));
+  player.push(PUSH_CONDITION_GIFT_DATA, { conditionData, value });
+}
+
+/** What the payment for a pack ends: it is not offered again. */
+export function endPack(player: Player, goodsId: string): void {
+  const row = conditionGift.rows.find((one) => one.goodsId === goodsId);
+  if (row) offersOf(player).set(row.id, 0);
+  send(player, offersOf(player), 0);
+}
+
+onEnter((player) => send(player, offersOf(player), 0));
+
+afterEach((player) => {
+  if (!player.session || !player.hasRole) return;
+  const offers = offersOf(player);
+  const fresh = conditionGift.rows
+    .filter((row) => !offers.has(row.id) && isReached(player, row))
+    .map(({ id, time }) => [id, now() + 60 * time] as const);
+  for (const [id, end] of fresh) offers.set(id, end);
+  if (fresh.length) send(player, fresh, 1);
+});
