@@ -10,7 +10,8 @@ import { runActivity } from "./activities.ts";
 import { endPack } from "./conditionGifts.ts";
 import { buyLevelFund } from "./levelFund.ts";
 
-const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C, PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
+const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C, PUSH_CONDITION_GIFT_DATA } =
+  HP_proto.code;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));

@@ -22,7 +22,9 @@ function isReached(player: Player, { conditionType, conditionValue }: ConditionG
  */
 const offersOf = perPlayer(
   (player) =>
-    new Map<number, number>(conditionGift.rows.filter((row) => isReached(player, row)).map(({ id }) => [id, 0] as const)),
+    new Map<number, number>(
+      conditionGift.rows.filter((row) => isReached(player, row)).map(({ id }) => [id, 0] as const),
+    ),
 );
 
 function send(player: Player, packs: Iterable<readonly [number, number]>, value: 0 | 1): void {

@@ -19,7 +19,10 @@ export function buyLevelFund(player: Player): void {
 runActivity(302, () => -1);
 onRedDot(redNewType.activity302, (player) => {
   const { isBuyId, isGotRewardId } = fundOf(player);
-  return isBuyId && activity302.rows.some(({ id, level }) => level <= player.info.level && !isGotRewardId.includes(id));
+  return (
+    isBuyId &&
+    activity302.rows.some(({ id, level }) => level <= player.info.level && !isGotRewardId.includes(id))
+  );
 });
 answer(GROWN_FUND_INFO_C, fundOf);
 
