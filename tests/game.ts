@@ -84,26 +84,36 @@ export class Game implements AsyncDisposable {
   }
 }
 
-/** Opens the game in a page of 640 × 1136, as a player who has not been there before. `prepare` sets up the page. */
-export async function openGame(query = "", prepare?: (page: Page) => Promise<void>): Promise<Game> {
+/** Whether the tutorial leads new players: the game looks at this row of its tables at each login. */
+const leadPlayers = (isOn: boolean) => `{
+  const timer = setInterval(() => {
+    const row = globalThis.ak?.JsonTableMgr.getByKey("common", 170001);
+    if (!row) return;
+    Object.defineProperty(row, "common", { value: ${Number(isOn)} });
+    clearInterval(timer);
+  }, 20);
+}`;
+
+/**
+ * Opens the game in a page of 640 × 1136, as a player who has not been there before and needs no tutorial, unless the test
+ * asks for one. `prepare` sets up the page.
+ */
+export async function openGame(
+  query = "",
+  prepare?: (page: Page) => Promise<void>,
+  hasTutorial = false,
+): Promise<Game> {
   const { address, browser: endpoint } = inject("game");
   browser ??= chromium.connect(endpoint);
   const context = await (await browser).newContext({ viewport: { width: 640, height: 1136 } });
   const game = new Game(await context.newPage());
   // A slow machine draws a frame in a second.
   game.page.setDefaultTimeout(60_000);
+  await game.page.addInitScript(leadPlayers(hasTutorial));
   await prepare?.(game.page);
   await game.page.goto(address + query);
   return game;
 }
-
-/** Modules that open with a new level are told over everything, also over what a test is about to tap. */
-const withoutNotices = `(() => {
-  const { open } = ak.FairyGUI;
-  ak.FairyGUI.open = (target, ...others) => {
-    if (String(target) !== "ModuleOpenEffect,1") return open.call(ak.FairyGUI, target, ...others);
-  };
-})()`;
 
 /** The same, and goes on with a new role to the home city. */
 export async function enterGame(query = ""): Promise<Game> {

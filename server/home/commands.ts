@@ -10,6 +10,7 @@ import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { tell } from "#server/services/money.ts";
+import { leadTo } from "#server/tasks/tutorial.ts";
 import { unlockWeapons } from "#server/superWeapons/superWeapons.ts";
 
 /** Whoever plays on this server may try everything out. */
@@ -54,6 +55,11 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */
   mail(player, template, value) {
     sendMail(player, { template, values: [value, value], goods: "10000_1001_50,30000_20004_3" });
+  },
+
+  /** "s_guide_9000": the tutorial is done up to this step; 99999 ends all of it. */
+  guide(player, step) {
+    leadTo(player, step);
   },
 
   /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */

@@ -15,7 +15,7 @@ import {
 const { suQing, owl, rivet, shield } = speakers;
 
 const drawPanel = "viewStack/listContent/1";
-const supplies = 20_110;
+const supplies = 20_111;
 /** The only button of an item's window. */
 const firstButton = -1;
 
@@ -120,18 +120,18 @@ export const firstSteps: readonly Lesson[] = [
           "一路打过去！\n想停下，点窗外就行",
         ),
       ),
-      tapUntilClosed("GainitemView", "ExplorationView", "arwardBar", "打了这么多关，奖励别忘了"),
     ],
   },
   {
     name: "补给箱",
     first: 2200,
     steps: [
-      say(rivet, "背包里有个箱子还没拆，\n我的手都痒了！"),
+      say(rivet, "背包里有个紫箱子还没拆，\n我的手都痒了！"),
       goTo("NewBagView", "btnBag"),
       tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
       { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
-      saved({ ...tapUntilClosed("GainitemView", "ItemTipsView", "", "打开它！"), finger: firstButton }),
+      { ...tapToOpen("ItemChooseView", "ItemTipsView", "", "打开它！"), finger: firstButton },
+      saved(tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的")),
     ],
   },
   {
@@ -155,6 +155,46 @@ export const firstSteps: readonly Lesson[] = [
     ],
   },
   {
+    name: "每日任务",
+    first: 4000,
+    steps: [
+      say(rivet, "上班打卡，下班领钱。\n每日任务做一件是一件！"),
+      goTo("HomeView", "btnBase"),
+      tapToOpen("NewDailyTaskView", "HomeView", "listIcon5/1", "打开任务清单"),
+      saved(tapUntilClosed("GainitemView", "NewDailyTaskView", "reciveAllBtn", "做完的，一次领齐")),
+      tap("NewDailyTaskView", "dailyTaskList/0", "活跃度够了，宝箱也归你"),
+      tapUntilClosed("NewDailyTaskView", "NewDailyTaskView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "邮件",
+    first: 4200,
+    steps: [
+      say(suQing, "对了，邮局有你的信！\n信封鼓鼓的，像是装了礼物。"),
+      goTo("HomeView", "btnBase"),
+      tap("HomeView", "switchListIcon5", "信箱收在「更多」里"),
+      tapToOpen("MailMainView", "HomeView", "menu/listIcon3/1"),
+      saved(tapUntilClosed("GainitemView", "MailMainView", "btnReciveAll", "把礼物全部收下")),
+      tapUntilClosed("MailMainView", "MailMainView", "frame/btnClose"),
+      tap("HomeView", "switchListIcon5", "把「更多」收起来"),
+    ],
+  },
+  {
+    name: "锻造",
+    first: 5000,
+    condition: { lv: 5 },
+    steps: [
+      say(rivet, "三把旧枪，打成一把好枪。\n来我的铁匠铺看看！"),
+      // The forge stands free of the icons when its neighbour to the left is in view.
+      command({ scroll: "icon12" }, { ui: "HomeView" }),
+      tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
+      tapToOpen("NewSmithyView", "SmithyListView", "listItem/0"),
+      saved(tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好")),
+      tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
+      tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
+    ],
+  },
+  {
     name: "启程",
     first: 8999,
     steps: [
@@ -163,7 +203,7 @@ export const firstSteps: readonly Lesson[] = [
         [owl, "往哪走，你说了算。\n我们都跟着你。"],
       ),
       {
-        ...say(suQing, "这是全城的心意，请收下！"),
+        ...say(suQing, "全城凑了二十五张荣耀券，\n放进你的背包了，别嫌少！"),
         extra: { check: ["vip,1"] },
       },
     ],

@@ -1,3 +1,91 @@
-import type { Lesson } from "./words.ts";
+import { speakers } from "./speakers.ts";
+import { command, goTo, type Lesson, saved, say, tap, tapToOpen, tapUntilClosed } from "./words.ts";
 
-export const later: readonly Lesson[] = [];
+const { suQing, owl, rivet, shield, axe } = speakers;
+
+/** Lessons that come when a function opens. One whose windows do not exist yet is left out by the tutorial. */
+export const later: readonly Lesson[] = [
+  {
+    name: "英雄管理",
+    first: 9100,
+    condition: { lv: 7 },
+    steps: [
+      say(suQing, "宿舍快住不下了。新兵们想回家，\n还留下了徽章给大家。"),
+      command({ scroll: "icon6" }, { ui: "HomeView" }),
+      tapToOpen("HeroManagementView", "HomeView", "map/map/icon6", "去英雄管理处"),
+      tap("HeroManagementView", "btnAllPut", "选出不上阵的低星英雄"),
+      tapToOpen("HeroManagementFiredTips", "HeroManagementView", "btnFired", "看看会留下什么"),
+      saved(tapUntilClosed("HeroManagementFiredTips", "HeroManagementFiredTips", "btnConfirm", "送他们回家")),
+      tapUntilClosed("HeroManagementView", "HeroManagementView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "商店",
+    first: 9300,
+    condition: { lv: 7 },
+    steps: [
+      say(rivet, "后勤商店开门了！\n每天都有便宜货。"),
+      command({ scroll: "icon5" }, { ui: "HomeView" }),
+      saved(tapToOpen("ShopMainView", "HomeView", "map/map/icon5")),
+    ],
+  },
+  {
+    name: "好友",
+    first: 9500,
+    condition: { lv: 9 },
+    steps: [
+      say(suQing, "一个人守城太孤单。\n去认识几位别的指挥官吧！"),
+      tapToOpen("NewFriendView", "HomeView", "listIcon5/0"),
+      saved(tap("NewFriendView", "findFriendBtn", "这里有人也在找朋友")),
+    ],
+  },
+  {
+    name: "试炼",
+    first: 10_900,
+    condition: { lv: 8 },
+    steps: [
+      say(shield, "试炼场开了。每天两场，\n钻石和经验管够！"),
+      tapToOpen("TrialView", "DownView", "btnTrial"),
+      saved(say(shield, "从每日副本开始吧。\n量力而行，别逞强。")),
+    ],
+  },
+  {
+    name: "竞技场",
+    first: 11_000,
+    condition: { lv: 10 },
+    steps: [
+      say(axe, "听说有人自称全城第一？\n带我去会会他！"),
+      saved(tapToOpen("ArenaMainView", "DownView", "btnPvp")),
+    ],
+  },
+  {
+    name: "情报",
+    first: 12_000,
+    condition: { lv: 12 },
+    steps: [
+      say(owl, "我在酒馆听到些情报。\n闲着的英雄可以去跑一趟。"),
+      goTo("ExplorationView", "btnBattle"),
+      tapToOpen("TavernNewView", "ExplorationView", "btnTask", "看看有什么任务"),
+      saved(tap("TavernNewView", "taskList/0/pickUpBtn", "选一个，派人出发")),
+    ],
+  },
+  {
+    name: "里程碑",
+    first: 12_500,
+    condition: { lv: 12 },
+    steps: [
+      say(suQing, "你走过的路，都刻成了里程碑。\n每一座都有奖励。"),
+      tap("HomeView", "switchListIcon5"),
+      saved(tapToOpen("AchievementView", "HomeView", "menu/listIcon3/3")),
+    ],
+  },
+  {
+    name: "军团",
+    first: 14_000,
+    condition: { lv: 14 },
+    steps: [
+      say(axe, "独狼打不赢大仗。\n找个军团，一起扛旗！"),
+      saved({ ...tapToOpen("GuildCreateView", "DownView", "btnGuild"), extra: { judge: 1 } }),
+    ],
+  },
+];

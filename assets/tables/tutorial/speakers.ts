@@ -1,4 +1,4 @@
-/** Who talks to new players: heroes who are with them from the first day, and three who fight the first fight. */
+/** Who talks to new players: heroes who are with them from the first day, who fight the first fight, or come soon. */
 export const speakers = {
   suQing: 10_405,
   owl: 50_507,
@@ -6,4 +6,5 @@ export const speakers = {
   shield: 10_506,
   axe: 20_509,
   rifle: 10_510,
+  medic: 10_502,
 } as const;

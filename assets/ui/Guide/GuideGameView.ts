@@ -50,7 +50,7 @@ export const GuideGameView = component({
     }),
     talkGroup: group(),
     tipsImg: image("common/panelGold", [300, 800, 320, 108], { group: "talkGroup" }),
-    tipsTxt: text([320, 814, 280, 74], {
+    tipsTxt: text([320, 814, 340, 74], {
       ...{ size: "heading", color: "#ffe6a3", rich: true, align: "center", valign: "middle" },
       ...{ lineSpacing: 6, fit: "height", group: "talkGroup" },
     }),

@@ -12,7 +12,7 @@ import { loadManifest } from "#shell/start/manifests.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { onEnterGame } from "#shell/start/onEnterGame.ts";
-import { setup } from "#shell/start/startUp.ts";
+import { setup, switchTutorial } from "#shell/start/startUp.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -302,6 +302,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     SdkUtils.submitData(SdkStep.STEP_START_NET);
     this.tipsTxt.text = "正在连接服务器…";
     PreloadSystem.inst.showSmallLoading(true);
+    switchTutorial();
     const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
     tutorial?.inst.start();
     MyClient.inst.enter(

@@ -50,7 +50,8 @@ export function counterpart(text: string): string | undefined {
 /** Why a command cannot be sent; nothing when it can. */
 export function faultOf(command: string): string | undefined {
   const [start, name, ...values] = command.split("_");
-  if (start === "s" && name === "add" && values.length === 3) return undefined;
+  if (start === "s" && ((name === "add" && values.length === 3) || (name === "guide" && values.length === 1)))
+    return undefined;
   const isHero = start === "s" && name === "addCard" && values.length === 4;
   return isHero ? faultOfHero(values.map(Number)) : "GM命令错误";
 }

@@ -91,6 +91,11 @@ export function setup(): void {
   client.addRestrict(ResMgr.getRes("pingbizi_json"));
   services.setup();
   above<{ init(): void }>("RedConsts").init();
+  switchTutorial();
+}
+
+/** The tables say whether new players are led. */
+export function switchTutorial(): void {
   if (!MyConfig.isTest) MyConfig.openGuide = Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
 }
 

@@ -76,6 +76,9 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   override onLoad(): void {
+    // The step comes two frames later. Until then there is nothing to be tapped.
+    this._guideInfo = undefined;
+    this.clear();
     this.addClickListener(this.bgclose, () => this.onTap(false));
     this.addClickListener(this.skipbtn, () => this.onTap(true));
   }
@@ -211,7 +214,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   private onTap(isSkip: boolean): void {
     const { now } = frames;
     const isEarly = now - this._openTime < tapPause || now - this._preTime < tapPause;
-    if (this._isInDelay || this._isInClose || isEarly) return;
+    if (!this._guideInfo || this._isInDelay || this._isInClose || isEarly) return;
     this._preTime = now;
     if (isSkip) this.onSkip();
     else if (this._guideInfo?.type === StepType.comic && this.comic.showNext()) return;

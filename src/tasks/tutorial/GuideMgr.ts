@@ -1,6 +1,8 @@
-import { register } from "#declarations/classes.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ClientSettingType } from "#declarations/player.ts";
 import { StepType } from "#declarations/tutorial.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { frames } from "#engine/frames.ts";
@@ -10,6 +12,7 @@ import { net } from "#net/net.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
@@ -32,6 +35,7 @@ const lastOfFlag = 30_208;
 /** The lesson whose tap is answered by the next step at once. */
 const quickStep = 1305;
 
+const title = "PreloadScreen";
 const city: readonly string[] = [WindowType.HomeView, WindowType.TopView, WindowType.DownView];
 const view = () => FairyGUI.getOpenUI(WindowType.GuideGameView)[0] as GuideGameView | undefined;
 
@@ -44,6 +48,16 @@ function isInCity(): boolean {
 }
 
 const isReady = (window: string) => (window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window));
+
+/** Whether all windows of a step's lesson exist. The others are still to come, and so is the lesson. */
+const isThere = ({ group }: Step) =>
+  JsonTableMgr.getTypeList(ConfigType.newguide, "group", group)!.every(
+    ({ ui, nextCondition }) => [ui, windowOf(nextCondition)].every((name) => !name || findClass(name)),
+  );
+
+/** The window whose coming or going an event tells. */
+const windowOf = (condition: Step["nextCondition"]) =>
+  /^(?:openUIComplete|closeUI):\/\/(\w+)/.exec(condition ? condition[0]! : "")?.[1];
 
 /** Leads new players: it walks along the steps of the table `newguide` and shows each at its time. */
 export class GuideMgr {
@@ -70,6 +84,7 @@ export class GuideMgr {
     EventMgr.addEventListener(GameEvent.guide_open, this.startGuide, this);
     EventMgr.addEventListener(GameEvent.playerLevelDataResult, this.checkEnableGuide, this);
     EventMgr.addEventListener(GameEvent.barrierDataResult, this.checkEnableGuide, this);
+    EventMgr.addEventListener(GameEvent.UPDATELINEINFO, this.followServer, this);
   }
 
   startGuide(): void {
@@ -80,9 +95,22 @@ export class GuideMgr {
     TimerManager.ins().doTimer(pause, 1, this.begin, this);
   }
 
+  /** Who has a role comes to the city first. */
   private begin(): void {
+    if (MyData.user && FairyGUI.isOpenUI(title))
+      return EventMgr.once(GameEvent.closeUI + title, this.begin, this);
     this._startTime = frames.now;
     this.checkGuide();
+  }
+
+  /** A game master may move the player on. */
+  private followServer(): void {
+    const [done] = (MyData.getSetting(ClientSettingType.GUIDE_IDS) ?? "").split("|");
+    if (!MyConfig.openGuide || Number(done) <= GuideDates.doneId) return;
+    this.forgetEvents();
+    GuideDates.getDoneIdGuide();
+    if (GuideDates.doneId >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
+    this.doNext(false);
   }
 
   checkGuide(): void {
@@ -128,8 +156,10 @@ export class GuideMgr {
   private enterNext(id: number): void {
     if (id >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
     const step = stepOf(id);
-    if (step && GuideDates.checkCondition(step.beginCondition)) this.enterGuide(id);
-    else this.rest();
+    if (!step || !GuideDates.checkCondition(step.beginCondition)) return this.rest();
+    if (isThere(step)) return this.enterGuide(id);
+    GuideDates.saveDoneId(step.skipnum);
+    this.enterNext(GuideDates.getNextGuide());
   }
 
   /** The player is alone with the game, until there is a reason to go on. */

@@ -1,0 +1,85 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { firstSteps } from "#assets/tables/tutorial/firstSteps.ts";
+import { openGame } from "./game.ts";
+
+type Point = [x: number, y: number];
+
+/**
+ * What a player taps who does what he is told: a name to confirm, a choice, what the finger points at, somebody who talks, a
+ * result or a reward. Two points are the ends of a way to drag.
+ */
+const nextTaps = `(() => {
+  const { FairyGUI } = ak;
+  const guide = FairyGUI.getOpenUI("GuideGameView")[0];
+  const ui = guide?.showed && guide.ui.visible ? guide.ui : undefined;
+  const middle = (control) => {
+    const point = control && FairyGUI.reach(control);
+    return point && [point.x, point.y];
+  };
+  const at = (window, path) => FairyGUI.getOpenUI(window)[0]?.showed && middle(FairyGUI.control(window, path));
+  const placeOf = (object, dy = 0) => {
+    const { x, y } = object.toStage(object.width / 2, object.height / 2);
+    return [x, y + dy];
+  };
+  if (ui?.imgFinger.visible)
+    return [4, 1].map((place) => placeOf(FairyGUI.control("FightReadyView", "board/pos1" + place), -30));
+  const result = FairyGUI.getOpenUIList().find(({ className }) => className.startsWith("FightSettlement"));
+  const beside = ["HookGainitemView", "GainitemView", "FastFightChapterView"];
+  const one =
+    at("CreateRole", "btnConfirm") ||
+    at("ItemChooseView", "listItems/0/btnSelected") ||
+    (ui?.fnger.visible && placeOf(ui.fnger)) ||
+    ((ui?.talkGroup2.visible || ui?.cartoonGroup.visible) && middle(ui.bgclose)) ||
+    (result && at(result.className, "frame/listButton/0")) ||
+    (beside.some((name) => FairyGUI.getOpenUI(name)[0]?.showed) && [320, 1130]);
+  return one ? [one] : [];
+})()`;
+const words = `(() => {
+  const { ui } = ak.FairyGUI.getOpenUI("GuideGameView")[0] ?? {};
+  return ui?.visible && ui.talkGroup2.visible ? ui.talktxt.text : "";
+})()`;
+
+/** The game's clock runs faster than the server's: nobody watches the fights. */
+const hurry = `{ const now = performance.now.bind(performance); performance.now = () => 4 * now(); }`;
+
+const lastWords = firstSteps.at(-1)!.steps.at(-1)!.content!.at(-1)![3];
+
+test("a new player is led from the first fight to the end of the early part, through a lost connection and a reload", async () => {
+  const lines = new Set<{ close(): Promise<void> }>();
+  const prepare = async (page: Page) => {
+    await page.addInitScript(hurry);
+    await page.routeWebSocket(/./, (line) => {
+      line.connectToServer();
+      lines.add(line);
+    });
+  };
+  await using game = await openGame("", prepare, true);
+  const { page } = game;
+  const heard = new Set<string>();
+  await game.tapOn("LoginView", "btnLogin");
+  let taps = 0;
+  while (!heard.has(lastWords) || (await page.evaluate(words))) {
+    heard.add(await page.evaluate<string>(words));
+    const points = await page.evaluate<Point[]>(nextTaps);
+    if (points.length === 2) {
+      await page.mouse.move(...points[0]!);
+      await page.mouse.down();
+      await page.mouse.move(...points[1]!, { steps: 5 });
+      await page.mouse.up();
+    } else if (points[0]) await game.tap(...points[0]);
+    if (points.length) taps++;
+    await page.waitForTimeout(150);
+    if (points.length && taps === 60) for (const line of lines) await line.close();
+    if (points.length && taps === 90) {
+      await page.reload();
+      await game.tapOn("LoginView", "btnLogin");
+    }
+  }
+  await game.shows("HomeView");
+  await game.screenshot("tutorialEnd");
+  // Each lesson was held.
+  const openings = firstSteps.map(({ steps }) => steps[0]!.content![0]![3]);
+  expect(openings.filter((text) => !heard.has(text))).toEqual([]);
+  expect(game.errors).toEqual([]);
+}, 240_000);
