@@ -115,6 +115,14 @@ export async function openGame(
   return game;
 }
 
+/** Modules that open with a new level are told over everything, also over what a test is about to tap. */
+const withoutNotices = `(() => {
+  const { open } = ak.FairyGUI;
+  ak.FairyGUI.open = (target, ...others) => {
+    if (String(target) !== "ModuleOpenEffect,1") return open.call(ak.FairyGUI, target, ...others);
+  };
+})()`;
+
 /** The same, and goes on with a new role to the home city. */
 export async function enterGame(query = ""): Promise<Game> {
   const game = await openGame(query);

@@ -131,7 +131,9 @@ export const firstSteps: readonly Lesson[] = [
       tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
       { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
       { ...tapToOpen("ItemChooseView", "ItemTipsView", "", "打开它！"), finger: firstButton },
-      saved(tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的")),
+      saved(
+        tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的"),
+      ),
     ],
   },
   {

@@ -51,8 +51,8 @@ const isReady = (window: string) => (window === WindowType.HomeView ? isInCity()
 
 /** Whether all windows of a step's lesson exist. The others are still to come, and so is the lesson. */
 const isThere = ({ group }: Step) =>
-  JsonTableMgr.getTypeList(ConfigType.newguide, "group", group)!.every(
-    ({ ui, nextCondition }) => [ui, windowOf(nextCondition)].every((name) => !name || findClass(name)),
+  JsonTableMgr.getTypeList(ConfigType.newguide, "group", group)!.every(({ ui, nextCondition }) =>
+    [ui, windowOf(nextCondition)].every((name) => !name || findClass(name)),
   );
 
 /** The window whose coming or going an event tells. */
