@@ -14,6 +14,8 @@ import { forEver } from "../registry/timeWindow.ts";
 /** A request of `net`: some values, then what hears of the answer. */
 type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 
+const answers = MyData as unknown as Record<string, any>;
+
 /**
  * A page of an activity: it asks the server how far the player is, shows that, and asks again after each claim. The window
  * around it shows its name and the time that is left.
@@ -21,12 +23,14 @@ type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 export abstract class ActivityPage<Info = any> extends GameWindowPage {
   /** The request of `net` that tells how far the player is. */
   protected abstract readonly question: Request;
-  /** What that request is given. */
-  protected readonly asked: readonly unknown[] = [];
   /** Events of the game after which the server is asked again. */
   protected readonly news: readonly (string | number)[] = [];
-  private info?: Info;
   private isLate = false;
+
+  /** What the question is given. */
+  protected get asked(): readonly unknown[] {
+    return [];
+  }
 
   /** Shows the answer. It runs at every change; what is shown may be gone by the next one. */
   protected abstract draw(info: Info): void;
@@ -93,8 +97,17 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     this.question(...this.asked, this.take, this);
   }
 
+  /** The last answer, which is also the first thing that is seen at the next showing. */
+  private get info(): Info | null | undefined {
+    return answers[this.answerName];
+  }
+
+  private get answerName(): string {
+    return `Activity${this.row?.activityId ?? this.rowId}info`;
+  }
+
   private take(info: Info): void {
-    this.info = info;
+    answers[this.answerName] = info;
     this.invalidateProperties();
   }
 
@@ -104,7 +117,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   protected override commitProperties(): void {
-    if (this.info) this.draw(this.info);
+    const { info } = this;
+    if (info) this.draw(info);
   }
 }
 
