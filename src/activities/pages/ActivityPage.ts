@@ -27,6 +27,11 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   protected readonly news: readonly (string | number)[] = [];
   private isLate = false;
 
+  /** The currencies that the window shows at its top, beside those of the prices on the page. */
+  get money(): readonly number[] {
+    return [];
+  }
+
   /** What the question is given. */
   protected get asked(): readonly unknown[] {
     return [];

@@ -6,6 +6,7 @@ import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { showResources } from "#home/bars/showResources.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
@@ -37,6 +38,11 @@ export interface Tab {
   red: string;
   /** What the home screen does to open it. */
   click: string;
+}
+
+/** A page that is about some currencies. */
+interface WithMoney {
+  money?: readonly number[];
 }
 
 /** Pages use each other's cells and pictures. */
@@ -154,6 +160,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     this.iconList.selectedIndex = index;
     this.iconList.scrollToItem(index);
     this.viewStack.switchPage(index, part ? { id, index: part } : id);
+    showResources(this.className, (this.viewStack.page as WithMoney | undefined)?.money ?? []);
     this.showTime();
     ask("DailyTaskService", "CheckActivityRed");
   }

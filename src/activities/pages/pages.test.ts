@@ -13,6 +13,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import "#home/bars/ResourceBarLayer.ts";
 import "#social/share/ShareActivityPage.ts";
 import "../ActivityMainView.ts";
 import "../ActivitySuperDisCountView.ts";

@@ -5,7 +5,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShopType } from "#declarations/shops.ts";
 import { SkillItemRenderData } from "#declarations/SkillItemRenderData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { showResources } from "#home/bars/showResources.ts";
 import { SkillItemRender } from "#home/cells/SkillItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -48,6 +47,10 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
   skillItem3 = onChild(SkillItemRender);
   private _heroId = 0;
 
+  get money(): number[] {
+    return [ActivityService.instance.getLimitItemId(), goldBars];
+  }
+
   private get conf(): LimitedConf | undefined {
     return ActivityService.instance.getDynamicActivityConfigById(activity);
   }
@@ -74,15 +77,12 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
     EventMgr.addEventListener(GameEvent.LIMITRECRUIT_UPDATE, this.updateView, this);
     this.bg.url = "ui_di_xshd_xianshizhaomu_jpg";
     if (!this.conf) return;
-    const service = ActivityService.instance;
-    showResources(WindowType.ActivityTimeMainView, [service.getLimitItemId(), goldBars]);
-    service.sendGetLimitRecruitRank();
+    ActivityService.instance.sendGetLimitRecruitRank();
   }
 
   override onHide(): void {
     EventMgr.removeEvents(this);
     TimerUtils.removeAllTime(this);
-    showResources(WindowType.ActivityTimeMainView, []);
   }
 
   private updateView(): void {
