@@ -1,25 +1,23 @@
 import { heroNotice } from "#assets/tables/paomadeng.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { often } from "#server/inhabitants/inhabitants.ts";
 
-/** News of the city that pass over everybody's screen now and then: each with its text and what stands in it. */
-const news: [notificationId: number, ...params: string[]][] = [
-  [1, "欢迎来到英雄之城！每天的补给、任务和探索奖励都别忘了领取。"],
-  [heroNotice, "夜航星", "星河领航员"],
-  [3, "小满", "金条×500"],
-  [4, "铁壁老张", "1"],
-  [5, "风起洛阳"],
-  [6, "北境之狼", "东部矿山"],
-  [1, "军团战将在今晚八点打响，请各位指挥官提前布好阵容。"],
+type Notice = [notificationId: number, ...params: string[]];
+
+/** News of the city that pass over everybody's screen now and then, each with its text and what stands in it. */
+const news: ((about: Player["info"]) => Notice)[] = [
+  () => [1, "欢迎来到英雄之城！每天的补给、任务和探索奖励都别忘了领取。"],
+  ({ name, head }) => [heroNotice, name, getConfigByDefId(head)?.name ?? "传奇英雄"],
+  ({ name }) => [3, name, "金条×500"],
+  ({ name }) => [5, name],
+  () => [1, "军团战将在今晚八点打响，请各位指挥官提前布好阵容。"],
 ];
-
-const interval = 45_000;
 let next = 0;
 
-function tellNews(): void {
-  const players = everybody();
-  if (!players.length) return;
-  const [notificationId, ...params] = news[next++ % news.length]!;
-  for (const player of players) player.push(HP_proto.code.PUSH_NOTIFICATION, { notificationId, params });
-}
-setInterval(tellNews, interval).unref();
+often(45, ({ info }) => {
+  const [notificationId, ...params] = news[next++ % news.length]!(info);
+  for (const player of everybody()) player.push(HP_proto.code.PUSH_NOTIFICATION, { notificationId, params });
+});
