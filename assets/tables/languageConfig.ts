@@ -4,6 +4,7 @@ import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { friendTexts } from "#assets/texts/friends.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
+import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
@@ -569,6 +570,7 @@ const parts: Record<number, string>[] = [
   equipmentTexts,
   friendTexts,
   heroTexts,
+  rechargeTexts,
   recruitmentTexts,
   superWeaponTexts,
   tavernTexts,

@@ -22,6 +22,9 @@ const refusals: Record<number, string> = {
   18: "黑名单已满",
   19: "请先将该玩家移出黑名单",
   20: "血脉背包已满，请先整理血脉武器",
+  21: "支付没有完成，未扣款",
+  22: "上一笔订单还在处理，请稍候",
+  23: "已经买完了",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

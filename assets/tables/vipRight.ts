@@ -1,10 +1,12 @@
 import { table } from "#declarations/tables.ts";
+import { privileges } from "./vip/privileges.ts";
 
-/** What can be bought more of than a player's VIP level gives for nothing. */
+/** A right that VIP levels give, or something that can be bought more of than they do. */
 export interface VipRightRow {
   id: number;
-  name: string;
-  /** The price of each purchase, one after the other; the last one holds for all that follow. */
+  /** What it is called. Its worth stands between "：" and what follows that. */
+  right: string;
+  /** The price of each purchase, one after the other; the last one holds for all that follow. "0" for what has none. */
   price: string;
 }
 
@@ -20,7 +22,10 @@ export const vipRight = table(
   "vipRight",
   ["id"],
   [
-    { id: 504, name: "英雄背包格数", price: goldBars(50, 80, 120, 160, 200) },
-    { id: 528, name: "快速探索", price: goldBars(50, 80, 100, 150, 200, 250, 300) },
+    ...Object.entries(privileges).map(([id, { name, unit }]) => {
+      return { id: Number(id), right: unit ? `${name}：${unit}` : name, price: "0" };
+    }),
+    { id: 504, right: "英雄背包格数", price: goldBars(50, 80, 120, 160, 200) },
+    { id: 528, right: "快速探索", price: goldBars(50, 80, 100, 150, 200, 250, 300) },
   ],
 );

@@ -5,6 +5,7 @@ import { afterEach, onEnter } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
+import { sell } from "#server/shop/payments.ts";
 
 const { PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
 
@@ -39,6 +40,11 @@ export function endPack(player: Player, goodsId: string): void {
   const row = conditionGift.rows.find((one) => one.goodsId === goodsId);
   if (row) offersOf(player).set(row.id, 0);
   send(player, offersOf(player), 0);
+}
+
+for (const { id, goodsId, price, award: goods } of conditionGift.rows) {
+  const left = (player: Player) => Number((offersOf(player).get(id) ?? 0) > now());
+  sell(goodsId, { price, goods, left, deliver: (player) => endPack(player, goodsId) });
 }
 
 onEnter((player) => send(player, offersOf(player), 0));

@@ -1,10 +1,11 @@
-import { activity302 } from "#assets/tables/activity302.ts";
+import { activity302, type FundRow } from "#assets/tables/activity302.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
+import { sell } from "#server/shop/payments.ts";
 import { runActivity } from "./activities.ts";
 
 const { GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
@@ -15,6 +16,9 @@ const fundOf = perPlayer(() => ({ isGotRewardId: [] as number[], isBuyId: false 
 export function buyLevelFund(player: Player): void {
   fundOf(player).isBuyId = true;
 }
+
+const [{ goodsId, price }] = activity302.rows as [FundRow];
+sell(goodsId, { price, deliver: buyLevelFund, left: (player) => Number(!fundOf(player).isBuyId) });
 
 runActivity(302, () => -1);
 onRedDot(redNewType.activity302, (player) => {

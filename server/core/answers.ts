@@ -30,6 +30,10 @@ export enum ReturnCode {
   isBlocked = 19,
   /** No place for more blood weapons. */
   noRoomForWeapons = 20,
+  paymentFailed = 21,
+  /** The same goods are being paid for. */
+  paymentUnderWay = 22,
+  soldOut = 23,
 }
 
 export class Refusal extends Error {

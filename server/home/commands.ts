@@ -1,16 +1,16 @@
 import { day } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
-import { vip } from "#assets/tables/vip.ts";
+import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { ShowItemType } from "#declarations/items.ts";
-import { Const_proto } from "#schema/schema.ts";
 import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
-import { tell } from "#server/services/money.ts";
 import { leadTo } from "#server/tasks/tutorial.ts";
+import { planPayment } from "#server/shop/payments.ts";
+import { raiseVip } from "#server/shop/vip.ts";
 import { unlockWeapons } from "#server/superWeapons/superWeapons.ts";
 
 /** Whoever plays on this server may try everything out. */
@@ -47,9 +47,14 @@ const commands: Readonly<Record<string, Command>> = {
 
   /** "s_vip_3": a VIP level. */
   vip(player, level) {
-    if (level >= vip.rows.length) refuse(ReturnCode.failed);
-    player.info.VipLevel = level;
-    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, level);
+    const row = vipPrivilege.rows[level] ?? refuse(ReturnCode.failed);
+    player.info.VipLevel = 0;
+    raiseVip(player, row.needRechargeGold - player.info.vipExp);
+  },
+
+  /** "s_pay_60": the next payment takes so many seconds, and fails with "s_pay_0". */
+  pay(player, seconds) {
+    planPayment(player, seconds);
   },
 
   /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */

@@ -2,20 +2,30 @@ import { heroConfig } from "#assets/tables/heroConfig.ts";
 import { privilegesAt } from "#assets/tables/vip/privileges.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onChange, tell } from "./money.ts";
 import { tellPlayer } from "./player.ts";
+import { holds, Right } from "./rights.ts";
 
-/** What the player's VIP level is worth. */
-function grant({ info, json }: Player): void {
+const { UPDATE_PRIVILEGE_VALUE, UPDATE_VIP_LEVEL_UPDATE } = Const_proto.UpdatePlayerAttrType;
+const freeExplorations = 109;
+const moreExplorations = 2;
+
+/** What the player's VIP level is worth, and what he has bought besides. */
+function grant(player: Player): void {
+  const { info, json } = player;
   json.privilegeData = privilegesAt(info.VipLevel);
+  if (holds(player, Right.exploration)) json.privilegeData[freeExplorations] += moreExplorations;
   info.cardMaxCount = heroConfig.rows[0]!.bagNum + json.privilegeData[101] + 5 * info.buyCardGridNum;
 }
 
-onEnter(grant, Moment.server);
-onChange(Const_proto.UpdatePlayerAttrType.UPDATE_VIP_LEVEL_UPDATE, (player) => {
+export function tellPrivileges(player: Player): void {
   grant(player);
-  const { UPDATE_PRIVILEGE_VALUE } = Const_proto.UpdatePlayerAttrType;
   tell(player, UPDATE_PRIVILEGE_VALUE, JSON.stringify(player.json.privilegeData));
   tellPlayer(player);
-});
+}
+
+onEnter(grant, Moment.server);
+onNewDay(tellPrivileges);
+onChange(UPDATE_VIP_LEVEL_UPDATE, tellPrivileges);

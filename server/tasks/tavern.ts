@@ -12,6 +12,7 @@ import { now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { holds, Right } from "#server/services/rights.ts";
 import { findTokens, Place } from "./commission.ts";
 import { did } from "./deeds.ts";
 
@@ -41,12 +42,20 @@ const isFighter = ({ DefId }: CardInfo) => cards.get(DefId)!.type !== 0;
 /** The tasks of each player, and how many there have been. */
 const tavernOf = perPlayer(() => ({ tasks: [] as Voyage_proto.VoyageItem[], count: 0 }));
 
-const refreshesOf = perDay(() => ({ free: freeRefreshes }));
+const refreshesOf = perDay(() => ({ free: freeRefreshes, count: 0 }));
+
+/** The quality that one task of a day's refresh has at least, for who holds the privilege. */
+const certain: Readonly<Record<number, readonly [Right, quality: number]>> = {
+  1: [Right.firstTask, 3],
+  3: [Right.thirdTask, 4],
+};
 
 // Offers
 
-function drawn(): ExpeditionRow {
-  const entries = expedition.rows.map(({ id, rate }) => ({ type: 0, itemID: id, count: 1, rate }));
+function drawn(least = 0): ExpeditionRow {
+  const entries = expedition.rows
+    .filter(({ quality }) => quality >= least)
+    .map(({ id, rate }) => ({ type: 0, itemID: id, count: 1, rate }));
   return rows.get(oneOf(entries).itemID)!;
 }
 
@@ -62,11 +71,11 @@ function campsFor(player: Player, { cardNum }: ExpeditionRow): number[] {
 }
 
 /** Other tasks come in place of those that nobody has begun. */
-function offer(player: Player): void {
+function offer(player: Player, least = 0): void {
   const tavern = tavernOf(player);
   const begun = tavern.tasks.filter(({ State: state }) => state !== State.ready);
-  const offered = Array.from({ length: offers }, () => {
-    const row = drawn();
+  const offered = Array.from({ length: offers }, (_, place) => {
+    const row = drawn(place ? 0 : least);
     return {
       ...Voyage_proto.VoyageItem(),
       ...{ TaskId: ++tavern.count, VoyageId: row.id, State: State.ready, CampId: campsFor(player, row) },
@@ -76,7 +85,8 @@ function offer(player: Player): void {
 }
 
 function refresh(player: Player): { success: boolean } {
-  offer(player);
+  const [right, quality] = certain[++refreshesOf(player).count] ?? [];
+  offer(player, right && holds(player, right) ? quality : 0);
   return { success: true };
 }
 

@@ -2,6 +2,7 @@ import { barrierConfig } from "#assets/tables/barrierConfig.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
+import { vipWelfare } from "#assets/tables/vipWelfare.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
@@ -41,6 +42,17 @@ setInterval(() => everybody().forEach(tellChapters), pace).unref();
 
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
+/** What the player's VIP level makes of the income of a currency. */
+function ratioOf({ info }: Player, currency: number): number {
+  const { ratioCoin, ratioExp, ratioExp2 } = vipWelfare.rows[info.VipLevel]!;
+  const ratios: Record<number, number> = {
+    [MoneyType.GOLD]: ratioCoin,
+    [MoneyType.EXP]: ratioExp,
+    [MoneyType.CARD_EXP]: ratioExp2,
+  };
+  return (ratios[currency] ?? 1000) / 1000;
+}
+
 /** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
@@ -53,7 +65,7 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   return [
     ...money.map((entry) => ({
       ...entry,
-      count: Math.min(Math.floor(entry.count * minutes), most(entry.itemID)),
+      count: Math.min(Math.floor(entry.count * minutes * ratioOf(player, entry.itemID)), most(entry.itemID)),
     })),
     ...found.map(({ rate = 0, ...entry }) => ({
       ...entry,

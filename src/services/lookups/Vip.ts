@@ -39,8 +39,10 @@ export class Vip {
     return Number(this.getRightData(right)?.endTime ?? 0) > MyData.serverTime;
   }
 
-  static getRechargeRight(id: number): any {
-    return MyData.rechargeRightData[id] ?? null;
+  /** A privilege that was bought, until it ends. */
+  static getRechargeRight(id: number): { id: number; endTime: number } | null {
+    const right = MyData.rechargeRightData[id];
+    return right && !(right.endTime <= MyData.serverTime) ? right : null;
   }
 }
 

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+
+const { BUY_RECHARGE_RIGHT, BUY_VIP_AWARD_C, DATA_NOTIFY_S, FETCH_SHOP_LIST_C, PUSH_RECHARGE_RIGHT } =
+  HP_proto.code;
+const { SHOP_ORDER_C } = HP_proto.code;
+const bars = 1001;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+const order = (client: TestClient, GoodsId: string) => client.ask(SHOP_ORDER_C, { GoodsId });
+const delivered = (client: TestClient) => vi.waitFor(() => expect(client.pushed(DATA_NOTIFY_S)).toBeDefined(), 3000);
+
+test("a payment is delivered once, counts for the VIP level, and doubles only the first time", async () => {
+  const client = await TestClient.join(server.port, "payer");
+  const player = playerNamed("payer")!;
+  const before = amountOf(player, bars);
+  const ratios = async () => (await client.ask(FETCH_SHOP_LIST_C, {})).ShopItems.map(({ Ratio }) => Ratio);
+  expect(await ratios()).toEqual([2, 2, 2, 2, 2, 2]);
+  await order(client, "2");
+  await expect(order(client, "2")).rejects.toThrow("22");
+  await delivered(client);
+  expect(client.pushed(DATA_NOTIFY_S)).toMatchObject({ Type: 1, Value: 2 });
+  expect(amountOf(player, bars) - before).toBe(600);
+  expect(player.info).toMatchObject({ Recharge: 3000, vipExp: 300, VipLevel: 2 });
+  expect((await ratios())[1]).toBe(0);
+});
+
+test("a payment that fails says so and costs nothing; a late one comes to who has left", async () => {
+  const client = await TestClient.join(server.port, "unlu");
+  const player = playerNamed("unlu")!;
+  const before = amountOf(player, bars);
+  await client.say("s_pay_0");
+  await expect(order(client, "1")).rejects.toThrow("21");
+  await client.say("s_pay_2");
+  await order(client, "1");
+  client.socket.close();
+  await client.closed;
+  expect(amountOf(player, bars)).toBe(before);
+  await vi.waitFor(() => expect(amountOf(player, bars)).toBe(before + 120), 4000);
+});
+
+test("gifts of VIP levels and privileges are bought once", async () => {
+  const client = await TestClient.join(server.port, "honor");
+  await client.say("s_add_10000_1001_9000");
+  await client.say("s_vip_2");
+  const gift = (vipId: number) => client.ask(BUY_VIP_AWARD_C, { vipId });
+  await gift(2);
+  await expect(gift(2)).rejects.toThrow("12");
+  await expect(gift(3)).rejects.toThrow("6");
+  await expect(gift(0)).rejects.toThrow("1");
+  expect(playerNamed("honor")!.info.getVipAwardIds).toEqual([2]);
+
+  await client.ask(BUY_RECHARGE_RIGHT, { id: 3 });
+  expect(client.pushed(PUSH_RECHARGE_RIGHT)!.rechargeRightData.map(({ id }) => id)).toEqual([3]);
+  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 3 })).rejects.toThrow("23");
+  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 1 })).rejects.toThrow("1");
+  client.pushes.length = 0;
+  const free = () => playerNamed("honor")!.json.privilegeData[109];
+  const explorations = free();
+  await order(client, "602");
+  await delivered(client);
+  expect(free()).toBe(explorations + 2);
+  await expect(order(client, "602")).rejects.toThrow("23");
+});
