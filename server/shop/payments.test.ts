@@ -15,7 +15,8 @@ beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
 const order = (client: TestClient, GoodsId: string) => client.ask(SHOP_ORDER_C, { GoodsId });
-const delivered = (client: TestClient) => vi.waitFor(() => expect(client.pushed(DATA_NOTIFY_S)).toBeDefined(), 3000);
+const delivered = (client: TestClient) =>
+  vi.waitFor(() => expect(client.pushed(DATA_NOTIFY_S)).toBeDefined(), 3000);
 
 test("a payment is delivered once, counts for the VIP level, and doubles only the first time", async () => {
   const client = await TestClient.join(server.port, "payer");

@@ -17,7 +17,10 @@ export function raiseVip(player: Player, experience: number): void {
   const { info } = player;
   const before = info.VipLevel;
   info.vipExp += experience;
-  info.VipLevel = Math.max(before, vipPrivilege.rows.findLastIndex((row) => row.needRechargeGold <= info.vipExp));
+  info.VipLevel = Math.max(
+    before,
+    vipPrivilege.rows.findLastIndex((row) => row.needRechargeGold <= info.vipExp),
+  );
   tell(player, Change.UPDATE_VIP_EXP_UPDATE, info.vipExp);
   if (info.VipLevel > before) tell(player, Change.UPDATE_VIP_LEVEL_UPDATE, info.VipLevel);
 }

@@ -85,7 +85,8 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
     ui!.getController("c2")!.page = next ? "next" : "last";
     this.rightTxt.setVar("right", bonus);
     this.vipTxt.setVar("v", vip);
-    const text = (column: "ratioCoin" | "ratioExp" | "ratioExp2", row: typeof present) => `${percentOf(row![column])}%`;
+    const text = (column: "ratioCoin" | "ratioExp" | "ratioExp2", row: typeof present) =>
+      `${percentOf(row![column])}%`;
     expTxt1.setVar("v", text("ratioExp", present));
     expTxt3.text = text("ratioExp2", present);
     moneyTxt1.text = text("ratioCoin", present);
