@@ -2,8 +2,10 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { beginDay } from "#server/core/days.ts";
+import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
+import { grantRight, Right } from "#server/services/rights.ts";
 
 const { code } = HP_proto;
 
@@ -53,8 +55,10 @@ test("a hero is exchanged for the one that was offered, with its level and stars
 test("contracts at a discount end with the week's purchases, and can be renewed then", async () => {
   const buy = (num: number) => client.ask(code.BUY_TRUMP_DRAW, { num });
   await expect(client.ask(code.REFRESH_TRUMP_DRAW, {})).rejects.toThrow("1");
-  await expect(buy(7)).rejects.toThrow("1");
+  await expect(buy(2)).rejects.toThrow("1");
   await buy(1);
+  await expect(buy(1)).rejects.toThrow("1");
+  grantRight(accountOf("recruiter")!, Right.contracts);
   await client.say("s_add_10000_1001_30000");
   await buy(5);
   await expect(buy(1)).rejects.toThrow("1");

@@ -13,6 +13,7 @@ import { now } from "#server/core/time.ts";
 import { give, oneOf, take } from "#server/services/goods.ts";
 import { heroesOf, heroOf, needRoom, sendHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { holds, onRight, Right } from "#server/services/rights.ts";
 import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
 import { did } from "#server/tasks/deeds.ts";
 
@@ -61,20 +62,28 @@ onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
 // The discount for tickets
 
 const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
-const offer: { item: number; num: number; costNum: number; sales: number } = constant(13103);
+const offer: Record<"item" | "num" | "costNum" | "sales" | "limit", number> = constant(13103);
 const [[, , refreshPrice]] = constant(13104) as [[number, number, number]];
-const purchases: number = constant(13106);
+const withPrivilege: number = constant(13106);
+const purchasesOf = (player: Player) => (holds(player, Right.contracts) ? withPrivilege : offer.limit);
 const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
 
-function renew({ json }: Player): void {
+function renew(player: Player): void {
+  const { json } = player;
   const week = monday(now());
   if (json.trumpDrawWeek === week) return;
-  Object.assign(json, { trumpDrawWeek: week, trumpDrawBuyNum: purchases });
+  Object.assign(json, { trumpDrawWeek: week, trumpDrawBuyNum: purchasesOf(player) });
 }
 onEnter(renew, Moment.server);
+const tellLeft = (player: Player) =>
+  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, player.json.trumpDrawBuyNum);
 onNewDay((player) => {
   renew(player);
-  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, player.json.trumpDrawBuyNum);
+  tellLeft(player);
+});
+onRight(Right.contracts, (player) => {
+  player.json.trumpDrawBuyNum += withPrivilege - offer.limit;
+  tellLeft(player);
 });
 
 answer(HP_proto.code.BUY_TRUMP_DRAW, (player, { num }) => {
@@ -83,12 +92,12 @@ answer(HP_proto.code.BUY_TRUMP_DRAW, (player, { num }) => {
   take(player, bars((offer.costNum * offer.sales) / 10), num);
   json.trumpDrawBuyNum -= num;
   give(player, `30000_${offer.item}_${offer.num}`, num);
-  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, json.trumpDrawBuyNum);
+  tellLeft(player);
 });
 
 answer(HP_proto.code.REFRESH_TRUMP_DRAW, (player) => {
   if (player.json.trumpDrawBuyNum > 0) refuse(ReturnCode.failed);
   take(player, bars(refreshPrice));
-  player.json.trumpDrawBuyNum = purchases;
-  tell(player, Change.UPDATE_TRUMP_DRAW_BUY_NUM, purchases);
+  player.json.trumpDrawBuyNum = purchasesOf(player);
+  tellLeft(player);
 });

@@ -6,7 +6,7 @@ import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onChange, tell } from "./money.ts";
 import { tellPlayer } from "./player.ts";
-import { holds, Right } from "./rights.ts";
+import { holds, onRight, Right } from "./rights.ts";
 
 const { UPDATE_PRIVILEGE_VALUE, UPDATE_VIP_LEVEL_UPDATE } = Const_proto.UpdatePlayerAttrType;
 const freeExplorations = 109;
@@ -20,7 +20,7 @@ function grant(player: Player): void {
   info.cardMaxCount = heroConfig.rows[0]!.bagNum + json.privilegeData[101] + 5 * info.buyCardGridNum;
 }
 
-export function tellPrivileges(player: Player): void {
+function tellPrivileges(player: Player): void {
   grant(player);
   tell(player, UPDATE_PRIVILEGE_VALUE, JSON.stringify(player.json.privilegeData));
   tellPlayer(player);
@@ -29,3 +29,4 @@ export function tellPrivileges(player: Player): void {
 onEnter(grant, Moment.server);
 onNewDay(tellPrivileges);
 onChange(UPDATE_VIP_LEVEL_UPDATE, tellPrivileges);
+onRight(Right.exploration, tellPrivileges);

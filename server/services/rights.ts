@@ -27,9 +27,17 @@ function send(player: Player): void {
 }
 onEnter(send);
 
+const hearers: { right: Right; hear(player: Player): void }[] = [];
+
+/** For what a privilege brings at once. */
+export function onRight(right: Right, hear: (player: Player) => void): void {
+  hearers.push({ right, hear });
+}
+
 /** Those with an end last until a midnight, so that nothing changes within a day. */
 export function grantRight(player: Player, right: Right): void {
   const { reset } = rechargeRight.rows.find(({ id }) => id === right)!;
   endsOf(player).set(right, reset ? midnight(now()) + reset * day : forEver);
   send(player);
+  for (const hearer of hearers) if (hearer.right === right) hearer.hear(player);
 }

@@ -3,8 +3,6 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show, take } from "#server/services/goods.ts";
-import { tellPrivileges } from "#server/services/privileges.ts";
-import { tellCheapContracts } from "#server/recruitment/cheapContracts.ts";
 import { grantRight, holds, type Right } from "#server/services/rights.ts";
 import { sell } from "./payments.ts";
 
@@ -44,8 +42,6 @@ const leftOf = (player: Player, right: Right) => Number(!holds(player, right));
 
 function deliverRight(player: Player, { id, drop }: RechargeRightRow): void {
   grantRight(player, id);
-  tellPrivileges(player);
-  tellCheapContracts(player);
   show(player, give(player, drop));
 }
 
