@@ -14,13 +14,10 @@ import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import * as dots from "./activityDots.ts";
 import * as sevenDays from "./newServer/sevenDays.ts";
-import * as gifts from "./offers/limitedGifts.ts";
 import * as payments from "./offers/payments.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
 import { LimitRecruitActivity } from "./recruitment/LimitRecruitActivity.ts";
-import { notNow } from "./registry/timeWindow.ts";
 
-const dailyRecharge = 5;
 /** Records with much to come change in bursts: the dots are looked at once after each. */
 const burst = 500;
 
@@ -40,14 +37,6 @@ export class ActivityService extends LimitRecruitActivity {
   challengeData: unknown;
   /** The hero gifts that nobody has looked at. */
   readonly activityRedMap: Record<number, boolean> = { 131: true, 132: true, 133: true, 134: true };
-
-  protected override readonly ownEnds = {
-    [dailyRecharge]: { left: () => (dots.hasDailyRecharge() ? 1 : 0), end: () => notNow },
-    27: gifts.dailyGift,
-    28: gifts.endOfType(28),
-    29: gifts.endOfType(29),
-    30: gifts.endOfType(30),
-  };
 
   /** The server's numbers of the activities that sell something. Apple's phones do not show them. */
   get activityWithRecharge(): number[] {
@@ -144,6 +133,8 @@ export class ActivityService extends LimitRecruitActivity {
     this.firstRechargeData = state;
   }
 
+  /** 1 from the beginning of the series of daily recharges on. */
+  checkDailyFirstRechargeStatus = () => this.getActivityLeftTime(5);
   getFirstRechargeStatus = payments.hasFirstRecharge;
   getCardStatusByType = (type: MonthlyCardType) => payments.isCardRunning(type);
 

@@ -115,9 +115,3 @@ export function lightDailyRecharge(): void {
   const pay = JsonTableMgr.getByKey(ConfigType.fristRechargeDaily, record.seriesID)?.pay;
   RedMgr.updateValue("M_ACTIVE_5", pay !== undefined && pay <= record.dailyPay && !record.dailyPayReward);
 }
-
-/** Whether the series of daily recharges has begun. */
-export function hasDailyRecharge(): boolean {
-  const begin = MyData.user.json.recharge?.seriesDailyPayBeginTime;
-  return Boolean(begin) && MyData.serverTime >= begin;
-}

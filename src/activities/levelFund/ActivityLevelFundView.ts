@@ -12,6 +12,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
 
@@ -28,6 +29,11 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
     this.itemList.itemRenderer = GoalRow;
     this.buyBtn.title = `￥${this.rows[0].price} 购买`;
     this.buyBtn.on("touchTap", this.buy, this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    UIUtils.addListArrow(this.itemList);
   }
 
   private buy(): void {

@@ -2,7 +2,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { createProxy } from "#shell/util/records.ts";
-import type { OwnEnd } from "../registry/ActivityRegistry.ts";
+import type { OwnEnd } from "../registry/ownEnds.ts";
 
 /** What the player was offered, by the gifts' ids. */
 interface Offer {

@@ -11,6 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { createProxy } from "#shell/util/records.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { ownEnds } from "./ownEnds.ts";
 import { notNow, presentRound } from "./timeWindow.ts";
 
 /** An activity of the table `iconInfo`, or one that the server runs with a configuration of its own. */
@@ -42,12 +43,6 @@ const groups = [
   { list: 7, icon: { id: 1, position: 1 } },
 ];
 
-/** Where the end of an activity is known from something else than its days. */
-export interface OwnEnd {
-  left(): number;
-  end(): number;
-}
-
 /** The activities that run, by their ids, and when each of them ends. */
 export class ActivityRegistry extends BaseService {
   activityMap: Record<number, Activity> = {};
@@ -55,7 +50,6 @@ export class ActivityRegistry extends BaseService {
   readonly activityParentMaps: Record<string, Activity[]> = {};
   /** Whether the table was read since the beginning of the day. */
   created = false;
-  protected readonly ownEnds: { readonly [id: number]: OwnEnd | undefined } = {};
   /** What the server has said of its own activities. They outlast the closing of their modules. */
   private readonly announced = new Map<number, Activity>();
   private readonly endedGroups = new Set<number>();
@@ -188,7 +182,7 @@ export class ActivityRegistry extends BaseService {
   /** In seconds; 0 or less for an activity that does not run, 1 for one without an end. */
   getActivityLeftTime(id: number): number {
     if (!MyData.user) return notNow;
-    const own = this.ownEnds[id];
+    const own = ownEnds[id];
     if (own) return own.left();
     const activity = this.getActivityById(id);
     if (!activity) return notNow;
@@ -204,7 +198,7 @@ export class ActivityRegistry extends BaseService {
 
   /** The end that an activity has from the start: that of its last record, 1 for none, −1 for one not known yet. */
   getActivityEndTime(id: number): number {
-    const own = this.ownEnds[id];
+    const own = ownEnds[id];
     const present = this.getActivityById(id);
     if (own && MyData.user) return own.end();
     if (!MyData.user || !present) return notNow;

@@ -115,7 +115,7 @@ test("pictures pop up one after the other and fly away", () => {
   expect(seen()).toEqual([]);
 });
 
-test("a window waits until nothing stands over the screen", () => {
+test("a window waits until nothing stands over the screen and no fight runs", () => {
   const above: Window[] = [{} as Window];
   vi.spyOn(FairyGUI, "getOpenUIListAtTopScreen").mockImplementation(() => above);
   const open = vi.spyOn(FairyGUI, "open").mockImplementation((target) => void above.push(target as never));
@@ -128,6 +128,10 @@ test("a window waits until nothing stands over the screen", () => {
   expect(open).not.toHaveBeenCalled();
 
   above.length = 0;
+  const fight = vi.spyOn(FairyGUI, "isUiShow").mockReturnValue(true);
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  expect(open).not.toHaveBeenCalled();
+  fight.mockRestore();
   EventMgr.dispatch(GameEvent.windowListChanged);
   EventMgr.dispatch(GameEvent.windowListChanged);
   expect(open.mock.calls).toEqual([[["LimitGiftActivityView", 3]]]);

@@ -6,6 +6,7 @@ import { frames } from "#engine/frames.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
+import { isBusy } from "#services/redDots/RedData.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -171,7 +172,7 @@ export class NoticeService extends BaseService {
 
   // Windows that wait
 
-  /** Opens a window as soon as none stands over the screen. Gives nothing when one of that type waits already. */
+  /** Opens a window as soon as none stands over the screen, no fight runs and the tutorial is silent. Gives nothing when one of that type waits already. */
   popup(windowType: string, data?: unknown): number | undefined {
     if (this.popupQueue.some((waiting) => waiting.windowType === windowType)) return undefined;
     const id = this.popupid++;
@@ -193,7 +194,7 @@ export class NoticeService extends BaseService {
   }
 
   processPopupQueue(): void {
-    if (!this.popupQueue.length || FairyGUI.getOpenUIListAtTopScreen().length) return;
+    if (!this.popupQueue.length || isBusy() || FairyGUI.getOpenUIListAtTopScreen().length) return;
     const { windowType, data } = this.popupQueue.shift()!;
     FairyGUI.open([windowType, data]);
   }
