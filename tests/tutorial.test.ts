@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { firstSteps } from "#assets/tables/tutorial/firstSteps.ts";
-import { openGame } from "./game.ts";
+import { enterGame, openGame } from "./game.ts";
 
 type Point = [x: number, y: number];
 
@@ -83,3 +83,40 @@ test("a new player is led from the first fight to the end of the early part, thr
   expect(openings.filter((text) => !heard.has(text))).toEqual([]);
   expect(game.errors).toEqual([]);
 }, 240_000);
+
+test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
+  await using game = await enterGame();
+  const { page } = game;
+  /** Half a second of a red field. */
+  const film = await page.evaluate<string>(`new Promise((resolve) => {
+    const canvas = document.createElement("canvas");
+    const pen = canvas.getContext("2d");
+    const recorder = new MediaRecorder(canvas.captureStream(10));
+    const parts = [];
+    const draw = setInterval(() => {
+      pen.fillStyle = "#" + (Date.now() % 4096).toString(16).padStart(3, "0");
+      pen.fillRect(0, 0, 300, 150);
+    }, 50);
+    recorder.ondataavailable = ({ data }) => parts.push(data);
+    recorder.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: "video/webm" })));
+    recorder.start();
+    setTimeout(() => {
+      clearInterval(draw);
+      recorder.stop();
+    }, 500);
+  })`);
+  const show = (url: string) =>
+    page.evaluate(
+      `ak.FairyGUI.open(["VideoView", { url: "${url}", onFinish: () => (globalThis.seen = (globalThis.seen ?? 0) + 1) }])`,
+    );
+  const hasSeen = (count: number) => page.waitForFunction(`globalThis.seen === ${count}`);
+  await show(film);
+  await page.waitForSelector("video");
+  await hasSeen(1);
+  await show(film);
+  await page.getByText("跳过").click();
+  await hasSeen(2);
+  await show("resource/video/missing.mp4");
+  await hasSeen(3);
+  expect(await page.locator("video").count()).toBe(0);
+});

@@ -19,7 +19,10 @@ const supplies = 20_111;
 /** The only button of an item's window. */
 const firstButton = -1;
 
-/** From the first recruitment to the end of the early part: each lesson ends with a gain. */
+/**
+ * From the first recruitment to the end of the early part: each lesson ends with a gain. The fourth step of each is saved at
+ * the latest, so that whoever is interrupted again and again gets on all the same.
+ */
 export const firstSteps: readonly Lesson[] = [
   {
     name: "招募",
@@ -38,14 +41,14 @@ export const firstSteps: readonly Lesson[] = [
       ),
       tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
       tapUntilClosed("RecruitmentMainView", "RecruitmentMainView", "frame/btnClose", "带新伙伴回城"),
+      say(owl, "城外还有怪物在游荡。\n人手够了，我们出发吧。"),
     ],
   },
   {
     name: "第一关",
     first: 1000,
     steps: [
-      say(owl, "城外还有怪物在游荡。\n人手够了，我们出发吧。"),
-      goTo("ExplorationView", "btnBattle"),
+      goTo("ExplorationView", "btnBattle", "去城外探索"),
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "挑战第一关"),
       tap("FightReadyView", "choice/btnQuick", "让最强的六人上阵"),
       saved(tapUntilClosed("FightView", "FightReadyView", "btnBattle", "开战！")),
@@ -71,12 +74,12 @@ export const firstSteps: readonly Lesson[] = [
       say(owl, "这么多经验，分我一点？\n让我变强，前线就交给我。"),
       goTo("NewHeroBagView", "btnHero"),
       tapToOpen("NewHeroDetailView", "NewHeroBagView", "heroList/0", "选中最强的英雄"),
-      tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "一次升五级"),
+      saved(tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "一次升五级")),
       tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "再来一次！"),
-      saved({
+      {
         ...tapUntil("gameEvent://heroLvUp", "NewHeroDetailView", "viewStack/btnUpLevel", "战力涨得真快"),
         id: 1305,
-      }),
+      },
       tap("NewHeroDetailView", "btnEquipAll", "捡到的装备，也一起穿上"),
       tapUntilClosed("NewHeroDetailView", "NewHeroDetailView", "frame/btnClose"),
     ],
@@ -91,18 +94,15 @@ export const firstSteps: readonly Lesson[] = [
       ),
       goTo("ExplorationView", "btnBattle"),
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "看看我们的阵型"),
-      say(shield, "按住一位英雄，拖到别的位置，\n两人就会换位。试试看！"),
-      command(
-        { switchHero: 1 },
-        {
-          ...{ id: 1806, ui: "FightReadyView", fingerFather: ["board"], isSkip: 2 },
-          ...{ nextCondition: ["gameEvent://fightReadyDraged"], extra: { location1: 4, location2: 1 } },
-        },
-      ),
       saved({
+        ...command({ switchHero: 1 }, { id: 1806, ui: "FightReadyView", fingerFather: ["board"], isSkip: 2 }),
+        ...{ nextCondition: ["gameEvent://fightReadyDraged"], extra: { location1: 4, location2: 1 } },
+        content: [[1, "0", "0", "按住一位英雄，拖过去，\n两人就会换位"]],
+      }),
+      {
         ...tapUntilClosed("FightView", "FightReadyView", "btnBattle", "阵型就绪，出击！"),
         extra: { jump: "FightView" },
-      }),
+      },
     ],
   },
   {
@@ -129,7 +129,7 @@ export const firstSteps: readonly Lesson[] = [
       say(rivet, "背包里有个紫箱子还没拆，\n我的手都痒了！"),
       goTo("NewBagView", "btnBag"),
       tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
-      { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
+      saved({ ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] }),
       { ...tapToOpen("ItemChooseView", "ItemTipsView", "", "打开它！"), finger: firstButton },
       saved(
         tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的"),
@@ -190,8 +190,8 @@ export const firstSteps: readonly Lesson[] = [
       // The forge stands free of the icons when its neighbour to the left is in view.
       command({ scroll: "icon12" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
-      tapToOpen("NewSmithyView", "SmithyListView", "listItem/0"),
-      saved(tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好")),
+      saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
+      tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好"),
       tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
       tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
     ],

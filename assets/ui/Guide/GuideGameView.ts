@@ -1,7 +1,7 @@
 import { button, component, group, holder, image, list, loader, shape, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** Beyond the stage of any phone. */
+/** Beyond the game area, on all sides of any phone. */
 const everywhere: Box = [-150, -150, 940, 1630];
 const dark = { color: "#050a14", colorAlpha: 1 } as const;
 
@@ -19,7 +19,7 @@ export const GuideGameView = component({
   controllers: { c1: ["left", "right"], c2: ["page", "strip"] },
   children: {
     bgimg: shape(everywhere, { ...dark, touchable: true }),
-    guideBg: loader([0, 0, 640, 1136], { sizing: "fill", stick: ["width", "height"] }),
+    guideBg: loader([0, -80, 640, 1296], { sizing: "fill", stick: ["width", "height"] }),
     bgList: list([0, 0, 640, 1136], { item: "Guide/Panorama", select: "none", stick: ["width", "height"] }),
     bgclose: shape(everywhere, { touchable: true }),
 
@@ -42,11 +42,11 @@ export const GuideGameView = component({
 
     halfImg: loader([-60, 750, 400, 386], { sizing: "none", align: "left", valign: "top", touchable: false }),
     talkGroup2: group(),
-    talkImg: image("Guide/talk", [0, 992, 640, 144], { group: "talkGroup2" }),
-    moreImg: image("Guide/more", [588, 1092, 28, 20], { group: "talkGroup2" }),
+    talkImg: image("Guide/talk", [0, 992, 640, 240], { group: "talkGroup2", stick: "bottom" }),
+    moreImg: image("Guide/more", [588, 1092, 28, 20], { group: "talkGroup2", stick: "bottom" }),
     talktxt: text([36, 1012, 568, 80], {
       ...{ size: "heading", color: "#eaf1ff", rich: true, valign: "middle", lineSpacing: 8 },
-      ...{ fit: "height", group: "talkGroup2" },
+      ...{ fit: "height", group: "talkGroup2", stick: "bottom" },
     }),
     talkGroup: group(),
     tipsImg: image("common/panelGold", [300, 800, 320, 108], { group: "talkGroup" }),

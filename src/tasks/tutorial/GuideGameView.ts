@@ -148,6 +148,10 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.ui.visible = true;
     this.bgimg.visible = this.bgclose.visible = false;
     this.dragHint.begin(step);
+    const words = step.content[0]?.[3];
+    if (!words) return;
+    writeTips(this.ui, words);
+    moveTips(this.ui, (MyGame.inst.stageWidth - this.tipsImg.width) / 2, MyGame.inst.stageHeight / 2);
   }
 
   private onTime(): void {

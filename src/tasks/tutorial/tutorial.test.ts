@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import type { NewguideRow } from "#assets/tables/newguide.ts";
+import { newguide, type NewguideRow } from "#assets/tables/newguide.ts";
 import { chain, type Lesson, say, saved, tap, tapUntilClosed } from "#assets/tables/tutorial/words.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { useTables } from "#services/heroes/useTables.ts";
@@ -78,6 +78,22 @@ test("a chain that leads back ends, and only steps of the main chain further on 
   useTables({ name: "newguide", keys: ["id"], rows: back } as never);
   Object.assign(GuideDates, { doneId: 200, compIds: [100, 200] });
   expect(GuideDates.getNextGuide()).toBe(0);
+});
+
+test("the story keeps to its form: rising steps, two short lines at a time, and is saved early in each lesson", () => {
+  const { rows } = newguide;
+  for (const [index, { id, nextguide }] of rows.entries()) {
+    const follower = rows[index + 1]?.id;
+    if (nextguide) expect([id < nextguide, nextguide]).toEqual([true, follower]);
+  }
+  const lines = rows.flatMap(({ content }) => content.map(([, , , text]) => text.split("\n")));
+  expect(lines.filter((text) => text.length > 2 || text.some((part) => part.length > 18))).toEqual([]);
+  const early = rows.filter(({ id }) => id < 9000);
+  const lessonsOf = new Set(early.map(({ group }) => group));
+  const late = [...lessonsOf].filter(
+    (lesson) => early.filter(({ group }) => group === lesson).findIndex(({ savePoint }) => savePoint) > 4,
+  );
+  expect(late).toEqual([]);
 });
 
 const overlay = () => FairyGUI.getOpenUI("GuideGameView")[0] as GuideGameView | undefined;
