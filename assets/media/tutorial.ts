@@ -86,9 +86,9 @@ const panels = {
     560,
     287,
     `<rect width="560" height="287" fill="#b4531e"/>${rays(280, 330)}${stroke("M-10 268 Q280 236 570 268 V300 H-10z", "#3a1c00", 8)}${path("M-10 268 Q280 236 570 268 V300 H-10z", "#5c2a0a")}` +
-      figure(10506, 130, 262, 1.35) +
-      figure(20509, 432, 262, -1.35) +
-      figure(10510, 282, 270, 1.7, { arm: 200, reach: 1, blade: -70, foot: -24, farFoot: 22 }),
+      figure(10506, 130, 264, 1) +
+      figure(20509, 432, 264, -1) +
+      figure(10510, 282, 274, 1.2, { arm: 200, reach: 1, blade: -70, foot: -24, farFoot: 22 }),
   ),
 };
 
