@@ -27,8 +27,9 @@ import { GPlug_open } from "../widgets/GPlug_open.ts";
 import { openGoldShop } from "./goldShop.ts";
 import { ShownMoney } from "./ShownMoney.ts";
 
-/** The module of recharging. */
+/** The module of recharging, and its pages for VIP levels and gold bars. */
 const recharge = 300;
+const [vipPage, barsPage] = [1, 2];
 
 /** The bar above the main screens: the player with level, power and VIP level, and the money. */
 export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView", "VIEW", {
@@ -54,9 +55,9 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
     this.visible = !isBeforeStep(Enumcommon.ID_150004);
     for (const head of [this.item.ui, this.clickHead])
       this.addClickListener(head, () => openScreen(WindowType.UserInfoMainView));
-    this.addClickListener(this.btnVip, openRecharge);
+    this.addClickListener(this.btnVip, () => openRecharge(vipPage));
     this.wire(groupMoney, MoneyType.GOLD, openGoldShop);
-    this.wire(groupDiamond, MoneyType.DIADOM, openRecharge);
+    this.wire(groupDiamond, MoneyType.DIADOM, () => openRecharge(barsPage));
 
     for (const event of [GameEvent.ENTER_HOME, code.PLAYER_INFO_SYNC_S, GameEvent.resourceResult])
       this.on(event, this.showAll);
@@ -145,8 +146,8 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
   }
 }
 
-function openRecharge(): void {
-  if (system() !== "iOS") openScreen(WindowType.RechargeView, 0);
+function openRecharge(page: number): void {
+  if (system() !== "iOS") openScreen(WindowType.RechargeView, page);
 }
 
 register("TopView", TopView);

@@ -1,0 +1,52 @@
+import { at } from "./marks.ts";
+import type { Picture } from "./picture.ts";
+
+/** For a larger amount more pieces, each a little smaller than the first: where they lie, and their size. */
+const places = [
+  [[0, 0, 1]],
+  [
+    [-18, 6, 0.78],
+    [20, 10, 0.72],
+  ],
+  [
+    [-26, 12, 0.66],
+    [28, 12, 0.66],
+    [0, -4, 0.86],
+  ],
+  [
+    [-32, 14, 0.58],
+    [34, 14, 0.58],
+    [-16, -14, 0.62],
+    [20, -14, 0.62],
+    [2, 12, 0.8],
+  ],
+  [
+    [0, -30, 0.52],
+    [-26, -8, 0.56],
+    [26, -8, 0.56],
+    [-38, 20, 0.56],
+    [38, 20, 0.56],
+    [0, 16, 0.76],
+  ],
+  [
+    [0, -38, 0.5],
+    [-20, -20, 0.52],
+    [20, -20, 0.52],
+    [-36, 2, 0.54],
+    [36, 2, 0.54],
+    [0, 0, 0.6],
+    [-42, 28, 0.56],
+    [42, 28, 0.56],
+    [-14, 26, 0.64],
+    [16, 28, 0.68],
+  ],
+] as const;
+
+/** What is sold in amounts, as a heap on 120 × 120 for each of so many amounts. */
+export const piles = ({ svg, width, height }: Picture, count: number): Picture[] =>
+  places.slice(0, count).map((pieces) => {
+    const marks = pieces.map(([x, y, scale]) =>
+      at(60 + x - (width * scale) / 2, 60 + y - (height * scale) / 2, svg, scale),
+    );
+    return { svg: marks.join(""), width: 120, height: 120 };
+  });

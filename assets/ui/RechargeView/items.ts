@@ -1,0 +1,99 @@
+import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { PriceButton } from "../common/buttons.ts";
+import { cellDot } from "../common/dots.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
+
+/** Gold bars for money, with what comes on top. */
+export const RechargeItem = buttonComponent({
+  size: [297, 226],
+  controllers: { bonus: ["none", "double", "triple"] },
+  button: { sound: "confirm" },
+  children: {
+    card: image("common/card", [0, 0, 297, 226]),
+    shine: image("RechargeView/shine", [8, 20, 150, 150]),
+    icon: loader([18, 30, 130, 130]),
+    moneyTxt: text([146, 34, 142, 44], { ...edged, size: "title", color: "#ffd36a", align: "center", fit: "shrink" }),
+    nameTxt: text([146, 76, 142, 30], { ...strong, size: "label", align: "center" }),
+    bonusTxt: text([140, 112, 150, 44], {
+      ...{ ...strong, size: "note", color: "#ffffff", align: "center", rich: true, fit: "shrink" },
+    }),
+    plate: image("common/buttonGold", [44, 162, 210, 56]),
+    priceTxt: text([44, 162, 210, 48], { ...strong, size: "button", color: "#3a1c00", align: "center" }),
+    flag: image("common/flagRed", [4, 6, 98, 32]),
+    flagTxt: text([6, 6, 88, 30], { ...edged, size: "note", align: "center" }),
+  },
+  show: {
+    bonusTxt: { bonus: ["double", "triple"] },
+    flag: { bonus: ["double", "triple"] },
+    flagTxt: { bonus: ["double", "triple"] },
+  },
+  pages: { bonus: { double: { flagTxt: { text: "首充双倍" } }, triple: { flagTxt: { text: "三倍" } } } },
+});
+
+/** A privilege that is bought by itself. */
+export const PrivilegePackageItem = component({
+  size: [604, 208],
+  controllers: {
+    limit: ["week", "month", "forEver", "day"],
+    c1: ["none", "1", "2", "3", "4"],
+    c2: ["bars", "money"],
+  },
+  children: {
+    card: image("common/card", [0, 0, 604, 208]),
+    sign: loader([18, 16, 76, 76]),
+    nameTxt: text([108, 14, 300, 38], { ...strong, size: "heading", fit: "shrink" }),
+    descTxt: text([108, 54, 478, 38], { ...strong, size: "label", color: "#ffd36a", fit: "shrink" }),
+    limitPlate: image("common/price", [456, 16, 130, 34]),
+    limitTxt: text([456, 16, 130, 33], { ...strong, size: "note", color: "#d5e2f5", align: "center" }),
+    itemList: list([18, 102, 350, 94], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [0, 4, 0, 0] },
+      ...{ scroll: "none", select: "none" },
+    }),
+    moneyBtn: button("common/GoldButton", [396, 114, 190, 72]),
+    barsBtn: part<typeof PriceButton>("common/PriceConfirmButton", [396, 114, 190, 72]),
+  },
+  show: { moneyBtn: { c2: ["money"] }, barsBtn: { c2: ["bars"] } },
+  pages: {
+    limit: {
+      week: { limitTxt: { text: "有效7天" } },
+      month: { limitTxt: { text: "有效30天" } },
+      forEver: { limitTxt: { text: "永久有效" } },
+      day: { limitTxt: { text: "有效1天" } },
+    },
+    c1: {
+      "1": { sign: { icon: "RechargeView/right1" } },
+      "2": { sign: { icon: "RechargeView/right2" } },
+      "3": { sign: { icon: "RechargeView/right3" } },
+      "4": { sign: { icon: "RechargeView/right4" } },
+    },
+  },
+});
+
+/** A VIP level in the list of all of them. */
+export const HonourItem = buttonComponent({
+  size: [170, 84],
+  controllers: { button: ["up", "selected"], state: ["ahead", "reached"] },
+  button: { press: "none", sound: "tab" },
+  children: {
+    off: image("common/card", [0, 0, 170, 80]),
+    on: image("common/cardGold", [0, 0, 170, 80]),
+    title: text([12, 8, 120, 36], { ...strong, size: "name" }),
+    descTxt: text([12, 42, 148, 28], { size: "note", color: "#b9cbe8", valign: "middle", fit: "shrink" }),
+    done: image("common/got", [108, 12, 26, 26]),
+    imgRed: cellDot(170),
+  },
+  show: { off: { button: ["up"] }, on: { button: ["selected"] }, done: { state: ["reached"] } },
+  pages: { state: { ahead: { title: { color: "#b9cbe8" } }, reached: { title: { color: "#ffd36a" } } } },
+});
+
+/** One line of what a level brings. */
+export const PrivilegeLine = component({
+  size: [392, 36],
+  passive: true,
+  children: {
+    dot: image("common/barGold", [4, 13, 10, 10]),
+    lineTxt: text([26, 0, 362, 36], { size: "label", valign: "middle", rich: true, fit: "shrink" }),
+  },
+});
