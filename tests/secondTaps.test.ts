@@ -90,7 +90,11 @@ costOnce(
     ["MAIN_FB_QUICK_C", `"SpeedExplorationView"`, ["SpeedExplorationView", "window.btnQuick"]],
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],
     // What is paid for
-    ["BUY_RECHARGE_RIGHT", `["RechargeView", 0]`, ["RechargeView", "window.rightList.cellAt(2)?.child('barsBtn')"]],
+    [
+      "BUY_RECHARGE_RIGHT",
+      `["RechargeView", 0]`,
+      ["RechargeView", "window.rightList.cellAt(2)?.child('barsBtn')"],
+    ],
     ["BUY_VIP_AWARD_C", `["RechargeView", 1]`, ["RechargeView", "window.privileges.ui.giftBtn"]],
     ["SHOP_ORDER_C", `["RechargeView", 2]`, ["RechargeView", "window.rechargeList.cellAt(0)"]],
     // Tasks

@@ -54,7 +54,11 @@ export const PrivilegePage = component({
       ...below,
     }),
     worthLine: image("common/barRed", [x + 72, y + 194, 80, 2], below),
-    giftBtn: part<typeof PriceConfirmButton>("common/PriceConfirmButton", [x + width - 224, y + 160, 208, 72], below),
+    giftBtn: part<typeof PriceConfirmButton>(
+      "common/PriceConfirmButton",
+      [x + width - 224, y + 160, 208, 72],
+      below,
+    ),
     rechargeBtn: button("common/GoldButton", [x + width - 224, y + 160, 208, 72], below),
   },
   show: {

@@ -14,7 +14,13 @@ export const RechargeItem = buttonComponent({
     card: image("common/card", [0, 0, 297, 226]),
     shine: image("RechargeView/shine", [8, 20, 150, 150]),
     icon: loader([18, 30, 130, 130]),
-    moneyTxt: text([146, 34, 142, 44], { ...edged, size: "title", color: "#ffd36a", align: "center", fit: "shrink" }),
+    moneyTxt: text([146, 34, 142, 44], {
+      ...edged,
+      size: "title",
+      color: "#ffd36a",
+      align: "center",
+      fit: "shrink",
+    }),
     nameTxt: text([146, 76, 142, 30], { ...strong, size: "label", align: "center" }),
     bonusTxt: text([140, 112, 150, 44], {
       ...{ ...strong, size: "note", color: "#ffffff", align: "center", rich: true, fit: "shrink" },

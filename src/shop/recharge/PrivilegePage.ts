@@ -1,4 +1,7 @@
-import type { HonourItem as levelLayout, PrivilegeLine as lineLayout } from "#assets/ui/RechargeView/items.ts";
+import type {
+  HonourItem as levelLayout,
+  PrivilegeLine as lineLayout,
+} from "#assets/ui/RechargeView/items.ts";
 import type { PrivilegePage as layout } from "#assets/ui/RechargeView/PrivilegePage.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";

@@ -15,7 +15,9 @@ function scaled(worth: number): number {
 
 const rightsOf = (level: number) => {
   const text = JsonTableMgr.getList(ConfigType.vipPrivilege)?.[level]?.vipRights;
-  return text ? text.split(",").map((right) => right.split("_").map(Number) as [id: number, worth: number]) : [];
+  return text
+    ? text.split(",").map((right) => right.split("_").map(Number) as [id: number, worth: number])
+    : [];
 };
 
 function lineOf(id: number, worth: number): string {

@@ -25,7 +25,11 @@ const product = (ProductId: string, ProductPrice: number, Ratio = 0) => {
 beforeAll(async () => void (await useGame("RechargeView")));
 beforeEach(async () => {
   await closeWindows();
-  const ShopItems = [{ ...product("9", 1), ProductType: 1 }, { ...product("8", 1), Gold: 0 }, product("2", 6, 3)];
+  const ShopItems = [
+    { ...product("9", 1), ProductType: 1 },
+    { ...product("8", 1), Gold: 0 },
+    product("2", 6, 3),
+  ];
   request.mockReset().mockImplementation((id, _values, reply) => {
     const params = id === code.FETCH_SHOP_LIST_C ? { ShopItems } : {};
     (reply as (event: object) => void)?.({ retCode: 0, params });
@@ -60,7 +64,12 @@ test("the gift of a level is bought once, and only its own dot follows the price
   expect([control<List>("privileges/levelList").selectedIndex, title()]).toEqual([2, "200"]);
   expect(dots()).toEqual([false, true, false]);
   tap("privileges/giftBtn");
-  expect(request).toHaveBeenCalledWith(code.BUY_VIP_AWARD_C, { vipId: 3 }, expect.anything(), expect.anything());
+  expect(request).toHaveBeenCalledWith(
+    code.BUY_VIP_AWARD_C,
+    { vipId: 3 },
+    expect.anything(),
+    expect.anything(),
+  );
   MyData.PlayerInfo.getVipAwardIds = [1, 3];
   MyData.user.diamond2 = Uint64.Create(50);
   await passTime(100);
