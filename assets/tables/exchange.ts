@@ -1,4 +1,8 @@
+import { ShowItemType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
+import { item } from "./item.ts";
+import { type Goods as Stocked, stocks } from "./shops/stock.ts";
+import { priceIn } from "./shops/worth.ts";
 
 /** What a shop sells. */
 export interface ExchangeRow {
@@ -18,6 +22,10 @@ export interface ExchangeRow {
   limitWeek: number;
   limitMonth: number;
   limitRefresh: number;
+  /** The currency of the price. */
+  payType: number;
+  /** How often it is drawn among the goods that change, 0 for what is always there. */
+  weigth: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -43,7 +51,7 @@ const forBlood = (itemId: string, name: string, price: number, limit: Partial<Go
   ...limit,
 });
 
-/** By shop. */
+/** Those with prices of their own, by shop. */
 const goods: Record<number, Goods[]> = {
   51: [diamonds(20_000, 0, 1), diamonds(50_000, 20, 3), diamonds(150_000, 50, 3), diamonds(500_000, 150, 3)],
   52: [
@@ -60,6 +68,21 @@ const goods: Record<number, Goods[]> = {
   ],
 };
 
+const items = new Map(item.rows.map((row) => [row.id, row]));
+const textOf = (id: number, count: number) =>
+  `${items.get(id)?.itemtype === ShowItemType.ItemType_1 ? "10000" : "30000"}_${id}_${count}`;
+
+function priced([id, count, terms = {}]: Stocked, currency: number): Goods {
+  const { payType = currency, label = 0 } = terms;
+  const price = priceIn(payType, id, count, label > 0);
+  const discount = label ? textOf(payType, (price * label) / 10) : "0";
+  const { name } = items.get(id)!;
+  return { itemId: textOf(id, count), name, price: textOf(payType, price), discount, ...terms, payType };
+}
+
+for (const [shop, { currency, goods: list }] of Object.entries(stocks))
+  goods[Number(shop)] = list.map((entry) => priced(entry, currency));
+
 const usual = {
   discount: "0",
   label: 0,
@@ -68,6 +91,7 @@ const usual = {
   limitWeek: 0,
   limitMonth: 0,
   limitRefresh: 0,
+  weigth: 0,
 };
 
 export const exchange = table(
@@ -75,9 +99,8 @@ export const exchange = table(
   ["id"],
   Object.entries(goods).flatMap(([shop, list]) =>
     list.map((row, index) => ({
-      id: 1000 * Number(shop) + index + 1,
-      type: Number(shop),
-      order: index + 1,
+      ...{ id: 1000 * Number(shop) + index + 1, type: Number(shop), order: index + 1 },
+      payType: Number(row.price.split("_")[1] ?? 0),
       ...usual,
       ...row,
     })),

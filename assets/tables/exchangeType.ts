@@ -8,11 +8,13 @@ export interface ExchangeTypeRow {
   sort: number;
   icon: string;
   openID: number;
-  /** What a refresh beyond the free ones of a day costs, "0" for nothing. */
+  /** What the shop takes, and what a refresh beyond the free ones costs; "0" for nothing. */
   refreshCost: string;
+  /** The free refreshes from one of the times of day to the next: then the goods change by themselves. */
   refreshTimes: number;
-  /** The times of day at which the goods change by themselves. */
   refreshTime: string;
+  /** How many goods are drawn, besides those that are always there. */
+  randomSlot: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -31,10 +33,10 @@ const tab = (sort: number, openID: number, picture: number) => ({
   icon: `yeqian_0${picture}_png`,
 });
 
-/** A shop without a tab is on no screen and costs no refresh: its currencies are not in the game. */
+/** Shops without a tab belong to screens of their own. */
 const shops: Shop[] = [
   [1, "军需商店", { ...tab(2, 103, 18), ...money(1001) }],
-  [2, "英雄商店", { ...tab(6, 105, 15), ...item(1018, 5000) }],
+  [2, "英雄商店", { ...tab(6, 105, 15), ...item(1018, 5000), randomSlot: 12 }],
   [3, "积分"],
   [
     4,
@@ -43,6 +45,7 @@ const shops: Shop[] = [
       ...tab(1, 101, 11),
       ...money(1001, 20),
       refreshTimes: 2,
+      randomSlot: 12,
       refreshTime: "00:00,3:00,6:00,9:00,12:00,15:00,18:00,21:00",
     },
   ],
@@ -50,15 +53,15 @@ const shops: Shop[] = [
   [6, "竞技商店", { ...tab(5, 104, 14), ...money(1010) }],
   [8, "星球商店", { ...tab(4, 153, 16), ...money(1026) }],
   [9, "技能"],
-  [16, "黑市商店", { ...tab(7, 120, 13), ...money(1020, 50), refreshTimes: 1 }],
-  [17, "段位"],
+  [16, "黑市商店", { ...tab(7, 120, 13), ...money(1020, 50), refreshTimes: 1, randomSlot: 8 }],
+  [17, "段位", money(1028)],
   [18, "跨服"],
-  [28, "幻境商店"],
-  [30, "跨服天梯"],
+  [28, "幻境商店", { randomSlot: 1 }],
+  [30, "跨服天梯", money(1023)],
   [31, "招募商店", { ...tab(3, 107, 17), ...item(1025) }],
   [34, "跨服竞技"],
-  [36, "冠军商店"],
-  [37, "巅峰商店"],
+  [36, "冠军商店", money(1035)],
+  [37, "巅峰商店", money(1039)],
   [40, "宅室"],
   [41, "家具"],
   [42, "出行"],
@@ -69,10 +72,18 @@ const shops: Shop[] = [
   [53, "英魂商店"],
   [61, "限时兑换商店"],
   [80, "圣夜奇境商店"],
-  [99, "活动商店"],
+  [99, "活动商店", { randomSlot: 12 }],
 ];
 
-const usual = { sort: 0, icon: "", openID: 0, refreshCost: "0", refreshTimes: 0, refreshTime: "00:00" };
+const usual = {
+  sort: 0,
+  icon: "",
+  openID: 0,
+  refreshCost: "0",
+  refreshTimes: 0,
+  refreshTime: "00:00",
+  randomSlot: 0,
+};
 
 export const exchangeType = table(
   "exchangeType",

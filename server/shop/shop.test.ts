@@ -1,14 +1,145 @@
-import { expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { exchange } from "#assets/tables/exchange.ts";
+import { shopVirtual } from "#assets/tables/shopVirtual.ts";
 import { HP_proto } from "#schema/schema.ts";
+import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
+import { ReturnCode } from "#server/core/answers.ts";
+import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
 import { tellOfFreeGold } from "./shop.ts";
 
-const { PUSH_RED_INFO_NEW, SHOP_C } = HP_proto.code;
+const { PUSH_RED_INFO_NEW, SHOP_BUY_ITEMS, SHOP_C } = HP_proto.code;
 const [goldShop, dot] = [51, 22];
+const shops = { army: 1, supplies: 4, blackMarket: 16, blood: 52, drops: 61 };
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+/** A customer for whom all shops are open. */
+async function customer(name: string) {
+  const client = await TestClient.join(server.port, name);
+  await client.say("s_add_10000_1004_99999999");
+  const visit = (ShopId: number, Type = 1): Promise<OPShopInfoRet> => client.ask(SHOP_C, { Type, ShopId });
+  const buy = (ShopId: number, { Id }: ShopItemInfo, ShopItemNum = 1): Promise<OPShopInfoRet> =>
+    client.ask(SHOP_C, { Type: 2, ShopId, ShopItemId: Id, ShopItemNum });
+  return { client, visit, buy, has: (id: number) => amountOf(playerNamed(name)!, id) };
+}
+
+test("every shop gives the right goods for its price, up to the limit", async () => {
+  const { client, visit, buy, has } = await customer("rich");
+  await client.say("s_vip_12");
+  for (const shop of new Set(exchange.rows.map(({ type }) => type))) {
+    const { ShopItems } = await visit(shop);
+    const goods = ShopItems.find(
+      ({ LeftTimes, BuyPrice, BuyDiscount }) => LeftTimes > 0 && (BuyPrice ?? BuyDiscount),
+    )!;
+    const [{ ItemId, ItemCount }, price] = [goods.ItemInfo!, (goods.BuyDiscount ?? goods.BuyPrice)!];
+    const [times, before] = [goods.LeftTimes, has(ItemId)];
+    const missing = price.ItemCount * times - 1 - has(price.ItemId);
+    if (missing > 0) {
+      for (let left = missing; left > 0; left -= 9999)
+        await client.say(
+          `s_add_${price.ItemId < 2000 && missing > 9999 ? 10000 : 30000}_${price.ItemId}_${Math.min(left, 9999)}`,
+        );
+      await expect(buy(shop, goods, times), `shop ${shop}`).rejects.toMatchObject({
+        code: ReturnCode.notEnough,
+      });
+      await client.say(`s_add_30000_${price.ItemId}_1`);
+    }
+    const money = has(price.ItemId);
+    await expect(buy(shop, goods, times + 1)).rejects.toMatchObject({ code: ReturnCode.soldOut });
+    const after = await buy(shop, goods, times);
+    expect(after.ShopItems.find(({ Id }) => Id === goods.Id)!.LeftTimes).toBe(0);
+    expect([has(ItemId) - before, money - has(price.ItemId)], `shop ${shop}`).toEqual([
+      ItemCount * times,
+      price.ItemCount * times,
+    ]);
+  }
+});
+
+test("limits of days, weeks and months end with them", async () => {
+  const { client, visit, buy } = await customer("patient");
+  await client.say("s_add_10000_1001_100000");
+  const ofLimit = (limit: "limitDay" | "limitWeek" | "limitMonth") =>
+    exchange.rows.find((row) => row.type === shops.army && row[limit] && !row.limitVip)!.id;
+  const ids = [ofLimit("limitDay"), ofLimit("limitWeek"), ofLimit("limitMonth")];
+  const left = async () => {
+    const { ShopItems } = await visit(shops.army);
+    return ids.map((id) => ShopItems.find(({ Id }) => Id === id)!.LeftTimes);
+  };
+  const clock = vi.spyOn(Date, "now");
+  const at = (date: string) => void clock.mockReturnValue(Date.parse(`${date}T12:00+08:00`));
+  at("2030-01-08"); // a Tuesday
+  const full = await left();
+  for (const Id of ids) await buy(shops.army, { Id } as ShopItemInfo);
+  const [day, week, month] = full.map((times) => times - 1);
+  expect(await left()).toEqual([day, week, month]);
+  at("2030-01-09");
+  expect(await left()).toEqual([full[0], week, month]);
+  at("2030-01-14");
+  expect(await left()).toEqual([full[0], full[1], month]);
+  at("2030-02-01");
+  expect(await left()).toEqual(full);
+  clock.mockRestore();
+});
+
+test("a refresh brings other goods, first free and then for its price", async () => {
+  const { visit, buy, has } = await customer("moody");
+  const idsOf = ({ ShopItems }: OPShopInfoRet) => ShopItems.map(({ Id }) => Id).join();
+  const first = await visit(shops.supplies);
+  expect(new Set(first.ShopItems.map(({ ItemInfo }) => ItemInfo!.ItemId)).size).toBe(12);
+  expect(idsOf(await visit(shops.supplies))).toBe(idsOf(first));
+  const bars = has(1001);
+  const answers: OPShopInfoRet[] = [];
+  for (let time = 0; time < 3; time++) answers.push(await visit(shops.supplies, 4));
+  expect(answers.map(({ RefreshCount }) => RefreshCount)).toEqual([1, 2, 3]);
+  expect(new Set([first, ...answers].map(idsOf)).size).toBe(4);
+  expect(bars - has(1001)).toBe(20);
+  const gone = first.ShopItems.find(({ Id }) => !answers[2]!.ShopItems.some((item) => item.Id === Id))!;
+  await expect(buy(shops.supplies, gone)).rejects.toMatchObject({ code: ReturnCode.soldOut });
+  await expect(visit(shops.army, 4)).rejects.toMatchObject({ code: ReturnCode.failed });
+});
+
+test("nobody gets what he may not buy", async () => {
+  const newcomer = await TestClient.join(server.port, "newcomer");
+  await expect(newcomer.ask(SHOP_C, { Type: 1, ShopId: shops.army })).rejects.toMatchObject({
+    code: ReturnCode.notYet,
+  });
+  const { client, visit, buy, has } = await customer("sly");
+  const { ShopItems } = await visit(shops.army);
+  const honoured = exchange.rows.find(({ type, limitVip }) => type === shops.army && limitVip)!.id;
+  const before = has(1001);
+  for (const count of [0, -3, 1_000_000_000])
+    await expect(buy(shops.army, ShopItems[0]!, count)).rejects.toThrow();
+  await expect(buy(shops.army, { Id: honoured } as ShopItemInfo)).rejects.toThrow();
+  await expect(buy(shops.drops, ShopItems[0]!)).rejects.toThrow();
+  expect(has(1001)).toBe(before);
+  // No place for more blood weapons
+  await client.say("s_add_30000_20043_9999");
+  const weapon = exchange.rows.find(({ itemId }) => itemId.startsWith("40000"))!;
+  for (let bought = 0; bought < 10; bought++)
+    await client.say(`s_add_${weapon.itemId.replace(/_1$/, "_50")}`);
+  await expect(buy(shops.blood, { Id: weapon.id } as ShopItemInfo)).rejects.toMatchObject({
+    code: ReturnCode.noRoomForWeapons,
+  });
+  expect(has(20_043)).toBe(9999);
+});
+
+test("single items are sold so many times a day", async () => {
+  const { client } = await customer("hasty");
+  const { id, limit } = shopVirtual.rows.find((row) => row.limit)!;
+  await client.say("s_add_10000_1001_100000");
+  await client.ask(SHOP_BUY_ITEMS, { id, count: limit });
+  expect(playerNamed("hasty")!.json.quickBuyItemData).toEqual({ [id]: limit });
+  await expect(client.ask(SHOP_BUY_ITEMS, { id, count: 1 })).rejects.toMatchObject({
+    code: ReturnCode.noMoreToday,
+  });
+});
 
 test("who stays in the game is told when the free gold was taken and is there again", async () => {
-  const server = await start();
   const client = await TestClient.join(server.port, "keeper");
   const toldNow = async () => {
     tellOfFreeGold();
@@ -23,5 +154,4 @@ test("who stays in the game is told when the free gold was taken and is there ag
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 86_400_000);
   expect(await toldNow()).toEqual([taken, { redType: dot, redState: 1 }]);
   clock.mockRestore();
-  await server.end();
 });

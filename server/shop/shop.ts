@@ -1,102 +1,100 @@
-import { midnight } from "#declarations/days.ts";
 import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
-import { exchangeType } from "#assets/tables/exchangeType.ts";
-import { shopVirtual } from "#assets/tables/shopVirtual.ts";
+import type { ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
 import { redNewType } from "#declarations/activities.ts";
 import type { Values } from "#schema/message.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
-import { readEntry } from "#services/lookups/dropTexts.ts";
+import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import type { Player } from "#server/core/Player.ts";
 import { give, take } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { light, mark } from "#server/services/redDots.ts";
+import { missingRoom } from "#server/services/room.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { droppedCurrency } from "./drops.ts";
+import { count, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
 
-const buying = 2;
-
-/** How often each player has bought something since the goods of its shop changed last. */
-const purchasesOf = perPlayer(() => new Map<number, { count: number; since: number }>());
-
-/** When the goods of a shop changed last, in seconds. */
-function lastRefresh(shop: number): number {
-  const { refreshTime } = exchangeType.rows.find(({ id }) => id === shop) ?? refuse(ReturnCode.failed);
-  const today = midnight(now());
-  const times = refreshTime.split(",").map((time) => {
-    const [hours, minutes] = time.split(":").map(Number);
-    return today + 3600 * hours! + 60 * minutes!;
-  });
-  return Math.max(...times.filter((time) => time <= now()));
+enum Wish {
+  look = 1,
+  buy = 2,
+  refresh = 4,
 }
 
-function boughtOf(player: Player, { id, type }: ExchangeRow): { count: number; since: number } {
-  const since = lastRefresh(type);
-  const purchases = purchasesOf(player);
-  let bought = purchases.get(id);
-  if (bought?.since !== since) purchases.set(id, (bought = { count: 0, since }));
-  return bought;
-}
+/** The most at once of what has no limit. */
+const most = 99;
 
-/** How often something can still be bought, −1 for any number. */
-const leftOf = (player: Player, row: ExchangeRow) =>
-  row.limitRefresh ? row.limitRefresh - boughtOf(player, row).count : -1;
-
-function rewardOf(text: string): Values<RewardItem> {
-  const { type, itemID, count } = readEntry(text);
-  return { ItemType: type, ItemId: itemID, ItemCount: count };
+/** A price as a table has it, "0" for none. Goods for what an activity drops name no currency. */
+function priceOf(text: string): ShowItem | null {
+  if (text === "0") return null;
+  const price = readEntry(text);
+  return { ...price, itemID: price.itemID || droppedCurrency() };
 }
 
 /** What is paid: the lower price, where there is one. */
-const costOf = ({ price, discount }: ExchangeRow) => (discount === "0" ? price : discount);
-const isFree = (row: ExchangeRow) => costOf(row) === "0";
-const priceOf = (text: string) => (text === "0" ? null : rewardOf(text));
+const costOf = ({ price, discount }: ExchangeRow) => priceOf(discount) ?? priceOf(price);
+
+const travelling = (item: ShowItem | null): Values<RewardItem> | null =>
+  item && { ItemType: item.type, ItemId: item.itemID, ItemCount: item.count };
 
 const offerOf = (player: Player, row: ExchangeRow): Values<ShopItemInfo> => ({
   Id: row.id,
-  ItemInfo: rewardOf(row.itemId),
-  BuyPrice: priceOf(row.price),
-  BuyDiscount: priceOf(row.discount),
+  ItemInfo: travelling(readEntry(row.itemId))!,
+  BuyPrice: travelling(priceOf(row.price)),
+  BuyDiscount: travelling(priceOf(row.discount)),
   LeftTimes: leftOf(player, row),
 });
 
-function buy(player: Player, row: ExchangeRow, count: number): void {
+function buy(player: Player, row: ExchangeRow, times: number): void {
   const left = leftOf(player, row);
-  if (!(count > 0) || (left >= 0 && count > left)) refuse(ReturnCode.failed);
-  if (!isFree(row)) take(player, costOf(row), count);
-  boughtOf(player, row).count += count;
-  give(player, row.itemId, count);
-  did(player, `shop${row.type}`, count);
+  if (!(times > 0) || times > most || player.info.VipLevel < row.limitVip) refuse(ReturnCode.failed);
+  if (left >= 0 && times > left) refuse(ReturnCode.soldOut);
+  const goods = readEntry(row.itemId);
+  const lack = missingRoom(player, [{ ...goods, count: goods.count * times }]);
+  if (lack) refuse(lack);
+  const cost = costOf(row);
+  if (cost) take(player, [cost], times);
+  count(player, row, times);
+  give(player, row.itemId, times);
+  did(player, `shop${row.type}`, times);
+}
+
+/** What the next refresh costs, or nothing where the goods stay. */
+function refreshPrice({ refreshCost, randomSlot }: ExchangeTypeRow): ShowItem | null {
+  const price = randomSlot ? priceOf(refreshCost) : null;
+  return price?.count ? price : null;
+}
+
+function refresh(player: Player, shop: ExchangeTypeRow): void {
+  if (shelfOf(player, shop).refreshes >= shop.refreshTimes)
+    take(player, [refreshPrice(shop) ?? refuse(ReturnCode.failed)]);
+  renew(player, shop);
 }
 
 answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum }) => {
-  const goods = exchange.rows.filter(({ type }) => type === ShopId);
-  if (Type === buying) {
-    const row = goods.find(({ id }) => id === ShopItemId) ?? refuse(ReturnCode.failed);
-    buy(player, row, ShopItemNum ?? 0);
+  const shop = shopOf(ShopId);
+  if (!isOpen(player, shop.openID)) refuse(ReturnCode.notYet);
+  if (Type === Wish.refresh) refresh(player, shop);
+  if (Type === Wish.buy) {
+    const row = shelfOf(player, shop).goods.find(({ id }) => id === ShopItemId);
+    buy(player, row ?? refuse(ReturnCode.soldOut), ShopItemNum ?? 0);
   }
+  const { goods, refreshes } = shelfOf(player, shop);
   return {
     ShopId,
     Type,
-    RefreshCount: 0,
-    RefreshPrice: null,
+    RefreshCount: refreshes,
+    RefreshPrice: travelling(refreshPrice(shop)),
     ShopItems: goods.map((row) => offerOf(player, row)),
   };
 });
 
-// Single items, for players who lack them
-
-answer(HP_proto.code.SHOP_BUY_ITEMS, (player, { id, count }) => {
-  const row = shopVirtual.rows.find((item) => item.id === id);
-  if (!row || !(count > 0)) refuse(ReturnCode.failed);
-  take(player, row.cost, count);
-  give(player, row.goods, count);
-});
+// The free gold
 
 const goldShop = 51;
-const freeGold = exchange.rows.find((row) => row.type === goldShop && isFree(row))!;
+const freeGold = exchange.rows.find((row) => row.type === goldShop && !costOf(row))!;
 
 /** Milliseconds between two looks at the free gold, which comes back several times a day. */
 const pace = 10_000;

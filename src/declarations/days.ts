@@ -11,3 +11,9 @@ export const midnight = (seconds: number) => seconds - ((seconds + zone) % day);
 /** When the week of a time began: on a Monday. */
 export const monday = (seconds: number) =>
   midnight(seconds) - (Math.floor((seconds + zone) / day + 3) % 7) * day;
+
+/** When the month of a time began. */
+export function firstOfMonth(seconds: number): number {
+  const date = new Date((seconds + zone) * 1000);
+  return Date.UTC(date.getUTCFullYear(), date.getUTCMonth()) / 1000 - zone;
+}

@@ -31,7 +31,7 @@ const repeatable = new Set([
  * second tap means what the first one did.
  */
 export function isRepeatable(id: MessageId, values: object): boolean {
-  // A shop is asked for its goods by the message that buys them.
-  if (id === code.SHOP_C) return !(values as { ShopItemId?: number }).ShopItemId;
+  // A shop is asked for its goods by the message that buys and refreshes them.
+  if (id === code.SHOP_C) return ![2, 4].includes((values as { Type: number }).Type);
   return repeatable.has(id);
 }

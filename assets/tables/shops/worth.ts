@@ -1,0 +1,92 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { heroes } from "../heroes/roster.ts";
+
+/**
+ * What one of a thing is worth in gold bars. The prices of all shops follow from it, so that none is a bargain by
+ * mistake: whoever changes a worth plays a week afterwards (`tools/playAWeek.ts`).
+ */
+const things: Record<number, number> = {
+  [MoneyType.DIADOM]: 1,
+  [MoneyType.GOLD]: 1 / 3000,
+  [MoneyType.CARD_EXP]: 1 / 3000,
+  [MoneyType.BADGE]: 1,
+  // Contracts and tickets
+  [MoneyType.putongheyue]: 40,
+  [MoneyType.gaojiheyue]: 200,
+  20_006: 200,
+  20_007: 400,
+  [MoneyType.fuyuanhuanlingfu]: 200,
+  [MoneyType.wangpaiheyue]: 500,
+  [MoneyType.wangpaijiaohuanka]: 4,
+  [MoneyType.qingbaoshuaxinjuan]: 20,
+  [MoneyType.jingjitiaozhanquan]: 20,
+  [MoneyType.LUCKY_HB_1]: 50,
+  [MoneyType.LUCKY_HB_2]: 200,
+  [MoneyType.soldierAssault]: 50,
+  [MoneyType.RESONANCE_TICKET]: 50,
+  [MoneyType.TEACHER_VISIT_TICKET]: 30,
+  [MoneyType.TEACHER_LEARN_TICKET]: 40,
+  [MoneyType.chanzi]: 10,
+  [MoneyType.zhadan]: 20,
+  // What makes heroes stronger
+  [MoneyType.JinShenZhenming]: 5,
+  [MoneyType.JinShenLing]: 60,
+  [MoneyType.gongjidanbai]: 10,
+  [MoneyType.shengmingdanbai]: 10,
+  [MoneyType.freeVip]: 10,
+  // Equipment, medals, super weapons and bloodlines
+  2026: 20,
+  [MoneyType.MEDAL_LEVEL]: 5,
+  20_031: 10,
+  20_117: 300,
+  20_021: 1,
+  20_022: 5,
+  20_023: 30,
+  2077: 1,
+  2078: 20,
+  2079: 50,
+  [MoneyType.bloodItem]: 3,
+  20_044: 9,
+  20_045: 180,
+  [MoneyType.guildSH]: 2,
+  // Boxes
+  20_121: 20,
+  20_122: 100,
+  20_123: 500,
+  20_208: 4500,
+  20_301: 4500,
+  20_312: 240,
+  20_313: 480,
+  20_314: 1200,
+  22_208: 400,
+  22_224: 9000,
+};
+
+/** Pieces of heroes by their stars, and of the best and the legends of each camp. */
+const pieces = [0, 1, 1, 3, 10, 60];
+const [pieceOfBest, pieceOfLegend] = [120, 250];
+for (const { id, star, rank } of heroes)
+  things[100_000 + id] = [pieces[star]!, pieceOfBest, pieceOfLegend][rank]!;
+for (const camp of [1, 2, 3, 4, 5, 6, 9])
+  for (const star of [3, 4, 5]) things[100_000 + 10_000 * camp + 100 * star] = pieces[star]!;
+things[180_500] = pieceOfBest;
+
+/** What one of a currency is worth where a shop takes it. That of the drops changes with their activity. */
+const currencies: Record<number, number> = {
+  0: 1,
+  [MoneyType.DIADOM]: 1,
+  [MoneyType.GOLD]: 1 / 3000,
+  [MoneyType.HERO_HB]: 0.6,
+  [MoneyType.wangpaishenwang]: 150,
+  [MoneyType.BLACK_MARKET_HB]: 0.5,
+  [MoneyType.zhangling]: 0.5,
+  [MoneyType.bloodItem]: 3,
+};
+const won = 0.2;
+
+/** The price of so many of an item in a currency, in two digits; one that is lowered can be divided by ten. */
+export function priceIn(currency: number, item: number, count: number, isLowered: boolean): number {
+  const full = (things[item]! * count) / (currencies[currency] ?? won);
+  const unit = Math.max(isLowered ? 10 : 1, 10 ** (Math.floor(Math.log10(full)) - 1));
+  return Math.max(1, Math.round(full / unit)) * unit;
+}

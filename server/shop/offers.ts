@@ -1,0 +1,90 @@
+import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
+import { exchangeType, type ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
+import { firstOfMonth, midnight, monday } from "#declarations/days.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+
+/** What a shop offers to a player until its goods change. */
+interface Shelf {
+  /** The time of day at which they changed last, in seconds. */
+  since: number;
+  /** How often the player has changed them after that. */
+  refreshes: number;
+  goods: readonly ExchangeRow[];
+}
+
+const shelvesOf = perPlayer(() => new Map<number, Shelf>());
+
+export const shopOf = (id: number) =>
+  exchangeType.rows.find((shop) => shop.id === id) ?? refuse(ReturnCode.failed);
+
+function lastChange({ refreshTime }: ExchangeTypeRow): number {
+  const today = midnight(now());
+  const times = refreshTime.split(",").map((time) => {
+    const [hours, minutes] = time.split(":").map(Number);
+    return today + 3600 * hours! + 60 * minutes!;
+  });
+  return Math.max(...times.filter((time) => time <= now()));
+}
+
+/** What is always there, and some of the rest by their weights: nothing stands there twice. */
+function draw({ id, randomSlot }: ExchangeTypeRow): ExchangeRow[] {
+  const all = exchange.rows.filter(({ type }) => type === id);
+  const drawn: ExchangeRow[] = [];
+  let pool = all.filter(({ weigth }) => weigth);
+  while (pool.length && drawn.length < randomSlot) {
+    let left = Math.random() * pool.reduce((sum, { weigth }) => sum + weigth, 0);
+    const row = pool.find(({ weigth }) => (left -= weigth) < 0) ?? pool.at(-1)!;
+    drawn.push(row);
+    pool = pool.filter(({ itemId }) => itemId !== row.itemId);
+  }
+  return [...all.filter(({ weigth }) => !weigth), ...drawn.sort((a, b) => a.order - b.order)];
+}
+
+export function shelfOf(player: Player, shop: ExchangeTypeRow): Shelf {
+  const since = lastChange(shop);
+  const shelves = shelvesOf(player);
+  let shelf = shelves.get(shop.id);
+  if (shelf?.since !== since) shelves.set(shop.id, (shelf = { since, refreshes: 0, goods: draw(shop) }));
+  return shelf;
+}
+
+/** Brings other goods, and all of them anew. */
+export function renew(player: Player, shop: ExchangeTypeRow): void {
+  const { since, refreshes } = shelfOf(player, shop);
+  shelvesOf(player).set(shop.id, { since, refreshes: refreshes + 1, goods: draw(shop) });
+}
+
+// How often something can be bought
+
+const limits = ["limitDay", "limitWeek", "limitMonth", "limitRefresh"] as const;
+const begins = { limitDay: midnight, limitWeek: monday, limitMonth: firstOfMonth };
+
+/** What has been bought, and in which day, week or month, or from which shelf. */
+interface Purchases {
+  count: number;
+  within: number | Shelf;
+}
+const purchasesOf = perPlayer(() => new Map<number, Purchases>());
+
+function boughtOf(player: Player, { id, type }: ExchangeRow, limit: (typeof limits)[number]): Purchases {
+  const within = limit === "limitRefresh" ? shelfOf(player, shopOf(type)) : begins[limit](now());
+  const purchases = purchasesOf(player);
+  let bought = purchases.get(id);
+  if (bought?.within !== within) purchases.set(id, (bought = { count: 0, within }));
+  return bought;
+}
+
+const limitOf = (row: ExchangeRow) => limits.find((column) => row[column]);
+
+/** How often something can still be bought, −1 for any number. */
+export function leftOf(player: Player, row: ExchangeRow): number {
+  const limit = limitOf(row);
+  return limit ? Math.max(0, row[limit] - boughtOf(player, row, limit).count) : -1;
+}
+
+export function count(player: Player, row: ExchangeRow, times: number): void {
+  const limit = limitOf(row);
+  if (limit) boughtOf(player, row, limit).count += times;
+}
