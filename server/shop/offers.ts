@@ -1,6 +1,7 @@
 import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
 import { exchangeType, type ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
 import { firstOfMonth, midnight, monday } from "#declarations/days.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -28,6 +29,8 @@ function lastChange({ refreshTime }: ExchangeTypeRow): number {
   return Math.max(...times.filter((time) => time <= now()));
 }
 
+const itemOf = (goods: string) => readEntry(goods).itemID;
+
 /** What is always there, and some of the rest by their weights: nothing stands there twice. */
 function draw({ id, randomSlot }: ExchangeTypeRow): ExchangeRow[] {
   const all = exchange.rows.filter(({ type }) => type === id);
@@ -37,7 +40,7 @@ function draw({ id, randomSlot }: ExchangeTypeRow): ExchangeRow[] {
     let left = Math.random() * pool.reduce((sum, { weigth }) => sum + weigth, 0);
     const row = pool.find(({ weigth }) => (left -= weigth) < 0) ?? pool.at(-1)!;
     drawn.push(row);
-    pool = pool.filter(({ itemId }) => itemId !== row.itemId);
+    pool = pool.filter(({ itemId }) => itemOf(itemId) !== itemOf(row.itemId));
   }
   return [...all.filter(({ weigth }) => !weigth), ...drawn.sort((a, b) => a.order - b.order)];
 }
