@@ -33,8 +33,8 @@ test("gold is free once and then sold, as often as the shop says", async () => {
   const take = (ShopItemId: number, ShopItemNum = 1) =>
     anna.ask(SHOP_C, { Type: buy, ShopId: goldShop, ShopItemId, ShopItemNum });
   expect((await take(free!.Id)).ShopItems[0]!.LeftTimes).toBe(0);
-  await expect(take(free!.Id)).rejects.toThrow("30");
-  await expect(take(cheap!.Id, cheap!.LeftTimes + 1)).rejects.toThrow("30");
+  await expect(take(free!.Id)).rejects.toThrow("23");
+  await expect(take(cheap!.Id, cheap!.LeftTimes + 1)).rejects.toThrow("23");
   await expect(take(cheap!.Id, -1)).rejects.toThrow("1");
   expect((await take(cheap!.Id, 2)).ShopItems[1]!.LeftTimes).toBe(cheap!.LeftTimes - 2);
 });
