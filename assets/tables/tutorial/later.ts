@@ -10,12 +10,11 @@ export const later: readonly Lesson[] = [
     first: 9100,
     condition: { lv: 7 },
     steps: [
-      say(suQing, "宿舍快住不下了。新兵们想回家，\n还留下了徽章给大家。"),
+      say(suQing, "宿舍快住不下了！\n英雄管理处能帮上忙。"),
       command({ scroll: "icon6" }, { ui: "HomeView" }),
-      tapToOpen("HeroManagementView", "HomeView", "map/map/icon6", "去英雄管理处"),
-      tap("HeroManagementView", "btnAllPut", "选出不上阵的低星英雄"),
-      tapToOpen("HeroManagementFiredTips", "HeroManagementView", "btnFired", "看看会留下什么"),
-      saved(tapUntilClosed("HeroManagementFiredTips", "HeroManagementFiredTips", "btnConfirm", "送他们回家")),
+      tapToOpen("HeroManagementView", "HomeView", "map/map/icon6"),
+      // Whom to let go is for the player to choose: spare heroes are also needed for stars.
+      saved(say(suQing, "多余的英雄在这里能换徽章。\n升星也要用到他们，想好再选。")),
       tapUntilClosed("HeroManagementView", "HeroManagementView", "frame/btnClose"),
     ],
   },
