@@ -237,7 +237,7 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     150002: [[10, 50], "the same during the tutorial"],
     150003: [9000, "step from which 150001 holds"],
     150004: [600, "step before which the home city stays hidden"],
-    170001: [0, "1 switches the tutorial on"],
+    170001: [1, "1 switches the tutorial on"],
     190001: [9000, "step before which a battle must end before another screen opens"],
     190002: [9000, "step before which no offer pops up"],
     190003: [1806, "step in which the lineup is arranged by dragging only"],
