@@ -97,6 +97,14 @@ costOnce(
     ],
     ["BUY_VIP_AWARD_C", `["RechargeView", 1]`, ["RechargeView", "window.privileges.ui.giftBtn"]],
     ["SHOP_ORDER_C", `["RechargeView", 2]`, ["RechargeView", "window.rechargeList.cellAt(0)"]],
+    [
+      "SHOP_C",
+      `["ShopMainView", 1]`,
+      ["ShopMainView", "window.guildShopList.cellAt(0)?.child('item1')?.child('saleBtn')"],
+      ["ShopBuyTipView", "window.buyBtn"],
+    ],
+    ["SHOP_C", `["ShopMainView", 2]`, ["ShopMainView", "window.updateBtn"]],
+    ["SHOP_BUY_ITEMS", `["ShopBuyTipView", 20006, 999, 0]`, ["ShopBuyTipView", "window.buyBtn"]],
     // Tasks
     [
       "TASK_GET_AWARD_C",

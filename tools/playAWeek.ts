@@ -6,11 +6,13 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { card } from "#assets/tables/card.ts";
 import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask } from "#assets/tables/chapterTask.ts";
+import { exchangeType } from "#assets/tables/exchangeType.ts";
 import { expedition } from "#assets/tables/expedition.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { milestone } from "#assets/tables/milestone.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { open } from "#assets/tables/open.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -123,6 +125,8 @@ async function collectTasks(): Promise<void> {
   for (const { id } of milestone.rows) await quietly(client.ask(code.GET_MILESTONE_AWARD, { type: 2, id }));
 }
 const isClaimed = new Set<string>();
+const answered = <Reply>(request: Promise<Reply>): Promise<Reply | undefined> =>
+  request.catch(() => undefined);
 const quietly = (request: Promise<unknown>) =>
   request.then(
     () => true,
@@ -158,6 +162,29 @@ async function recruit(): Promise<void> {
   // Gold bars are saved for ten draws at once.
   while (await tried(client.ask(code.DRAW_C, { drawType: draws.better[0], isFree: 0, isTen: 1 })));
 }
+
+/** Buys contracts and courage badges with what is left, but not with gold bars: those are for recruitment. */
+async function shop(): Promise<void> {
+  for (const ShopId of shops) {
+    do {
+      const { ShopItems = [] } = (await answered(client.ask(code.SHOP_C, { Type: 1, ShopId }))) ?? {};
+      for (const { Id, ItemInfo, BuyPrice, BuyDiscount, LeftTimes } of ShopItems) {
+        if (!wishes.includes(ItemInfo!.ItemId) || (BuyDiscount ?? BuyPrice)?.ItemId === MoneyType.DIADOM)
+          continue;
+        const order = { Type: 2, ShopId, ShopItemId: Id, ShopItemNum: 1 };
+        for (let left = Math.min(LeftTimes, 10); left > 0; left--)
+          if (!(await quietly(client.ask(code.SHOP_C, order)))) break;
+      }
+    } while (await freeRefresh(ShopId));
+  }
+}
+async function freeRefresh(ShopId: number): Promise<boolean> {
+  const free = exchangeType.rows.find(({ id }) => id === ShopId)!.refreshTimes;
+  const { RefreshCount = free } = (await answered(client.ask(code.SHOP_C, { Type: 1, ShopId }))) ?? {};
+  return RefreshCount < free && quietly(client.ask(code.SHOP_C, { Type: 4, ShopId }));
+}
+const wishes: number[] = [MoneyType.BADGE, MoneyType.putongheyue, MoneyType.gaojiheyue];
+const shops = exchangeType.rows.filter(({ sort }) => sort).map(({ id }) => id);
 
 /** Gives up spare heroes for stars. */
 async function raiseStars(): Promise<boolean> {
@@ -216,6 +243,7 @@ async function prepare(): Promise<void> {
   while (await raiseStars());
   await dismiss();
   await raiseLevels();
+  await shop();
   const fighters = best();
   for (const { Id } of fighters) await tried(client.ask(code.EQUIP_NEW_ONE_KEY_C, { cardId: Id, type: 1 }));
   const value = [...fighters.map(({ Id }) => Id), 0].join();

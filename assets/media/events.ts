@@ -55,10 +55,14 @@ const functions: Record<string, Sign> = {
   gonggao: "megaphone",
 };
 
+/** What stands before the names of packs. */
+const packs: Pictures = { dropgift_9_png: sign("speed", "#ffe1a0") };
+
 /** The signs of activities and functions, as icons at the edge of the screen and tabs show them. */
 export const sheets: Sheets = {
   events_png: {
     ...numbered,
+    ...packs,
     ...Object.fromEntries(
       Object.entries(functions).map(([name, mark]) => [`ui_icon_zjm_${name}_png`, sign(mark, "#ffe1a0")]),
     ),

@@ -25,13 +25,17 @@ for (const row of card.rows) {
   sheet[`hero${row.head}_png`] ??= portrait(row);
 }
 
+function large(picture: Picture): Picture {
+  const { svg, width, height } = picture;
+  return { svg: at(0, 0, svg, 2), width: 2 * width, height: 2 * height };
+}
+
 /** Skins have a portrait, and a large picture in the list of all. */
 const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
   const picture = bust(skinLook(shin_id));
-  const [width, height] = [2 * picture.width, 2 * picture.height];
   return [
     [`hero${head}_png`, picture],
-    [`${scene}_png`, { svg: at(0, 0, picture.svg, 2), width, height }],
+    [`${scene}_png`, large(picture)],
   ];
 });
 
@@ -39,5 +43,7 @@ const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
 sheets.portraits0_png = {
   ...sheets.portraits0_png,
   ...Object.fromEntries(skins),
+  // A merchant, and whoever else invites the player to something
+  ui_yuanhua_freevip_png: large(bust(heroLook(60_403), { ground: false })),
   hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: "full" }),
 };

@@ -6,6 +6,7 @@ import { friendTexts } from "#assets/texts/friends.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
+import { shopTexts } from "#assets/texts/shops.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { tavernTexts } from "#assets/texts/tavern.ts";
@@ -572,6 +573,7 @@ const parts: Record<number, string>[] = [
   heroTexts,
   rechargeTexts,
   recruitmentTexts,
+  shopTexts,
   superWeaponTexts,
   tavernTexts,
   worldTexts,

@@ -37,6 +37,8 @@ export const olderMessages = {
     reply: { jsonInfo: "json" },
   },
 
+  [NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM]: { request: { m_nGoodsId: "uint32", m_nCount: "uint32" } },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

@@ -250,9 +250,7 @@ export const Heavenstage = component({
     ranking: group(),
 
     // The shop
-    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250], {
-      title: "勇士，用碎片来换点血脉宝物吧！",
-    }),
+    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250]),
     guildShopList: list([18, 332, 604, 608], {
       item: "Shop/CommonShopItem",
       gap: [0, 8],

@@ -22,6 +22,7 @@ export const ShopBuyTipView = component({
     nameTxt: text([172, 100, 340, 42], { ...strong, size: "button", fit: "shrink" }),
     typeTxt: text([172, 142, 340, 32], { size: "label", color: "#9fb4d6", valign: "middle" }),
     Attstr: text([172, 176, 340, 32], { ...strong, size: "label", color: "#3ecf8e" }),
+    limitTxt: text([172, 176, 220, 32], { size: "label", color: "#9fb4d6", valign: "middle", fit: "shrink" }),
     btnCheck: button("common/BlueButton", [396, 152, 116, 60], {
       title: "查看",
       inside: { title: { size: "name" } },
@@ -58,5 +59,6 @@ export const ShopBuyTipView = component({
     redline: { isSale: ["yes"] },
     btnCheck: { isHero: ["yes"] },
     Attstr: { isEquip: ["yes"] },
+    limitTxt: { isEquip: ["no"] },
   },
 });

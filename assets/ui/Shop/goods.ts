@@ -5,23 +5,27 @@ import type { ItemCell } from "../common/cells.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const [width, height] = [146, 232];
 
+/** On dark ground, where the red of a price that cannot be paid is seen. */
+const price = {
+  plate: image("common/buttonBlue", [0, 0, 126, 52]),
+  hollow: image("common/price", [7, 5, 112, 36]),
+  icon: loader([10, 7, 32, 32]),
+  title: text([42, 5, 74, 35], { ...strong, size: "label", align: "center", fit: "shrink" }),
+};
+
 /** A price on a button. */
 export const GoodsPrice = buttonComponent({
   size: [126, 52],
   children: {
-    plate: image("common/buttonBlue", [0, 0, 126, 52]),
-    icon: loader([8, 6, 34, 34]),
-    title: text([42, 0, 78, 46], { ...strong, size: "label", align: "center", fit: "shrink" }),
+    ...price,
   },
 });
 
-/** The same for goods at a lower price. */
+/** The same for goods at a lower price, with the one from before. */
 export const SalePrice = buttonComponent({
   size: [126, 52],
   children: {
-    plate: image("common/buttonGreen", [0, 0, 126, 52]),
-    icon: loader([8, 6, 34, 34]),
-    title: text([42, 0, 78, 46], { ...strong, size: "label", align: "center", fit: "shrink" }),
+    ...price,
     oldPriceTxt: text([42, -24, 78, 24], { size: "note", color: "#9fb4d6", align: "center" }),
     redline: image("common/barRed", [46, -14, 70, 3]),
   },

@@ -1,6 +1,5 @@
-import { bust } from "#assets/art/bust.ts";
 import { darker, gold } from "#assets/art/colors.ts";
-import { heroLook } from "#assets/art/heroLook.ts";
+import { emptySign } from "#assets/art/emblems.ts";
 import { blade } from "#assets/art/items/gear.ts";
 import { book, chest, gem, potion, pouch, scroll } from "#assets/art/items/goods.ts";
 import { around, at, down, path } from "#assets/art/marks.ts";
@@ -37,7 +36,7 @@ const table: Picture = {
   slice: [4, 0, 4, 0],
 };
 
-/** Its tail points to the keeper, on the left. */
+/** Its tail points to the on the left. */
 const speech: Picture = {
   svg: `${path("M20 8 H84 Q92 8 92 16 V52 Q92 60 84 60 H20 Q12 60 12 52 V44 L1 40 L12 30 V16 Q12 8 20 8z", "#eaf1ff")}`,
   width: 94,
@@ -45,6 +44,4 @@ const speech: Picture = {
   slice: [26, 20, 14, 16],
 };
 
-const keeper = bust({ ...heroLook(10_403), headwear: "none" }, { ground: false });
-
-export const pictures: Pictures = { shelves: shelves(), table, speech, keeper };
+export const pictures: Pictures = { shelves: shelves(), table, speech, closed: emptySign("shop") };

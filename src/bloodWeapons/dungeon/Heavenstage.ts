@@ -1,5 +1,5 @@
 import type { Heavenstage as layout } from "#assets/ui/HeavenZone/Heavenstage.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -18,6 +18,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { CommonShopItem, goodsOf, inRows } from "#shop/goods/DailyShopItem.ts";
+import { ShopKeeper } from "#shop/ShopKeeper.ts";
 import { BaoXiangListRender } from "./boxCells.ts";
 import { DungeonPage } from "./DungeonPage.ts";
 import { HeavenService } from "./HeavenService.ts";
@@ -36,11 +38,11 @@ enum Tab {
 }
 
 const bloodShop = 52;
-const shopRow = 4;
 const help = 43;
 
 type Wrapped =
   | "frame"
+  | "counter"
   | "zoneCom"
   | "equipCom1"
   | "equipCom2"
@@ -54,6 +56,7 @@ type Wrapped =
 export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZone/Heavenstage", "FULL", {
   packages: ["Shop"],
 }) {
+  counter = onChild(ShopKeeper);
   zoneCom = onChild(ZoneComView);
   equipCom1 = onChild(QIYuanAddRateItemRender);
   equipCom2 = onChild(QIYuanAddRateItemRender);
@@ -79,7 +82,7 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
     this.suitList.itemRenderer = HeavenSuitItemRender;
     this.suitNameList.itemRenderer = HeavenSuitNameItemRender;
     this.rankList.itemRenderer = bloodRankItem;
-    this.guildShopList.itemRenderer = findClass("CommonShopItem") as never;
+    this.guildShopList.itemRenderer = CommonShopItem;
   }
 
   override onLoad(): void {
@@ -179,15 +182,8 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
   private updateBloodShop(): void {
     net.GetShopData(1, bloodShop, ({ params }) => {
       this.ShopData = params as OPShopInfoRet;
-      if (this.stage) this.updateShop(this.ShopData);
+      if (this.stage) this.guildShopList.data = inRows(goodsOf(params));
     });
-  }
-
-  private updateShop({ ShopItems, ShopId }: OPShopInfoRet): void {
-    const goods = ShopItems.map((item) => ({ ShopItems: item, shopType: ShopId }));
-    this.guildShopList.data = Array.from({ length: Math.ceil(goods.length / shopRow) }, (_, row) =>
-      goods.slice(shopRow * row, shopRow * (row + 1)),
-    );
   }
 }
 register("Heavenstage", Heavenstage);

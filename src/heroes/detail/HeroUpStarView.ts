@@ -1,10 +1,10 @@
 import type { HeroUpStarView as layout } from "#assets/ui/HeroCultivate/dialogs.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
-import type { Component } from "#kit/Component.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { net } from "#net/net.ts";
@@ -21,11 +21,7 @@ const [plainColor, gainColor] = [0xd9e6f6, 0x00dc46];
 
 type Cost = [kind: number, id: number, count: number];
 
-/** The panel that offers what is missing. */
-interface Offer {
-  new (): { createObj(): Component; setData(offer: number): void };
-  checkIsShow(offer: number): boolean;
-}
+/** The paid pack with what is missing. */
 const stepOffer = 10;
 
 /** What a hero's next step costs and brings. */
@@ -37,7 +33,7 @@ export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labe
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
   private costs: Cost[] = [];
-  private offer: Component | null = null;
+  private readonly offer = new GiftOffer(this);
 
   override onLoad(): void {
     this.addClickListener(this.btnUpStar, this.on_btnUpStar);
@@ -74,21 +70,8 @@ export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labe
   /** Who lacks what the step takes may find it on offer, below the dialog. */
   private updateGiftView(star: number): void {
     const row = JsonTableMgr.getByKey(ConfigType.heroPromotion, star);
-    const type = findClass("GodGiftRender") as unknown as Offer | undefined;
     const lacks = row && !BagService.instance.checkEnough(row.item, row.cost);
-    const isShown = !!type && lacks && type.checkIsShow(stepOffer);
-    if (this.offer) {
-      this.ui.height -= this.offer.height;
-      this.offer.dispose();
-      this.offer = null;
-    }
-    if (!isShown) return;
-    const render = new type();
-    this.offer = render.createObj();
-    render.setData(stepOffer);
-    this.offer.setPosition(this.ui.width / 2, this.ui.height);
-    this.ui.addChild(this.offer);
-    this.ui.height += this.offer.height;
+    this.offer.show(lacks ? stepOffer : null);
   }
 
   private on_btnUpStar(): void {

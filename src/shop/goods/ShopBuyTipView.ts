@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
@@ -14,9 +15,8 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import type { ShopGoods } from "./DailyShopItem.ts";
 import { describeGoods, type GoodsText } from "./goodsTexts.ts";
-import { type Offer, offerOfItem, offerOfShop } from "./offers.ts";
+import { type Confirm, type Goods, type Offer, offerOf, offerOfItem } from "./offers.ts";
 import { countAfter } from "./prices.ts";
 
 /** Buys some of the goods of a shop, or an item that the player lacks. */
@@ -25,10 +25,21 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   private offer: Offer | undefined;
   private told!: GoodsText;
   private count = 1;
+  private readonly gift = new GiftOffer(this);
 
-  /** Of an item that is not sold, the player hears that it is missing. */
-  override setWinData(choice: { params: ShopGoods[] } | number): void {
-    this.offer = typeof choice === "object" ? offerOfShop(choice.params[0]!) : offerOfItem(choice);
+  /**
+   * Shows the goods that a shop has sent, those of a mode, which hears of the purchase itself, or a single item by its id.
+   * Of an item that is not sold, the player hears that it is missing.
+   */
+  override setWinData(
+    choice: { params: Goods[] } | Goods | number,
+    _shop: number,
+    bought = 0,
+    confirm?: Confirm,
+    owner?: unknown,
+  ): void {
+    if (typeof choice !== "object") this.offer = offerOfItem(Number(choice), bought);
+    else this.offer = offerOf("params" in choice ? choice.params[0]! : choice, bought, confirm?.bind(owner));
     if (!this.offer) {
       UIUtils.itemIsEnoughTisp(Number(choice));
       this.close();
@@ -52,7 +63,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private fill(): void {
-    const { goods, name, price, left } = this.offer!;
+    const { goods, name, price, left, limit = "" } = this.offer!;
     this.told = describeGoods(goods);
     this.icon.data = readEntry(goods);
     const { color, kind, text, attribute, hero } = this.told;
@@ -61,11 +72,14 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     this.typeTxt.text = kind && lang(20_069, lang(776), kind);
     this.decTxt.text = text;
     this.Attstr.text = attribute ?? "";
+    this.limitTxt.text = limit;
     this.turn("haveDec", !!text);
     this.turn("isEquip", !!attribute);
     this.turn("isHero", !!hero);
     this.turn("isChange", left > 1 || left === -1);
     this.turn("isSale", price.sales < 10);
+    if (left > 0) this.count = Math.min(this.count, left);
+    this.gift.show(this.offer!.gift || null);
     this.priceIcon.url = R.getMoneyIcon(price.currency);
     this.showCount();
   }
@@ -90,9 +104,13 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private buy(): void {
-    const { cost, shortage, order } = this.offer!;
+    const { cost, shortage, order, left } = this.offer!;
+    if (!left) return TipsViewSystem.show(lang(761));
     if (cost && !BagService.instance.checkEnough(cost.id, this.count * cost.count, true, shortage)) return;
-    order(this.count, () => this.close());
+    order(this.count, () => {
+      TipsViewSystem.show("购买成功");
+      this.close();
+    });
   }
 }
 register("ShopBuyTipView", ShopBuyTipView);

@@ -1,0 +1,72 @@
+import type { LimiteShopMainView as layout } from "#assets/ui/Shop/LimiteShopMainView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { showResources } from "#home/bars/showResources.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
+import type { Event } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { CommonShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
+import type { Goods } from "./goods/offers.ts";
+import { ShopKeeper } from "./ShopKeeper.ts";
+
+const [look, shop, drops] = [1, 61, 203];
+
+/** The shop that takes what drops everywhere while an activity runs. */
+export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
+  "Shop/LimiteShopMainView",
+  "FULL",
+) {
+  counter = onChild(ShopKeeper);
+
+  override onInit(): void {
+    super.onInit();
+    this.guildShopList.itemRenderer = CommonShopItem;
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.SHOP_BUY_SELECT, ({ params }: Event<Goods[]>) =>
+      openScreen(WindowType.ShopBuyTipView, { params }, shop, 0),
+    );
+    this.on("shopmainviewUpdate", this.ask);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
+  }
+
+  override onShow(): void {
+    this.ask();
+    this.showTime();
+  }
+
+  private ask(): void {
+    net.GetTimelimiteInfo(() => this.showMoney());
+    net.GetShopData(look, shop, ({ params }) => this.showOffers(params));
+  }
+
+  /** An activity that runs for ever has no end, and neither has one that does not run. */
+  private showTime(): void {
+    const left = Number(MyData.limitActivity[drops]?.LeftTime ?? 0) - MyData.serverTime;
+    this.pages.time = left > 0 ? "shown" : "none";
+    if (left > 0) TimerUtils.updateTime(left, "${0}", this.timeTxt, 2, true, this.close, this, false);
+  }
+
+  private showMoney(): void {
+    const row = JsonTableMgr.getByKey(ConfigType.activity203, MyData.Activity203info?.cfgId);
+    if (!row || !this.stage) return;
+    const { itemID } = readEntry(row.award);
+    showResources(WindowType.LimiteShopMainView, [itemID]);
+    this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, itemID)?.text ?? "";
+  }
+
+  private showOffers(offer: OPShopInfoRet): void {
+    if (this.stage) this.guildShopList.data = inRows(goodsOf(offer));
+  }
+}
+register("LimiteShopMainView", LimiteShopMainView);

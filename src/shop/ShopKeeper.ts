@@ -1,0 +1,44 @@
+import type { ShopCounter as layout } from "#assets/ui/Shop/counter.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+
+/** Seconds from one saying to the next, and how long each is seen. */
+const [pause, length] = [8, 5];
+
+/** The keeper behind his counter. Now and then he says something. */
+export class ShopKeeper extends renderOf<typeof layout, "keeper">() {
+  keeper = onChild(DBGraphRender);
+  private seconds = 0;
+
+  override onShow(): void {
+    this.call("Yuru_chara");
+    this.seconds = 0;
+    this.talk();
+    TimerManager.ins().doTimer(1000, 0, this.talk, this);
+  }
+
+  /** Another keeper, by the name of his skeleton. */
+  call(skeleton: string): void {
+    this.keeper.load(skeleton);
+    this.keeper.setAction("wait");
+  }
+
+  private talk(): void {
+    const time = this.seconds++ % pause;
+    if (time === 0) {
+      const [first, last] = CommonConfig.getData(Enumcommon.ID_10001);
+      this.ui.title = lang(first + Math.floor(Math.random() * (last - first + 1)));
+    }
+    this.ui.pages.talk = time < length ? "says" : "silent";
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    TimerManager.ins().removeAll(this);
+  }
+}

@@ -1,0 +1,193 @@
+import type { ShopMainView as layout } from "#assets/ui/Shop/ShopMainView.ts";
+import type { ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { ShopType } from "#declarations/shops.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import { CampFilter } from "#heroes/bag/CampFilter.ts";
+import { showResources } from "#home/bars/showResources.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { MarketMgr } from "#services/lookups/MarketMgr.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import type { Event } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { CommonShopItem, DailyShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
+import type { Goods, ShopGoods } from "./goods/offers.ts";
+import { nextChange } from "./nextChange.ts";
+import { ShopKeeper } from "./ShopKeeper.ts";
+
+const [look, refresh] = [1, 4];
+const supplies = 4;
+
+/** Who stands behind the counter where it is not the usual keeper: heroes who know what they sell. */
+const keepers: Record<number, number> = {
+  1: 10_303,
+  [ShopType.WISH_SHOP]: 20_401,
+  [ShopType.GUILD_SHOP]: 30_406,
+  [ShopType.ARENA_SHOP]: 30_504,
+  [ShopType.SPACE_INNER_SHOP]: 60_403,
+  16: 20_407,
+  [ShopType.RECRUIT_SHOP]: 30_201,
+};
+
+/** The shops that the server keeps, each with its own tab, money and keeper. */
+export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/ShopMainView", "FULL") {
+  counter = onChild(ShopKeeper);
+  /** By tab. */
+  private readonly shops = (JsonTableMgr.getList(ConfigType.ExchangeType) ?? [])
+    .filter(({ sort }) => sort > 0)
+    .sort((a, b) => a.sort - b.sort);
+  private wanted = 0;
+  /** What each shop has offered last. */
+  private readonly offers = new Map<number, OPShopInfoRet>();
+  private camps!: CampFilter;
+
+  private get shop(): ExchangeTypeRow {
+    return this.shops[this.pageIndex]!;
+  }
+
+  override setWinData(shop?: number | string): void {
+    this.wanted = Number(shop ?? 0);
+    if (this.stage) this.enter();
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.shopList.itemRenderer = DailyShopItem;
+    this.guildShopList.itemRenderer = CommonShopItem;
+    this.camps = new CampFilter(this.raceList, () => this.showGoods());
+  }
+
+  override onLoad(): void {
+    for (const [tab, { name, openID }] of this.shops.entries())
+      this.setTabData(tab, { open: openID, title: name.replace("商店", "") });
+    this.fitTabs();
+    this.addClickListener(this.freeUpdateBtn, this.refresh);
+    this.addClickListener(this.updateBtn, this.refresh);
+    this.addClickListener(this.nothing.btnGoto, this.ask);
+    this.on(GameEvent.SHOP_BUY_SELECT, this.choose);
+    this.on("shopmainviewUpdate", ({ params }: Event<number>) => params === this.pageIndex && this.ask());
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
+  }
+
+  override onShow(): void {
+    this.enter();
+  }
+
+  /** Shows the shop that is wanted, or the first one that is open. */
+  private enter(): void {
+    const isOpen = ({ openID }: ExchangeTypeRow) => OpenService.instance.checkOpen(openID);
+    const wanted = this.shops.findIndex((shop) => shop.id === this.wanted && isOpen(shop));
+    this.selectTab(wanted >= 0 ? wanted : Math.max(0, this.shops.findIndex(isOpen)));
+    this.onPageSelected();
+  }
+
+  /** All tabs are in sight, however many shops are open. */
+  private fitTabs(): void {
+    const tabs = this.frame.tabs.children.filter(({ visible }) => visible);
+    for (const tab of tabs) tab.width = Math.min(118, (604 - 6 * (tabs.length - 1)) / tabs.length);
+    this.frame.updateTab();
+  }
+
+  // Goods
+
+  override onPageSelected(): void {
+    const { shop } = this;
+    MarketMgr.instance.shopType = shop.id;
+    (this.frame.ui.child("title") as TextField).text = shop.name;
+    const keeper = keepers[shop.id];
+    this.counter.call(keeper ? R.getHeroDragonBones(keeper)! : "Yuru_chara");
+    this.showMoney();
+    this.showOffers();
+    this.ask();
+  }
+
+  private ask(): void {
+    net.GetShopData(look, this.shop.id, this.take, this, () => this.showOffers(true));
+  }
+
+  private take({ params }: { params: OPShopInfoRet }): void {
+    this.offers.set(params.ShopId, params);
+    if (this.stage) this.showOffers();
+  }
+
+  /** Of the present shop alone: an answer may come when the player is in another one by now. */
+  private showOffers(hasFailed = false): void {
+    const offer = this.offers.get(this.shop.id);
+    this.nothing.visible = !offer && hasFailed;
+    this.showRefresh(offer);
+    this.showGoods();
+  }
+
+  private showGoods(): void {
+    const { shop, camps } = this;
+    const offer = this.offers.get(shop.id);
+    const goods = offer ? goodsOf(offer) : [];
+    const isSingle = shop.id === supplies;
+    this.pages.shelf = isSingle ? "single" : "rows";
+    if (isSingle) this.shopList.data = goods;
+    else if (shop.id !== ShopType.RECRUIT_SHOP || !camps.camp) this.guildShopList.data = inRows(goods);
+    else this.guildShopList.data = inRows(goods.filter((item) => campOf(item) === camps.camp));
+  }
+
+  private showMoney(): void {
+    const ids = readDropText(this.shop.refreshCost).map(({ itemID }) => itemID);
+    if (this.shop.id === supplies) ids.push(MoneyType.GOLD);
+    if (ids.length) showResources(WindowType.ShopMainView, ids);
+  }
+
+  private choose({ params }: Event<Goods[]>): void {
+    const [goods] = params;
+    MarketMgr.instance.selectIndex = ("index" in goods! && goods.index) || 0;
+    openScreen(WindowType.ShopBuyTipView, { params }, goods!.shopType, 0);
+  }
+
+  // Refreshes
+
+  private showRefresh(offer?: OPShopInfoRet): void {
+    const { refreshTime, refreshTimes, refreshCost, id } = this.shop;
+    const free = offer ? refreshTimes - offer.RefreshCount : 0;
+    const price = offer?.RefreshPrice;
+    this.pages.refresh = free > 0 ? "free" : price?.ItemCount ? "paid" : "none";
+    this.freeUpdateBtn.title = `免费刷新 ${free}`;
+    if (price) {
+      this.updateBtn.title = lang(85);
+      this.updateBtn.cost.text = String(MarketMgr.instance.numberFormat(price.ItemCount));
+      this.updateBtn.icon = R.getMoneyIcon(price.ItemId) ?? "";
+    }
+    const changes = refreshTime.includes(",");
+    this.pages.line = id === ShopType.RECRUIT_SHOP ? "camps" : changes && free <= 0 ? "time" : "note";
+    const [money] = readDropText(refreshCost);
+    this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, money?.itemID ?? 0)?.text ?? "";
+    if (!changes) return TimerUtils.removeTime(this.timeTxt);
+    const wait = nextChange(refreshTime, MyData.serverTime) - MyData.serverTime;
+    TimerUtils.updateTime(wait, "${0}", this.timeTxt, 2, true, this.ask, this, false);
+  }
+
+  private refresh(): void {
+    const offer = this.offers.get(this.shop.id);
+    if (!offer) return;
+    const price = offer.RefreshCount < this.shop.refreshTimes ? null : offer.RefreshPrice;
+    if (price && !MoneyService.instance.isEnough(price.ItemId, price.ItemCount))
+      return TipsViewSystem.show("资源不足");
+    net.GetShopData(refresh, this.shop.id, this.take, this, () => this.ask());
+  }
+}
+register("ShopMainView", ShopMainView);
+
+const campOf = ({ ShopItems }: ShopGoods) =>
+  Math.floor(Number(JsonTableMgr.getByKey(ConfigType.Exchange, ShopItems.Id)?.order) / 100);

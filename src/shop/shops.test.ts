@@ -1,0 +1,164 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { exchange } from "#assets/tables/exchange.ts";
+import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import "#home/bars/ResourceBarLayer.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
+import "#services/money/MoneyService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import type { ShopBuyTipView } from "./goods/ShopBuyTipView.ts";
+import "./goods/ShopBuyTipView.ts";
+import { nextChange } from "./nextChange.ts";
+import type { ShopMainView } from "./ShopMainView.ts";
+import "./ShopMainView.ts";
+
+const [supplies, army, recruits] = [4, 1, 31];
+let toasts: string[];
+let sent: { id: number; values: any; onReply(event: object): void; onError(event: object): void }[];
+
+beforeAll(() => useGame("Shop"));
+beforeEach(() => {
+  [toasts, sent] = [[], []];
+  vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void toasts.push(text));
+  vi.spyOn(MyClient.inst, "underWay").mockReturnValue([]);
+  vi.spyOn(MyClient.inst, "rpc").mockImplementation(((
+    id: number,
+    values: object,
+    onReply: any,
+    onError: any,
+  ) => sent.push({ id: Number(id), values, onReply, onError })) as never);
+  vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
+  MyData.user = Object.assign(new UserData(), { json: {}, diamond2: 1000, money: 0 });
+});
+afterEach(async () => {
+  await closeWindows();
+  vi.restoreAllMocks();
+});
+
+const travelling = (text: string) => {
+  if (text === "0") return null;
+  const { type, itemID, count } = readEntry(text);
+  return { ItemType: type, ItemId: itemID, ItemCount: count, ItemStatus: 0 };
+};
+
+function offerOf(shop: number, more: Partial<OPShopInfoRet> = {}): OPShopInfoRet {
+  const ShopItems = exchange.rows
+    .filter(({ type }) => type === shop)
+    .map((row) => ({
+      ...{ Id: row.id, ItemInfo: travelling(row.itemId)!, LeftTimes: 3 },
+      ...{ BuyPrice: travelling(row.price), BuyDiscount: travelling(row.discount) },
+    }));
+  return { ShopId: shop, ShopItems, Type: 1, RefreshCount: 0, RefreshPrice: null, ...more } as OPShopInfoRet;
+}
+
+async function open(shop: number): Promise<ShopMainView> {
+  FairyGUI.open(["ShopMainView", String(shop)]);
+  await passTime();
+  return FairyGUI.getOpenUI("ShopMainView")[0] as ShopMainView;
+}
+/** Answers the last question. */
+async function answer(params: OPShopInfoRet): Promise<void> {
+  sent.at(-1)!.onReply({ params, retCode: 0 });
+  await passTime();
+}
+const shownIn = (list: { data: any }) => list.data.flat().map(({ ShopItems }: any) => ShopItems.Id);
+
+test("each tab shows its own shop, also when an answer comes late", async () => {
+  const view = await open(army);
+  expect(sent.at(-1)!.values).toEqual({ Type: 1, ShopId: army });
+  const late = sent.at(-1)!;
+  view.selectTab(2);
+  await passTime();
+  late.onReply({ params: offerOf(army), retCode: 0 });
+  expect(shownIn(view.guildShopList)).toEqual([]);
+  await answer(offerOf(recruits));
+  expect(Math.floor(shownIn(view.guildShopList)[0] / 1000)).toBe(recruits);
+  // One camp, and all again
+  view.raceList.emit("itemTap", { index: 1 });
+  const camps = () => new Set(shownIn(view.guildShopList).map((id: number) => orderOf(id)));
+  expect([...camps()]).toEqual([2]);
+  view.raceList.emit("itemTap", { index: 1 });
+  expect(camps().size).toBe(6);
+  // Without goods the player may ask again
+  view.selectTab(3);
+  await passTime();
+  sent.at(-1)!.onError({ retCode: 1 });
+  expect(view.nothing.visible).toBe(true);
+});
+const orderOf = (id: number) => Math.floor(exchange.rows.find((row) => row.id === id)!.order / 100);
+
+test("refreshes are free, then cost something, and come back at their times", async () => {
+  const view = await open(supplies);
+  const price = { ItemType: 10000, ItemId: 1001, ItemCount: 20, ItemStatus: 0 };
+  await answer(offerOf(supplies, { RefreshCount: 1, RefreshPrice: price }));
+  expect([view.pages.refresh, view.pages.line]).toEqual(["free", "note"]);
+  await answer(offerOf(supplies, { RefreshCount: 2, RefreshPrice: price }));
+  expect([view.pages.refresh, view.pages.line, view.updateBtn.cost.text]).toEqual(["paid", "time", "20"]);
+  view.updateBtn.emit("touchTap");
+  expect(sent.at(-1)!.values).toEqual({ Type: 4, ShopId: supplies });
+  MyData.user.diamond2 = 19 as never;
+  const before = sent.length;
+  view.updateBtn.emit("touchTap");
+  expect([sent.length, toasts]).toEqual([before, ["资源不足"]]);
+});
+
+test.each([
+  ["02:30:00", "03:00:00"],
+  ["03:00:00", "06:00:00"],
+  ["22:00:00", "24:00:00"],
+])("at %s the goods stay until %s", (now, then) => {
+  const at = (time: string) => {
+    const [hours, minutes, seconds] = time.split(":").map(Number);
+    return Date.parse("2030-01-08T00:00+08:00") / 1000 + 3600 * hours! + 60 * minutes! + seconds!;
+  };
+  expect(nextChange("00:00,3:00,6:00,9:00,21:00", at(now))).toBe(at(then));
+});
+
+test("goods are bought in the dialog: at their price, as many as are left", async () => {
+  const view = await open(army);
+  await answer(offerOf(army));
+  const [first] = view.guildShopList.data[0];
+  EventMgr.dispatch(GameEvent.SHOP_BUY_SELECT, [first]);
+  await passTime();
+  const dialog = FairyGUI.getOpenUI("ShopBuyTipView")[0] as ShopBuyTipView;
+  dialog.addTenBtn.emit("touchTap");
+  expect([dialog.countTxt.text, dialog.oldPriceTxt.text, dialog.priceTxt.text]).toEqual(["3", "60", "42"]);
+  expect(toasts).toEqual(["已达购买最大上限"]);
+  dialog.buyBtn.emit("touchTap");
+  expect(sent.at(-1)).toMatchObject({
+    id: code.SHOP_C,
+    values: { Type: 2, ShopId: army, ShopItemId: first.ShopItems.Id, ShopItemNum: 3 },
+  });
+  // Refused: the dialog stays, and the shop asks what is there
+  sent.at(-1)!.onError({ retCode: 1 });
+  await passTime();
+  expect(sent.at(-1)!.values).toEqual({ Type: 1, ShopId: army });
+  expect(dialog.stage).toBeTruthy();
+  MyData.user.diamond2 = 41 as never;
+  const before = sent.length;
+  dialog.buyBtn.emit("touchTap");
+  expect(sent).toHaveLength(before);
+});
+
+test("goods of a mode are bought by the mode", async () => {
+  vi.spyOn(BagService.instance, "checkEnough").mockReturnValue(true);
+  const confirm = vi.fn();
+  const goods = { id: 1, itemID: 20_004, count: 1, need: 1001, needNum: 10, limit: 5, shopType: 10 };
+  FairyGUI.open(["ShopBuyTipView", goods, 10, 3, confirm, null]);
+  await passTime();
+  const dialog = FairyGUI.getOpenUI("ShopBuyTipView")[0] as ShopBuyTipView;
+  dialog.addTenBtn.emit("touchTap");
+  expect(dialog.priceTxt.text).toBe("20");
+  dialog.buyBtn.emit("touchTap");
+  expect(confirm).toHaveBeenCalledWith(2);
+});
