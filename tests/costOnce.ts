@@ -23,8 +23,7 @@ class Line {
       player.onMessage((message) => {
         const { id, serial } = readFrame(message as Buffer)!;
         // Nobody asks a shop for its goods while its answers are held.
-        if (this.held && !isRepeatable(id, { Type: 2 }))
-          this.asked.set(serial, names.get(id) ?? String(id));
+        if (this.held && !isRepeatable(id, { Type: 2 })) this.asked.set(serial, names.get(id) ?? String(id));
         server.send(message);
       });
       server.onMessage((message) => {
