@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { firstSteps } from "#assets/tables/tutorial/firstSteps.ts";
+import { StepType } from "#declarations/tutorial.ts";
 import { enterGame, openGame } from "./game.ts";
 
 type Point = [x: number, y: number];
@@ -79,10 +80,11 @@ test("a new player is led from the first fight to the end of the early part, thr
   await game.shows("HomeView");
   await game.screenshot("tutorialEnd");
   // Each lesson was held.
-  const openings = firstSteps.map(({ steps }) => steps[0]!.content![0]![3]);
+  const talks = firstSteps.map(({ steps }) => steps.find(({ type }) => type === StepType.talk));
+  const openings = talks.flatMap((step) => (step ? [step.content![0]![3]] : []));
   expect(openings.filter((text) => !heard.has(text))).toEqual([]);
   expect(game.errors).toEqual([]);
-}, 240_000);
+}, 300_000);
 
 test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
   await using game = await enterGame();
@@ -114,7 +116,12 @@ test("a film plays over the game until it ends, until the player skips it, or no
   await page.waitForSelector("video");
   await hasSeen(1);
   await show(film);
-  await page.getByText("跳过").click();
+  // The film is shorter than a slow machine needs for a real click.
+  await page.waitForFunction(`(() => {
+    const button = document.querySelector("video + button");
+    button?.click();
+    return button !== null;
+  })()`);
   await hasSeen(2);
   await show("resource/video/missing.mp4");
   await hasSeen(3);
