@@ -45,7 +45,7 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
 
   /** A notice has a ground of its own, which is gone when its sign flies. */
   override setWinData(mode: Mode): void {
-    this.option.modal = mode === Mode.trailer;
+    this.option.modal = this.option.modalClose = mode === Mode.trailer;
   }
 
   override onLoad(): void {
