@@ -71,11 +71,14 @@ for (const camp of [1, 2, 3, 4, 5, 6, 9])
   for (const star of [3, 4, 5]) things[100_000 + 10_000 * camp + 100 * star] = pieces[star]!;
 things[180_500] = pieceOfBest;
 
-/** What one of a currency is worth where a shop takes it. That of the drops changes with their activity. */
+/**
+ * What one of a currency is worth where a shop takes it. That of the drops changes with their activity. The common money
+ * buys more than it costs: what is sold for it is limited.
+ */
 const currencies: Record<number, number> = {
   0: 1,
   [MoneyType.DIADOM]: 1,
-  [MoneyType.GOLD]: 1 / 3000,
+  [MoneyType.GOLD]: 1 / 1500,
   [MoneyType.HERO_HB]: 0.6,
   [MoneyType.wangpaishenwang]: 150,
   [MoneyType.BLACK_MARKET_HB]: 0.5,

@@ -10,17 +10,14 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { MarketMgr } from "#services/lookups/MarketMgr.ts";
-import { amountOf } from "#services/money/accounts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
-import { type Goods, type Offer, offerOf, type ShopGoods } from "./offers.ts";
+import { type Goods, type Offer, offerOf, priceColor, type ShopGoods } from "./offers.ts";
 
 /** These have no screen that hears of the choice: their goods open the purchase themselves. */
 const shopsWithoutScreen = [50, 52];
-
-const [white, red] = [0xffffff, 0xff5a4e];
 
 const short = (count: number) => String(MarketMgr.instance.numberFormat(count));
 
@@ -60,14 +57,15 @@ export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefine
     this.showDays("timeLimit" in data ? data.timeLimit : undefined);
   }
 
-  private showPrice({ price: { base, sales, currency }, cost }: Offer): void {
+  private showPrice(offer: Offer): void {
     const { buyBtn, saleBtn } = this;
+    const { price, cost } = offer;
+    const { base, sales, currency } = price;
     this.turn("rebate", sales < 10);
     this.rebateTxt.text = `${sales}折`;
     buyBtn.icon = saleBtn.icon = (cost && R.getMoneyIcon(currency)) ?? "";
     buyBtn.title = saleBtn.title = cost ? short(cost.count) : "免费";
-    const canPay = !cost || Number(amountOf(cost.id)) >= cost.count;
-    buyBtn.titleColor = saleBtn.titleColor = canPay ? white : red;
+    buyBtn.titleColor = saleBtn.titleColor = priceColor(offer);
     // The server's shops name the discount alone.
     saleBtn.oldPriceTxt.visible = saleBtn.redline.visible = !("ShopItems" in this.data!);
     saleBtn.oldPriceTxt.text = short(base);

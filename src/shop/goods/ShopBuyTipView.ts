@@ -16,7 +16,7 @@ import { R } from "#shell/ui/R.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { describeGoods, type GoodsText } from "./goodsTexts.ts";
-import { type Confirm, type Goods, type Offer, offerOf, offerOfItem } from "./offers.ts";
+import { type Confirm, type Goods, type Offer, offerOf, offerOfItem, priceColor } from "./offers.ts";
 import { countAfter } from "./prices.ts";
 
 /** Buys some of the goods of a shop, or an item that the player lacks. */
@@ -93,6 +93,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     const { numberFormat } = MarketMgr.instance;
     this.countTxt.text = String(this.count);
     this.oldPriceTxt.text = String(numberFormat(base * this.count));
+    this.priceTxt.color = priceColor(this.offer!, this.count);
     this.priceTxt.text = String(numberFormat(Math.floor((base * sales * this.count) / 10)));
   }
 

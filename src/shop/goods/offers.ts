@@ -2,6 +2,7 @@ import type { ExchangeRow } from "#assets/tables/exchange.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { net } from "#net/net.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
+import { amountOf } from "#services/money/accounts.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -52,6 +53,11 @@ export interface Offer {
   /** The paid pack that is offered with it. */
   gift?: number;
   order(count: number, done: () => void): void;
+}
+
+/** How the price of so many is written: red for who has too little. */
+export function priceColor({ cost }: Offer, count = 1): number {
+  return !cost || Number(amountOf(cost.id)) >= count * cost.count ? 0xffffff : 0xff5a4e;
 }
 
 const buying = 2;
