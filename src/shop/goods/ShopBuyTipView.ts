@@ -93,6 +93,8 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     const { numberFormat } = MarketMgr.instance;
     this.countTxt.text = String(this.count);
     this.oldPriceTxt.text = String(numberFormat(base * this.count));
+    const { x, width, textWidth } = this.oldPriceTxt;
+    Object.assign(this.redline, { x: x + width - textWidth - 4, width: textWidth + 8 });
     this.priceTxt.color = priceColor(this.offer!, this.count);
     this.priceTxt.text = String(numberFormat(Math.floor((base * sales * this.count) / 10)));
   }
