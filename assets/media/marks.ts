@@ -2,7 +2,7 @@ import { at } from "#assets/art/marks.ts";
 import { bad, campColors, energy, gold, good, magic } from "#assets/art/colors.ts";
 import { coloredSign, guildFlag, roundEmblem } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import type { Sign } from "#assets/art/signs.ts";
+import { sign, type Sign } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
 const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast", "planet"];
@@ -122,6 +122,8 @@ function largeEmblem(mark: Sign): Picture {
 export const sheets: Sheets = {
   marks_png: {
     dianji_png: tapRing,
+    /** Beside a list that goes on. */
+    ui_1_wjxx_arrow_png: sign("down", "#ffe1a0"),
     ...camps(),
     ...jobs,
     ...named(
