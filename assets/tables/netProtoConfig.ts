@@ -38,6 +38,7 @@ export const olderMessages = {
   },
 
   [NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM]: { request: { m_nGoodsId: "uint32", m_nCount: "uint32" } },
+  [NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD]: { request: { m_nRewardType: "uint8" } },
 
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {

@@ -1,3 +1,4 @@
+import { day, monday } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
@@ -16,6 +17,9 @@ const activities = new Map<number, EndOf>();
 export function runActivity(id: number, endOf: EndOf): void {
   activities.set(id, endOf);
 }
+
+/** For what begins anew with each week. */
+export const endOfWeek: EndOf = () => monday(now()) + 7 * day;
 
 const running = (player: Player) => ({
   Version: 1,

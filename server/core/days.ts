@@ -1,19 +1,25 @@
-import { day, midnight } from "#declarations/days.ts";
+import { day, midnight, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { everybody } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
 import { now } from "./time.ts";
 
-/** State of a feature for each player, as `perPlayer` keeps it, that begins anew with each day. */
-export function perDay<State extends object>(make: (player: Player) => State): (player: Player) => State {
-  const known = perPlayer((): { today: number; state?: State } => ({ today: 0 }));
-  return (player) => {
-    const kept = known(player);
-    const today = midnight(now());
-    if (kept.today !== today) Object.assign(kept, { today, state: make(player) });
-    return kept.state!;
+const perPeriod =
+  (begin: (seconds: number) => number) =>
+  <State extends object>(make: (player: Player) => State): ((player: Player) => State) => {
+    const known = perPlayer((): { began: number; state?: State } => ({ began: 0 }));
+    return (player) => {
+      const kept = known(player);
+      const began = begin(now());
+      if (kept.began !== began) Object.assign(kept, { began, state: make(player) });
+      return kept.state!;
+    };
   };
-}
+
+/** State of a feature for each player, as `perPlayer` keeps it, that begins anew with each day. */
+export const perDay = perPeriod(midnight);
+/** The same with each week. */
+export const perWeek = perPeriod(monday);
 
 const renewals: ((player: Player) => void)[] = [];
 

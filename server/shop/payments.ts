@@ -1,7 +1,8 @@
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, type Goods, show } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
 
 /** Something that is sold for money. */
 export interface Sale {
@@ -57,6 +58,13 @@ answer(HP_proto.code.SHOP_ORDER_C, (player, { GoodsId }) => {
   return { succ: true, OrderSerial: `${player.info.PlayerId}-${++orders.count}`, GoodsId };
 });
 
+/** What the player has paid, with all that counts it. */
+export function tellRecharge(player: Player): void {
+  const { info, json } = player;
+  const values = [info.VipLevel, info.Recharge, info.vipExp, json.recharge ?? {}, json.rightMap ?? {}];
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_RECHARGE_DATA, JSON.stringify(values));
+}
+
 const recharged = 1;
 
 /** Delivers what was paid for, whether the player is there or not. */
@@ -64,6 +72,7 @@ function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale
   deliver?.(player);
   if (goods) show(player, give(player, goods));
   for (const hear of hearers) hear(player, price);
+  tellRecharge(player);
   player.push(HP_proto.code.DATA_NOTIFY_S, { Type: recharged, Value: Number(goodsId) });
   followUp(player);
 }

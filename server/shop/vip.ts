@@ -26,11 +26,8 @@ export function raiseVip(player: Player, experience: number): void {
 }
 
 onPayment((player, price) => {
-  const { info, json } = player;
-  info.Recharge += 100 * price;
+  player.info.Recharge += 100 * price;
   raiseVip(player, rate * price);
-  const values = [info.VipLevel, info.Recharge, info.vipExp, json.recharge ?? {}, json.rightMap ?? {}];
-  tell(player, Change.UPDATE_RECHARGE_DATA, JSON.stringify(values));
 });
 
 // The gift of each level

@@ -17,3 +17,6 @@ export function firstOfMonth(seconds: number): number {
   const date = new Date((seconds + zone) * 1000);
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth()) / 1000 - zone;
 }
+
+/** When the next month begins. */
+export const nextMonth = (seconds: number) => firstOfMonth(firstOfMonth(seconds) + 32 * day);

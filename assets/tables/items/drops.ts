@@ -68,6 +68,11 @@ const features: Record<string, DropPlan[]> = {
       return all(139_010 + 10 * goal + step, `${type}_${id}_${count! * step}`);
     }),
   ),
+  // By period: what each day with a payment brings, then enough of them
+  "daily recharge": [10_505, 0, 20_505, 0, 30_505].flatMap((hero, period) => [
+    all(313_001 + period, "10000_1001_60,30000_20004_5,10000_1002_80000"),
+    all(313_101 + period, hero ? `60000_${hero}_1` : "30000_22212_1"),
+  ]),
   "army souls": Array.from({ length: 52 }, (_, index) =>
     all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}`),
   ),

@@ -1,0 +1,118 @@
+import { table } from "#declarations/tables.ts";
+
+/** A pack of an activity that is sold for money, or free with the price "0". */
+export interface PackRow {
+  id: number;
+  type: number;
+  /** In yuan. */
+  price: string;
+  goodsid: string;
+  reward: string;
+  /** How often it can be bought in a day, week or month; one of them is set. */
+  limitDay: number;
+  limitWeek: number;
+  limitMonth: number;
+  planform: string;
+  name: string;
+}
+
+/** A pack of the new server. */
+export interface NewServerPackRow {
+  id: number;
+  award: string;
+  price: number;
+  limit: number;
+  goodsId: string;
+  name: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    activity303: PackRow;
+    activity304: PackRow;
+    activity305: PackRow;
+    activity106: PackRow;
+    activity111: NewServerPackRow;
+  }
+}
+
+type Pack = readonly [name: string, price: number, limit: number, ...items: (readonly [item: number, count: number])[]];
+type Limit = "limitDay" | "limitWeek" | "limitMonth";
+
+const [bars, diamonds] = [1001, 1002];
+const [contracts, better, aces, stars] = [20_004, 20_005, 20_009, 2065];
+const [badges, certificates, chooseFour, chooseFive] = [2004, 20_001, 22_208, 22_212];
+const isMoney = (item: number) => item === bars || item === diamonds;
+
+/** Gold bars for twice the price come with each pack. */
+const rewardOf = (price: number, items: Pack[3][]) =>
+  [...(price ? [[bars, 20 * price] as const] : []), ...items]
+    .map(([item, count]) => `${isMoney(item) ? 10_000 : 30_000}_${item}_${count}`)
+    .join();
+
+const packs = (activity: number, limit: Limit, list: readonly Pack[]): PackRow[] =>
+  list.map(([name, price, times, ...items], index) => ({
+    ...{ id: index + 1, type: 1, price: String(price), goodsid: String(100 * activity + index + 1) },
+    ...{ reward: rewardOf(price, items), limitDay: 0, limitWeek: 0, limitMonth: 0, planform: "0", name },
+    [limit]: times,
+  }));
+
+export const activity303 = table(
+  "activity303",
+  ["id"],
+  packs(303, "limitDay", [
+    ["每天一杯茶的价钱", 6, 1, [contracts, 3], [diamonds, 50_000]],
+    ["英雄成长加速", 12, 1, [badges, 100], [diamonds, 120_000]],
+    ["为王牌而备", 30, 1, [aces, 1], [contracts, 8], [diamonds, 300_000]],
+  ]),
+);
+
+export const activity304 = table(
+  "activity304",
+  ["id"],
+  packs(304, "limitWeek", [
+    ["每周免费礼包", 0, 1, [bars, 50], [contracts, 1]],
+    ["招募周礼包", 30, 2, [contracts, 15], [better, 1]],
+    ["成长周礼包", 68, 2, [certificates, 300], [badges, 300], [diamonds, 500_000]],
+    ["英雄周礼包", 128, 1, [chooseFour, 1], [better, 6]],
+    ["王牌周礼包", 198, 1, [aces, 8], [stars, 20]],
+  ]),
+);
+
+export const activity305 = table(
+  "activity305",
+  ["id"],
+  packs(305, "limitMonth", [
+    ["每月免费礼包", 0, 1, [bars, 100], [contracts, 3]],
+    ["招募月礼包", 98, 2, [contracts, 40], [better, 5]],
+    ["成长月礼包", 198, 2, [certificates, 1000], [badges, 1000], [diamonds, 2_000_000]],
+    ["英雄月礼包", 328, 1, [chooseFive, 1], [better, 15]],
+    ["王牌月礼包", 648, 1, [chooseFive, 2], [aces, 20], [stars, 60]],
+  ]),
+);
+
+export const activity106 = table(
+  "activity106",
+  ["id"],
+  packs(106, "limitMonth", [
+    ["新人见面礼", 0, 1, [bars, 60], [contracts, 2]],
+    ["新人招募礼包", 6, 1, [contracts, 6], [diamonds, 50_000]],
+    ["新人成长礼包", 18, 1, [badges, 150], [diamonds, 150_000]],
+    ["新人英雄礼包", 30, 1, [chooseFour, 1], [contracts, 8]],
+    ["新人王牌礼包", 68, 1, [aces, 3], [better, 3]],
+  ]),
+);
+
+export const activity111 = table(
+  "activity111",
+  ["id"],
+  packs(111, "limitMonth", [
+    ["开服贺礼", 0, 1, [bars, 60], [diamonds, 30_000]],
+    ["开服招募礼包", 12, 3, [contracts, 10]],
+    ["开服成长礼包", 30, 3, [certificates, 150], [diamonds, 200_000]],
+    ["开服英雄礼包", 68, 2, [chooseFour, 1], [better, 3]],
+    ["开服王牌礼包", 128, 1, [chooseFive, 1], [aces, 3]],
+  ]).map(({ id, reward: award, price, limitMonth: limit, goodsid: goodsId, name }) => {
+    return { id, award, price: Number(price), limit, goodsId, name };
+  }),
+);

@@ -1,0 +1,92 @@
+import { table } from "#declarations/tables.ts";
+
+/** What so many days with a payment bring. */
+export interface RechargeDaysRow {
+  /** The days. */
+  id: number;
+  /** The least payment of a day, in yuan. */
+  limitPrice: number;
+  param: number;
+  award: string;
+  /** Has the number of days in it. */
+  name: string;
+}
+
+/** What everybody gets when the whole server has bought so much. */
+export interface AllGiftRow {
+  id: number;
+  param: number;
+  /** For everybody, and for those who have bought something. */
+  reward1: string;
+  reward2: string;
+}
+
+/** A period in which payments on enough days bring a great reward. */
+export interface DailyRechargeRow {
+  nper: number;
+  /** What has to be paid in a day, in fen. */
+  pay: number;
+  drop: number;
+  /** How many days it lasts, and on how many of them something must be paid. */
+  Day: number;
+  continuedDay: number;
+  finalDrop: number;
+  /** 1 for a hero. */
+  type: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    activity311: RechargeDaysRow;
+    activity212: AllGiftRow;
+    fristRechargeDaily: DailyRechargeRow;
+  }
+}
+
+const goods = (bars: number, item: number, count: number) => `10000_1001_${bars},30000_${item}_${count}`;
+const [contracts, better, aces, stars, chooseFour] = [20_004, 20_005, 20_009, 2065, 22_208];
+
+const days = [
+  goods(60, contracts, 3),
+  goods(80, contracts, 5),
+  goods(100, better, 1),
+  goods(120, stars, 10),
+  goods(150, better, 3),
+  goods(180, chooseFour, 1),
+  goods(300, aces, 5),
+];
+
+export const activity311 = table(
+  "activity311",
+  ["id"],
+  days.map((award, index) => ({
+    ...{ id: index + 1, limitPrice: 6, param: index + 1, award, name: `累计充值${index + 1}天` },
+  })),
+);
+
+const gifts: readonly [param: number, free: string, more: string][] = [
+  [3, "30000_20004_1", goods(30, contracts, 2)],
+  [6, "30000_20004_1", goods(40, contracts, 3)],
+  [10, "30000_20004_2", goods(50, stars, 3)],
+  [15, "10000_1001_30", goods(60, better, 1)],
+  [20, "30000_20004_3", goods(80, stars, 8)],
+  [30, "10000_1001_50", goods(100, better, 2)],
+  [50, "30000_20005_1", goods(200, chooseFour, 1)],
+];
+
+export const activity212 = table(
+  "activity212",
+  ["id"],
+  gifts.map(([param, reward1, reward2], index) => ({ id: index + 1, param, reward1, reward2 })),
+);
+
+const periods = 5;
+
+export const fristRechargeDaily = table(
+  "fristRechargeDaily",
+  ["nper"],
+  Array.from({ length: periods }, (_, index) => ({
+    ...{ nper: index + 1, pay: 3000, Day: 7, continuedDay: 5, type: index % 2 ? 0 : 1 },
+    ...{ drop: 313_001 + index, finalDrop: 313_101 + index },
+  })),
+);

@@ -1,0 +1,53 @@
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { ItemCell } from "../common/cells.ts";
+import type { GreenBar } from "../common/values.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
+
+/** What everybody gets for purchases of the whole server, and what buyers get besides. */
+export const AllGiftItem = component({
+  size: [604, 176],
+  controllers: { state: ["waits", "open", "taken"] },
+  children: {
+    card: image("common/card", [0, 0, 604, 172]),
+    cardGold: image("common/cardGold", [0, 0, 604, 172]),
+    conditionTxt: text([18, 10, 340, 34], { ...strong, size: "label", fit: "shrink" }),
+    progress: part<typeof GreenBar>("common/GreenBar", [372, 14, 214, 26]),
+    freeHint: text([14, 46, 92, 28], { ...small, text: "人人可领" }),
+    freeItem: part<typeof ItemCell>("common/MiddleCell", [19, 78, 82, 82]),
+    line: image("common/barSteel", [116, 62, 3, 92]),
+    moreHint: text([128, 46, 180, 28], { ...small, text: "充值玩家额外获得" }),
+    highList: list([130, 76, 290, 90], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], margin: [0, 2, 0, 0] },
+      ...{ scroll: "none", select: "none" },
+    }),
+    getBtn: button("common/GoldButton", [438, 82, 150, 70], { title: "领取" }),
+    taken: text([438, 82, 150, 70], {
+      ...{ ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" },
+    }),
+  },
+  show: {
+    card: { state: ["waits", "taken"] },
+    cardGold: { state: ["open"] },
+    getBtn: { state: ["waits", "open"] },
+    taken: { state: ["taken"] },
+  },
+});
+
+/** The more the server buys together, the more everybody gets. */
+export const AllGiftView = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    plate: image("common/pill", [90, 8, 460, 44]),
+    hintTxt: text([100, 8, 440, 43], {
+      ...{ ...strong, text: "本周全服已购买{count=0}次", variables: true },
+      ...{ size: "label", color: "#ffd36a", align: "center", fit: "shrink" },
+    }),
+    itemList: list([18, 62, 604, 880], {
+      ...{ item: "ActivityWonderfulView/AllGiftItem", gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
+      stick: "height",
+    }),
+  },
+});

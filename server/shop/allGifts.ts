@@ -1,0 +1,59 @@
+import { activity212 } from "#assets/tables/rechargeGoals.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { monday } from "#declarations/days.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { endOfWeek, runActivity } from "#server/activities/activities.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perWeek } from "#server/core/days.ts";
+import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { now } from "#server/core/time.ts";
+import { often } from "#server/inhabitants/inhabitants.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { onPayment } from "./payments.ts";
+
+const { code } = HP_proto;
+
+/** What the whole server has bought in this week. */
+const together = { week: 0, count: 0 };
+function purchases(): typeof together {
+  if (together.week !== monday(now())) Object.assign(together, { week: monday(now()), count: 0 });
+  return together;
+}
+
+const shareOf = perWeek(() => ({ freeAwardIds: [] as number[], highAwardIds: [] as number[], isBuy: 0 }));
+const infoOf = (player: Player) => ({ ...shareOf(player), buyNum: purchases().count });
+const tellShare = (player: Player) => player.push(code.ACTIVITY_212_INFO, infoOf(player));
+
+onPayment((player) => {
+  purchases().count++;
+  shareOf(player).isBuy = 1;
+  everybody().forEach(tellShare);
+});
+runActivity(212, endOfWeek);
+onRedDot(redNewType.activity212, (player) => {
+  const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
+  const isLeft = (id: number) => !freeAwardIds.includes(id) || (isBuy && !highAwardIds.includes(id));
+  return activity212.rows.some(({ id, param }) => param <= purchases().count && isLeft(id));
+});
+
+answer(code.ACTIVITY_212_INFO, infoOf);
+answer(code.ACTIVITY_212_AWARD, (player, { awardId }) => {
+  const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
+  const row = activity212.rows.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
+  if (row.param > purchases().count) refuse(ReturnCode.notYet);
+  const due = [
+    { ids: freeAwardIds, reward: row.reward1 },
+    ...(isBuy ? [{ ids: highAwardIds, reward: row.reward2 }] : []),
+  ].filter(({ ids }) => !ids.includes(awardId));
+  if (!due.length) refuse(ReturnCode.alreadyTaken);
+  for (const { ids } of due) ids.push(awardId);
+  show(player, give(player, due.map(({ reward }) => reward).join()));
+  tellShare(player);
+  return { awardId };
+});
+
+/** The people of the town buy something now and then. */
+often(900, (inhabitant) => void act(inhabitant, code.SHOP_ORDER_C, { GoodsId: "1" }));

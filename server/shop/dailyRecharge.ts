@@ -1,0 +1,63 @@
+import { fristRechargeDaily } from "#assets/tables/rechargeGoals.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { contentsOf, give, show } from "#server/services/goods.ts";
+import { onPayment, tellRecharge } from "./payments.ts";
+
+/** What the payments of a day bring, and a great reward for enough such days of a period. */
+interface Recharge {
+  seriesID: number;
+  /** In fen. */
+  dailyPay: number;
+  dailyPayReward: number;
+  seriesDailyPayDay: number;
+  seriesDailyPayBeginTime: number;
+  today: number;
+}
+
+const periodOf = ({ seriesID }: Recharge) => fristRechargeDaily.rows[seriesID - 1]!;
+
+/** The player's record, with the present day and period. */
+function rechargeOf({ json, info }: Player): Recharge {
+  const today = midnight(now());
+  const record: Recharge = (json.recharge ??= {
+    ...{ seriesID: 1, seriesDailyPayBeginTime: midnight(info.genTime), seriesDailyPayDay: 0 },
+  });
+  if (record.today !== today) Object.assign(record, { today, dailyPay: 0, dailyPayReward: 0 });
+  const length = periodOf(record).Day * day;
+  while (record.seriesDailyPayBeginTime + length <= now()) {
+    record.seriesDailyPayBeginTime += length;
+    record.seriesID = (record.seriesID % fristRechargeDaily.rows.length) + 1;
+    record.seriesDailyPayDay = 0;
+  }
+  return record;
+}
+
+onEnter((player) => void rechargeOf(player), Moment.server);
+onNewDay((player) => {
+  rechargeOf(player);
+  tellRecharge(player);
+});
+
+onPayment((player, price) => {
+  const record = rechargeOf(player);
+  const { pay, continuedDay, finalDrop } = periodOf(record);
+  const before = record.dailyPay;
+  record.dailyPay += 100 * price;
+  if (before < pay && record.dailyPay >= pay && ++record.seriesDailyPayDay === continuedDay)
+    show(player, give(player, contentsOf(finalDrop)));
+});
+
+answer(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD, (player) => {
+  const record = rechargeOf(player);
+  const { pay, drop } = periodOf(record);
+  if (record.dailyPay < pay) refuse(ReturnCode.notYet);
+  if (record.dailyPayReward) refuse(ReturnCode.alreadyTaken);
+  record.dailyPayReward = 1;
+  show(player, give(player, contentsOf(drop)));
+  tellRecharge(player);
+});

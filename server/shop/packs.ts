@@ -1,0 +1,132 @@
+import { activity106, activity111, activity303, activity304, activity305 } from "#assets/tables/packs.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { runActivity } from "#server/activities/activities.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { onSmallClaim } from "#server/tasks/smallClaims.ts";
+import { sell } from "./payments.ts";
+
+/** Packs for money, some of them free, each a few times until the end of a day, week, month or activity. */
+
+const { code } = HP_proto;
+
+interface Pack {
+  id: number;
+  price: number;
+  goodsId: string;
+  reward: string;
+  limit: number;
+}
+
+/** The packs of an activity, with what each player has bought of them until they come anew. */
+class Shelf {
+  private readonly boughtBy = perPlayer(() => ({ end: 0, counts: new Map<number, number>() }));
+
+  constructor(
+    readonly packs: readonly Pack[],
+    private readonly endOf: (player: Player) => number,
+  ) {
+    for (const pack of packs.filter(({ price }) => price)) {
+      const { goodsId, price, reward: goods } = pack;
+      const left = (player: Player) => this.left(player, pack);
+      sell(goodsId, { price, goods, left, deliver: (player) => this.count(player, pack) });
+    }
+  }
+
+  bought(player: Player): Map<number, number> {
+    const bought = this.boughtBy(player);
+    const end = this.endOf(player);
+    if (bought.end !== end) Object.assign(bought, { end, counts: new Map() });
+    return bought.counts;
+  }
+
+  left(player: Player, { id, limit }: Pack): number {
+    return limit - (this.bought(player).get(id) ?? 0);
+  }
+
+  private count(player: Player, { id }: Pack): void {
+    const counts = this.bought(player);
+    counts.set(id, (counts.get(id) ?? 0) + 1);
+  }
+
+  /** What is free needs no payment. */
+  claim(player: Player, id: number): void {
+    const pack = this.packs.find((one) => one.id === id && !one.price) ?? refuse(ReturnCode.failed);
+    if (this.left(player, pack) <= 0) refuse(ReturnCode.alreadyTaken);
+    this.count(player, pack);
+    show(player, give(player, pack.reward));
+  }
+
+  hasFree(player: Player): boolean {
+    return this.packs.some((pack) => !pack.price && this.left(player, pack) > 0);
+  }
+}
+
+const begin = ({ info }: Player) => midnight(info.genTime);
+const forEver = () => -1;
+/** Days for which a new player has his packs. */
+const [newPlayer, newServer] = [7, 14];
+const endOfNew = (player: Player) => begin(player) + newPlayer * day;
+
+const gifts = [
+  {
+    ...{ activity: 303, rows: activity303.rows, endOf: () => midnight(now()) + day, runs: forEver },
+    ...{ info: code.SUPER_GIFTS_DAY_INFO_C, reward: code.SUPER_GIFTS_DAY_REWARD_C, dot: undefined },
+  },
+  {
+    ...{ activity: 304, rows: activity304.rows, endOf: () => monday(now()) + 7 * day, runs: forEver },
+    ...{ info: code.SUPER_GIFTS_WEEK_INFO_C, reward: code.SUPER_GIFTS_WEEK_REWARD_C },
+    dot: redNewType.activity304,
+  },
+  {
+    ...{ activity: 305, rows: activity305.rows, endOf: () => nextMonth(now()), runs: forEver },
+    ...{ info: code.SUPER_GIFTS_MONTH_INFO_C, reward: code.SUPER_GIFTS_MONTH_REWARD_C },
+    dot: redNewType.activity305,
+  },
+  {
+    ...{ activity: 106, rows: activity106.rows, endOf: endOfNew, runs: endOfNew },
+    ...{ info: code.ACTIVITY_TIME_GIFT_NIFO_C, reward: code.ACTIVITY_TIME_GIFT_AWARD_C },
+    dot: redNewType.activity106,
+  },
+] as const;
+
+for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
+  const packs = rows.map(({ id, price, goodsid, reward: goods, ...limits }) => ({
+    ...{ id, price: Number(price), goodsId: goodsid, reward: goods },
+    limit: limits.limitDay || limits.limitWeek || limits.limitMonth,
+  }));
+  const shelf = new Shelf(packs, endOf);
+  runActivity(activity, runs);
+  if (dot) onRedDot(dot, (player) => shelf.hasFree(player));
+  answer(info, (player) => {
+    const bought = packs.filter(({ id }) => shelf.bought(player).has(id));
+    return {
+      isGotRewardId: bought.filter(({ price }) => !price).map(({ id }) => id),
+      isBuyId: bought.filter(({ price }) => price).map(({ id }) => id),
+      leftIdTimes: packs.map((pack) => `${pack.id}_${shelf.left(player, pack)}`).join(),
+    };
+  });
+  answer(reward, (player, values) => shelf.claim(player, (values as { id: number }).id));
+}
+
+// The packs of a new server
+
+const endOfServer = (player: Player) => begin(player) + newServer * day;
+const serverShelf = new Shelf(
+  activity111.rows.map(({ award: reward, ...row }) => ({ ...row, reward })),
+  endOfServer,
+);
+runActivity(111, endOfServer);
+
+answer(code.ACTIVITY_111_INFO, (player) => ({
+  activity111GiftInfo: serverShelf.packs
+    .map(({ id, goodsId }) => ({ giftId: Number(goodsId), num: serverShelf.bought(player).get(id) ?? 0 }))
+    .filter(({ num }) => num),
+  value: 0,
+}));
+onSmallClaim(5, (player, id) => serverShelf.claim(player, id));

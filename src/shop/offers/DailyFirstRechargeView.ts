@@ -1,0 +1,87 @@
+import type { DailyFirstRechargeView as layout } from "#assets/ui/EverydayRecharge/DailyFirstRechargeView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { Utils } from "#shell/util/Utils.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+
+const day = 86_400;
+const vipPage = 1;
+
+/** What the server says of the payments of the day and the period. */
+interface Recharge {
+  seriesID: number;
+  /** In fen. */
+  dailyPay: number;
+  dailyPayReward: number;
+  seriesDailyPayDay: number;
+  seriesDailyPayBeginTime: number;
+}
+
+const contentsOf = (drop: number): ShowItem[] =>
+  readDropText(JsonTableMgr.getByKey(ConfigType.drop, drop)?.dropAward);
+
+/** What each day with a payment brings, and enough of them together. */
+export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" | "heroGraph">(
+  "EverydayRecharge/DailyFirstRechargeView",
+  "DIALOG",
+) {
+  greatItem = onChild(ShowItemRender);
+  heroGraph = onChild(HeroGraphRender);
+
+  override onInit(): void {
+    super.onInit();
+    this.dailyList.itemRenderer = ShowItemRender;
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.rechargeDataResult, () => this.invalidateProperties());
+    this.addClickListener(this.getBtn, () => net.dailyRechargeReward(1));
+    this.addClickListener(this.buyBtn, () => {
+      openScreen(WindowType.RechargeView, vipPage);
+      this.close();
+    });
+    this.whenOver(() => this.heroGraph.unload());
+  }
+
+  protected override commitProperties(): void {
+    const record: Recharge | undefined = MyData.user.json.recharge;
+    const row = JsonTableMgr.getByKey(ConfigType.fristRechargeDaily, record?.seriesID);
+    if (record && row) this.draw(record, row);
+  }
+
+  private draw(record: Recharge, row: TableRow<"fristRechargeDaily">): void {
+    const { dailyPay, dailyPayReward, seriesDailyPayDay: days, seriesDailyPayBeginTime: begin } = record;
+    const { pay, continuedDay, drop } = row;
+    this.pages.type = dailyPay < pay ? "running" : dailyPayReward ? "taken" : "reached";
+    this.goldTxt.text = `今日再充${Math.max(0, pay - dailyPay) / 10}金条即可领取`;
+    this.dayList.data = Array.from({ length: days }, (_, index) => index);
+    this.progressTxt.text = `${days}/${continuedDay}`;
+    this.greatTxt.setVar("day", Utils.numToString(continuedDay));
+    this.dailyList.data = contentsOf(drop);
+    this.showPrize(row);
+    TimerUtils.updateTime(begin + row.Day * day - MyData.serverTime, lang(1227, "${0}"), this.timeTxt);
+  }
+
+  private showPrize({ finalDrop, type }: TableRow<"fristRechargeDaily">): void {
+    const [prize] = contentsOf(finalDrop);
+    if (!prize) return;
+    const isHero = type === 1;
+    this.pages.prize = isHero ? "hero" : "item";
+    if (!isHero) return void (this.greatItem.data = prize);
+    this.heroGraph.loadByData({ defId: prize.itemID });
+    this.heroGraph.setScale(0.7);
+  }
+}
+register("DailyFirstRechargeView", DailyFirstRechargeView);

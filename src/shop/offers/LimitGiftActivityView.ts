@@ -1,0 +1,50 @@
+import type { LimitGiftActivityView as layout } from "#assets/ui/ActivityLimitGift/LimitGiftActivityView.ts";
+import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
+import { register } from "#declarations/classes.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { LimitGiftItem } from "#home/cells/small/activities.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { code } from "#schema/HP_proto.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { PackOffer } from "./packOffer.ts";
+
+/** All packs that are offered to the player for a while. */
+export class LimitGiftActivityView extends windowOf<typeof layout>(
+  "ActivityLimitGift/LimitGiftActivityView",
+  "DIALOG",
+) {
+  private offer!: PackOffer;
+  /** The pack that the player has chosen. */
+  private chosen = 0;
+
+  override onInit(): void {
+    super.onInit();
+    this.giftList.itemRenderer = LimitGiftItem;
+    this.offer = new PackOffer(this, () => this.redraw());
+  }
+
+  override onLoad(): void {
+    this.onDisplayEvent(this.giftList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.choose(data.index));
+    for (const event of [code.SHOP_ORDER_C, code.PUSH_CONDITION_GIFT_DATA]) this.on(event, this.redraw);
+    this.whenOver(() => this.offer.stop());
+  }
+
+  override onShow(): void {
+    this.redraw();
+  }
+
+  private choose(index: number): void {
+    this.chosen = this.giftList.data[index].conditionGiftId;
+    this.redraw();
+  }
+
+  private redraw(): void {
+    const gifts = Object.values(LimitGiftService.instance.getGiftsData());
+    if (!gifts.length) return this.close();
+    const place = Math.max(0, gifts.findIndex(({ conditionGiftId }) => conditionGiftId === this.chosen));
+    this.giftList.data = gifts;
+    this.giftList.selectedIndex = place;
+    this.offer.show(gifts[place]!.conditionGiftId);
+  }
+}
+register("LimitGiftActivityView", LimitGiftActivityView);

@@ -1,0 +1,45 @@
+import type { PackItem as layout } from "#assets/ui/ActivityWonderfulView/packs.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { lang } from "#shell/start/lang.ts";
+
+/** A pack that an activity sells. */
+export interface Pack {
+  id: number;
+  name: string;
+  reward: string;
+  /** In yuan, 0 for a free one. */
+  price: number;
+  goodsId: string;
+  /** How often it can still be bought. */
+  left: number;
+  /** It was paid for and waits to be claimed. */
+  isPaid: boolean;
+  claim(): void;
+}
+
+export class PackRow extends cellOf<typeof layout, Pack | null>() {
+  protected override createChildren(): void {
+    this.itemList.itemRenderer = ShowItemRender;
+    this.buyBtn.on("touchTap", this.order, this);
+    for (const button of [this.freeBtn, this.getBtn]) button.on("touchTap", () => this.data!.claim(), this);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { name, reward, price, left, isPaid } = this.data;
+    this.nameTxt.text = name;
+    this.itemList.data = readDropText(reward);
+    this.countTxt.setVar("count", left);
+    this.buyBtn.title = lang(20141, price);
+    this.pages.price = price ? "money" : "free";
+    this.pages.recive = isPaid ? "paid" : left > 0 ? "open" : "soldOut";
+  }
+
+  private order(): void {
+    const { goodsId, price, name } = this.data!;
+    net.genPayOrder(goodsId, price, name);
+  }
+}

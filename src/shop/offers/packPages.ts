@@ -1,0 +1,128 @@
+import type { WeekWelfareView as layout } from "#assets/ui/ActivityWonderfulView/packs.ts";
+import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { system } from "#engine/device.ts";
+import { net } from "#net/net.ts";
+import type { HPGetActivity111Info, HPSuperGifts } from "#schema/Activity_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { type Pack, PackRow } from "./PackRow.ts";
+
+/** What one page of packs has of its own. */
+interface Shelf<Info> {
+  /** Asks the server what is left. */
+  info: (...callback: any[]) => void;
+  /** Asks for a free pack, or one that was paid for. */
+  reward: (id: number, ...callback: any[]) => void;
+  packs(info: Info): Omit<Pack, "claim">[];
+  /** When the packs come anew, if that is before the end of the activity. */
+  renewal?(now: number): number;
+}
+
+/** A page that sells packs, each a few times. Apple's phones are offered the free ones only. */
+function packPage<Info>(address: string, { info, reward, packs, renewal }: Shelf<Info>) {
+  return class extends activityPageOf<typeof layout, Info>(address) {
+    protected override readonly question = info;
+    protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.rechargeDataResult];
+    private renewsAt?: number;
+
+    protected override createChildren(): void {
+      this.itemList.itemRenderer = PackRow;
+    }
+
+    override get endTime(): number {
+      this.renewsAt ??= renewal?.(MyData.serverTime);
+      return this.renewsAt ?? super.endTime;
+    }
+
+    override onHide(): void {
+      super.onHide();
+      this.renewsAt = undefined;
+    }
+
+    protected override draw(state: Info): void {
+      this.renewsAt = renewal?.(MyData.serverTime);
+      this.itemList.data = packs(state)
+        .filter(({ price }) => !price || system() !== "iOS")
+        .map((pack) => ({ ...pack, claim: () => this.claim(reward, pack.id) }));
+    }
+  };
+}
+
+type Table = "activity106" | "activity303" | "activity304" | "activity305";
+
+/** The packs of a table. What is left of each stands in the answer as "1_3,2_0", in their order. */
+const fromTable =
+  (table: Table) =>
+  ({ leftIdTimes, hasRewardId }: HPSuperGifts): Omit<Pack, "claim">[] => {
+    const left = leftIdTimes.split(",").map((entry) => Number(entry.split("_")[1] ?? 0));
+    return (JsonTableMgr.getList(ConfigType[table]) ?? []).map(({ id, name, reward, price, goodsid }, place) => ({
+      ...{ id, name, reward, price: Number(price), goodsId: goodsid },
+      ...{ left: left[place] ?? 0, isPaid: hasRewardId.includes(id) },
+    }));
+  };
+
+const ranks = ["新手礼包", "高级礼包", "至尊礼包"];
+
+register(
+  "DailyWelfareView",
+  packPage<HPSuperGifts>("ActivityWonderfulView/DailyWelfareView", {
+    info: net.GetSuperGiftsDayinfo,
+    reward: net.GetSuperGiftsDayReward,
+    packs: (info) =>
+      fromTable("activity303")(info).map((pack, place) => ({
+        ...pack,
+        name: `${ranks[place] ?? ""} ${pack.name}`.trim(),
+      })),
+    renewal: (now) => midnight(now) + day,
+  }),
+);
+
+register(
+  "WeekWelfareView",
+  packPage<HPSuperGifts>("ActivityWonderfulView/WeekWelfareView", {
+    info: net.GetSuperGiftsWeekinfo,
+    reward: net.GetSuperGiftsWeekReward,
+    packs: fromTable("activity304"),
+    renewal: (now) => monday(now) + 7 * day,
+  }),
+);
+
+register(
+  "MonthWelfareView",
+  packPage<HPSuperGifts>("ActivityWonderfulView/MonthWelfareView", {
+    info: net.GetSuperGiftsMonthinfo,
+    reward: net.GetSuperGiftsMonthReward,
+    packs: fromTable("activity305"),
+    renewal: nextMonth,
+  }),
+);
+
+register(
+  "NewPlayerWelfareView",
+  packPage<HPSuperGifts>("ActivityWonderfulView/NewPlayerWelfareView", {
+    info: net.GetTimelimitGiftsInfo,
+    reward: net.GetTimelimitGiftsAward,
+    packs: fromTable("activity106"),
+  }),
+);
+
+/** The small claim that brings the free packs of a new server. */
+const serverPack = 5;
+
+register(
+  "SuperGiftActivityView2",
+  packPage<HPGetActivity111Info>("ActivityTimeView/SuperGiftActivityView2", {
+    info: net.GetActivity111Info,
+    reward: (id, ...callback) => net.extraClientSend(serverPack, id, ...callback),
+    packs: ({ activity111GiftInfo: bought }) =>
+      (JsonTableMgr.getList(ConfigType.activity111) ?? []).map(({ id, name, award, price, limit, goodsId }) => {
+        const { num = 0 } = bought.find(({ giftId }) => String(giftId) === goodsId) ?? {};
+        return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
+      }),
+  }),
+);
