@@ -1,4 +1,5 @@
-import { button, component, image, list, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { ShopCounter } from "../Shop/counter.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const action = [434, 62, 154, 70] as const;
@@ -36,6 +37,12 @@ export const PackItem = component({
   pages: { recive: { soldOut: { itemList: { alpha: 0.5 }, nameTxt: { alpha: 0.6 }, countTxt: { alpha: 0.6 } } } },
 });
 
+const packList = (top: number) =>
+  list([18, top, 604, 942 - top], {
+    ...{ item: "ActivityWonderfulView/PackItem", gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
+    stick: "height",
+  });
+
 /** A page of packs; what it says stands above them. */
 export const packPage = (hint: string) =>
   component({
@@ -46,14 +53,19 @@ export const packPage = (hint: string) =>
       hintTxt: text([130, 8, 380, 43], {
         ...{ ...strong, text: hint, size: "label", color: "#ffd36a", align: "center", fit: "shrink" },
       }),
-      itemList: list([18, 62, 604, 880], {
-        ...{ item: "ActivityWonderfulView/PackItem", gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
-        stick: "height",
-      }),
+      itemList: packList(62),
     },
   });
 
-export const DailyWelfareView = packPage("每日特惠，限量出售");
+/** The three packs of the day, at the counter of the shop. */
+export const DailyWelfareView = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 8, 640, 250], { title: "每日特惠，限量出售！" }),
+    itemList: packList(276),
+  },
+});
 export const WeekWelfareView = packPage("每周特惠，限量出售");
 export const MonthWelfareView = packPage("每月特惠，限量出售");
 export const NewPlayerWelfareView = packPage("新指挥官专享，限量出售");
