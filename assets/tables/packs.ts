@@ -36,7 +36,12 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-type Pack = readonly [name: string, price: number, limit: number, ...items: (readonly [item: number, count: number])[]];
+type Pack = readonly [
+  name: string,
+  price: number,
+  limit: number,
+  ...items: (readonly [item: number, count: number])[],
+];
 type Limit = "limitDay" | "limitWeek" | "limitMonth";
 
 const [bars, diamonds] = [1001, 1002];

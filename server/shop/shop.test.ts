@@ -144,7 +144,9 @@ test("who stays in the game is told when the free gold was taken and is there ag
   const toldNow = async () => {
     tellOfFreeGold();
     await client.ask(HP_proto.sys.HEART_BEAT, {});
-    return client.pushes.flatMap(({ id, record }) => (id === PUSH_RED_INFO_NEW && record.redType === dot ? [record] : []));
+    return client.pushes.flatMap(({ id, record }) =>
+      id === PUSH_RED_INFO_NEW && record.redType === dot ? [record] : [],
+    );
   };
   const { ShopItems } = await client.ask(SHOP_C, { Type: 1, ShopId: goldShop });
   const ShopItemId = ShopItems[0]!.Id;

@@ -41,7 +41,13 @@ export const ActivityTimeMainView = component({
   children: {
     bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
     nameTxt: text([20, 8, 264, 38], { ...edged, size: "heading", fit: "shrink" }),
-    timeTxt: text([20, 44, 270, 28], { ...edged, size: "label", color: "#d5e2f5", rich: true, fit: "shrink" }),
+    timeTxt: text([20, 44, 270, 28], {
+      ...edged,
+      size: "label",
+      color: "#d5e2f5",
+      rich: true,
+      fit: "shrink",
+    }),
     viewStack: loader([0, 76, 640, 948], { sizing: "stretch", stick: "height" }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [40, 300, 560, 400], {
       ...{ icon: "ActivityTimeView/noActivity", title: "现在没有活动，过几天再来看看" },

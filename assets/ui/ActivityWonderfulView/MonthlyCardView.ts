@@ -23,9 +23,21 @@ export const MonthlyCard = component({
     totalItem: part<typeof ItemCell>("common/ItemCell", [382, 134, 104, 104]),
     arrow: image("common/arrow", [278, 160, 48, 48]),
     dayTxt: text([30, 274, 250, 72], {
-      ...{ ...edged, text: "剩余{days=0}天", variables: true, size: "heading", color: "#3ecf8e", align: "center" },
+      ...{
+        ...edged,
+        text: "剩余{days=0}天",
+        variables: true,
+        size: "heading",
+        color: "#3ecf8e",
+        align: "center",
+      },
     }),
-    priceTxt: text([30, 274, 250, 72], { ...edged, text: "立即激活，连领30天", size: "label", align: "center" }),
+    priceTxt: text([30, 274, 250, 72], {
+      ...edged,
+      text: "立即激活，连领30天",
+      size: "label",
+      align: "center",
+    }),
     buyBtn: button("common/GoldButton", [310, 274, 250, 72]),
     getBtn: button("common/GreenButton", [310, 274, 250, 72]),
   },

@@ -13,7 +13,14 @@ export const PackItem = component({
     cardGold: image("common/cardGold", [0, 0, 604, 160]),
     nameTxt: text([20, 10, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
     countTxt: text([434, 14, 154, 34], {
-      ...{ ...strong, text: "剩余{count=0}次", variables: true, size: "label", color: "#b9cbe8", align: "center" },
+      ...{
+        ...strong,
+        text: "剩余{count=0}次",
+        variables: true,
+        size: "label",
+        color: "#b9cbe8",
+        align: "center",
+      },
     }),
     itemList: list([16, 56, 408, 92], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [2, 4, 0, 0] },
@@ -34,7 +41,9 @@ export const PackItem = component({
     gone: { recive: ["soldOut"], price: ["money"] },
     taken: { recive: ["soldOut"], price: ["free"] },
   },
-  pages: { recive: { soldOut: { itemList: { alpha: 0.5 }, nameTxt: { alpha: 0.6 }, countTxt: { alpha: 0.6 } } } },
+  pages: {
+    recive: { soldOut: { itemList: { alpha: 0.5 }, nameTxt: { alpha: 0.6 }, countTxt: { alpha: 0.6 } } },
+  },
 });
 
 const packList = (top: number) =>
@@ -62,7 +71,9 @@ export const DailyWelfareView = component({
   size: [640, 948],
   passive: true,
   children: {
-    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 8, 640, 250], { title: "每日特惠，限量出售！" }),
+    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 8, 640, 250], {
+      title: "每日特惠，限量出售！",
+    }),
     itemList: packList(276),
   },
 });

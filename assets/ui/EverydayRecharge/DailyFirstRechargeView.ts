@@ -35,7 +35,12 @@ export const DailyFirstRechargeView = component({
     }),
     progressTxt: text([452, 436, 104, 54], { ...strong, size: "heading", align: "center" }),
 
-    dailyHint: text([44, 506, 512, 40], { ...strong, text: "今日充值奖励", size: "heading", align: "center" }),
+    dailyHint: text([44, 506, 512, 40], {
+      ...strong,
+      text: "今日充值奖励",
+      size: "heading",
+      align: "center",
+    }),
     dailyList: list([32, 552, 536, 112], {
       ...{ item: "common/ItemCell", flow: "row", gap: [14, 0], align: "center", valign: "middle" },
       ...{ scroll: "none", select: "none" },

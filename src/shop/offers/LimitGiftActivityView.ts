@@ -24,7 +24,9 @@ export class LimitGiftActivityView extends windowOf<typeof layout>(
   }
 
   override onLoad(): void {
-    this.onDisplayEvent(this.giftList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.choose(data.index));
+    this.onDisplayEvent(this.giftList, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
+      this.choose(data.index),
+    );
     for (const event of [code.SHOP_ORDER_C, code.PUSH_CONDITION_GIFT_DATA]) this.on(event, this.redraw);
     this.whenOver(() => this.offer.stop());
   }
@@ -41,7 +43,10 @@ export class LimitGiftActivityView extends windowOf<typeof layout>(
   private redraw(): void {
     const gifts = Object.values(LimitGiftService.instance.getGiftsData());
     if (!gifts.length) return this.close();
-    const place = Math.max(0, gifts.findIndex(({ conditionGiftId }) => conditionGiftId === this.chosen));
+    const place = Math.max(
+      0,
+      gifts.findIndex(({ conditionGiftId }) => conditionGiftId === this.chosen),
+    );
     this.giftList.data = gifts;
     this.giftList.selectedIndex = place;
     this.offer.show(gifts[place]!.conditionGiftId);

@@ -91,7 +91,9 @@ test("days with a payment are told in their goals; gifts of all follow what othe
   answers[code.ACTIVITY_212_INFO] = info;
   await openPage(window, 54, 212);
   const states = () =>
-    [0, 1].map((place) => control<{ pages: { state: string } }>(window, `viewStack/itemList/${place}`).pages.state);
+    [0, 1].map(
+      (place) => control<{ pages: { state: string } }>(window, `viewStack/itemList/${place}`).pages.state,
+    );
   expect(states()).toEqual(["taken", "waits"]);
   MyData.Activity212info = { ...info, buyNum: 6, isBuy: 1 };
   EventMgr.dispatch(code.ACTIVITY_212_INFO);
@@ -105,7 +107,10 @@ test("the reward of the day says what is missing for it", async () => {
   FairyGUI.open("DailyFirstRechargeView");
   await passTime(400);
   const window = "DailyFirstRechargeView";
-  expect([textOf(window, "goldTxt"), textOf(window, "progressTxt")]).toEqual(["今日再充180金条即可领取", "2/5"]);
+  expect([textOf(window, "goldTxt"), textOf(window, "progressTxt")]).toEqual([
+    "今日再充180金条即可领取",
+    "2/5",
+  ]);
   MyData.user.json.recharge.dailyPay = 3000;
   EventMgr.dispatch("rechargeDataResult");
   await passTime(60);

@@ -50,8 +50,7 @@ export class PackOffer {
   private showTime(): void {
     const end = LimitGiftService.instance.giftsData[this.id]?.endTime ?? 0;
     const left = end - MyData.serverTime;
-    if (left > 0)
-      return void this.view.timeTxt.setVar("time", DateUtils.getFormatBySecond(left, 1));
+    if (left > 0) return void this.view.timeTxt.setVar("time", DateUtils.getFormatBySecond(left, 1));
     this.stop();
     TipsViewSystem.show(lang(20146));
     this.onEnd();

@@ -60,10 +60,12 @@ const fromTable =
   (table: Table) =>
   ({ leftIdTimes, hasRewardId }: HPSuperGifts): Omit<Pack, "claim">[] => {
     const left = leftIdTimes.split(",").map((entry) => Number(entry.split("_")[1] ?? 0));
-    return (JsonTableMgr.getList(ConfigType[table]) ?? []).map(({ id, name, reward, price, goodsid }, place) => ({
-      ...{ id, name, reward, price: Number(price), goodsId: goodsid },
-      ...{ left: left[place] ?? 0, isPaid: hasRewardId.includes(id) },
-    }));
+    return (JsonTableMgr.getList(ConfigType[table]) ?? []).map(
+      ({ id, name, reward, price, goodsid }, place) => ({
+        ...{ id, name, reward, price: Number(price), goodsId: goodsid },
+        ...{ left: left[place] ?? 0, isPaid: hasRewardId.includes(id) },
+      }),
+    );
   };
 
 const ranks = ["新手礼包", "高级礼包", "至尊礼包"];
@@ -120,9 +122,11 @@ register(
     info: net.GetActivity111Info,
     reward: (id, ...callback) => net.extraClientSend(serverPack, id, ...callback),
     packs: ({ activity111GiftInfo: bought }) =>
-      (JsonTableMgr.getList(ConfigType.activity111) ?? []).map(({ id, name, award, price, limit, goodsId }) => {
-        const { num = 0 } = bought.find(({ giftId }) => String(giftId) === goodsId) ?? {};
-        return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
-      }),
+      (JsonTableMgr.getList(ConfigType.activity111) ?? []).map(
+        ({ id, name, award, price, limit, goodsId }) => {
+          const { num = 0 } = bought.find(({ giftId }) => String(giftId) === goodsId) ?? {};
+          return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
+        },
+      ),
   }),
 );
