@@ -63,6 +63,7 @@ const icons: Record<number, Icon[]> = {
   1: [
     [1, "充值", 2, "0", 6, 6, "view:RechargeView,1", "2,38"],
     [3, "超值特惠", 1, "0", 1, 6, "view:ActivitySuperDisCountView", "4,6,18,19,20,55"],
+    [5, "每日首充", 4, "0", 5, 6, "view:DailyFirstRechargeView"],
     [32, "连续充值", 3, "315", 32, 1, "view:ActivityContinueRechargeView"],
     [33, "订阅有礼", 5, "0", 33, 1, "view:ActivityQQSubView"],
     [34, "收藏有礼", 6, "0", 34, 1, "view:ActivityQQCollectView"],

@@ -35,8 +35,41 @@ export interface DailyRechargeRow {
   type: number;
 }
 
+/** What so much money paid in all brings. */
+export interface RechargeTotalRow {
+  id: number;
+  /** In yuan. */
+  param: number;
+  award: string;
+  name: string;
+}
+
+/** A day of the rewards for the first payments. */
+export interface FirstRechargeRow {
+  id: number;
+  /** The tier. */
+  type: number;
+  day: number;
+  /** What the tier asks for, in yuan. */
+  minRmb: number;
+  award: string;
+}
+
+/** What one more day with a payment brings. */
+export interface ContinuousRechargeRow {
+  id: number;
+  day: number;
+  /** The least payment of a day, in yuan. */
+  minRmb: number;
+  award: string;
+  name: string;
+}
+
 declare module "#declarations/tables.ts" {
   interface TableRows {
+    activity312: RechargeTotalRow;
+    activity314: FirstRechargeRow;
+    activity315: ContinuousRechargeRow;
     activity311: RechargeDaysRow;
     activity212: AllGiftRow;
     fristRechargeDaily: DailyRechargeRow;
@@ -44,7 +77,9 @@ declare module "#declarations/tables.ts" {
 }
 
 const goods = (bars: number, item: number, count: number) => `10000_1001_${bars},30000_${item}_${count}`;
-const [contracts, better, aces, stars, chooseFour] = [20_004, 20_005, 20_009, 2065, 22_208];
+const [contracts, better, aces, stars, chooseFour, chooseFive] = [
+  20_004, 20_005, 20_009, 2065, 22_208, 22_212,
+];
 
 const days = [
   goods(60, contracts, 3),
@@ -89,4 +124,73 @@ export const fristRechargeDaily = table(
     ...{ nper: index + 1, pay: 3000, Day: 7, continuedDay: 5, type: index % 2 ? 0 : 1 },
     ...{ drop: 313_001 + index, finalDrop: 313_101 + index },
   })),
+);
+
+const totals: readonly [param: number, award: string][] = [
+  [50, goods(100, contracts, 3)],
+  [100, goods(200, contracts, 6)],
+  [200, goods(300, better, 2)],
+  [500, goods(600, stars, 20)],
+  [800, goods(800, better, 5)],
+  [1000, goods(1000, chooseFour, 1)],
+  [2000, goods(2000, aces, 8)],
+  [5000, goods(4000, chooseFive, 1)],
+  [7000, goods(5000, stars, 100)],
+  [10_000, goods(8000, chooseFive, 2)],
+];
+
+export const activity312 = table(
+  "activity312",
+  ["id"],
+  totals.map(([param, award], index) => ({ id: index + 1, param, award, name: `累计充值${param}元` })),
+);
+
+/** A hero for the first payment, and a better one for the second tier. */
+const tiers: readonly [minRmb: number, awards: string[]][] = [
+  [
+    6,
+    [
+      `60000_10505_1,30000_${contracts}_5`,
+      `30000_${contracts}_5,10000_1002_100000`,
+      `30000_${better}_1,10000_1002_150000`,
+    ],
+  ],
+  [
+    100,
+    [
+      `60000_10510_1,30000_${better}_2`,
+      goods(100, contracts, 10),
+      goods(100, stars, 10),
+      goods(150, better, 2),
+      goods(150, contracts, 15),
+      goods(200, stars, 20),
+      goods(300, aces, 3),
+    ],
+  ],
+];
+
+export const activity314 = table(
+  "activity314",
+  ["id"],
+  tiers
+    .flatMap(([minRmb, awards], tier) =>
+      awards.map((award, place) => ({ type: tier + 1, day: place + 1, minRmb, award })),
+    )
+    .map((row, index) => ({ id: index + 1, ...row })),
+);
+
+export const activity315 = table(
+  "activity315",
+  ["id"],
+  [
+    goods(60, contracts, 3),
+    goods(60, stars, 5),
+    goods(100, contracts, 5),
+    goods(100, better, 2),
+    goods(120, stars, 15),
+    goods(150, better, 3),
+    goods(300, chooseFour, 1),
+  ].map((award, index) => {
+    return { id: index + 1, day: index + 1, minRmb: 6, award, name: `累计充值${index + 1}天` };
+  }),
 );

@@ -8,6 +8,7 @@ import { HomeIconRender, type IconEntry } from "./HomeIconRender.ts";
 const fixedDots: Readonly<Record<number, string>> = {
   1: "M_ACTIVE_6",
   3: "M_ACTIVE_1",
+  5: "M_ACTIVE_5",
   7: "M_ACTIVE_2",
   8: "M_ACTIVE_3",
   33: "M_ACTIVE_QQ_1",

@@ -14,7 +14,7 @@ type Row = TableRow<"activity">;
 /** Entries that are not offered at present. */
 const neverListed = [36, 37];
 /** Apple's phones sell nothing outside their own shop: entries, and the activities that sell something. */
-const notOnIOS = [1, 2, 3, 7, 41];
+const notOnIOS = [1, 2, 3, 5, 7, 41];
 const activitiesNotOnIOS = [106, 110, 202, 302, 303, 304, 305, 307, 309, 310, 311, 312, 314, 315];
 
 /** The icons of the home screen, from the table `activity` and the activities that the server lists as running. */

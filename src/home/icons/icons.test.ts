@@ -42,7 +42,7 @@ const home = (list: number) => NewIconService.instance.getIconListCollection(lis
 const listed = (list: number) => IconService.instance.getIconListCollection(list).source.map(({ id }) => id);
 
 test("the home screen shows what is always there, and activities while the server runs them", () => {
-  expect([home(0), home(1), home(4)]).toEqual([[8, 7], [3, 1, 41], []]);
+  expect([home(0), home(1), home(4)]).toEqual([[8, 7], [3, 1, 5, 41], []]);
   running(101, 102, 103, 314, 402);
   expect([home(0), home(4)]).toEqual([[31, 10, 11, 8, 7], [12]]);
   expect(home(400)).toEqual([46, 45, 44].toReversed());

@@ -80,7 +80,7 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
     const isHero = type === 1;
     this.pages.prize = isHero ? "hero" : "item";
     if (!isHero) return void (this.greatItem.data = prize);
-    this.heroGraph.loadByData({ defId: prize.itemID });
+    this.heroGraph.loadByData2({ defId: prize.itemID });
     this.heroGraph.setScale(0.7);
   }
 }

@@ -21,7 +21,7 @@ import "./LimitGift2ActivityView.ts";
 import "./LimitGiftActivityView.ts";
 import "./MonthlyCardView.ts";
 import "./packPages.ts";
-import "./ScoreRebateView.ts";
+import "./rebates.ts";
 
 const start = 1_700_000_000;
 const request = vi.spyOn(MyClient.inst, "rpc");

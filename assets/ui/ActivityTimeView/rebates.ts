@@ -1,7 +1,7 @@
 import { component, image, list, text } from "#kit/layout/layout.ts";
 
-/** What so many days with a payment bring. */
-export const ScoreRebateView = component({
+/** Goals, and above them what they count. */
+const goalPage = component({
   size: [640, 948],
   passive: true,
   children: {
@@ -15,3 +15,7 @@ export const ScoreRebateView = component({
     }),
   },
 });
+
+/** What so many days with a payment bring, and so much money in all. */
+export const ScoreRebateView = goalPage;
+export const ActivitySuperRebateView = goalPage;

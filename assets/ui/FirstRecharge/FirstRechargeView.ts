@@ -1,0 +1,62 @@
+import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
+import type { GoldBar } from "../common/values.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const [width, height] = [600, 910];
+const action = [170, 810, 260, 76] as const;
+
+/** What one day brings. */
+export const FirstRechargeItem = component({
+  size: [536, 108],
+  controllers: { state: ["ahead", "ready", "taken"] },
+  children: {
+    card: image("common/card", [0, 0, 536, 104]),
+    cardGold: image("common/cardGold", [0, 0, 536, 104]),
+    title: text([18, 0, 100, 100], { ...strong, size: "heading" }),
+    awardList: list([130, 10, 300, 86], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [0, 2, 0, 0] },
+      ...{ scroll: "none", select: "none" },
+    }),
+    stateTxt: text([424, 0, 98, 100], { ...strong, size: "label", align: "center" }),
+  },
+  show: { card: { state: ["ahead", "taken"] }, cardGold: { state: ["ready"] } },
+  pages: {
+    state: {
+      ready: { stateTxt: { text: "可领取", color: "#ffd36a" } },
+      taken: { stateTxt: { text: "已领取", color: "#3ecf8e" }, awardList: { alpha: 0.5 } },
+    },
+  },
+});
+
+const tab = (index: number, title: string) =>
+  button("common/TabButton", [32 + index * 200, 96, 190, 58], { title, tab: ["type", String(index)] });
+
+/** The first payments bring a hero, and rewards for some days. */
+export const FirstRechargeView = component({
+  size: [width, height],
+  controllers: { type: ["0", "1"], recive: ["running", "ready", "taken"] },
+  children: {
+    frame: dialogFrame([width, height], "首充礼包", "GiftFrame"),
+    tab1: tab(0, "首充6元"),
+    tab2: tab(1, "累充100元"),
+    hollow: image("common/hollow", [32, 158, 536, 230]),
+    light: image("common/glow", [180, 166, 240, 214], { alpha: 0.7 }),
+    heroGraph: holder([300, 366, 0, 0], { touchable: false }),
+    heroBtn: button("common/HelpButton", [494, 170, 60, 62]),
+    progress: part<typeof GoldBar>("common/GoldBar", [60, 402, 480, 30]),
+    dayList: list([32, 444, 536, 350], {
+      ...{ item: "FirstRecharge/FirstRechargeItem", gap: [0, 6], margin: [0, 2, 0, 4], select: "none" },
+    }),
+    rechargeBtn: button("common/GoldButton", action, { title: "前往充值" }),
+    getBtn: button("common/GreenButton", action, { title: "领取" }),
+    taken: text(action, {
+      ...{ ...strong, text: "明日再来领取", size: "heading", color: "#9fb4d6", align: "center" },
+    }),
+  },
+  show: {
+    rechargeBtn: { recive: ["running"] },
+    getBtn: { recive: ["ready"] },
+    taken: { recive: ["taken"] },
+  },
+});

@@ -1,0 +1,91 @@
+import { activity311, activity312, activity315 } from "#assets/tables/rechargeGoals.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { midnight } from "#declarations/days.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { endOfWeek, runActivity } from "#server/activities/activities.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perWeek } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { onPayment } from "./payments.ts";
+
+/** Activities that reward what was paid in a week: on how many days, and how much in all. */
+
+const { code } = HP_proto;
+
+const paidBy = perWeek(() => ({ days: new Set<number>(), total: 0 }));
+const least = activity311.rows[0]!.limitPrice;
+
+onPayment((player, price) => {
+  const paid = paidBy(player);
+  paid.total += price;
+  if (price >= least) paid.days.add(midnight(now()));
+});
+
+const daysOf = (player: Player) => paidBy(player).days.size;
+
+interface Goal {
+  id: number;
+  aim: number;
+  award: string;
+}
+
+/** The rewards of an activity: each is claimed once when the player has come so far. */
+function rewards(
+  activity: number,
+  dot: redNewType,
+  goals: readonly Goal[],
+  reached: (player: Player) => number,
+) {
+  const claimedBy = perWeek(() => ({ ids: [] as number[] }));
+  const isLeft = (player: Player, { id, aim }: Goal) =>
+    aim <= reached(player) && !claimedBy(player).ids.includes(id);
+  runActivity(activity, endOfWeek);
+  onRedDot(dot, (player) => goals.some((goal) => isLeft(player, goal)));
+  return {
+    claimed: (player: Player) => claimedBy(player).ids,
+    claim(player: Player, { awardId }: { awardId: number }) {
+      const goal = goals.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
+      if (goal.aim > reached(player)) refuse(ReturnCode.notYet);
+      if (!isLeft(player, goal)) refuse(ReturnCode.alreadyTaken);
+      claimedBy(player).ids.push(awardId);
+      show(player, give(player, goal.award));
+      return { awardId };
+    },
+  };
+}
+
+const days = rewards(
+  311,
+  redNewType.activity311,
+  activity311.rows.map(({ id, award }) => ({ id, aim: id, award })),
+  daysOf,
+);
+answer(code.ACTIVITY_RECHARGE_DAY_INFO_C, (player) => {
+  return { rechargeDay: daysOf(player), getAwardIds: days.claimed(player) };
+});
+answer(code.ACTIVITY_RECHARGE_DAY_AWARD_C, days.claim);
+
+const totals = rewards(
+  312,
+  redNewType.activity312,
+  activity312.rows.map(({ id, param: aim, award }) => ({ id, aim, award })),
+  (player) => paidBy(player).total,
+);
+answer(code.ACTIVITY_RECHARGE_VALUE_INFO_C, (player) => {
+  return { rechargeValue: paidBy(player).total, getAwardIds: totals.claimed(player) };
+});
+answer(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, totals.claim);
+
+const series = rewards(
+  315,
+  redNewType.activity315,
+  activity315.rows.map(({ id, day: aim, award }) => ({ id, aim, award })),
+  daysOf,
+);
+answer(code.ACTIVITY_315_INFO, (player) => {
+  return { totalDay: daysOf(player), awardIds: series.claimed(player) };
+});
+answer(code.ACTIVITY_315_GET_AWARD, series.claim);

@@ -1,0 +1,70 @@
+import type {
+  ActivitySuperRebateView as totalLayout,
+  ScoreRebateView as dayLayout,
+} from "#assets/ui/ActivityTimeView/rebates.ts";
+import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { type Goal, GoalRow } from "#activities/pages/GoalRow.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { stateOf } from "#declarations/tasks.ts";
+import { net } from "#net/net.ts";
+import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema/Activity_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+
+/** Something to reach by paying. */
+export const goalOf = (title: string, award: string, reached: number, max: number, isTaken: boolean) => ({
+  ...{ title, rewards: readDropText(award), value: Math.min(reached, max), max, way: 0 },
+  state: stateOf(isTaken, reached, max),
+});
+
+/** Rewards for days with a payment. */
+export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRechargeDayInfoRet>(
+  "ActivityTimeView/ScoreRebateView",
+) {
+  protected override readonly question = net.GetRechargeDayinfo;
+  protected override readonly news = [GameEvent.rechargeDataResult];
+
+  protected override createChildren(): void {
+    this.itemList.itemRenderer = GoalRow;
+    this.hintTxt.text = lang(1159);
+  }
+
+  protected override draw({ rechargeDay: days, getAwardIds: taken }: HPGetRechargeDayInfoRet): void {
+    this.itemList.data = (JsonTableMgr.getList(ConfigType.activity311) ?? []).map(
+      ({ id, name, award }): Goal => {
+        const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
+        return {
+          ...goalOf(title, award, days, id, taken.includes(id)),
+          claim: () => this.claim(net.GetRechargeDayAward, id),
+        };
+      },
+    );
+  }
+}
+register("ScoreRebateView", ScoreRebateView);
+
+/** Rewards for all that was paid while the activity runs. */
+export class ActivitySuperRebateView extends activityPageOf<typeof totalLayout, HPGetRechargeValueInfoRet>(
+  "ActivityTimeView/ActivitySuperRebateView",
+) {
+  protected override readonly question = net.GetRechargeValueInfo;
+  protected override readonly news = [GameEvent.rechargeDataResult];
+
+  protected override createChildren(): void {
+    this.itemList.itemRenderer = GoalRow;
+  }
+
+  protected override draw({ rechargeValue: paid, getAwardIds: taken }: HPGetRechargeValueInfoRet): void {
+    this.hintTxt.text = `活动期间已累计充值${paid}元`;
+    this.itemList.data = (JsonTableMgr.getList(ConfigType.activity312) ?? []).map(
+      ({ id, name, award, param }): Goal => ({
+        ...goalOf(name, award, paid, param, taken.includes(id)),
+        claim: () => this.claim(net.GetRechargeValueAward, id),
+      }),
+    );
+  }
+}
+register("ActivitySuperRebateView", ActivitySuperRebateView);
