@@ -1,11 +1,17 @@
 import { onEnter } from "./answers.ts";
 import type { Player } from "./Player.ts";
+import type { Session } from "./Session.ts";
 
-const entered = new Set<Player>();
-onEnter((player) => void entered.add(player));
+/** The connection on which each of them has entered the game. */
+const entered = new Map<Player, Session>();
+onEnter((player) => void (player.session && entered.set(player, player.session)));
+
+/** Whether a player is in the game by now, and not on his way into it. */
+export const isHere = (player: Player): boolean =>
+  player.session !== null && entered.get(player) === player.session;
 
 /** The players who are in the game now. */
 export function everybody(): Player[] {
-  for (const player of entered) if (!player.session) entered.delete(player);
-  return [...entered];
+  for (const player of entered.keys()) if (!player.session) entered.delete(player);
+  return [...entered.keys()].filter(isHere);
 }

@@ -2,6 +2,7 @@ import type { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
+import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 
 /** The red dots that the server has lit for each player. */
@@ -28,7 +29,7 @@ export function onRedDot(redType: redNewType, waits: (player: Player) => boolean
   onEnter((player) => void mark(player, redType, waits(player)), Moment.server);
   onNewDay(look);
   afterEach((player) => {
-    if (player.session && player.hasRole) look(player);
+    if (isHere(player)) look(player);
   });
 }
 

@@ -23,6 +23,7 @@ export const FirstRechargeItem = component({
   show: { card: { state: ["ahead", "taken"] }, cardGold: { state: ["ready"] } },
   pages: {
     state: {
+      ahead: { stateTxt: { text: "未达成", color: "#9fb4d6" } },
       ready: { stateTxt: { text: "可领取", color: "#ffd36a" } },
       taken: { stateTxt: { text: "已领取", color: "#3ecf8e" }, awardList: { alpha: 0.5 } },
     },
@@ -42,7 +43,7 @@ export const FirstRechargeView = component({
     tab2: tab(1, "累充100元"),
     hollow: image("common/hollow", [32, 158, 536, 230]),
     light: image("common/glow", [180, 166, 240, 214], { alpha: 0.7 }),
-    heroGraph: holder([300, 366, 0, 0], { touchable: false }),
+    heroGraph: holder([300, 374, 0, 0], { touchable: false }),
     heroBtn: button("common/HelpButton", [494, 170, 60, 62]),
     progress: part<typeof GoldBar>("common/GoldBar", [60, 402, 480, 30]),
     dayList: list([32, 444, 536, 350], {

@@ -117,7 +117,7 @@ export class FirstRechargeView extends windowOf<typeof layout, "heroGraph">(
     const next = days.findIndex(({ state }) => state !== TaskState.claimed);
     this.dayList.scrollToItem(Math.max(0, next));
     this.heroGraph.loadByData2({ defId: this.hero });
-    this.heroGraph.setScale(0.8);
+    this.heroGraph.setScale(0.66);
   }
 
   private claim(): void {
