@@ -103,7 +103,7 @@ costOnce(
       ["ShopMainView", "window.guildShopList.cellAt(0)?.child('item1')?.child('saleBtn')"],
       ["ShopBuyTipView", "window.buyBtn"],
     ],
-    ["SHOP_C", `["ShopMainView", 2]`, ["ShopMainView", "window.updateBtn"]],
+    ["SHOP_C", `["ShopMainView", 4]`, ["ShopMainView", "window.freeUpdateBtn"]],
     ["SHOP_BUY_ITEMS", `["ShopBuyTipView", 20006, 999, 0]`, ["ShopBuyTipView", "window.buyBtn"]],
     // Tasks
     [
