@@ -69,7 +69,10 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     super.onInit();
     this.shopList.itemRenderer = DailyShopItem;
     this.guildShopList.itemRenderer = CommonShopItem;
-    this.camps = new CampFilter(this.raceList, () => this.showGoods());
+    this.camps = new CampFilter(this.raceList, () => {
+      this.showGoods();
+      this.scrollUp();
+    });
   }
 
   override onLoad(): void {
@@ -91,9 +94,10 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
   /** Shows the shop that is wanted, or the first one that is open. */
   private enter(): void {
     const isOpen = ({ openID }: ExchangeTypeRow) => OpenService.instance.checkOpen(openID);
-    const wanted = this.shops.findIndex((shop) => shop.id === this.wanted && isOpen(shop));
-    this.selectTab(wanted >= 0 ? wanted : Math.max(0, this.shops.findIndex(isOpen)));
-    this.onPageSelected();
+    const shops = this.shops.filter(isOpen);
+    const shop = shops.find(({ id }) => id === this.wanted) ?? shops[0] ?? this.shop;
+    if (shop === this.shop) this.onPageSelected();
+    else this.selectTab(this.shops.indexOf(shop));
   }
 
   /** All tabs are in sight, however many shops are open. */
@@ -113,22 +117,29 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.counter.call(keeper ? R.getHeroDragonBones(keeper)! : "Yuru_chara");
     this.showMoney();
     this.showOffers();
+    this.scrollUp();
     this.ask();
   }
 
   private ask(): void {
-    net.GetShopData(look, this.shop.id, this.take, this, () => this.showOffers(true));
+    const { id } = this.shop;
+    net.GetShopData(look, id, this.take, this, () => this.showOffers(id));
   }
 
   private take({ params }: { params: OPShopInfoRet }): void {
     this.offers.set(params.ShopId, params);
-    if (this.stage) this.showOffers();
+    this.showOffers();
   }
 
-  /** Of the present shop alone: an answer may come when the player is in another one by now. */
-  private showOffers(hasFailed = false): void {
+  private scrollUp(): void {
+    for (const list of [this.shopList, this.guildShopList]) list.scrollPane!.scrollTo(0, 0);
+  }
+
+  /** Of the present shop alone: an answer, or the word that there is none, may come when the player is in another one. */
+  private showOffers(silentShop?: number): void {
+    if (!this.stage) return;
     const offer = this.offers.get(this.shop.id);
-    this.nothing.visible = !offer && hasFailed;
+    this.nothing.visible = !offer && silentShop === this.shop.id;
     this.showRefresh(offer);
     this.showGoods();
   }

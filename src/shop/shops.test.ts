@@ -153,8 +153,8 @@ test("goods are bought in the dialog: at their price, as many as are left", asyn
 test("goods of a mode are bought by the mode", async () => {
   vi.spyOn(BagService.instance, "checkEnough").mockReturnValue(true);
   const confirm = vi.fn();
-  const goods = { id: 1, itemID: 20_004, count: 1, need: 1001, needNum: 10, limit: 5, shopType: 10 };
-  FairyGUI.open(["ShopBuyTipView", goods, 10, 3, confirm, null]);
+  const goods = { itemID: 20_004, sales: 3, need: 1001, needNum: 10, limit: 5 };
+  FairyGUI.open(["ShopBuyTipView", goods, 201, 3, confirm, null]);
   await passTime();
   const dialog = FairyGUI.getOpenUI("ShopBuyTipView")[0] as ShopBuyTipView;
   dialog.addTenBtn.emit("touchTap");

@@ -33,13 +33,19 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
    */
   override setWinData(
     choice: { params: Goods[] } | Goods | number,
-    _shop: number,
+    shop?: number,
     bought = 0,
     confirm?: Confirm,
     owner?: unknown,
   ): void {
     if (typeof choice !== "object") this.offer = offerOfItem(Number(choice), bought);
-    else this.offer = offerOf("params" in choice ? choice.params[0]! : choice, bought, confirm?.bind(owner));
+    else
+      this.offer = offerOf(
+        "params" in choice ? choice.params[0]! : choice,
+        shop,
+        bought,
+        confirm?.bind(owner),
+      );
     if (!this.offer) {
       UIUtils.itemIsEnoughTisp(Number(choice));
       this.close();

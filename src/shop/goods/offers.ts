@@ -1,5 +1,6 @@
 import type { ExchangeRow } from "#assets/tables/exchange.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShopType } from "#declarations/shops.ts";
 import { net } from "#net/net.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { amountOf } from "#services/money/accounts.ts";
@@ -22,7 +23,7 @@ export interface ShopGoods {
 export interface ModeGoods {
   id: number;
   itemID: number;
-  count: number;
+  count?: number;
   /** The currency, the price before the discount, and the discount in tenths. */
   need: number;
   needNum: number;
@@ -75,8 +76,13 @@ function limitText(row: ExchangeRow, left: number): string | undefined {
 }
 
 /** Of the goods of a mode so many were bought, and `confirm` buys more. */
-export const offerOf = (goods: Goods, bought = 0, confirm?: Confirm): Offer | undefined =>
-  "ShopItems" in goods ? offerOfShop(goods) : offerOfMode(goods, bought, confirm);
+export const offerOf = (
+  goods: Goods,
+  shop = goods.shopType,
+  bought = 0,
+  confirm?: Confirm,
+): Offer | undefined =>
+  "ShopItems" in goods ? offerOfShop(goods) : offerOfMode(goods, shop, bought, confirm);
 
 function offerOfShop({ ShopItems, shopType }: ShopGoods): Offer | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.Exchange, ShopItems.Id);
@@ -113,8 +119,14 @@ const nameOf = (item: number) => JsonTableMgr.getByKey(ConfigType.item, item)?.n
 export type Confirm = (count: number) => void;
 const unlimited = 999;
 
-function offerOfMode(goods: ModeGoods, bought: number, confirm?: Confirm): Offer {
-  const { itemID, count, need, needNum, sales = 10, limit = 0, isFinished } = goods;
+/** They sell at the full price, and where their goods name no count, that stands in place of the discount. */
+const themeShops = [ShopType.THEME_SHOP, ShopType.THEME_DAILY_SHOP];
+
+function offerOfMode(goods: ModeGoods, shop: number, bought: number, confirm?: Confirm): Offer {
+  const { itemID, need, needNum, limit = 0, isFinished } = goods;
+  const isTheme = themeShops.includes(shop);
+  const sales = isTheme ? 10 : (goods.sales ?? 10);
+  const count = goods.count ?? (isTheme && goods.sales ? goods.sales : 1);
   const isLimited = limit > 0 && limit < unlimited;
   return {
     goods: `30000_${itemID}_${count}`,
