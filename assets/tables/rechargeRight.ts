@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { activityDropGiftI, rightsOfGifts } from "./activityDropGiftI.ts";
 
 /** A privilege that is bought by itself. */
 export interface RechargeRightRow {
@@ -23,6 +24,9 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+/** It also hangs below the dialog of quick explorations. */
+const quick = activityDropGiftI.rows.find(({ id }) => rightsOfGifts[id] === 2)!;
+
 const goldBars = (count: number) => `10000_1001_${count}`;
 
 export const rechargeRight = table(
@@ -30,12 +34,12 @@ export const rechargeRight = table(
   ["id"],
   [
     {
-      ...{ id: 1, name: "招募特权", pay: 601, zs: "0", rmb: 68, reset: 0, text: "861" },
+      ...{ id: 1, name: "招募特权礼包", pay: 3001, zs: "0", rmb: 68, reset: 0, text: "861" },
       drop: `${goldBars(680)},30000_20009_5`,
     },
     {
-      ...{ id: 2, name: "探索月卡", pay: 602, zs: "0", rmb: 30, reset: 30, text: "862" },
-      drop: `${goldBars(300)},10000_1002_100000`,
+      ...{ id: 2, name: "快速决战礼包", pay: quick.pay, zs: "0", rmb: quick.price, reset: 30, text: "862" },
+      drop: quick.drop,
     },
     {
       ...{ id: 3, name: "情报特权", pay: 0, zs: goldBars(300), rmb: 0, reset: 0, text: "859" },

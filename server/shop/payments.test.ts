@@ -65,8 +65,8 @@ test("gifts of VIP levels and privileges are bought once", async () => {
   client.pushes.length = 0;
   const free = () => playerNamed("honor")!.json.privilegeData[109];
   const explorations = free();
-  await order(client, "602");
+  await order(client, "3002");
   await delivered(client);
   expect(free()).toBe(explorations + 2);
-  await expect(order(client, "602")).rejects.toThrow("23");
+  await expect(order(client, "3002")).rejects.toThrow("23");
 });
