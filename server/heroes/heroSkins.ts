@@ -40,6 +40,14 @@ const hasEnded = ({ effectiveTime }: OwnedSkin) => effectiveTime > 0 && effectiv
 const tellSkins = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
 
+/** For good, in place of one that was lent. */
+export function giveSkin(player: Player, skinId: number): void {
+  const skin = skinsOf(player).find((one) => one.skinId === skinId);
+  if (skin) skin.effectiveTime = 0;
+  else player.json.skin.skinInfo[skinId] = { skinId, effectiveTime: 0, cardId: 0 };
+  tellSkins(player);
+}
+
 // A hero that leaves takes no skin with it.
 onHeroes((player) => {
   const lost = skinsOf(player).filter(({ cardId }) => cardId && !heroesOf(player).byId.has(String(cardId)));

@@ -9,32 +9,32 @@ const dot = (x: number) => image("common/redDot", [x, -10, 26, 28], { visible: f
 
 /** The task of the story that the player is at. */
 export const StoryButton = buttonComponent({
-  size: [300, 52],
+  size: [284, 52],
   controllers: { isMax: ["task", "all"] },
   children: {
-    plate: image("common/pill", [0, 2, 300, 48], { stick: "width" }),
+    plate: image("common/pill", [0, 2, 284, 48], { stick: "width" }),
     sign: image("Home/story", [12, 8, 36, 36]),
-    context: text([56, 10, 232, 30], {
+    context: text([56, 10, 216, 30], {
       text: "{title} {numStr}",
       size: "label",
       rich: true,
       variables: true,
       valign: "middle",
     }),
-    chapterTxt: text([56, 4, 232, 42], { size: "label", color: "#ffd36a", valign: "middle" }),
-    imgRed: dot(280),
+    chapterTxt: text([56, 4, 216, 42], { size: "label", color: "#ffd36a", valign: "middle" }),
+    imgRed: dot(262),
   },
   show: { context: { isMax: ["task"] }, chapterTxt: { isMax: ["all"] } },
 });
 
 /** What opens next. */
 export const OpenButton = buttonComponent({
-  size: [300, 52],
+  size: [284, 52],
   children: {
-    plate: image("common/pill", [0, 2, 300, 48]),
+    plate: image("common/pill", [0, 2, 284, 48]),
     sign: image("Home/module", [12, 8, 36, 36]),
-    title: text([56, 4, 232, 42], { size: "label", rich: true, valign: "middle" }),
-    imgRed: dot(280),
+    title: text([56, 4, 216, 42], { size: "label", rich: true, valign: "middle" }),
+    imgRed: dot(262),
   },
 });
 
@@ -54,8 +54,8 @@ export const HomeView = component({
     map: part<typeof CityMap>("Home/CityMap", [0, 0, 640, 1136], { stick: ["width", "height"] }),
 
     // In the sky, where they hide no building's name.
-    storyBtn: part<typeof StoryButton>("Home/StoryButton", [88, 172, 300, 52]),
-    openBtn: button("Home/OpenButton", [88, 232, 300, 52], { visible: false }),
+    storyBtn: part<typeof StoryButton>("Home/StoryButton", [88, 172, 284, 52]),
+    openBtn: button("Home/OpenButton", [88, 232, 284, 52], { visible: false }),
 
     // The server's notices pass right below the upper bar.
     listIcon1: list([8, 160, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),

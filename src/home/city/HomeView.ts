@@ -180,12 +180,13 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     list.data = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
   }
 
-  /** Folds the list to its first icon, or shows all of it. */
+  /** Folds the list to its first icon, or shows as many as have room above the functions. */
   private onFold(): void {
     const { listIcon1: list, switchListIcon2: fold } = this;
     fold.visible = list.numItems > 1;
-    const icons = fold.selected ? list.numItems : Math.min(1, list.numItems);
     const [, top] = list.scrollPane!.margin;
+    const room = Math.floor((this.listIcon5.y - list.y - top - fold.height) / 90);
+    const icons = Math.min(fold.selected ? room : 1, list.numItems);
     stopTweens(list);
     tween(list).to({ height: top + 90 * icons }, 100, ease.quadOut);
   }

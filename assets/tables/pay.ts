@@ -1,0 +1,17 @@
+import { table } from "#declarations/tables.ts";
+
+/** Goods whose price only their number names. */
+export interface PayRow {
+  id: number;
+  /** In fen. */
+  rmb: number;
+  name: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    pay: PayRow;
+  }
+}
+
+export const pay = table("pay", ["id"], [{ id: 12_101, rmb: 12_800, name: "皮肤礼包" }]);

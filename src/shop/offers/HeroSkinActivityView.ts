@@ -1,0 +1,88 @@
+import type { HeroSkinActivityView as layout } from "#assets/ui/ActivityBuyHeroGiftView/HeroSkinActivityView.ts";
+import { ActivityService } from "#activities/ActivityService.ts";
+import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
+
+const help = 35;
+const attacks = ["attack_1", "attack_2"];
+
+/** What the server says of the offer. */
+interface SkinOffer {
+  common: { skin_id: number };
+  gift: {
+    id: number;
+    prize: [type: number, itemID: number, count: number][];
+    /** The goods that are ordered. */
+    score: number;
+    repeatTimes: number;
+  }[];
+}
+
+/** A new look for a hero, for a while. */
+export class HeroSkinActivityView extends activityPageOf<typeof layout, SkinOffer, "graphHero">(
+  "ActivityBuyHeroGiftView/HeroSkinActivityView",
+) {
+  graphHero = onChild(HeroGraphRender);
+  protected override readonly news = [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE];
+
+  /** Everything is known already. */
+  protected override readonly question = (callback: (offer: SkinOffer) => void, owner: unknown) => {
+    const offer = this.offer;
+    if (offer) callback.call(owner, offer);
+  };
+
+  private get offer(): SkinOffer | undefined {
+    return ActivityService.instance.getDynamicActivityConfigById(this.rowId);
+  }
+
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+    this.buyBtn.on("touchTap", this.buy, this);
+    this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, help), this);
+    this.milestoneBtn.on("touchTap", () => openScreen(WindowType.HeroSkinMilestoneView), this);
+    this.heroTouch.on("touchTap", this.attack, this);
+  }
+
+  private get skin() {
+    return JsonTableMgr.getByKey(ConfigType.Skin, this.offer?.common.skin_id);
+  }
+
+  protected override draw({ common, gift: [gift] }: SkinOffer): void {
+    this.bannerTxt.text = this.skin?.text ?? "";
+    this.graphHero.loadByData2({ skinID: common.skin_id });
+    this.graphHero.setScale(1.5);
+    if (!gift) return;
+    const bought = ActivityService.instance.getLimityTimeActivityRepeatTimes(this.rowId, gift.id);
+    const left = Math.max(0, gift.repeatTimes - bought);
+    this.rewardList.data = gift.prize.map(([type, itemID, count]) => ({ type, itemID, count }));
+    this.countTxt.setVar("count", left);
+    this.buyBtn.title = left ? lang(5012, getMoneyByPayID(gift.score)) : lang(105);
+    this.buyBtn.enabled = left > 0;
+  }
+
+  private buy(): void {
+    const goods = this.offer?.gift[0]?.score;
+    if (goods) net.genPayOrder(goods, getMoneyByPayID(goods) ?? 0, this.skin?.text ?? "");
+  }
+
+  private attack(): void {
+    this.graphHero.model?.setAction(attacks[Math.floor(Math.random() * attacks.length)]!, 1);
+  }
+
+  override onHide(): void {
+    super.onHide();
+    this.graphHero.unload();
+  }
+}
+register("HeroSkinActivityView", HeroSkinActivityView);
