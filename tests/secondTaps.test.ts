@@ -91,6 +91,11 @@ costOnce(
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],
     // What is paid for
     [
+      "SUPER_GIFTS_WEEK_REWARD_C",
+      `["ActivitySuperDisCountView", 19]`,
+      ["ActivitySuperDisCountView", "window.viewStack.page?.itemList.cellAt(0)?.child('freeBtn')"],
+    ],
+    [
       "BUY_RECHARGE_RIGHT",
       `["RechargeView", 0]`,
       ["RechargeView", "window.rightList.cellAt(2)?.child('barsBtn')"],

@@ -20,6 +20,7 @@ export const StoryButton = buttonComponent({
       rich: true,
       variables: true,
       valign: "middle",
+      fit: "shrink",
     }),
     chapterTxt: text([56, 4, 216, 42], { size: "label", color: "#ffd36a", valign: "middle" }),
     imgRed: dot(262),

@@ -5,6 +5,7 @@ import type {
 import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { system } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -75,7 +76,13 @@ export function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   return [
     ...rows.map((row) => tabOf(row, pageNameOf(row), `V_ACTIVE_${row.activityId}`)),
     ...others.map((row) => tabOf(row, row.className, row.redid)),
-  ].filter(({ page }) => findClass(page));
+  ].filter(({ page }) => isShown(page));
+}
+
+/** Apple's phones sell nothing outside their own shop. */
+function isShown(page: string): boolean {
+  const found = findClass(page) as { isPaid?: boolean } | undefined;
+  return found !== undefined && !(found.isPaid && system() === "iOS");
 }
 
 /** A window of several activities, each with a page of its own. Which they are says the class of the window. */

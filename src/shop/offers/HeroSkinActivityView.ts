@@ -33,6 +33,7 @@ interface SkinOffer {
 export class HeroSkinActivityView extends activityPageOf<typeof layout, SkinOffer, "graphHero">(
   "ActivityBuyHeroGiftView/HeroSkinActivityView",
 ) {
+  static readonly isPaid = true;
   graphHero = onChild(HeroGraphRender);
   protected override readonly news = [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE];
 
