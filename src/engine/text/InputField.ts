@@ -18,6 +18,9 @@ const hintColor = 0x7f93b5;
  * "submit", the key that ends a line sends that and the field stays open.
  */
 export class InputField extends TextField {
+  /** The one that has the focus. */
+  static current: InputField | null = null;
+
   /** The most letters that can be written; 0 for any number. */
   maxLength = 0;
   /** Takes nothing but digits. */
@@ -78,6 +81,7 @@ export class InputField extends TextField {
   focus(): void {
     if (this.focused || !this.stage) return;
     this.focused = true;
+    InputField.current = this;
     this.stage.on("touchBegin", this.onTouchElsewhere, this, { capture: true });
     if (hasPage) this.openElement();
     this.repaint();
@@ -87,6 +91,7 @@ export class InputField extends TextField {
   blur(): void {
     if (!this.focused) return;
     this.focused = false;
+    if (InputField.current === this) InputField.current = null;
     this.stage?.off("touchBegin", this.onTouchElsewhere, this, true);
     this.closeElement();
     this.repaint();

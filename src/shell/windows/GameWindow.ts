@@ -1,4 +1,5 @@
 import type { Component } from "#kit/Component.ts";
+import { InputField } from "#engine/text/InputField.ts";
 import { stopTweens } from "#engine/Tween.ts";
 import { letSleep } from "#kit/life.ts";
 import { disposeAll } from "#kit/renders/binding.ts";
@@ -59,6 +60,8 @@ export class GameWindow extends EasyUI {
 
   protected $onDeactivate(): void {
     this.hasFocus = false;
+    // The page's input would lie over whatever covers the window.
+    if (InputField.current && this.contains(InputField.current)) InputField.current.blur();
     letSleep(this, true);
     this.freeze();
     this.onDeactivate();
