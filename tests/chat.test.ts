@@ -19,6 +19,14 @@ async function times(player: Game, text: string): Promise<number> {
 const speakerOf = (player: Game, text: string) =>
   player.ask("ChatView", `chatList.data.find((line) => line.m_strMsg === "${text}").m_nPlayerID`);
 
+/** Opens the page of whoever has said something, and taps its first button: to befriend him, or to talk to a friend. */
+async function approach(player: Game, text: string): Promise<void> {
+  const id = await speakerOf(player, text);
+  await player.page.evaluate(`ak.FairyGUI.open(["PlayerInfoView", [${id}, ""]])`);
+  await player.page.waitForFunction(`ak.FairyGUI.getOpenUI("PlayerInfoView")[0]?.found`);
+  await player.tapOn("PlayerInfoView", "addBtn");
+}
+
 test("two players talk in every channel that is open to them, and each line stands there once", async () => {
   await using anna = await enterGame("?gm=1");
   await using bert = await enterGame("?gm=1");
@@ -26,22 +34,30 @@ test("two players talk in every channel that is open to them, and each line stan
     await player.obey(experience);
     await player.page.evaluate(`ak.FairyGUI.open(["ChatView", 1])`);
   }
-  for (const tab of ["worldTab", "crossTab", "privateTab"]) {
+  for (const tab of ["worldTab", "crossTab"]) {
     for (const player of [anna, bert]) await player.tapOn("ChatView", tab);
     await write(anna, `hello ${tab}`);
     await write(bert, `hi ${tab}`);
     for (const text of [`hello ${tab}`, `hi ${tab}`])
       expect([await times(anna, text), await times(bert, text)]).toEqual([1, 1]);
-    // As from each other's page.
-    if (tab === "worldTab")
-      for (const [player, text] of [
-        [anna, "hi worldTab"],
-        [bert, "hello worldTab"],
-      ] as const)
-        await player.ask("ChatView", `store.selectedFirend = { PlayerId: ${await speakerOf(player, text)} }`);
   }
   // Whoever has sent a line may write the next one.
   expect(await anna.ask("ChatView", "textInput.focused")).toBe(true);
   await anna.screenshot("chat");
+
+  // Nobody tells Anna that she was accepted: she hears of it by her new friend's letter.
+  await approach(anna, "hi crossTab");
+  await anna.tapOn("PlayerInfoView", "frame/btnClose");
+  await anna.tapOn("ChatView", "privateTab");
+  await bert.page.evaluate(`ak.FairyGUI.open("NewFriendView")`);
+  await bert.tapOn("NewFriendView", "addFriendBtn");
+  await bert.tapOn("NewFriendView", "allAgreeBtn");
+  await bert.tapOn("NewFriendView", "frame/btnClose");
+  await approach(bert, "hello crossTab");
+  await write(bert, "hi friend");
+  expect([await times(anna, "hi friend"), await times(bert, "hi friend")]).toEqual([1, 1]);
+  await write(anna, "hello friend");
+  expect([await times(anna, "hello friend"), await times(bert, "hello friend")]).toEqual([1, 1]);
+  await anna.screenshot("privateChat");
   expect([...anna.errors, ...bert.errors]).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { playerNamed } from "#server/core/players.ts";
+import { playerNamed, playerOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { bestLineup } from "#server/services/power.ts";
@@ -24,8 +24,7 @@ function snapshotOf(player: Player) {
   };
 }
 
-answer(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) => {
-  const other = playerNamed(PlayerName) ?? refuse(ReturnCode.noSuchPlayer);
+function asSeenBy(player: Player, other: Player) {
   const IsShield = hasBlocked(player, other);
   return {
     PlayerInfo: snapshotOf(other),
@@ -33,4 +32,9 @@ answer(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) => {
     IsShield,
     IsSendAllow: !IsShield,
   };
-});
+}
+
+answer(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) =>
+  asSeenBy(player, playerNamed(PlayerName) ?? refuse(ReturnCode.noSuchPlayer)),
+);
+answer(HP_proto.code.SEE_OTHER_PLAYER_INFO_C, (player, { PlayerId }) => asSeenBy(player, playerOf(PlayerId)));

@@ -27,6 +27,9 @@ import { composingForm, plainForm, shownText, textToSend, thingIn } from "./shar
 /** A friend with whom the player talks alone. 0 stands for the way to more friends. */
 export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
 
+/** What tells of new friends, and of those who are none any more. */
+export const friendChanges = [code.FRIEND_LIST_C, GameEvent.UPDATE_FRIENDLIST];
+
 const byTime = (messages: readonly HPChatMsg[]) => messages.toSorted((a, b) => a.m_dtTime - b.m_dtTime);
 const { union, system, sytem_Lamp } = ChatChannelType;
 
@@ -59,6 +62,7 @@ export class ChatService extends BaseService {
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.PLAYER_CHAT_BLOCK, this.onBlockChat, this);
+    for (const change of friendChanges) EventMgr.addEventListener(change, this.onFriends, this);
   }
 
   // The channels. A whole list is put in order; what comes later stays as it came.
@@ -138,7 +142,7 @@ export class ChatService extends BaseService {
     const message = { m_strMsg, m_nType, m_nChannle: ChatChannelType.private, m_nChatObjId, m_sShareData };
     const onRefusal = ({ retCode }: ServerMessageEvent) => {
       // Whoever is blocked does not learn of it. But what has never left the player was not said.
-      if (retCode !== notSent) this.addSent(ownLine(m_strMsg, m_nChatObjId));
+      if (retCode !== notSent) this.addSent(ownLine({ m_strMsg, m_nChatObjID: m_nChatObjId, m_sShareData }));
     };
     const onReply = ({ params }: ServerMessageEvent<HPSendChatRet>) => this.addSent(params.ChatMsg);
     this.rpc(code.SEND_CHAT_C, message, onRefusal, onReply);
@@ -163,8 +167,15 @@ export class ChatService extends BaseService {
 
   /** The partners who are friends. */
   getPersonHeadFrendLoArray(): Partner[] {
-    const friends = findService<{ friendList: FriendItem[] }>("FriendService")?.friendList ?? [];
+    const friends = friendsNow();
     return this.personHeadIdArray.flatMap((id) => friends.filter(({ PlayerId }) => PlayerId === id));
+  }
+
+  /** The talk with somebody who is no friend any more is over. */
+  private onFriends(): void {
+    const { selectedFirend: partner } = this;
+    if (partner?.PlayerId)
+      this.selectedFirend = friendsNow().find(({ PlayerId }) => PlayerId === partner.PlayerId) ?? null;
   }
 
   getPersonMessagesById(player: number): HPChatMsg[] {
@@ -253,11 +264,13 @@ export class ChatService extends BaseService {
   }
 }
 
+const friendsNow = () => findService<{ friendList: FriendItem[] }>("FriendService")?.friendList ?? [];
+
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;
 
 /** A private line as the server would have given it back. */
-function ownLine(m_strMsg: string, m_nChatObjID: number): HPChatMsg {
+function ownLine(words: Pick<HPChatMsg, "m_strMsg" | "m_nChatObjID" | "m_sShareData">): HPChatMsg {
   const { id, nickname, head, level, vip, json, jsonExt } = MyData.user;
   return {
     ...Chat_proto.HPChatMsg(),
@@ -271,9 +284,8 @@ function ownLine(m_strMsg: string, m_nChatObjID: number): HPChatMsg {
     m_nChatColour: jsonExt.chatColour ?? 0,
     chatbox: json.chatBubble?.currBubble ?? 0,
     m_nPicframe: UserInfoService.ins.picframeID,
-    m_nChatObjID,
-    m_strMsg,
     m_dtTime: MyData.serverTime,
+    ...words,
   };
 }
 

@@ -20,10 +20,11 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { FriendService } from "../friends/FriendService.ts";
 import { acceptable, choosePartner, faultOf, mayEnter, modules, say, Tab } from "./channels.ts";
 import { ChatBaseItem } from "./ChatBaseItem.ts";
 import { ChatColorRankItem } from "./ChatColorRankItem.ts";
-import { ChatService, type Partner } from "./ChatService.ts";
+import { ChatService, friendChanges, type Partner } from "./ChatService.ts";
 import { isOfSystem } from "./links.ts";
 import { PersonChatHeadItem } from "./PersonChatHeadItem.ts";
 import { shareOfHero } from "./sharedHeroes.ts";
@@ -81,11 +82,12 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     for (const event of [code.PUSH_CHAT_S, GET_PERSONMESSAGE]) this.on(event, this.onNews);
     for (const event of [DELETE_PERSONMESSAGE, SEND_PERSONERRO, NEW_CHAT_LIST])
       this.on(event, this.updateView);
+    for (const change of friendChanges) this.on(change, this.onFriends);
     const tabs = this.ui.getController("type");
     tabs.selectedIndex = this.nowIndex;
     // It may be closed to the player.
     this.nowIndex = tabs.selectedIndex;
-    this.updateView();
+    this.enterTab();
   }
 
   override onHide(): void {
@@ -99,6 +101,12 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     const tab: Tab = tabs.selectedIndex;
     if (!mayEnter(tab)) return void tabs.setSilently(tabs.previousIndex);
     this.nowIndex = tab;
+    this.enterTab();
+  }
+
+  private enterTab(): void {
+    // Somebody may have become a friend, or be none any more.
+    if (this.nowIndex === Tab.private) FriendService.ins.sendGetFriendList();
     this.updateView();
   }
 
@@ -143,6 +151,22 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     const { PlayerId } = store.selectedFirend;
     personHeadList.data = partners;
     personHeadList.selectedIndex = partners.findIndex((partner) => partner.PlayerId === PlayerId);
+  }
+
+  private onFriends(): void {
+    const { store, nowIndex, textInput } = this;
+    if (nowIndex !== Tab.private) return;
+    if (store.selectedFirend?.PlayerId) {
+      this.onNews();
+      textInput.hint = this.hint;
+      return;
+    }
+    // What was meant for somebody who is no friend any more is said to nobody else.
+    if (!store.selectedFirend) {
+      store.forgetShares();
+      textInput.text = "";
+    }
+    this.updateView();
   }
 
   private selectPerson({ data: { data } }: EngineEvent<ItemTap>): void {

@@ -164,11 +164,13 @@ test("a private line stands there once, refused or not; what was never sent does
     () => (rpc.mock.lastCall![2] as (reply: unknown) => void)({ retCode: notSent }),
   ];
   rpc.mockReturnValue();
+  chat.shareDataList = [share(equip, String(sword))];
   for (const [at, answer] of answers.entries()) {
     chat.sendPersonMessage(`line ${at}`, 0, bert);
     answer(line(`line ${at}`, { m_nPlayerID: me, m_nChatObjID: bert }));
   }
   expect(chat.getPersonMessagesById(bert).map(({ m_strMsg }) => m_strMsg)).toEqual(["line 0", "line 1"]);
+  expect(chat.personChatArray[1]!.m_sShareData).toEqual(chat.shareDataList);
   expect(chat.personHeadIdArray).toEqual([bert]);
   chat.selectedFirend = { PlayerId: bert };
   chat.sendDeletePersonChat(bert, false);

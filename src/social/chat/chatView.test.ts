@@ -2,9 +2,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { platform } from "#bridge/platform.ts";
 import { ChatChannelType } from "#declarations/social.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { faults } from "#engine/errors.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
+import { FriendItem } from "#schema/Friend_proto.ts";
 import { Chat_proto } from "#schema/schema.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -13,6 +15,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { FriendService } from "../friends/FriendService.ts";
 import { ChatService } from "./ChatService.ts";
 import "./ChatView.ts";
 import type { ChatView } from "./ChatView.ts";
@@ -104,6 +107,20 @@ test("new lines of the channel are seen at once, those of others change nothing"
   view.chatList.scrollToItem(0);
   push(line("elsewhere", { m_nChannle: union }));
   expect(view.chatList.cellAt(0)).toBeDefined();
+});
+
+test("a talk ends with the friendship, and what was being written goes to nobody else", async () => {
+  const friends = [2, 3].map((PlayerId) => ({ ...FriendItem(), PlayerId, Name: `friend ${PlayerId}` }));
+  FriendService.ins.friendList = friends as never;
+  const { ins } = ChatService;
+  Object.assign(ins, { personHeadIdArray: [2, 3], selectedFirend: { PlayerId: 3 } });
+  const view = await open(4);
+  EventMgr.dispatch(code.FRIEND_LIST_C);
+  expect(view.textInput.hint).toBe("对friend 3说…");
+  view.textInput.text = "only for you";
+  FriendService.ins.delFriendList(3);
+  EventMgr.dispatch(GameEvent.UPDATE_FRIENDLIST);
+  expect([ins.selectedFirend!.PlayerId, view.textInput.text]).toEqual([2, ""]);
 });
 
 test("lines that make no sense cost nobody else's", async () => {

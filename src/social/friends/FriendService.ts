@@ -1,18 +1,19 @@
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { FRIEND_OPT } from "#declarations/social.ts";
+import { ChatChannelType, FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { done, record } from "#net/requests/forms.ts";
 import { getFriend } from "#net/requests/social.ts";
+import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
 import type { FriendRecommendItem } from "#schema/FriendRecommend_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -53,6 +54,13 @@ export class FriendService extends BaseService {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.initList, this);
     // The server does not tell of new applications: the player hears of them whenever he comes home.
     EventMgr.addEventListener(`${GameEvent.openUI}${WindowType.HomeView}`, this.onHome, this);
+    EventMgr.addEventListener(GameEvent.NEW_CHAT, this.onLine, this);
+  }
+
+  /** Nor of those who have accepted his own: whoever writes to him alone may be a new friend. */
+  private onLine({ params: { channle, data } }: Event<{ channle: number; data: HPChatMsg }>): void {
+    if (channle === ChatChannelType.private && !this.getFriendById(data.m_nPlayerID))
+      this.sendGetFriendList();
   }
 
   private onHome(): void {

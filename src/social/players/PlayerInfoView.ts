@@ -11,9 +11,8 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
+import type { HPSeeOtherPlayerInfoRet, SnapshotPlayerInfo } from "#schema/Snapshot_proto.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -24,6 +23,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChatService } from "../chat/ChatService.ts";
 import { FriendService } from "../friends/FriendService.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
+import { findPlayer, type Player } from "./findPlayer.ts";
 import { actionsOn, memberActions, memberButtons, type MemberButton } from "./memberActions.ts";
 import { PlayerHeroItem } from "./PlayerHeroItem.ts";
 import { showPlayer } from "./playerHead.ts";
@@ -31,8 +31,6 @@ import { showPlayer } from "./playerHead.ts";
 /** The module of private talks, and their channel in the chat. */
 const privateChat = { module: 235, channel: 4 };
 const texts = { chat: 22102, befriend: 22103, block: 22104, unblock: 22105, fullBlackList: 20314 };
-
-type Player = readonly [id: number, name: string];
 
 /** Another player with his heroes. Officers of his guild find here what they can do with him. */
 export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
@@ -46,8 +44,9 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
   private isManaged = false;
   private found: HPSeeOtherPlayerInfoRet | null = null;
 
-  override setWinData(player?: Player, type = 0): void {
-    this.asked = Array.isArray(player) ? player : undefined;
+  /** Whoever knows only the number of the player may open the window with that. */
+  override setWinData(player?: Player | number, type = 0): void {
+    this.asked = typeof player === "number" ? [player, ""] : player;
     this.isManaged = type === 1;
   }
 
@@ -64,10 +63,9 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     this.clear();
     this.on(GameEvent.PLAYINFO_UPDATE, this.showFound);
     for (const event of [GameEvent.REFRESHPLAYERINFO, GameEvent.GET_BLACKLIST])
-      this.on(event, () => this.info && this.lookUp(this.info.name));
+      this.on(event, () => this.info && this.lookUp([this.info.PlayerId, this.info.name]));
     this.on(code.FRIEND_APPLY_C, () => (this.sentTxt.visible = !this.addBtn.visible));
-    const [id, name] = this.asked ?? [];
-    if (id) this.lookUp(name!);
+    if (this.asked?.[0]) this.lookUp(this.asked);
   }
 
   override onHide(): void {
@@ -79,14 +77,16 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     return this.found?.PlayerInfo.PlayerInfo;
   }
 
-  private lookUp(name: string): void {
+  private lookUp(player: Player): void {
     const { asked } = this;
-    net.getPlayerbaseInfo(name, (found) => {
-      // The window may be closed by now, or show somebody else.
-      if (!this.stage || asked !== this.asked) return;
+    // The window may be closed by the time of the answer, or show somebody else.
+    const isAwaited = () => this.stage && asked === this.asked;
+    const onFound = (found: HPSeeOtherPlayerInfoRet) => {
+      if (!isAwaited()) return;
       this.found = found;
       EventMgr.dispatch(GameEvent.PLAYINFO_UPDATE, found);
-    });
+    };
+    findPlayer(player, onFound, () => isAwaited() && !this.found && this.close());
   }
 
   // Showing
@@ -128,15 +128,15 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
   private onAdd(): void {
     const { found, info } = this;
     if (!found || !info) return;
-    if (found.IsFriend) return this.talk(info.PlayerId);
+    if (found.IsFriend) return this.talk(info);
     FriendService.ins.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REQUEST, info.PlayerId);
     this.addBtn.visible = false;
   }
 
-  private talk(friend: number): void {
+  private talk({ PlayerId, name: Name }: SnapshotPlayerInfo): void {
     if (!OpenService.instance.checkOpen(privateChat.module, true)) return;
-    ChatService.ins.addPersonChat(friend);
-    ChatService.ins.selectedFirend = FriendService.ins.getFriendById(friend) ?? { PlayerId: friend };
+    ChatService.ins.addPersonChat(PlayerId);
+    ChatService.ins.selectedFirend = FriendService.ins.getFriendById(PlayerId) ?? { PlayerId, Name };
     openScreen(WindowType.ChatView, privateChat.channel);
   }
 

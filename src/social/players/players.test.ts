@@ -42,14 +42,16 @@ beforeEach(() => {
   friends = [];
   request.mockReset().mockImplementation((id, record, callback) => {
     const reply = (params: object) => (callback as Answer | undefined)?.({ retCode: 0, params });
-    if (id !== code.SEARCH_PLAYER_INFO_C) reply({ jsonInfo: { heroID: 10_510, id: "8_1", race: 1 } });
-    else {
-      const { PlayerName: name } = record as { PlayerName: string };
-      const info = { PlayerId: name.length, name, level: 9, combat: 10_477, guildName: "", head: 10_510 };
+    const find = (PlayerId: number, name: string) => {
+      const info = { PlayerId, name, level: 9, combat: 10_477, guildName: "", head: 10_510 };
       const heroes = [{ ...CardInfo(), ...equipped }];
-      answers[name] = () =>
-        reply({ PlayerInfo: { PlayerInfo: info, CardInfo: heroes }, IsFriend: friends.includes(name) });
-    }
+      reply({ PlayerInfo: { PlayerInfo: info, CardInfo: heroes }, IsFriend: friends.includes(name) });
+    };
+    if (id === code.SEARCH_PLAYER_INFO_C) {
+      const { PlayerName: name } = record as { PlayerName: string };
+      answers[name] = () => find(name.length, name);
+    } else if (id === code.SEE_OTHER_PLAYER_INFO_C) find((record as { PlayerId: number }).PlayerId, "新名");
+    else reply({ jsonInfo: { heroID: 10_510, id: "8_1", race: 1 } });
     return 0 as never;
   });
   MyData.user = Object.assign(new UserData(), { id: 7, level: 30, json: {} });
@@ -92,8 +94,24 @@ test("a player's page shows him with his heroes, and leads to them, to friendshi
   expect([nameText.text, addBtn.visible, addBtn.title]).toEqual(["老友", true, "私聊"]);
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   FairyGUI.click(addBtn);
-  expect([ChatService.ins.personHeadIdArray, ChatService.ins.selectedFirend]).toEqual([[2], { PlayerId: 2 }]);
+  expect(ChatService.ins.personHeadIdArray).toEqual([2]);
+  expect(ChatService.ins.selectedFirend).toEqual({ PlayerId: 2, Name: "老友" });
   expect(opened).toHaveBeenLastCalledWith(["ChatView", 4]);
+});
+
+test("a player is found under his new name, also when somebody else has the old one, or by his number alone", async () => {
+  const operate = vi.spyOn(FriendService.ins, "sendFriendOperating").mockReturnValue();
+  FairyGUI.open(["PlayerInfoView", [99, "夜航星"]]);
+  await passTime();
+  answers["夜航星"]!();
+  await passTime(50);
+  const [page] = FairyGUI.getOpenUI("PlayerInfoView") as [PlayerInfoView];
+  FairyGUI.click(page.blackBtn);
+  expect([page.nameText.text, operate.mock.lastCall]).toEqual(["新名", [FRIEND_OPT.FRIEND_OPT_BLACK, 99]]);
+  operate.mockRestore();
+  FairyGUI.open(["PlayerInfoView", 98]);
+  await passTime(50);
+  expect(sent(code.SEE_OTHER_PLAYER_INFO_C)).toEqual([{ PlayerId: 99 }, { PlayerId: 98 }]);
 });
 
 test("thirty players can be blocked, and who is blocked can be heard again", async () => {
