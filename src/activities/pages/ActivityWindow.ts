@@ -137,6 +137,8 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
   override onShow(): void {
     this.tabs = this.tabsNow();
     this.iconList.data = this.tabs;
+    // The window may be open for other activities.
+    this.viewStack.clear();
     this.viewStack.itemRenderers = this.tabs.map(({ page }) => findClass(page) as new () => FairyRender);
     this.viewStack.itemURLs = this.tabs.map(({ url }) => url);
     const wanted = this.tabs.findIndex(({ id }) => id === this.wanted);

@@ -65,6 +65,10 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
   tap(window, "viewStack/itemList/4/reciveBtn");
   await passTime(60);
   expect([rows.data[4].state, RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
+
+  await closeWindows();
+  await openWindow(window);
+  expect((FairyGUI.control(window, "viewStack/itemList") as List).data[4].state).toBe(2);
 });
 
 test.each([
@@ -85,4 +89,21 @@ test("activities with pages of their own stand beside those of the group", async
   EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
   await passTime();
   expect(FairyGUI.isOpenUI("ActivityMainView")).toBe(true);
+});
+
+test("a window that is opened again for something else shows that", async () => {
+  const window = "ActivitySuperDisCountView";
+  const view = await openWindow(window, "210");
+  expect([textOf(view, "nameTxt"), FairyGUI.control(window, "viewStack/btnShare") !== undefined]).toEqual([
+    "分享有礼",
+    true,
+  ]);
+  await openWindow(window);
+  expect([textOf(view, "nameTxt"), FairyGUI.control(window, "viewStack/buyBtn") !== undefined]).toEqual([
+    "等级基金",
+    true,
+  ]);
+  MyData.limitActivity = {};
+  await openWindow(window, "210");
+  expect(FairyGUI.control(window, "viewStack/btnShare")).toBeDefined();
 });

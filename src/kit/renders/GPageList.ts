@@ -84,4 +84,11 @@ export class GPageList extends FairyRender {
   override onHide(): void {
     for (const page of this.pages) page?.dispose();
   }
+
+  /** Gives up all pages, for others that take their places. */
+  clear(): void {
+    this.onHide();
+    this.pages.length = 0;
+    this._index = -1;
+  }
 }
