@@ -33,10 +33,12 @@ export function listenToOffers(): void {
 
 /** Some gains are shown by the screen that has asked for them. */
 const shownElsewhere = 1;
+/** The kind of drops that wait until those before them were seen. */
+const gain = 0;
 
 function onShowItems({ showType, Items }: ShowItems): void {
   if (showType !== shownElsewhere && Items.ShowItems.length)
-    FairyGUI.open([WindowType.GainitemView, dropOf(Items.ShowItems)]);
+    EventMgr.dispatch(GameEvent.dropDataResult, { dropType: gain, ...dropOf(Items.ShowItems) });
 }
 
 function onTitles({ items }: GameTitleAddResp): void {

@@ -252,9 +252,9 @@ test("battles of the endless tower wait for the one that is replayed", () => {
 test("gains are shown, unless a screen shows them itself", () => {
   const Items = { ShowItems: [{ ItemType: 1, ItemId: 2, ItemCount: 3 }] };
   push(code.SHOW_ITEM_S, { showType: 1, Items });
-  expect(opened).toEqual([]);
+  expect(events).toEqual([]);
   push(code.SHOW_ITEM_S, { showType: 0, Items });
-  expect(opened).toEqual([["GainitemView", { 1: { 2: 3 } }]]);
+  expect(events).toEqual([[GameEvent.dropDataResult, { dropType: 0, 1: { 2: 3 } }]]);
 });
 
 test("titles that are gained again are not owned twice; tasks whose reward was taken are gone", () => {
