@@ -57,6 +57,7 @@ beforeAll(() => {
       rows: [
         { ...module, id: 90, level: 10, flyIcon: "open_90" },
         { ...module, id: 91, level: 10 },
+        { ...module, id: 92, level: 12, flyIcon: "open_92" },
       ],
     },
     {
@@ -105,16 +106,16 @@ test("every feature is asked once, after the first entry into the game; one that
   expect(asked.slice(5)).toEqual(["equipment"]);
 });
 
-test("a module that opens during play is shown when nothing is in the way", () => {
+test("modules that open during play are shown in their order when nothing is in the way", () => {
   RedData.onStart();
   frames.step(1500);
   expect(RedData.preOpenId).toBe(90);
   inTheWay.mockReturnValue(true);
-  MyData.user.level = 10;
+  MyData.user.level = 12;
   MyData.user.json = { functionNotice: { rewardmap: [90] } };
   MyData.beginTime = MyData.serverTime;
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
-  expect([RedData.openMids, RedData.preOpenId]).toEqual([[90], 50]);
+  expect([RedData.openMids, RedData.preOpenId]).toEqual([[90, 92], 50]);
   frames.step(500);
   expect(opened).not.toHaveBeenCalled();
   inTheWay.mockReturnValue(false);

@@ -56,6 +56,8 @@ export const isBusy = () => {
   return tutorial?.inst.isInGuide || inTheWay.some((name) => FairyGUI.isUiShow(name));
 };
 
+const levelOf = (module: number) => JsonTableMgr.getByKey(ConfigType.open, module)!.level;
+
 /**
  * Decides when the features look at their red dots: all of them once after the player has come into the game, some of
  * them again as time passes and things change. It also keeps which modules are still to be announced.
@@ -173,14 +175,23 @@ export class RedData {
   private static onModuleOpen({ data: { id, open, flyIcon } }: EngineEvent<TableRow<"open">>): void {
     this.checkPreModuleOpen();
     if (!flyIcon || open !== 1) return;
-    this.openMids.push(id);
+    // Of those that open at once, triggers tell the last one first.
+    this.openMids = [id, ...this.openMids].toSorted((a, b) => levelOf(a) - levelOf(b));
+    this.showOpenSoon();
+  }
+
+  static showOpenSoon(): void {
     TimerManager.ins().doTimer(500, 1, this.showOpen, this);
   }
 
-  /** Shows what has opened, unless the player is busy: then it waits for the next occasion. */
+  /**
+   * Shows what has opened, unless the player is busy: then it waits for the next occasion. A notice that is on show comes
+   * to it by itself, and the trailer, which is the same window, is not taken away.
+   */
   static showOpen(): void {
-    const isShown = findClass(WindowType.ModuleOpenEffect) && !isBusy();
-    if (this.openMids.length && isShown) FairyGUI.open([WindowType.ModuleOpenEffect, 1]);
+    const { ModuleOpenEffect } = WindowType;
+    if (!this.openMids.length || !findClass(ModuleOpenEffect)) return;
+    if (!isBusy() && !FairyGUI.isUiShow(ModuleOpenEffect)) FairyGUI.open([ModuleOpenEffect, 1]);
   }
 
   /** Chooses the module to announce: the next one that still has something for the player, never an earlier one again. */

@@ -7,7 +7,7 @@ import { ease, tween } from "#engine/Tween.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import type { Img } from "#shell/resources/Img.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -35,8 +35,9 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   db = onChild(ModuleSign);
   trailer = onChild(Trailer);
   private flying: Img | null = null;
-  private icon = "";
-  /** Where the sign of the last module flew to. */
+  /** The module that is told now. */
+  private module?: TableRow<"open">;
+  /** Where the sign of the last module flew to, in the window. */
   private goal = { x: 0, y: 0 };
 
   private get isNotice(): boolean {
@@ -77,10 +78,10 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   private announce(): void {
     // What is not told now waits for the next occasion.
     if (FairyGUI.isUiShow(WindowType.FightView)) return this.close();
-    const row = JsonTableMgr.getByKey(ConfigType.open, RedData.openMids.shift());
+    const row = (this.module = JsonTableMgr.getByKey(ConfigType.open, RedData.openMids.shift()));
     if (!row?.flyIcon) return this.close();
-    this.icon = row.flyIcon;
-    this.goal = centreOf(row.flyLocation) ?? this.goal;
+    const waiting = RedData.openMids.length;
+    this.hintTxt.text = waiting ? `点击屏幕继续（还有${waiting}个）` : "点击屏幕继续";
     this.bgClose.alpha = dark;
     this.db.ui.visible = this.hintTxt.visible = true;
     this.db.present(row.flyIcon, row.text, true);
@@ -89,11 +90,14 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   }
 
   private fly(): void {
-    if (this.flying) return;
+    if (this.flying || !this.module) return;
     TimerManager.ins().remove(this.fly, this);
     this.bgClose.alpha = 0;
     this.db.ui.visible = this.hintTxt.visible = false;
-    const sign = (this.flying = this.ui.addChild(signOf(this.icon)));
+    const { flyIcon, flyLocation } = this.module;
+    const target = centreOf(flyLocation);
+    if (target) this.goal = this.ui.fromStage(target.x, target.y);
+    const sign = (this.flying = this.ui.addChild(signOf(flyIcon!)));
     sign.setPosition(this.db.ui.x, this.db.ui.y);
     tween(sign)
       .to({ ...this.goal, scaleX: 0.7, scaleY: 0.7 }, flight, ease.sineInOut)
@@ -112,8 +116,10 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   override onHide(): void {
     TimerManager.ins().removeAll(this);
     this.land();
-    // The time of tasks that were on show may have run out.
-    if (!this.isNotice) RedData.checkPreModuleOpen();
+    if (this.isNotice) return;
+    // The time of tasks that were on show may have run out, and modules may have opened meanwhile.
+    RedData.checkPreModuleOpen();
+    RedData.showOpenSoon();
   }
 }
 register(WindowType.ModuleOpenEffect, ModuleOpenEffect);

@@ -1,11 +1,13 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { Container } from "#engine/Container.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { ModuleOpenEffect } from "./ModuleOpenEffect.ts";
@@ -26,9 +28,19 @@ afterEach(async () => {
 });
 
 test("modules that open together are told one after the other; a tap lets the sign fly, a second one changes nothing", async () => {
+  // On a tall phone the game does not begin at the top.
+  MyGame.inst.fit(640, 1400);
+  const button = MyGame.inst.stage!.addChild(new Container());
+  Object.assign(button, { x: 100, y: 1300, width: 80, height: 100 });
+  const { getOpenUI } = FairyGUI;
+  vi.spyOn(FairyGUI, "getOpenUI").mockImplementation((name) =>
+    name === "DownView" ? ([{ ui: { child: () => button } }] as never) : getOpenUI.call(FairyGUI, name),
+  );
   RedData.openMids = [quickFight, smithy];
-  FairyGUI.open(["ModuleOpenEffect", 1]);
+  RedData.showOpen();
   await passTime(300);
+  // Whatever opens now is told in its turn.
+  RedData.showOpen();
   expect(RedData.openMids).toEqual([smithy]);
   // News of the trailer leaves the notice alone.
   EventMgr.dispatch(GameEvent.MODULE_OPEN_REWARD_UP);
@@ -37,6 +49,8 @@ test("modules that open together are told one after the other; a tap lets the si
     await passTime(400);
   }
   expect([shown()!.bgClose.alpha, RedData.openMids]).toEqual([0, [smithy]]);
+  const sign = shown()!.ui.children.at(-1)!;
+  expect(sign.parent!.toStage(sign.x, sign.y)).toEqual({ x: 140, y: 1350 });
   await passTime(600);
   expect([shown()!.bgClose.alpha, RedData.openMids]).toEqual([0.7, []]);
   // The second one flies by itself.
