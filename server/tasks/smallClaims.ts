@@ -7,7 +7,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
-import { light, mark } from "#server/services/redDots.ts";
+import { onRedDot } from "#server/services/redDots.ts";
 
 type Claim = (player: Player, value: number) => void;
 const claims = new Map<number, Claim>();
@@ -39,15 +39,13 @@ answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
 const chestOf = perDay(() => ({ isTaken: false }));
 
 onEnter((player) => {
-  const { isTaken } = chestOf(player);
-  player.jsonExt.secretaryReward = Number(isTaken);
-  mark(player, redNewType.activity211, !isTaken);
+  player.jsonExt.secretaryReward = Number(chestOf(player).isTaken);
 }, Moment.server);
+onRedDot(redNewType.activity211, (player) => !chestOf(player).isTaken);
 
 onSmallClaim(6, (player) => {
   const chest = chestOf(player);
   if (chest.isTaken) refuse(ReturnCode.failed);
   chest.isTaken = true;
-  light(player, redNewType.activity211, false);
   show(player, give(player, contentsOf(valueOf(Enumcommon.ID_32901) as number)));
 });

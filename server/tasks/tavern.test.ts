@@ -18,6 +18,8 @@ afterEach(() => void vi.restoreAllMocks());
 /** Has come far enough, and has the points for a few tasks, and three five-star heroes of each camp: enough for every task. */
 async function join(name: string) {
   const client = await TestClient.join(server.port, name);
+  // The tavern is still closed.
+  await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow("1");
   for (const money of ["1004_9000000", "1015_6000"]) await client.say(`s_add_10000_${money}`);
   const byCamp = new Map<number, string[]>();
   for (const { id, camp } of card.rows.filter(({ type, initStar }) => type && initStar === 5)) {
@@ -70,7 +72,7 @@ test("heroes are away for the time of a task and bring its reward once", async (
     { ItemId: id, ItemCount: count },
   ]);
   await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow("1");
-  await expect(client.ask(TASK_VOYAGE_GET_REWARD_ALL_C, {})).rejects.toThrow("1");
+  expect(await client.ask(TASK_VOYAGE_GET_REWARD_ALL_C, {})).toEqual({ TaskId: [] });
 });
 
 test("a running task ends at once for ten gold bars an hour; refreshes leave it alone", async () => {

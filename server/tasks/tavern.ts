@@ -84,6 +84,11 @@ function offer(player: Player, least = 0): void {
   tavern.tasks = [...begun, ...offered];
 }
 
+/** Before that a request ends. */
+function needOpen(player: Player): void {
+  if (!isOpen(player, ModuleId.TAVERN)) refuse(ReturnCode.failed);
+}
+
 function refresh(player: Player): { success: boolean } {
   const [right, quality] = certain[++refreshesOf(player).count] ?? [];
   offer(player, right && holds(player, right) ? quality : 0);
@@ -97,6 +102,7 @@ onEnter(tellRefreshes);
 onNewDay(tellRefreshes);
 
 answer(HP_proto.code.TASK_VOYAGE_REFRESH_FREE_C, (player) => {
+  needOpen(player);
   const refreshes = refreshesOf(player);
   if (!refreshes.free) refuse(ReturnCode.notEnough);
   refreshes.free--;
@@ -109,6 +115,7 @@ for (const [id, price] of [
   [HP_proto.code.TASK_VOYAGE_REFRESH_DIAMONDS_C, refreshPrice],
 ] as const) {
   answer(id, (player) => {
+    needOpen(player);
     take(player, price);
     return refresh(player);
   });
@@ -154,12 +161,12 @@ const taskOf = (player: Player, id: number, state: State) =>
   refuse(ReturnCode.failed);
 
 answer(HP_proto.code.TASK_VOYAGE_DISPATCH_C, (player, { TaskId, CardId }) => {
+  needOpen(player);
   const task = taskOf(player, TaskId, State.ready);
   const row = rows.get(task.VoyageId)!;
   const heroes = [...new Set(CardId)].map((id) => heroOf(player, id));
   const fitting = heroes.filter((hero) => task.CampId.includes(campOf(hero))).length;
   const isAllowed =
-    isOpen(player, ModuleId.TAVERN) &&
     heroes.length <= row.cardNum &&
     heroes.every((hero) => isFighter(hero) && !hero.isVoyage) &&
     fitting >= task.CampId.length &&
@@ -203,5 +210,6 @@ answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_C, (player, { TaskId }) => {
 answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_ALL_C, (player) => {
   settle(player);
   const done = tavernOf(player).tasks.filter((task) => task.State === State.done);
-  return done.length ? collect(player, done) : refuse(ReturnCode.failed);
+  // The last one may have been taken by itself a moment ago.
+  return done.length ? collect(player, done) : { TaskId: [] };
 });

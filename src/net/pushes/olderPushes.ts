@@ -10,7 +10,12 @@ const [changed, gone] = [2, 3];
 /** Pushes of the older message set. One is heard as soon as its fields are known. */
 export function listenToOlderPushes(): void {
   listen(NetConst.CL_NEW_DAY, () => {
-    if (MyData.user) MyData.user.loginDays++;
+    const { user } = MyData;
+    if (user) {
+      user.loginDays++;
+      // The assistant has another chest. No push tells of it.
+      user.jsonExt.secretaryReward = 0;
+    }
     EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   });
   listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems));

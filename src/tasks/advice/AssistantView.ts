@@ -1,5 +1,6 @@
 import type { AssistantView as layout } from "#assets/ui/AssistantUI/AssistantView.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -31,6 +32,10 @@ export class AssistantView extends pageWindowOf<typeof layout, "figure" | "chest
 
   override onLoad(): void {
     this.addClickListener(this.chestTouch, this.openChest);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => {
+      this.onPageSelected();
+      this.showChest();
+    });
     Object.assign(this.figure, { setScaleX: 0.8, setScaleY: 0.8 });
     this.figure.load("ui_xiaomishu", MediaKind.skeleton, "wait");
     this.resourceList.data = resourcesOf();

@@ -2,9 +2,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { AssistantItemType } from "#declarations/assistant.ts";
 import { MyClient } from "#net/MyClient.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -66,7 +68,7 @@ test("the assistant reads what other screens show, sums up groups, and leaves ou
   expect(group.value).toBe(group.children.reduce((sum, { value }) => sum + Number(value), 0));
 });
 
-test("the chest of the day is opened once", async () => {
+test("the chest of the day is opened once, and there is another one after midnight", async () => {
   request.mockImplementation((_id, _values, callback) => {
     (callback as (reply: object) => void)({ retCode: 0, params: {} });
     return 0 as never;
@@ -78,4 +80,7 @@ test("the chest of the day is opened once", async () => {
   view.chestTouch.emit("touchTap");
   expect(request).toHaveBeenCalledTimes(1);
   expect(view.pages.welfareDaily).toBe("taken");
+  MyData.user.jsonExt.secretaryReward = 0;
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  expect(view.pages.welfareDaily).toBe("waiting");
 });

@@ -41,7 +41,7 @@ export class ContractCommissionView extends windowOf<typeof layout, "itemFrame">
   override onLoad(): void {
     this.jumpList1.itemRenderer = this.jumpList2.itemRenderer = ContractCommissionSmallItemRender;
     this.addClickListener(this.itemFrame.ui, this.claim);
-    this.on(GameEvent.UPDATE_INFO_COMMISSION, this.showProgress);
+    this.on(GameEvent.UPDATE_INFO_COMMISSION, this.showCommission);
     this.tipTxt.text = lang(1211);
     this.titleTxt1.text = lang(1209);
     this.titleTxt2.text = lang(1210);
@@ -51,27 +51,23 @@ export class ContractCommissionView extends windowOf<typeof layout, "itemFrame">
     this.jumpList1.data = certain;
     this.jumpList2.data = places.filter(({ type }) => type);
     this.pro.max = sum(certain.map(({ material }) => material));
-    this.showReward();
-    this.showProgress();
+    this.showCommission();
   }
 
   override addRed(): void {
     RedMgr.register("V_RIGHT_COMMISSION", this.imgRed, this);
   }
 
-  private showReward(): void {
+  private showCommission(): void {
     const isClaimed = Boolean(commission()[claimed]);
     this.pages.isReceive = isClaimed ? "yes" : "no";
     this.itemFrame.ui.touchable = !isClaimed;
     this.itemFrame.ui.pages.state = isClaimed ? "got" : "plain";
-  }
-
-  private showProgress(): void {
     this.pro.value = sum(Object.values(commission()));
   }
 
   private claim(): void {
-    net.extraClientSend(claimKind, 0, () => this.stage && this.showReward());
+    net.extraClientSend(claimKind, 0, () => this.stage && this.showCommission());
   }
 }
 register(WindowType.ContractCommissionView, ContractCommissionView);

@@ -36,6 +36,21 @@ export const speedPrice = (seconds: number) => hourPrice * Math.ceil(seconds / D
 const tapPause = 500;
 const hours = ({ time }: TableRow<"expedition">) => time / DateUtils.SECOND_PER_HOUR;
 
+/** Rewards, of one task or of all, are asked for only when the last ones are there. */
+export function collectOneByOne(
+  ask: (onDone: () => void, owner: null, onRefused: () => void) => void,
+): void {
+  const { inst } = ExplorationData;
+  if (inst.tavernReceiveState) return TipsViewSystem.show("情报任务正在完成中");
+  inst.tavernReceiveState = true;
+  const over = () => (inst.tavernReceiveState = false);
+  const onDone = () => {
+    over();
+    net.getExpeditionInfo();
+  };
+  ask(onDone, null, over);
+}
+
 /** A task that is offered, under way or done. */
 export class TaskListItem extends cellOf<typeof layout, VoyageItem | null, "frame" | "labelCost">() {
   frame = onChild(ShowItemRender);
@@ -98,20 +113,7 @@ export class TaskListItem extends cellOf<typeof layout, VoyageItem | null, "fram
     net.SpeedUpExpeditionTask(TaskId, () => net.getExpeditionInfo());
   }
 
-  /** One after the other. */
   private collect({ TaskId }: VoyageItem): void {
-    const { inst } = ExplorationData;
-    if (inst.tavernReceiveState) return TipsViewSystem.show("情报任务正在完成中");
-    inst.tavernReceiveState = true;
-    const over = () => (inst.tavernReceiveState = false);
-    net.GetExpeditionTaskReward(
-      TaskId,
-      () => {
-        over();
-        net.getExpeditionInfo();
-      },
-      null,
-      over,
-    );
+    collectOneByOne((...answers) => net.GetExpeditionTaskReward(TaskId, ...answers));
   }
 }

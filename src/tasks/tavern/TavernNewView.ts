@@ -24,7 +24,7 @@ import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExplorationData, presentStage } from "#world/chapter/ExplorationData.ts";
-import { rowOf, TaskListItem, TaskState } from "./TaskListItem.ts";
+import { collectOneByOne, rowOf, TaskListItem, TaskState } from "./TaskListItem.ts";
 
 const rules = 4;
 /** The right to have more intelligence points waiting. */
@@ -161,7 +161,7 @@ export class TavernNewView extends windowOf<typeof layout, "powerBtn">(
   }
 
   private collectAll(): void {
-    net.GetExpeditionTaskRewardAll(() => net.getExpeditionInfo());
+    collectOneByOne(net.GetExpeditionTaskRewardAll);
   }
 }
 register(WindowType.TavernNewView, TavernNewView);

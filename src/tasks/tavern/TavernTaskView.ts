@@ -57,7 +57,8 @@ const RaceListItem = plainCell<typeof needLayout>()(({ icon, title, isMet }: Wan
   "icon.url": icon,
   "icon.grayed": !isMet,
   title,
-  "title.grayed": !isMet,
+  // What is still asked for is to be read; what is met shines.
+  "title.grayed": isMet,
 }));
 
 /** The player chooses heroes for an intelligence task and sends them out. */

@@ -88,9 +88,12 @@ test("rewards are collected one after the other, also after a refusal", async ()
   bring(task(1001, done), task(1002, done), task(1003, done));
   await passTime(100);
   const tap = (row: number) => (view.taskList.cellAt(row) as any).child("receiveBtn").emit("touchTap");
+  const all = vi.spyOn(net, "GetExpeditionTaskRewardAll").mockReturnValue();
   tap(0);
   tap(1);
-  expect(told).toHaveBeenCalledExactlyOnceWith("情报任务正在完成中");
+  view.reciveBtn.emit("touchTap");
+  expect(told.mock.calls).toEqual([["情报任务正在完成中"], ["情报任务正在完成中"]]);
+  expect(all).not.toHaveBeenCalled();
   const refused = collect.mock.lastCall![3]!;
   refused();
   tap(2);
