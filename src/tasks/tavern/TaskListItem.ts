@@ -37,9 +37,7 @@ const tapPause = 500;
 const hours = ({ time }: TableRow<"expedition">) => time / DateUtils.SECOND_PER_HOUR;
 
 /** Rewards, of one task or of all, are asked for only when the last ones are there. */
-export function collectOneByOne(
-  ask: (onDone: () => void, owner: null, onRefused: () => void) => void,
-): void {
+export function collectOneByOne(ask: (onDone: () => void, owner: null, onRefused: () => void) => void): void {
   const { inst } = ExplorationData;
   if (inst.tavernReceiveState) return TipsViewSystem.show("情报任务正在完成中");
   inst.tavernReceiveState = true;
