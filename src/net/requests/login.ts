@@ -23,6 +23,8 @@ let hasRole = false;
 
 /** Logs in on the open connection. The callback hears whether the server lets the player in, with a role or without. */
 export function login(callback?: Callback<[success: boolean]>): void {
+  // The server tells of every task that there is now. Others are over.
+  MyData.taskDataInfo = {};
   MyClient.inst.rpc(
     code.LOGIN_C,
     {

@@ -266,11 +266,12 @@ test("the entry into the game goes on after refused steps", async () => {
   expect(events).toEqual(last);
 });
 
-test("the login names the account, and hears of a refusal before the player does", async () => {
-  Object.assign(MyData, { platformID: 108, serverID: 12, session: "me", user: null });
+test("the login names the account, forgets tasks that may be over, and hears of a refusal before the player does", async () => {
+  Object.assign(MyData, { platformID: 108, serverID: 12, session: "me", user: null, taskDataInfo: { 701: {} } });
   const callback = vi.fn();
   net.login(callback);
   expect((await asked())[1]).toMatchObject({ Puid: "108_12_me", Platform: "pc", Token: "", ServerID: 12 });
+  expect(MyData.taskDataInfo).toEqual({});
   await refuse(4);
   expect(callback).toHaveBeenCalledExactlyOnceWith(false);
   expect(callback.mock.invocationCallOrder[0]).toBeLessThan(

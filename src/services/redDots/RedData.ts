@@ -79,7 +79,9 @@ export class RedData {
   static checkAll(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onStart, this);
     EventMgr.addEventListener(GameEvent.MODULE_OPEN_CHECK, this.showOpen, this);
-    EventMgr.addEventListener(GameEvent.MODULE_OPEN_REWARD_UP, this.checkPreModuleOpen, this);
+    // A reward may have been taken as the connection was lost.
+    for (const event of [GameEvent.MODULE_OPEN_REWARD_UP, GameEvent.LOGINED])
+      EventMgr.addEventListener(event, this.checkPreModuleOpen, this);
     TimerManager.ins().doTimer(1000, 0, this.checkRed, this);
     ask("SdkUtils", "addEvent");
     if (MyData.user && MyData.assemblefinish) this.onStart();
