@@ -40,7 +40,15 @@ export function onProgress(deed: Deed, read: Reader): void {
   readers.set(deed, read);
 }
 
-/** How far a player is with what tasks ask for. */
+/** The best that the state of each player has told. */
+const bestBy = perPlayer(() => new Map<Deed, number>());
+
+/** How far a player is with what tasks ask for. What he has reached stays reached, whatever he loses or gives away. */
 export function progressOf(player: Player, deed: Deed, since: Since = "ever"): number {
-  return readers.get(deed)?.(player) ?? countsOf(player, since).get(deed) ?? 0;
+  const read = readers.get(deed);
+  if (!read) return countsOf(player, since).get(deed) ?? 0;
+  const best = bestBy(player);
+  const reached = Math.max(read(player), best.get(deed) ?? 0);
+  best.set(deed, reached);
+  return reached;
 }

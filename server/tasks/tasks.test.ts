@@ -7,6 +7,7 @@ import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { did } from "./deeds.ts";
@@ -92,6 +93,16 @@ test("an achievement makes room for its next step, and one claim takes all steps
   await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: ACHIEVEMENT });
   const last = task.rows.findLast(({ type, task_type }) => type === ACHIEVEMENT && task_type === "stage")!;
   expect(known().get(last.id)).toMatchObject({ state: 2, oprState: 0 });
+});
+
+test("what a player has reached stays reached when his best hero leaves", async () => {
+  const [hero] = heroesOf(anna()).byId.values();
+  hero!.LvDefId = 20;
+  await look();
+  heroesOf(anna()).byId.delete(hero!.Id);
+  const taskId = idOf(ACHIEVEMENT, "heroLevel");
+  await client.ask(code.TASK_GET_AWARD_C, { taskType: ACHIEVEMENT, taskId });
+  expect(known().get(taskId + 1)).toMatchObject({ schedule: 20, state: 0 });
 });
 
 test("nobody is asked for what is not open to him yet", async () => {
