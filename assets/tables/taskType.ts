@@ -66,7 +66,7 @@ const kinds = {
   // Against players
   arenaFights: [134, "竞技场挑战%0次", 91, "view:ArenaMainView"],
   arenaWins: [501, "竞技场胜利%0次", 91, "view:ArenaMainView"],
-  thrones: [135, "挑战王座%0次", 213, "view:ArmyView,0"],
+  thrones: [135, "挑战王座%0次", 213, "view:Thoneview,0"],
   championBets: [136, "冠军对抗赛竞猜%0次", 92, "view:ArenaMainView"],
   // Guild
   donations: [137, "军团捐献%0次", 52, "view:GuildDonateView"],

@@ -106,7 +106,8 @@ test("the way to a task opens its place, or tells why there is none", () => {
   expect(service().guideAchievementById(138)).toBe(false);
   expect(told).toHaveBeenCalledExactlyOnceWith("未加入军团");
   // Nothing leads to a window that is still to come.
-  expect(service().guideAchievementById(303)).toBe(false);
+  const [worldBosses, starWars] = [303, 301];
+  for (const type of [worldBosses, starWars]) expect(service().guideAchievementById(type)).toBe(false);
   expect(go).toHaveBeenCalledTimes(1);
 });
 
@@ -171,7 +172,7 @@ test("milestones with something to claim come first, claimed ones last; only tas
   expect(achievements.getAchievementProgressByType(3)).toEqual({ max: 24, count: 5 });
 });
 
-test("an unfolded milestone stays open when its tasks change, and folds when another opens or it is claimed", async () => {
+test("an unfolded milestone stays open and in its place when its tasks change, and folds when another opens", async () => {
   reach(13_011, 1, 0, 0);
   FairyGUI.open("AchievementView");
   await passTime(500);
@@ -186,7 +187,9 @@ test("an unfolded milestone stays open when its tasks change, and folds when ano
   await open(0);
   const unfolded = 158 + 3 * 142;
   expect(heights()).toEqual([unfolded, 158]);
-  reach(13_011, 2, 1, 0);
+  reach(13_011, 2, 0, 0);
+  // Anywhere else this one would come first.
+  reach(13_021, 1, 0, 0);
   await passTime(100);
   expect(heights()).toEqual([unfolded, 158]);
   await open(1);

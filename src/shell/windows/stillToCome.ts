@@ -11,9 +11,9 @@ interface PagedWindow {
   offers?(page: string): boolean;
 }
 
-/** Whether what a command of a tap opens exists, as "view:ShopMainView,4". Only windows can be asked for. */
+/** Whether the window or service exists that a command of a tap asks for, as "view:ShopMainView,4". */
 export function leadsSomewhere(command: string | undefined): boolean {
-  const [, name, page] = /^view:([^,]+),?(.*)/.exec(command ?? "") ?? [];
+  const [, name, page] = /^(?:view|openByCondition|service):([^,]+),?(.*)/.exec(command ?? "") ?? [];
   if (!name) return true;
   const window = findClass(name) as PagedWindow | undefined;
   return window !== undefined && window.offers?.(page!) !== false;

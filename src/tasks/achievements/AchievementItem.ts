@@ -46,7 +46,8 @@ export class AchievementItem extends cellOf<typeof layout, MilestoneEntry | null
     this.pages.canReceive = count === tasks.length && !isClaimed ? "yes" : "no";
     this.pages.button = isUnfolded ? "unfolded" : "folded";
     this.openBtn.selected = isUnfolded;
-    this.nextText.text = tasks[0] ? milestoneText(tasks[0]) : "";
+    const next = tasks.find(({ type }) => !AchievementService.ins().getAchievementTaskIsReceive(type));
+    this.nextText.text = next ? milestoneText(next) : "";
     this.taskList.height = isUnfolded ? taskHeight * tasks.length : taskHeight;
     this.taskList.data = isUnfolded ? tasks : [];
     this.ui.height = foldedHeight + (isUnfolded ? taskHeight * tasks.length : 0);

@@ -63,14 +63,14 @@ export class AchievementService extends BaseService {
   getAchievementTaskIsReceive = (task: number) =>
     this.getAchievementDataById(task)?.state === TaskState.claimed;
 
-  private claimedOf = (tasks: readonly MilestoneTaskRow[]) =>
+  countClaimed = (tasks: readonly MilestoneTaskRow[]) =>
     tasks.filter(({ type }) => this.getAchievementTaskIsReceive(type)).length;
 
   /** Of a tab, or of all with 0. */
   getAchievementProgressByType(tab: number): Progress {
     const all = JsonTableMgr.getList(ConfigType.milestoneTask) ?? [];
     const tasks = tab ? all.filter((task) => task.tab === tab) : all;
-    return { max: tasks.length, count: this.claimedOf(tasks) };
+    return { max: tasks.length, count: this.countClaimed(tasks) };
   }
 
   getAchievementTypePercentList(): { title: string; id: number; progress: Progress }[] {
@@ -111,7 +111,7 @@ export class AchievementService extends BaseService {
     return {
       row,
       tasks: tasks.toSorted((a, b) => isOver(a) - isOver(b)),
-      count: this.claimedOf(tasks),
+      count: this.countClaimed(tasks),
       isOpen: false,
     };
   }

@@ -63,7 +63,8 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     this.tab = tab;
     this.unfolded = 0;
     this.pages.type = tab ? "detail" : "overview";
-    this.detailList.data = this.entries = new ArrayCollection<MilestoneEntry>();
+    const entries = AchievementService.ins().getAchievementDetailList(tab);
+    this.detailList.data = this.entries = new ArrayCollection(entries);
     this.detailList.scrollPane!.posY = 0;
     this.commitProperties();
   }
@@ -92,9 +93,12 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     this.allList.gap = [0, Math.max(8, Math.floor(free))];
   }
 
+  /** What is claimed keeps its place until the tab is shown anew: nothing jumps away from the finger. */
   private showMilestones(): void {
-    const entries = AchievementService.ins().getAchievementDetailList(this.tab);
-    this.entries.replaceAll(entries.map((entry) => ({ ...entry, isOpen: entry.row.id === this.unfolded })));
+    const service = AchievementService.ins();
+    this.entries.replaceAll(
+      this.entries.source.map((entry) => ({ ...entry, count: service.countClaimed(entry.tasks) })),
+    );
   }
 
   /** Shows the tasks of one milestone, and folds the one before. */
