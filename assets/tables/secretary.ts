@@ -3,7 +3,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { friend } from "./friend.ts";
 import { mainFb } from "./mainFb.ts";
-import { lists } from "./tasks/lists.ts";
 import { wayPicture } from "./Jump.ts";
 
 /** What the assistant tells: something that is left to do, or what the player has. */
@@ -44,7 +43,6 @@ const usual: Omit<SecretaryRow, "id" | "name"> = {
 };
 
 const chores = 20;
-const dailyTasks = lists[1]![1].length;
 
 const resource = (id: number, name: string, jumpID: number, index: number): SecretaryRow => ({
   ...usual,
@@ -54,7 +52,7 @@ const resource = (id: number, name: string, jumpID: number, index: number): Secr
 
 const rows: SecretaryRow[] = [
   {
-    ...{ ...usual, id: 150, type: today, openID: 191, max: dailyTasks, reward: 1, jumpID: 191 },
+    ...{ ...usual, id: 150, type: today, openID: 191, reward: 1, jumpID: 191 },
     ...{ name: "每日任务", text: "${0}/${1}", icon: wayPicture("tasks") },
   },
   {
@@ -76,7 +74,7 @@ const rows: SecretaryRow[] = [
       id: 10,
       type: today,
       dataType: MyData,
-      data: "barrierID",
+      data: "json.achievementTask.stage",
       max: mainFb.rows.length,
       reward: 1,
     },

@@ -1,6 +1,7 @@
 import { findClass } from "#declarations/classes.ts";
 import { AssistantItemType } from "#declarations/assistant.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { NumDataType } from "#declarations/player.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -27,7 +28,7 @@ const none = "无";
 
 /** Features that are asked by name, for what their own screens show. */
 interface Asked {
-  ExplorationData: { GetSpeedNum(): { fightCOunt: number; freeNum: number } | undefined };
+  ExplorationData: { GetSpeedNum(): { freeNum: number } | undefined };
   FriendData: { GetBossMP(): number };
 }
 const ask = <Name extends keyof Asked>(name: Name) =>
@@ -51,10 +52,13 @@ const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
     const stored: number = MyData.user.jsonExt?.mazeHoe?.count ?? 0;
     return { value: amountOf(shovel) + stored, max };
   },
-  150: ({ max }) => ({ value: DailyTaskService.instance.getTaskFinishCountByType("taskDailyCount"), max }),
+  150() {
+    const tasks = DailyTaskService.instance;
+    return { value: tasks.getTaskFinishCountByType("taskDailyCount"), max: tasks.getDayList().length };
+  },
   170() {
     const quick = ask("ExplorationData")?.GetSpeedNum();
-    return quick && { value: quick.fightCOunt, max: quick.freeNum };
+    return quick && { value: MyData.getNumCount(NumDataType.MAIN_FB_QUICK), max: quick.freeNum };
   },
   190() {
     const guild = MyData.myUnionInfo;
@@ -90,9 +94,13 @@ export const AssistantData = {
       return children.length ? { row, value, max, children, isOpen: false } : undefined;
     }
     const found = finders[row.dataType]?.(row);
-    return found && { row, ...found, children: [], isOpen: false };
+    return found && { row, ...found, value: limited(found), children: [], isOpen: false };
   },
 };
+
+/** More than the most is never shown, nor counted in a sum. */
+const limited = ({ value, max }: Pick<AssistantInfo, "value" | "max">) =>
+  max && typeof value === "number" ? Math.min(value, max) : value;
 
 const infosOf = (list: readonly AssistantRow[]) =>
   list.filter(isOpen).flatMap((row) => AssistantData.getAssistantInfo(row) ?? []);

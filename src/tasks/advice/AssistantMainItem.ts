@@ -15,12 +15,9 @@ const foldedHeight = 112;
 const partHeight = 52;
 const rim = 8;
 
-/** The number that is shown: no more than the most, and what is left of that where the row says so. */
-function numberOf({ row, max }: AssistantInfo, value: number): number {
-  if (!max) return value;
-  const reached = Math.min(value, max);
-  return row.left ? max - reached : reached;
-}
+/** What is shown: what is left of the most, where the row says so. */
+const shownOf = ({ row, value, max }: AssistantInfo) =>
+  row.left && max && typeof value === "number" ? max - value : value;
 
 /** Something that the player can still do, or has. */
 export class AssistantMainItem extends cellOf<typeof layout, AssistantInfo | null>() {
@@ -32,10 +29,10 @@ export class AssistantMainItem extends cellOf<typeof layout, AssistantInfo | nul
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { row, value, max, children } = this.data;
+    const { row, max, children } = this.data;
     this.nameText.text = row.name;
     if (row.icon) this.icon.url = row.icon;
-    const shown = typeof value === "number" ? numberOf(this.data, value) : value;
+    const shown = shownOf(this.data);
     if (row.reward) Object.assign(this.progressBar, { max, value: shown });
     this.pages.isProgress = row.reward ? "yes" : "no";
     this.valueText.align = row.reward ? "center" : "left";
@@ -82,8 +79,8 @@ const [nothing, some] = [0xfe7676, 0x00dc46];
 class AssistantItem extends cellOf<typeof partLayout, AssistantInfo | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { row, value, max } = this.data;
-    const shown = row.left ? max - Number(value) : value;
+    const { row, max } = this.data;
+    const shown = shownOf(this.data);
     this.nameText.text = row.name;
     this.numText.text = `次数：[color=${shown === 0 ? nothing : some}]${shown}[/color]/${max}`;
     this.ui.getController("type").selectedIndex = (this.index + 1) % 2;

@@ -11,6 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { DailyTaskService } from "../daily/DailyTaskService.ts";
 import { AssistantData, type AssistantRow } from "./AssistantData.ts";
 import type { AssistantView } from "./AssistantView.ts";
 import { BeStrongData } from "./BeStrongData.ts";
@@ -61,7 +62,10 @@ test("the assistant reads what other screens show, sums up groups, and leaves ou
   expect(read({ data: "json.dailyTask.friendGifts", max: 5 })).toMatchObject({ value: 3, max: 5 });
   expect(read({ data: "json.dailyTask.unknown" })).toBeUndefined();
   const { Fun, Child } = AssistantItemType;
-  expect(read({ dataType: Fun, id: 150, max: 12 })).toMatchObject({ value: 2, max: 12 });
+  // More than the most is neither shown nor summed up.
+  expect(read({ data: "json.dailyTask.friendGifts", max: 2 })).toMatchObject({ value: 2, max: 2 });
+  vi.spyOn(DailyTaskService.instance, "getDayList").mockReturnValue(Array(9).fill({}));
+  expect(read({ dataType: Fun, id: 150 })).toMatchObject({ value: 2, max: 9 });
   expect(read({ dataType: Fun, id: 190 })).toMatchObject({ value: 0, max: 1 });
   expect(read({ dataType: Child, id: 999 })).toBeUndefined();
   const group = AssistantData.getShowInfos(1).find(({ children }) => children.length)!;
