@@ -267,7 +267,13 @@ test("the entry into the game goes on after refused steps", async () => {
 });
 
 test("the login names the account, forgets tasks that may be over, and hears of a refusal before the player does", async () => {
-  Object.assign(MyData, { platformID: 108, serverID: 12, session: "me", user: null, taskDataInfo: { 701: {} } });
+  Object.assign(MyData, {
+    platformID: 108,
+    serverID: 12,
+    session: "me",
+    user: null,
+    taskDataInfo: { 701: {} },
+  });
   const callback = vi.fn();
   net.login(callback);
   expect((await asked())[1]).toMatchObject({ Puid: "108_12_me", Platform: "pc", Token: "", ServerID: 12 });
