@@ -101,7 +101,6 @@ costOnce(
       ["RechargeView", "window.rightList.cellAt(2)?.child('barsBtn')"],
     ],
     ["BUY_VIP_AWARD_C", `["RechargeView", 1]`, ["RechargeView", "window.privileges.ui.giftBtn"]],
-    ["SHOP_ORDER_C", `["RechargeView", 2]`, ["RechargeView", "window.rechargeList.cellAt(0)"]],
     [
       "SHOP_C",
       `["ShopMainView", 1]`,
@@ -192,5 +191,7 @@ costOnce(
       dungeon(4, "window.guildShopList.cellAt(0)?.child('item1')?.child('buyBtn')"),
       ["ShopBuyTipView", "window.buyBtn"],
     ],
+    // What it brings is shown a second later, over whatever is open then.
+    ["SHOP_ORDER_C", `["RechargeView", 2]`, ["RechargeView", "window.rechargeList.cellAt(0)"]],
   ],
 );
