@@ -9,6 +9,9 @@ export type Step = TableRow<"newguide">;
 
 export const stepOf = (id: number): Step | undefined => JsonTableMgr.getByKey(ConfigType.newguide, id);
 
+/** The end of the early part. */
+export const freeFrom = 9000;
+
 /** Groups from this one on are entered on demand, and leave no trace. */
 const firstSideGroup = 300;
 
@@ -34,7 +37,7 @@ export class GuideDates {
    */
   static getDoneIdGuide(): void {
     const setting = MyData.getSetting(ClientSettingType.GUIDE_IDS);
-    if (!setting) return;
+    if (!setting) return this.passOver();
     const [done, saved] = setting.split("|");
     let id = Number.parseInt(done!, 10) || 0;
     if (saved !== undefined) {
@@ -44,6 +47,17 @@ export class GuideDates {
       id = Math.max(id, this.compIds.at(-1) ?? 0);
     }
     this.doneId = lastOfGroup(id);
+  }
+
+  /** Whoever has played on without the tutorial is told only of what opens from now on. */
+  private static passOver(): void {
+    const { level = 1, barrierID = 1 } = MyData.user ?? {};
+    if (level <= 1 && barrierID <= 1) return;
+    const steps = (JsonTableMgr.getList(ConfigType.newguide) ?? []).filter((step) => !isAside(step));
+    const isNews = ({ id, beginCondition }: Step) => id > freeFrom && !this.checkCondition(beginCondition);
+    const next = steps.findIndex(isNews);
+    this.doneId = steps.at(next < 0 ? -1 : next - 1)?.id ?? 0;
+    MyData.saveSetting(ClientSettingType.GUIDE_IDS, String(this.doneId));
   }
 
   /** The next step that was not completed yet, or 0. Ids rise along the chain: one that leads back ends it. */

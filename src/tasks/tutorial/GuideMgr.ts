@@ -22,14 +22,12 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { runCommands } from "./commands.ts";
 import type { GuideGameView } from "./GuideGameView.ts";
-import { GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
+import { freeFrom, GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
 
 /** Milliseconds before the first step, and between two of them. */
 const pause = 200;
 /** How long after the beginning the screen is still cleared for the first step. */
 const beginning = 500;
-/** The end of the early part. */
-const freeFrom = 9000;
 /** The side chain after which the main one goes on. */
 const lastOfFlag = 30_208;
 /** The lesson whose tap is answered by the next step at once. */

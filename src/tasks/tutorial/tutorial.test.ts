@@ -65,6 +65,20 @@ test.each([
   expect([GuideDates.doneId, GuideDates.getNextGuide()]).toEqual([done, next]);
 });
 
+test("who has played on without the tutorial is told only of what opens later", () => {
+  const more: Lesson[] = [
+    ...lessons,
+    { name: "e", first: 9100, condition: { lv: 7 }, steps: [line, line] },
+    { name: "f", first: 9200, condition: { lv: 9 }, steps: [line] },
+  ];
+  lead(more, "", { level: 8 });
+  expect([GuideDates.getNextGuide(), savedSettings]).toEqual([9200, [[ClientSettingType.GUIDE_IDS, "9101"]]]);
+  lead(more, "", { barrierID: 2 });
+  expect(GuideDates.getNextGuide()).toBe(9100);
+  lead(more, "", { level: 30 });
+  expect(GuideDates.getNextGuide()).toBe(0);
+});
+
 test("a chain that leads back ends, and only steps of the main chain further on are kept", () => {
   lead(lessons, "301|100,301");
   GuideDates.saveDoneId(300);
