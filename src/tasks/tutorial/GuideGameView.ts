@@ -135,6 +135,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
       case StepType.hide:
         return this.hideGuide(true);
       case StepType.wait:
+        this.cover(0);
         return TimerManager.ins().doTimer(autoTime, 1, this.onTime, this);
       default:
         this._isInDelay = step.delay > 0;

@@ -37,10 +37,13 @@ const title = "PreloadScreen";
 const city: readonly string[] = [WindowType.HomeView, WindowType.TopView, WindowType.DownView];
 const view = () => FairyGUI.getOpenUI(WindowType.GuideGameView)[0] as GuideGameView | undefined;
 
+/** Tells of functions that have opened; a lesson about one comes after it. */
+const notice = WindowType.ModuleOpenEffect;
+
 /** Whether the player stands in the home city, with nothing open over it and nothing on its way. */
 function isInCity(): boolean {
   const others = FairyGUI.getOpenUIList().filter(
-    ({ className, option }) => !option.isTips && !city.includes(className),
+    ({ className, option }) => className === notice || (!option.isTips && !city.includes(className)),
   );
   return FairyGUI.isOpenUI(WindowType.HomeView) && !others.length && !FairyGUI.getLoadingUIList().length;
 }
