@@ -30,6 +30,7 @@ interface Share {
   m_nType: number;
   m_nId: string;
   extraJson?: string;
+  extraJson2?: string;
 }
 
 const speak = (
@@ -46,8 +47,9 @@ test("what one player says, all who are there hear, and who comes later can read
   expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld.at(-1)!.m_strMsg).toBe("hello");
 });
 
-test("nobody speaks as the system, for a guild of others, or without an end", async () => {
+test("nobody speaks as the system, for a guild of others, without an end or unseen", async () => {
   const { system, sytem_Lamp, union, world } = ChatChannelType;
+  await expect(speak(anna, "\u200b\u3164", world)).rejects.toThrow("1");
   for (const channel of [system, sytem_Lamp, union, 99])
     await expect(speak(anna, "[b]free gold[/b]", channel)).rejects.toThrow("1");
   await expect(speak(anna, "a".repeat(25_000), world)).rejects.toThrow("1");
@@ -58,7 +60,10 @@ test("players share what is theirs, three things at most", async () => {
   const { Id: m_nId, DefId: heroID } = [...heroesOf(playerNamed("anna")!).byId.values()][0]!;
   const own: Share = { m_nType: hero, m_nId, extraJson: JSON.stringify({ heroID }) };
   const share = (...shares: Share[]) => speak(anna, "${0}", ChatChannelType.world, { shares });
-  await share(own, own, own);
+  const lie = JSON.stringify({ cards: [{ defId: heroID, star: 5, level: 1e9, power: 1e300 }] });
+  const { ChatMsg } = await share({ ...own, extraJson2: lie }, own, own);
+  const shown = ChatMsg!.m_sShareData.map(({ extraJson2 }) => sharedHeroIn(recordIn(extraJson2))!.cards[0]!);
+  expect(new Set(shown.map(({ level, power }) => `${level} ${power}`)).size).toBe(1);
   const refused: Share[][] = [
     [own, own, own, own],
     [{ ...own, m_nId: "999999" }],

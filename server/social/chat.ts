@@ -6,11 +6,14 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
-import { heroesOf } from "#server/heroes/heroes.ts";
+import { heroesOf, heroOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
 import { bagOf } from "#server/services/goods.ts";
-import { hasBlocked } from "./friends.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { isBlank } from "#shell/util/texts.ts";
+import { shareOfHero } from "#social/chat/sharedHeroes.ts";
+import { hasBlocked } from "./friends.ts";
+import { recordOf } from "./otherHeroes.ts";
 
 const { cross, province, recruit, union, world } = ChatChannelType;
 
@@ -58,8 +61,7 @@ const longestShare = 6000;
 
 type Words = Pick<HPChatMsg, "m_strMsg" | "m_sShareData">;
 
-const saysSomething = ({ m_strMsg, m_sShareData }: Words) =>
-  m_strMsg.trim() !== "" || m_sShareData.length > 0;
+const saysSomething = ({ m_strMsg, m_sShareData }: Words) => !isBlank(m_strMsg) || m_sShareData.length > 0;
 
 const isShort = ({ m_strMsg, m_sShareData }: Words) =>
   m_strMsg.length <= longestLine &&
@@ -83,6 +85,10 @@ function mayShare(player: Player, { m_nType, m_nId, extraJson }: ChatShareData):
       return false;
   }
 }
+
+/** Heroes are described by the server: what the client says of them could be anything. */
+const truthOf = (player: Player, share: ChatShareData): ChatShareData =>
+  share.m_nType === ChatShareType.hero ? shareOfHero(recordOf(player, heroOf(player, share.m_nId))) : share;
 
 function numberIn(json: string | null, name: string): number {
   try {
@@ -146,16 +152,17 @@ function write(writer: Player, message: HPChatMsg): void {
 }
 
 answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
-  const { m_strMsg, m_nChannle, m_nType, m_nChatObjId, m_sShareData } = asked;
+  const { m_strMsg, m_nChannle, m_nType, m_nChatObjId } = asked;
   const isPrivate = m_nChannle === ChatChannelType.private;
   const isAllowed = isPrivate || maySpeak(player, m_nChannle);
   if (
     !saysSomething(asked) ||
     !isShort(asked) ||
     !isAllowed ||
-    !m_sShareData.every((share) => mayShare(player, share))
+    !asked.m_sShareData.every((share) => mayShare(player, share))
   )
     refuse(ReturnCode.failed);
+  const m_sShareData = asked.m_sShareData.map((share) => truthOf(player, share));
   const m_nChatObjID = isPrivate ? m_nChatObjId : 0;
   const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });
   if (obey(player, m_strMsg)) return { ChatMsg };

@@ -8,6 +8,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { often } from "#server/inhabitants/inhabitants.ts";
+import { isBlank } from "#shell/util/texts.ts";
 import { hasBlocked } from "./friends.ts";
 
 /** How many comments on each kind of fight the server remembers. New ones run when these are through. */
@@ -55,7 +56,7 @@ const seenByWriter: readonly number[] = [BarrageType.barrage_11, BarrageType.bar
 
 answer(HP_proto.code.SEND_BARRAGE, (player, { type, barrage: typed }) => {
   const text = typed.replace(/\s+/g, " ").trim();
-  if (!text || [...text].length > longestComment) refuse(ReturnCode.failed);
+  if (isBlank(text) || [...text].length > longestComment) refuse(ReturnCode.failed);
   const stream = fightInfo.rows.find(({ id }) => id === type)?.barrage ?? 0;
   const known = commentsOn(type);
   known.push(text);

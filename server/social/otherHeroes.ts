@@ -1,9 +1,11 @@
 import { cardLv } from "#assets/tables/cardLv.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
 import { describeHero } from "#services/heroes/heroRecord.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { heroOf } from "#server/heroes/heroes.ts";
 import { withLentLevel } from "#server/heroes/resonanceCells.ts";
@@ -11,14 +13,18 @@ import { attributesOfHero } from "#server/services/power.ts";
 
 useTables(cardLv);
 
+/** A player's hero as the owner's screens have it. */
+export function recordOf(owner: Player, hero: CardInfo): NewCardData {
+  const record = new NewCardData();
+  describeHero(record, withLentLevel(owner, hero), [], attributesOfHero(owner, hero));
+  return record;
+}
+
 const heroData = 1;
 
-/** A player's hero for whoever looks at it: its record as the owner's screens have it. */
 answer(NetConst.GW_CLIENT_GET_SHARE_DATA, (_player, { m_nId, m_nPlayerId, m_nType }) => {
   if (m_nType !== heroData) refuse(ReturnCode.failed);
   const owner = playerOf(m_nPlayerId);
-  const hero = heroOf(owner, m_nId);
-  const record = new NewCardData();
-  describeHero(record, withLentLevel(owner, hero), [], attributesOfHero(owner, hero));
+  const record = recordOf(owner, heroOf(owner, m_nId));
   return { jsonInfo: { ...record, heroID: record.defId, race: record.camp } };
 });

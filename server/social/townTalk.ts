@@ -1,15 +1,8 @@
-import { card } from "#assets/tables/card.ts";
-import { cardLv } from "#assets/tables/cardLv.ts";
-import { item } from "#assets/tables/item.ts";
 import { open as openModules } from "#assets/tables/open.ts";
-import { NewCardData } from "#declarations/NewCardData.ts";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { guarded } from "#engine/errors.ts";
 import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { describeHero } from "#services/heroes/heroRecord.ts";
-import { useTables } from "#services/heroes/useTables.ts";
-import { shareOfHero } from "#social/chat/sharedHeroes.ts";
 import { onEnter } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act, playerOf } from "#server/core/players.ts";
@@ -20,8 +13,6 @@ import { onLine } from "./chat.ts";
 import { circleOf } from "./friends.ts";
 
 /** What the people of the town say in the chat, by themselves and when somebody speaks to them. */
-
-useTables(card, cardLv, item);
 
 /** "${0}" is a hero or an item that the speaker shows. */
 const ownTalk = [
@@ -123,21 +114,21 @@ export function sayAnything(speaker: Player): void {
   speak(speaker, deck.pop()!, world);
 }
 
+const shareOf = (m_nType: ChatShareType, m_nId: string, extraJson = ""): ChatShareData => ({
+  ...{ m_nType, m_nId, extraJson },
+  extraJson2: "",
+});
+
 function show(speaker: Player): void {
   const items = [...bagOf(speaker).keys()];
   if (items.length && Math.random() < 0.3) {
-    const share = {
-      m_nType: ChatShareType.equip,
-      m_nId: String(oneOf(items)),
-      extraJson: "",
-      extraJson2: "",
-    };
-    speak(speaker, oneOf(showingItems), world, [share]);
+    speak(speaker, oneOf(showingItems), world, [shareOf(ChatShareType.equip, String(oneOf(items)))]);
     return;
   }
   const [best] = heroesOf(speaker).byId.values();
-  const record = new NewCardData();
-  if (best && describeHero(record, best, [])) speak(speaker, oneOf(showing), world, [shareOfHero(record)]);
+  if (!best) return;
+  const extraJson = JSON.stringify({ heroID: best.DefId });
+  speak(speaker, oneOf(showing), world, [shareOf(ChatShareType.hero, best.Id, extraJson)]);
 }
 
 often(16, () => sayAnything(oneOf(talkers())));
@@ -169,7 +160,11 @@ function later(to: string, reply: () => void): void {
   setTimeout(write, quickest + Math.random() * (slowest - quickest)).unref();
 }
 
-/** Friends always answer; in public somebody does now and then. */
+/** Who has been answered in public, and how likely it is that this happens again. */
+const welcomed = new WeakSet<Player>();
+const isTalkative = () => Math.random() < 0.85;
+
+/** Friends always answer. In public somebody does as soon as a player speaks for the first time, and often later on. */
 function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg): void {
   if (!speaker.session) return;
   const { guildID, name, PlayerId } = speaker.info;
@@ -178,11 +173,12 @@ function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg
     if (!inhabitants().includes(friend) || !circleOf(friend).friends.has(speaker)) return;
     const reply = oneOf([...repliesTo(m_strMsg), ...letters]);
     later(`${PlayerId} ${m_nChatObjID}`, () => speak(friend, reply, alone, [], PlayerId));
-  } else if (Math.random() < 0.6) {
+  } else if (!welcomed.has(speaker) || isTalkative()) {
     const isOfGuild = m_nChannle === ChatChannelType.union;
     const around = talkers().filter(({ info }) => !isOfGuild || info.guildID === guildID);
-    if (around.length)
-      later(`${PlayerId}`, () => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
+    if (!around.length) return;
+    welcomed.add(speaker);
+    later(`${PlayerId}`, () => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
   }
 }
 onLine(hear);

@@ -82,7 +82,7 @@ export const PersonChatHeadItem = buttonComponent({
     chosen: image("common/cardGold", [0, 0, 108, 128]),
     face: part<typeof FacePanel>("common/FacePanel", [17, 14, 92, 92], { scale: 0.8 }),
     nameText: text([2, 94, 104, 28], { size: "note", align: "center", ...middle }),
-    deleteBtn: button("ChatView/DeleteButton", [64, -6, 48, 48]),
+    deleteBtn: button("ChatView/DeleteButton", [52, -6, 60, 60]),
     addFace: image("common/emptyFace", [20, 16, 68, 68], { alpha: 0.5 }),
     addSign: image("common/plus", [32, 28, 44, 44]),
     addText: text([2, 94, 104, 28], {
@@ -106,9 +106,9 @@ export const PersonChatHeadItem = buttonComponent({
 
 /** Forgets a private talk. */
 export const DeleteButton = buttonComponent({
-  size: [48, 48],
+  size: [60, 60],
   children: {
-    plate: image("common/roundRed", [10, 8, 32, 33]),
-    sign: image("common/close", [17, 15, 18, 18]),
+    plate: image("common/roundRed", [22, 8, 32, 33]),
+    sign: image("common/close", [29, 15, 18, 18]),
   },
 });

@@ -19,6 +19,11 @@ export function strFormat(text: string, ...args: unknown[]): string {
     : text;
 }
 
+/** Whether nothing of a text can be seen, though it may have letters. */
+export function isBlank(text: string): boolean {
+  return /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u.test(text);
+}
+
 /** Whether a text begins with a Chinese character. */
 export function isChinese(text: string): boolean {
   return /^[\u4e00-\u9fa5]/.test(text);

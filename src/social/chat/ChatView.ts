@@ -212,7 +212,14 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     const { store, textInput } = this;
     if (store.shareDataList.length >= mostShares) return;
     const thing = data as NewCardData | ShownItem;
-    textInput.text += store.addShare("defId" in thing ? shareOfHero(thing) : shareOfItem(thing.itemID));
+    const share = "defId" in thing ? shareOfHero(thing) : shareOfItem(thing.itemID);
+    const line = textInput.text + store.addShare(share);
+    if (isSentWhole(line, store.chatMsg)) {
+      textInput.text = line;
+      return;
+    }
+    store.keepSharesOf(textInput.text);
+    TipsViewSystem.show("这一行写满了，放不下更多");
   }
 
   // The colour of the player's lines

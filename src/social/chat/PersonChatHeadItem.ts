@@ -1,5 +1,8 @@
 import type { PersonChatHeadItem as layout } from "#assets/ui/ChatView/rows.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import { openScreen } from "#home/navigation/ways.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -24,8 +27,12 @@ export class PersonChatHeadItem extends cellOf<typeof layout, Partner | null, "f
 
   private forget(event: EngineEvent): void {
     event.stop();
-    const { PlayerId } = this.data!;
+    const { PlayerId, Name = "" } = this.data!;
     const { ins } = ChatService;
-    ins.sendDeletePersonChat(PlayerId, ins.getPersonMessagesById(PlayerId).length > 0);
+    const hasMessages = ins.getPersonMessagesById(PlayerId).length > 0;
+    const onConfirm = () => ins.sendDeletePersonChat(PlayerId, hasMessages);
+    if (!hasMessages) return onConfirm();
+    const content = `确定删除与${escapeMarkup(Name)}的聊天记录吗？`;
+    openScreen(WindowType.ConfirmView, { title: "删除聊天", content, onConfirm });
   }
 }

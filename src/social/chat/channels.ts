@@ -4,6 +4,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { log } from "#shell/util/log.ts";
+import { isBlank } from "#shell/util/texts.ts";
 import { readableByOthers } from "../typedText.ts";
 import { ChatService } from "./ChatService.ts";
 
@@ -34,7 +35,7 @@ export const say: Readonly<Record<Tab, (text: string, partner: number) => void>>
 /** Why a line cannot be sent, in words for the player. */
 export function faultOf(text: string, tab: Tab, partner: number): string | undefined {
   if (!OpenService.instance.checkOpen(speaking)) return lang(20307);
-  if (!text.trim()) return lang(248);
+  if (isBlank(text)) return lang(248);
   if (tab === Tab.union && !MyData.user.unionID) return lang(249);
   return tab === Tab.private && !partner ? choosePartner : undefined;
 }

@@ -152,7 +152,11 @@ test("of another player's hero only what has the right shape is taken", () => {
   expect(heroIn(hostile)).toMatchObject({ defId: heroId, star: 5, power: 1234, holdDatas: {} });
   for (const name of ["rune1", "attr202", "starMax", "loadByData"])
     expect(heroIn(hostile)).not.toHaveProperty(name);
-  for (const value of [null, [], 5, {}, { ...own, defId: 1 }, { ...own, star: "x" }])
+  const impossible = [{ level: 1e9 }, { resonancelevel: 1e9 }, { star: 99 }, { power: 1e300 }].map((lie) => ({
+    ...own,
+    ...lie,
+  }));
+  for (const value of [null, [], 5, {}, { ...own, defId: 1 }, { ...own, star: "x" }, ...impossible])
     expect(heroIn(value)).toBeUndefined();
 });
 

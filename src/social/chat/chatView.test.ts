@@ -4,6 +4,7 @@ import { platform } from "#bridge/platform.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { faults } from "#engine/errors.ts";
+import "#home/dialogs/ConfirmView.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { FriendItem } from "#schema/Friend_proto.ts";
@@ -94,6 +95,18 @@ test("a line goes where it was meant to, with its shares, whatever the player do
   expect(sent().at(-1)).toEqual([union, "hello", 0]);
 });
 
+test("a line that is full takes no share that would be cut off", async () => {
+  const view = await open();
+  const share = (itemID: number) => view.shareList.emit("itemTap", { index: 0, data: { itemID } });
+  view.textInput.text = "好".repeat(27);
+  share(20_004);
+  const full = view.textInput.text;
+  share(20_004);
+  expect([view.textInput.text, ChatService.ins.shareDataList.length]).toEqual([full, 1]);
+  expect(ChatService.ins.getSendShareText(full)).toContain("${0}");
+  expect(told).toHaveBeenCalledOnce();
+});
+
 test("new lines of the channel are seen at once, those of others change nothing", async () => {
   const view = await open();
   const push = (message: Chat_proto.HPChatMsg) => {
@@ -117,6 +130,9 @@ test("a talk ends with the friendship, and what was being written goes to nobody
   const view = await open(4);
   EventMgr.dispatch(code.FRIEND_LIST_C);
   expect(view.textInput.hint).toBe("对friend 3说…");
+  ins.personChatArray = [line("hello", { m_nPlayerID: 3 })];
+  FairyGUI.click(view.personHeadList.cellAt(1)!.child("deleteBtn")!);
+  expect([ins.personHeadIdArray, FairyGUI.getOpenUI("ConfirmView").length]).toEqual([[2, 3], 1]);
   view.textInput.text = "only for you";
   FriendService.ins.delFriendList(3);
   EventMgr.dispatch(GameEvent.UPDATE_FRIENDLIST);

@@ -1,7 +1,7 @@
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { ChatShareType } from "#declarations/social.ts";
 import type { ChatShareData } from "#schema/Chat_proto.ts";
-import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { getCardMaxLevel, getConfigByDefId } from "#services/heroes/heroTables.ts";
 
 /** Heroes on their way through the chat. */
 
@@ -46,7 +46,7 @@ export function recordIn(json: string | null | undefined): Fields | undefined {
 }
 
 const longestList = 50;
-const number: Check = Number.isFinite;
+const number: Check = (value) => Number.isFinite(value) && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
 const id: Check = (value) => /^\d{1,20}$/.test(String(value));
 const maybe =
   (check: Check): Check =>
@@ -95,11 +95,18 @@ const numbers = new Set(
 /** Without these there is nothing to show. */
 const needed = ["defId", "level", "star", "camp", "type", "power"];
 
+/** Whether a hero could be like this. */
+function isPossible({ defId, star, level, resonancelevel }: Partial<NewCardData>): boolean {
+  const card = getConfigByDefId(defId!);
+  const highest = card ? getCardMaxLevel(defId!, star!) : 0;
+  return star! <= (card?.maxStar ?? 0) && level! <= highest && !(Number(resonancelevel) > highest);
+}
+
 /** The window of a hero that somebody has shared, as far as it can be shown. */
 export function sharedHeroIn(record: unknown): SharedHero | undefined {
   const value: unknown = isRecord(record) && Array.isArray(record.cards) ? record.cards[0] : undefined;
   if (!isRecord(value) || !needed.every((name) => number(value[name]))) return undefined;
-  if (!getConfigByDefId(value.defId as number)) return undefined;
+  if (!isPossible(value as Partial<NewCardData>)) return undefined;
   const known = Object.entries(value).filter(([name, part]) => {
     const isNumber = numbers.has(name) || /^attr\d{1,4}$/.test(name);
     return isNumber ? number(part) : Object.hasOwn(others, name) && others[name]!(part);

@@ -8,6 +8,7 @@ import { renderOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { log } from "#shell/util/log.ts";
+import { isBlank } from "#shell/util/texts.ts";
 import { readableByOthers } from "../typedText.ts";
 import { BarrageService } from "./BarrageService.ts";
 
@@ -33,7 +34,7 @@ export class BarrageMainView extends renderOf<typeof layout>() {
   private async send(): Promise<void> {
     if (this.isChecking) return;
     const letters = [...this.textInput.text.trim()];
-    if (!letters.length) return TipsViewSystem.show(lang(nothingWritten));
+    if (isBlank(this.textInput.text)) return TipsViewSystem.show(lang(nothingWritten));
     if (letters.length > longestComment) TipsViewSystem.show("输入字符不能大于30个字符串");
     this.isChecking = true;
     try {
