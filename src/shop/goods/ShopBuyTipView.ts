@@ -113,12 +113,14 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private buy(): void {
-    const { cost, shortage, order, left } = this.offer!;
+    const { offer } = this;
+    const { cost, shortage, order, left } = offer!;
     if (!left) return TipsViewSystem.show(lang(761));
     if (cost && !BagService.instance.checkEnough(cost.id, this.count * cost.count, true, shortage)) return;
     order(this.count, () => {
       TipsViewSystem.show("购买成功");
-      this.close();
+      // It may show other goods by now.
+      if (this.stage && this.offer === offer) this.close();
     });
   }
 }

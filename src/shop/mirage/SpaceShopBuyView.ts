@@ -42,7 +42,7 @@ export class SpaceShopBuyView extends windowOf<typeof layout, "item">("Shop/Spac
       return;
     offer.order(1, () => {
       TipsViewSystem.show("购买成功");
-      this.close();
+      if (this.stage && this.offer === offer) this.close();
     });
   }
 }
