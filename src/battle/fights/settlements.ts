@@ -24,7 +24,7 @@ interface Settlement {
   lost?: string;
   /** Bosses cannot be beaten: every fight counts as won. */
   alwaysWon?: boolean;
-  title?: () => string;
+  title?: (report: BattleReport) => string;
   /** It stays until the player closes it. */
   stays?: boolean;
   /** Follows the return button. */
@@ -42,6 +42,7 @@ const tell = (event: string) => () => EventMgr.dispatch(event);
 
 const settlements: { readonly [type: number]: Settlement | undefined } = {
   [Type.HOOK_BATTLE]: { window: "ExpCopyView_Hook" },
+  [Type.GUIDE_BATTLE]: { window: copy, title: ({ team2 }) => team2?.nickname ?? "" },
   [Type.TOWER_BATTLE]: { window: "ExpCopyView_Tower", more: (isWin) => (isWin ? [nextFloor] : []) },
   [Type.FRIEND_PK]: { window: "VSCopyView" },
   [Type.SPACE_BATTLE]: {
@@ -96,7 +97,7 @@ export function showSettlement(
   const buttons = more?.(won) ?? [];
   const record = {
     window: `FightSettlement${won ? window : lost}`,
-    title: title?.() ?? "",
+    title: title?.(report) ?? "",
     isWin: won || !!alwaysWon,
     ...{ report, dropMap, type, info, params },
     // A button that presses itself ends the window as well.

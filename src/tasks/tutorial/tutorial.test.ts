@@ -152,6 +152,15 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 101, undefined]);
 });
 
+test("a window that a quick player has closed already need not be closed again", async () => {
+  const guide = lead([
+    { name: "a", first: 100, steps: [tapUntilClosed("ConfirmView", "ConfirmView", "btnConfirm"), line] },
+  ]);
+  guide.checkGuide();
+  await passTime(1000);
+  expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
+});
+
 test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
   const guide = lead(
     [
