@@ -80,6 +80,18 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
   expect(await client.ask(bare, { any: 1 })).toEqual({});
 });
 
+test("a request that is sent again brings its reply and what was shown, and nothing is done twice", async () => {
+  const { USE_CDK_C, SHOW_ITEM_S, PUSH_ITEM_UPDATE } = HP_proto.code;
+  const client = await join("ella");
+  const sent = vi.spyOn(client.socket, "send");
+  await client.ask(USE_CDK_C, { cdkey: "HERO666" });
+  const news = () => client.pushes.splice(0).map(({ id }) => id);
+  expect(news()).toEqual(expect.arrayContaining([PUSH_ITEM_UPDATE, SHOW_ITEM_S]));
+  client.socket.send(sent.mock.lastCall![0] as Uint8Array);
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(news()).toEqual([SHOW_ITEM_S, USE_CDK_C]);
+});
+
 test("a client that sends nonsense or vanishes harms nobody else", async () => {
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();

@@ -1,5 +1,6 @@
 import type { WebSocket } from "ws";
 import { guarded } from "#engine/errors.ts";
+import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
 import { followUp, handlerOf, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
@@ -16,6 +17,8 @@ export class Session {
   private next: (() => void)[] = [];
   /** The number of the present request. */
   private serial = 0;
+  /** What it has shown the player, as a gain. This belongs to the reply: whoever asks once more gets both. */
+  private shown: Uint8Array[] = [];
 
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
@@ -32,11 +35,12 @@ export class Session {
     if (!frame) return this.socket.close(protocolError);
     const { id, serial } = frame;
     const known = this.player?.replies.get(serial);
-    if (known) return this.socket.send(known);
+    if (known) return known.forEach((sent) => this.socket.send(sent));
     this.serial = serial;
+    this.shown = [];
     const [retCode, body] = this.answer(id, frame.body);
     const reply = writeFrame({ id, retCode, serial, body });
-    this.player?.replies.keep(serial, reply);
+    this.player?.replies.keep(serial, [...this.shown, reply]);
     this.socket.send(reply);
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
@@ -60,7 +64,9 @@ export class Session {
   }
 
   push(id: number, record: object): void {
-    this.socket.send(writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) }));
+    const frame = writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) });
+    if (id === code.SHOW_ITEM_S) this.shown.push(frame);
+    this.socket.send(frame);
   }
 
   /** Logs a player in on this connection. */
