@@ -89,12 +89,14 @@ onEnter((player) => {
   });
 });
 
-/** Cards that serve as material only. They take no place. */
 const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id));
+
+/** Cards that serve as material only take no place. */
+export const takesPlace = (defId: number): boolean => !spirits.has(defId);
 
 /** How many more heroes have a place. */
 export function roomForHeroes(player: Player): number {
-  const fighters = allOf(player).filter(({ DefId }) => !spirits.has(DefId));
+  const fighters = allOf(player).filter(({ DefId }) => takesPlace(DefId));
   return player.info.cardMaxCount - fighters.length;
 }
 

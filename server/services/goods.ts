@@ -96,7 +96,7 @@ export function take(player: Player, goods: Goods, times = 1): void {
 const isStarredHero = ({ type }: ShowItem) => type === ShowItemType.ItemType_6;
 
 /** One entry for each thing. */
-function together(goods: Goods, times: number): ShowItem[] {
+export function together(goods: Goods, times = 1): ShowItem[] {
   const entries = entriesOf(goods);
   const heroes = entries.filter(isStarredHero);
   const sums = new Map<string, ShowItem>();

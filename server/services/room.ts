@@ -3,15 +3,16 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { roomForWeapons } from "#server/bloodWeapons/bloodWeapons.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { roomForHeroes } from "#server/heroes/heroes.ts";
+import { roomForHeroes, takesPlace } from "#server/heroes/heroes.ts";
 
 const countOf = (goods: readonly ShowItem[], kind: ShowItemType) =>
   goods.filter(({ type }) => type === kind).reduce((sum, { count }) => sum + count, 0);
 
 /** By which code things are refused that have no place, or nothing when there is room for all of them. */
 export function missingRoom(player: Player, goods: readonly ShowItem[]): ReturnCode | undefined {
-  const starred = goods.filter(({ type }) => type === ShowItemType.ItemType_6).length;
-  const heroes = starred + countOf(goods, ShowItemType.ItemType_3);
+  const fighters = goods.filter(({ itemID }) => takesPlace(itemID));
+  const starred = fighters.filter(({ type }) => type === ShowItemType.ItemType_6).length;
+  const heroes = starred + countOf(fighters, ShowItemType.ItemType_3);
   const weapons = countOf(goods, ShowItemType.ItemType_5);
   if (heroes && heroes > roomForHeroes(player)) return ReturnCode.noRoom;
   if (weapons && weapons > roomForWeapons(player)) return ReturnCode.noRoomForWeapons;

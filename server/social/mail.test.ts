@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { accountOf } from "#server/core/players.ts";
@@ -68,6 +69,21 @@ test("taking all takes what there is room for; the rest stays in its mails", asy
   await refused(takeAll(), 20);
   await removeRead();
   expect(await presents()).toHaveLength(2);
+});
+
+test("what does not exist costs only itself, and material heroes take no place", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  await takeAll();
+  player.info.cardMaxCount -= roomForHeroes(player);
+  const spirit = card.rows.find(({ type }) => !type)!.id;
+  for (const goods of ["30000_20003_2", "50000_99999_1", `60000_${spirit}_1`, "30000_20003_1,50000_99999_1"])
+    sendMail(player, { goods });
+  expect((await takeAll()).readId).toHaveLength(3);
+  expect(amountOf(player, 20003)).toBe(3);
+  expect((await mails()).filter(({ Content, readed }) => Content && !readed)).toMatchObject([
+    { Content: "50000_99999_1" },
+  ]);
+  await refused(takeAll(), 1);
 });
 
 test("a mail lasts for fifteen days, and waits for who is away", async () => {

@@ -1,11 +1,12 @@
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
+import { guarded } from "#engine/errors.ts";
 import type { MailInfo } from "#schema/Mail_proto.ts";
 import { Const_proto, HP_proto, Mail_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { give, show } from "#server/services/goods.ts";
+import { give, rewardItems, show, together } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { missingRoom } from "#server/services/room.ts";
 import { firstLetters } from "./firstLetters.ts";
@@ -68,23 +69,34 @@ function remove(player: Player, isMeant: (mail: MailInfo) => boolean): void {
   box.mails = box.mails.filter((mail) => !isMeant(mail));
 }
 
+/** Gives things one by one, and tells which: what does not exist any more costs only itself. */
+function giveEach(player: Player, goods: readonly ShowItem[]): ShowItem[] {
+  const given: ShowItem[] = [];
+  for (const thing of goods)
+    guarded(`A gift of ${thing.type}_${thing.itemID} from a mail`, () => {
+      if (give(player, [thing]).length) given.push(thing);
+    });
+  return given;
+}
+
 /** Hands over what mails bring, as far as there is room. What has none stays in its mail. */
 function takeGoods(player: Player, mails: readonly MailInfo[]): number[] {
-  const taken: MailInfo[] = [];
+  const taken: number[] = [];
   const goods: ShowItem[] = [];
-  let missing: ReturnCode | undefined;
+  let problem: ReturnCode | undefined;
   for (const mail of mails) {
     const contents = readDropText(mail.Content);
-    const lack = missingRoom(player, [...goods, ...contents]);
-    missing ??= lack;
-    if (lack) continue;
-    taken.push(mail);
-    goods.push(...contents);
+    const missing = missingRoom(player, contents);
+    const given = missing ? [] : giveEach(player, contents);
+    if (given.length) {
+      mail.readed = mail.isRead = 1;
+      taken.push(mail.Id);
+      goods.push(...given);
+    } else problem ??= missing ?? ReturnCode.failed;
   }
-  if (missing && !taken.length) refuse(missing);
-  for (const mail of taken) mail.readed = mail.isRead = 1;
-  show(player, give(player, goods));
-  return taken.map(({ Id }) => Id);
+  if (problem && !taken.length) refuse(problem);
+  show(player, rewardItems(together(goods)));
+  return taken;
 }
 
 function takeOne(player: Player, mail: MailInfo): number[] {
