@@ -33,7 +33,10 @@ test("a share counts once a minute and brings a guest; what that earns is given 
     await ask(PLATFORM_OPT_SHARE);
     vi.setSystemTime(Date.now() + 60_000);
   }
-  expect(told(Change.UPDATE_SHARE_DATA)).toEqual({ dailyShareTimes: 5, dailyShareReward: [] });
+  expect(told(Change.UPDATE_SHARE_DATA)).toEqual({
+    ...{ dailyShareTimes: 5, dailyShareReward: [] },
+    nextShareTime: Date.now() / 1000,
+  });
   expect(Object.keys(told(Change.UPDATE_INVITE_DATA).mapPlayer)).toHaveLength(5);
   for (const claim of [PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD]) {
     await ask(claim, 1);

@@ -32,13 +32,19 @@ const invitedBy = perPlayer(() => ({
 }));
 const lastShare = perPlayer(() => ({ time: 0 }));
 
+/** What the client knows of a player's shares, and from which second on another one counts. */
+const shareRecord = (player: Player) => ({
+  ...sharesOf(player),
+  nextShareTime: lastShare(player).time + pause,
+});
+
 onEnter((player) => {
-  player.json.share = sharesOf(player);
+  player.json.share = shareRecord(player);
   player.json.invite = invitedBy(player);
 }, Moment.server);
 
 const tellShares = (player: Player) =>
-  tell(player, Change.UPDATE_SHARE_DATA, JSON.stringify(sharesOf(player)));
+  tell(player, Change.UPDATE_SHARE_DATA, JSON.stringify(shareRecord(player)));
 const tellInvited = (player: Player) =>
   tell(player, Change.UPDATE_INVITE_DATA, JSON.stringify(invitedBy(player)));
 onNewDay(tellShares);

@@ -42,7 +42,7 @@ export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
     for (const event of [GameEvent.JSON_INFO_SHARE, GameEvent.JSON_INFO_INVITE])
       EventMgr.addEventListener(event, () => this.invalidateProperties(), this);
     RedMgr.register("SHARE_REWARD", this.imgRed, this);
-    this.updateButton();
+    this.invalidateProperties();
     UIUtils.addListArrow(this.listPlayer);
   }
 
@@ -54,6 +54,7 @@ export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
   protected override commitProperties(): void {
     this.updateShareInfo();
     this.updateInvitations();
+    this.updateButton();
   }
 
   // Shares

@@ -20,6 +20,8 @@ interface Shares {
   dailyShareTimes: number;
   /** The rows whose rewards he has taken. */
   dailyShareReward: number[];
+  /** The second from which on another one counts. */
+  nextShareTime?: number;
 }
 
 export interface InvitedPlayer {
@@ -44,7 +46,7 @@ export class ShareActivityService extends BaseService {
     return services.get(this);
   }
 
-  /** The time between two shares, and when the next one is allowed, in milliseconds. */
+  /** The time between two shares, and when the next one is allowed as far as this page knows, in milliseconds. */
   readonly sharecd = 60_000;
   private shareTime = 0;
 
@@ -63,11 +65,11 @@ export class ShareActivityService extends BaseService {
   }
 
   getNextShareTime(): number {
-    return this.shareTime;
+    return Math.max(this.shareTime, 1000 * (this.shares?.nextShareTime ?? 0));
   }
 
   share(): void {
-    if (time_milli() < this.shareTime) return NoticeService.instance.notice("分享冷却中");
+    if (time_milli() < this.getNextShareTime()) return NoticeService.instance.notice("分享冷却中");
     SdkUtils.share();
     operate(PLATFORM_OPT_SHARE, 0);
     this.shareTime = time_milli() + this.sharecd;

@@ -75,6 +75,12 @@ test("the game is shared once a minute, and the button counts until then", async
   expect([page.btnShare.enabled, page.btnShare.title, page.pages.cShare]).toEqual([true, "分享", "ready"]);
   await tap(page.btnShare);
   expect(share).toHaveBeenCalledTimes(2);
+  // A page that was loaded again knows it from the server.
+  await passTime(60_000);
+  MyData.user.json.share.nextShareTime = MyData.serverTime + 20;
+  EventMgr.dispatch(GameEvent.JSON_INFO_SHARE);
+  await passTime(100);
+  expect([page.btnShare.enabled, page.btnShare.title]).toEqual([false, expect.stringMatching(/^(19|20)秒$/)]);
 });
 
 test("the next reward for shares is shown, and the last one when all are taken", async () => {
