@@ -6,7 +6,7 @@ import { act } from "#server/core/players.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { circleOf, firstLevel, hasRoomForFriends, strangersNear } from "./friends.ts";
 
-/** How the people of the town make friends: they welcome who asks them, and answer a gift with gifts. */
+/** How the people of the town make friends: they welcome who asks them, answer a gift with gifts, and give first. */
 
 const [accept, refuse] = [1, 2];
 
@@ -37,3 +37,11 @@ function approach(player: Player): void {
   if (somebody) act(somebody, HP_proto.code.FRIEND_APPLY_C, { TargetId: player.info.PlayerId });
 }
 often(60, () => everybody().forEach(approach));
+
+/** One of a player's friends thinks of him. */
+function surprise(player: Player): void {
+  const friends = inhabitants().filter((one) => circleOf(player).friends.has(one));
+  const somebody = friends[Math.floor(Math.random() * friends.length)];
+  if (somebody) act(somebody, HP_proto.code.FRIEND_SEND_GIFT_C, { PlayerId: player.info.PlayerId });
+}
+often(180, () => everybody().forEach(surprise));
