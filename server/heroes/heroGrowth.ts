@@ -95,7 +95,9 @@ function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
     ids.some((id) => fights(player, id) || isResting(player, id) || isLocked(player, id))
   )
     refuse(ReturnCode.failed);
-  return ids.map((id) => heroOf(player, id));
+  const heroes = ids.map((id) => heroOf(player, id));
+  // Who is away on a task comes home first.
+  return heroes.some(({ isVoyage }) => isVoyage) ? refuse(ReturnCode.failed) : heroes;
 }
 
 /** What a hero wears lies in the bag again. */

@@ -55,6 +55,7 @@ test("heroes are away for the time of a task and bring its reward once", async (
     true,
   );
   await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId })).rejects.toThrow("1");
+  await expect(client.ask(HP_proto.code.CARD_RESOLVE_C, { cardIds: CardId })).rejects.toThrow("1");
   await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow("1");
 
   const { item: running } = await client.ask(TASK_VOYAGE_LIST_START_C, {});

@@ -124,11 +124,9 @@ for (const [id, price] of [
 // Heroes on their way
 
 function setAway(player: Player, ids: readonly string[], isVoyage: 0 | 1): void {
-  const { byId } = heroesOf(player);
-  // One of them may have been dismissed meanwhile.
-  const heroes = ids.flatMap((id) => byId.get(id) ?? []);
+  const heroes = ids.map((id) => heroOf(player, id));
   for (const hero of heroes) hero.isVoyage = isVoyage;
-  if (heroes.length) sendHeroes(player, heroes);
+  sendHeroes(player, heroes);
 }
 
 /** Lets the heroes come home whose time is over. */

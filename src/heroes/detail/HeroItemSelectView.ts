@@ -12,7 +12,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { HeroManagementService } from "../management/HeroManagementService.ts";
+import { HeroManagementService, isAway } from "../management/HeroManagementService.ts";
 
 export interface HeroChoice {
   /** The heroes that fit, in their order. */
@@ -99,19 +99,20 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
     else if (hero.resonancelevel) TipsViewSystem.show(lang(844));
     else if (hero.lock > 0 && !this.isFirstSlot) TipsViewSystem.show(lang(20244));
     else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
+    else if (hero.isVoyage && !this.isFirstSlot) TipsViewSystem.show(isAway);
     else return false;
     return true;
   }
 
   private oneKeyAdd(): void {
     const heroes = this.list.data as readonly NewCardData[];
-    const isSpare = ({ id, targetHeroID, lock, resonancelevel, star, isFight }: NewCardData) =>
+    const isSpare = ({ id, targetHeroID, lock, resonancelevel, star, isFight, isVoyage }: NewCardData) =>
       !this.chosen.includes(id) &&
       !targetHeroID &&
       !(lock > 0) &&
       !resonancelevel &&
       star <= mostStars &&
-      (this.isFirstSlot || !isFight);
+      (this.isFirstSlot || !(isFight || isVoyage));
     for (const [index, hero] of heroes.entries()) {
       if (this.chosen.length >= this.choice.multiple) break;
       if (!isSpare(hero)) continue;

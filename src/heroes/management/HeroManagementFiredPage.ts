@@ -19,7 +19,7 @@ import { HeroBagService } from "../bag/HeroBagService.ts";
 import { ChosenHeroRender } from "./ChosenHeroRender.ts";
 import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.ts";
 import { cardLockSort, HeroManagementPage } from "./HeroManagementPage.ts";
-import { HeroManagementService } from "./HeroManagementService.ts";
+import { HeroManagementService, isAway } from "./HeroManagementService.ts";
 
 /** Better heroes are never put in by themselves, and are asked about. */
 const mostStars = 4;
@@ -116,6 +116,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     if (lineups.length) service.openFightTipView(lineups, hero);
     else if (hero.lock > 0) TipsViewSystem.show(lang(20244));
     else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
+    else if (hero.isVoyage) TipsViewSystem.show(isAway);
     else return false;
     return true;
   }
@@ -132,6 +133,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
         !this.selectedCardIndexMap.has(hero.id) &&
         !(hero.lock > 0) &&
         !hero.resonancelevel &&
+        !hero.isVoyage &&
         hero.star <= mostStars &&
         !HeroManagementService.instance.getHeroBattleCampInfo(hero.id).length;
       if (!isSpare) continue;

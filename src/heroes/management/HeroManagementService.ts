@@ -23,6 +23,9 @@ import { fillGroups, heroStarUpGetHeroItems } from "../rules/starMaterials.ts";
 /** The place of the weapon in a stored lineup. */
 const weaponPlace = 6;
 
+/** Why a hero who is away on an intelligence task can't be given away. */
+export const isAway = "该英雄正在执行情报任务，回来后再试";
+
 /** The heroes that can be composed, and the lineups that keep a hero from being given away. */
 export class HeroManagementService extends BaseService {
   static get instance(): HeroManagementService {

@@ -48,7 +48,8 @@ const kept = 10;
 
 /** Idle heroes below three stars, and of three stars those that a camp has too many of. Locked ones stay. */
 export function heroesToDismiss(heroes: readonly NewCardData[]): string[] {
-  const isIdle = ({ isFight, resonancelevel, lock }: NewCardData) => !isFight && !resonancelevel && !lock;
+  const isIdle = ({ isFight, resonancelevel, lock, isVoyage }: NewCardData) =>
+    !isFight && !resonancelevel && !lock && !isVoyage;
   const low = heroes.filter((hero) => hero.star < keptStar && isIdle(hero));
   const average = heroes.filter(({ star }) => star === keptStar);
   const camps = [...new Set(average.map(({ camp }) => camp))].map((camp) =>

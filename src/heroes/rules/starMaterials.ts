@@ -44,8 +44,8 @@ export function fillGroups(groups: readonly ComposeGroup[], raised: string): boo
 }
 
 /**
- * Fills a group that asks for one particular hero, as far as there are copies that nobody misses: not locked, in no lineup
- * and in no resonance cell. The hero that is raised itself may be locked.
+ * Fills a group that asks for one particular hero, as far as there are copies that nobody misses: not locked or away, in no
+ * lineup and in no resonance cell. The hero that is raised itself may be locked or away.
  */
 export function onAutoSetTargetCard(groups: readonly ComposeGroup[], raised: string, index: number): void {
   fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index));
@@ -55,9 +55,8 @@ export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[
   if (heroStarParseCompose(group.composeData).defId === any) return;
   const isSpare = (id: string) => {
     const hero = NewCardService.instance.getCardDataById(id)!;
-    return (
-      !(group.type && hero.lock > 0) && !hero.isFight && !hero.resonancelevel && !group.selected.includes(id)
-    );
+    const isKept = group.type > 0 && (hero.lock > 0 || hero.isVoyage > 0);
+    return !isKept && !hero.isFight && !hero.resonancelevel && !group.selected.includes(id);
   };
   const spare = candidates.filter(isSpare);
   group.selected = [
