@@ -47,8 +47,8 @@ export class BloodWeaponData {
 
   static checkBagCountIsEnough(count = 0, isTold = false): boolean {
     const left = this.maxBagCount - this.bloodEquipsBag.length;
-    if (count > left && isTold)
-      TipsViewSystem.show(`${lang(9121)}[color=${Color.dark.text_quality_red}]${Math.max(left, 0)}[/color]`);
+    const shown = `[color=${Color.dark.text_quality_red}]${Math.max(left, 0)}[/color]`;
+    if (count > left && isTold) TipsViewSystem.show(lang(9121) + shown, true);
     return left >= count;
   }
 

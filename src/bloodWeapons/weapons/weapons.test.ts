@@ -5,7 +5,9 @@ import { bloodConfig } from "#assets/tables/bloodConfig.ts";
 import { bloodSuit } from "#assets/tables/bloodSuit.ts";
 import { common } from "#assets/tables/common.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
+import { Color } from "#declarations/Color.ts";
 import type { BloodRefineAttribute } from "#declarations/BloodEquipData.ts";
+import { parseMarkup } from "#engine/text/markup.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { BloodEquipData } from "#schema/BloodEquip_proto.ts";
 import { useTables } from "#services/heroes/useTables.ts";
@@ -128,6 +130,11 @@ test("the bag says how much room it has left", () => {
   const show = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   expect([BloodWeaponData.checkBagCountIsEnough(300, true), show.mock.calls.length]).toEqual([true, 0]);
   expect(BloodWeaponData.checkBagCountIsEnough(301, true)).toBe(false);
-  expect(show.mock.calls[0]![0]).toMatch(/^血脉背包剩余容量：\[color=.*\]300\[\/color\]$/);
+  const [text, isRich] = show.mock.calls[0]!;
+  const color = Color.dark.text_quality_red;
+  expect([isRich, parseMarkup(text)]).toMatchObject([
+    true,
+    [{ text: "血脉背包剩余容量：" }, { text: "300", color }],
+  ]);
   vi.restoreAllMocks();
 });

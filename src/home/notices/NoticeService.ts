@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
+import type { TextField } from "#engine/text/TextField.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
@@ -68,11 +69,11 @@ export class NoticeService extends BaseService {
 
   // Words
 
-  notice(text: string): void {
+  notice(text: string, isRich = false): void {
     if (!this.mayNotice()) return;
     // Where a tap leads to nothing but words, they say why.
     if (MyGame.inst.stage?.touches.isAnswered) signal("refuse");
-    this.push(this.textLabel(text));
+    this.push(this.textLabel(text, isRich));
   }
 
   /** As `notice`, but neither holds the other back: what the server refused is always seen. */
@@ -115,9 +116,11 @@ export class NoticeService extends BaseService {
     return true;
   }
 
-  private textLabel(text: string): FairyRender {
+  private textLabel(text: string, isRich = false): FairyRender {
     const label = this.getLabelFromPool("WarnNoticeView");
-    (label.ui as View<typeof WarnNoticeView>).title = text;
+    const view = label.ui as View<typeof WarnNoticeView>;
+    (view.child("title") as TextField).rich = isRich;
+    view.title = text;
     return label;
   }
 

@@ -20,8 +20,9 @@ export class TipsViewSystem extends FairyGUI {
     addPackage("common");
   }
 
-  static show(text: string): void {
-    NoticeService.instance?.notice(text);
+  /** What is marked up says so: other texts may have names of players in them. */
+  static show(text: string, isRich = false): void {
+    NoticeService.instance?.notice(text, isRich);
   }
 
   /** Says why the server refused something. */
