@@ -46,6 +46,8 @@ test("a field grows with its text or makes the text fit", () => {
   expect(fieldOf(text, {}, 160, 24).textWidth).toBeLessThanOrEqual(160);
   expect(fieldOf(text, {}, 160, 24).textWidth).toBeGreaterThan(140);
   expect(size(fieldOf(text, { fit: "cut" }, 100, 24))).toEqual([100, 24, 91, 24]);
+  // Where there is room for one line only, breaks are spaces.
+  expect(size(fieldOf("\n\r\n一\n二", {}, 100, 24))).toEqual([100, 24, 51, 24]);
 });
 
 test("a growing field tells its new size at once", () => {

@@ -24,9 +24,10 @@ export function fitLines(
   box: { width: number; height: number },
 ): FittedLines {
   const width = (fit !== "none" && box.width) || Infinity;
-  const lines = { ...breakLines(runs, script, width), scale: 1 };
-  if (fit === "none" || fit === "height") return lines;
+  if (fit === "none" || fit === "height") return { ...breakLines(runs, script, width), scale: 1 };
   const height = box.height || Infinity;
+  if (height < 2 * script.font.size) runs = inOneLine(runs);
+  const lines = { ...breakLines(runs, script, width), scale: 1 };
   const least = fit === "shrink" ? leastScale : 1;
   while (lines.scale > least && !fits(lines, script, width, height)) {
     lines.scale -= 0.05;
@@ -35,6 +36,13 @@ export function fitLines(
   if (!fits(lines, script, width, height)) cutOff(lines, script, width, height);
   return lines;
 }
+
+/** Where there is room for a single line, breaks are spaces: a player's name that begins with them is seen as well. */
+const inOneLine = (runs: readonly TextRun[]): TextRun[] =>
+  runs.map((run, index) => {
+    const text = run.text.replace(/\s*[\r\n]\s*/g, " ");
+    return { ...run, text: index ? text : text.trimStart() };
+  });
 
 function fits(
   { lines, width, scale }: FittedLines,
