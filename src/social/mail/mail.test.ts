@@ -91,7 +91,10 @@ test("a template takes what the mail tells, and names stay plain characters", ()
   ]);
   expect(shown(10, ["[color=#ff0000]{1}[/color]", "+12"])).toContain("[color=#ff0000]{1}[/color]前来挑战");
   expect(shown(10, [], "{0}，停服公告")).toBe("{0}，停服公告");
-  expect([titleOf(mail(1, { MailId: 10 })), titleOf(mail(1))]).toEqual(["竞技场-防守成功", "第1封"]);
+  expect([titleOf(mail(1, { MailId: 10, Title: "" })), titleOf(mail(1, { MailId: 10 }))]).toEqual([
+    "竞技场-防守成功",
+    "第1封",
+  ]);
 });
 
 async function open<View>(name: string): Promise<View> {

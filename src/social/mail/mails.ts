@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 const templateOf = ({ MailId }: MailInfo) =>
   MailId ? JsonTableMgr.getByKey(ConfigType.MailIdConfig, MailId) : undefined;
 
-export const titleOf = (mail: MailInfo): string => templateOf(mail)?.name || mail.Title || "城里来信";
+export const titleOf = (mail: MailInfo): string => mail.Title || templateOf(mail)?.name || "城里来信";
 
 export const goodsOf = ({ Content }: MailInfo): ShowItem[] => readDropText(Content);
 

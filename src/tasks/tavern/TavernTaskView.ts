@@ -25,6 +25,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { rowOf } from "./TaskListItem.ts";
 import { fittingTeam, hasStar, inOrder, isFit, type Need } from "./teams.ts";
 
@@ -107,6 +108,11 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
     });
     this.team = [];
     this.filter(0);
+  }
+
+  /** The buttons of the list lie below. */
+  override onHide(): void {
+    holdLateTaps();
   }
 
   // What is shown
