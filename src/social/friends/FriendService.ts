@@ -35,6 +35,9 @@ const requests = {
   recommended: done(code.RECOMMEND_FRIEND_LIST_C),
 };
 
+/** Somebody was asked for friendship, or could not be. */
+export const askedChanged = "ALLAPPLY";
+
 type Known = Pick<FriendItem, "PlayerId">;
 
 /** The players whom the player knows: friends, those who would be, and those whom he does not want to hear. */
@@ -49,6 +52,8 @@ export class FriendService extends BaseService {
   recommendList: readonly FriendRecommendItem[] = [];
   /** The friends who are chosen to be deleted. */
   selectedFriendList: number[] = [];
+  /** Who has been asked for friendship since strangers were last recommended. */
+  private readonly asked = new Set<number>();
 
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.initList, this);
@@ -105,6 +110,10 @@ export class FriendService extends BaseService {
     return this.blocked.some(({ PlayerId }) => PlayerId === player);
   }
 
+  isAsked(player: number): boolean {
+    return this.asked.has(player);
+  }
+
   delFriendList(player: number): void {
     this.friends = this.friends.filter(({ PlayerId }) => PlayerId !== player);
   }
@@ -130,7 +139,11 @@ export class FriendService extends BaseService {
   }
 
   sendGetRecommendList(): void {
-    requests.recommended(() => EventMgr.dispatch(GameEvent.GET_RECOMMENDLIST));
+    requests.recommended(() => {
+      // Whoever has not answered yet is not recommended.
+      this.asked.clear();
+      EventMgr.dispatch(GameEvent.GET_RECOMMENDLIST);
+    });
   }
 
   checkFriendRed(force = false): void {
@@ -140,7 +153,7 @@ export class FriendService extends BaseService {
   // What is done with a player
 
   private readonly operations: { readonly [operation in FRIEND_OPT]: (player: number) => void } = {
-    [FRIEND_OPT.FRIEND_OPT_REQUEST]: (player) => requests.apply(player),
+    [FRIEND_OPT.FRIEND_OPT_REQUEST]: (player) => this.apply(player),
     [FRIEND_OPT.FRIEND_OPT_AGREE]: (player) => this.answer(player, yes),
     [FRIEND_OPT.FRIEND_OPT_REFUSE]: (player) => this.answer(player, no),
     [FRIEND_OPT.FRIEND_OPT_BLACK]: (player) => requests.block(player, yes, () => this.onBlocked(player)),
@@ -151,6 +164,15 @@ export class FriendService extends BaseService {
 
   sendFriendOperating(operation: FRIEND_OPT, player: number): void {
     this.operations[operation](player);
+  }
+
+  private apply(player: number): void {
+    this.asked.add(player);
+    EventMgr.dispatch(askedChanged);
+    requests.apply(player, null, this, () => {
+      this.asked.delete(player);
+      EventMgr.dispatch(askedChanged);
+    });
   }
 
   private answer(player: number, option: number): void {

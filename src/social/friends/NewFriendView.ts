@@ -19,14 +19,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
-import {
-  AddFriendItem,
-  askAll,
-  BlackFriendItem,
-  FindFriendItem,
-  FriendItem,
-  type FriendRow,
-} from "./rows.ts";
+import { AddFriendItem, BlackFriendItem, FindFriendItem, FriendItem, type FriendRow } from "./rows.ts";
 
 /** Whatever changes one of the lists. */
 const changes = [
@@ -101,6 +94,8 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     for (const change of changes) this.on(change, this.invalidateProperties);
     for (const change of ["REFRESHFRIENDNUM", GameEvent.PLAYER_UPDATE_FRIENDVALUE])
       this.on(change, this.showCounts);
+    // Gifts can be given anew.
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => FriendService.ins.sendGetFriendList());
     this.pages.type = "friends";
     this.showPause();
     FriendService.ins.sendGetFriendList();
@@ -191,7 +186,6 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   }
 
   private applyToAll(): void {
-    EventMgr.dispatch(askAll);
     this.operateAll(FRIEND_OPT.FRIEND_OPT_REQUEST, this.findFriendList.data);
   }
 

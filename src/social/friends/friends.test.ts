@@ -178,6 +178,32 @@ test("a player is searched for by name, and shown if he can be asked", async () 
   expect(view.findFriendList.data).toHaveLength(3);
 });
 
+test("whoever was asked stays so while the list scrolls, unless the server refuses", async () => {
+  friends.recommendList = players(101, 30) as never;
+  const view = await open();
+  view.pages.type = "find";
+  await passTime(40);
+  const list = view.findFriendList;
+  const stateOf = async (index: number) => {
+    list.scrollToItem(index);
+    await passTime(40);
+    return list.cellAt(index)!.getController("c1")!.page;
+  };
+  let refuse: (reply: object) => void;
+  request.mockImplementationOnce((_id, _values, _reply, onError) => {
+    refuse = onError as never;
+    return 0 as never;
+  });
+  vi.spyOn(TipsViewSystem, "errorAt").mockReturnValue();
+  await tap(view.applyBtn);
+  expect([await stateOf(29), await stateOf(0)]).toEqual(["asked", "asked"]);
+  refuse!({ retCode: 17 });
+  expect([await stateOf(29), await stateOf(0)]).toEqual(["asked", "new"]);
+  // Nobody is recommended who has not answered yet.
+  friends.sendGetRecommendList();
+  expect(await stateOf(29)).toBe("new");
+});
+
 test("another batch of strangers takes three seconds", async () => {
   const view = await open();
   const state = () => [view.changeBtn.title, view.changeBtn.enabled];

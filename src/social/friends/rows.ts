@@ -20,7 +20,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { holdLateTaps } from "#shell/windows/touchShield.ts";
-import { FriendService } from "./FriendService.ts";
+import { askedChanged, FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
 
 interface PlayerRow {
@@ -104,23 +104,23 @@ export class FriendItem extends cellOf<typeof friendLayout, FriendRow | null, "f
   }
 }
 
-/** Everybody on the list is asked at once. */
-export const askAll = "ALLAPPLY";
-
 export class FindFriendItem extends cellOf<typeof strangerLayout, Stranger | null, "face">() {
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
     this.applyBtn.on("touchTap", this.apply, this);
-    EventMgr.addEventListener(askAll, this.onAskAll, this);
+    EventMgr.addEventListener(askedChanged, this.showAsked, this);
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     showPlayer(this, this.data);
     this.statusText.text = lang(226);
-    this.applyBtn.enabled = true;
-    this.pages.c1 = "new";
+    this.showAsked();
+  }
+
+  private showAsked(): void {
+    if (this.data) this.pages.c1 = FriendService.ins.isAsked(this.data.PlayerId) ? "asked" : "new";
   }
 
   private apply(): void {
@@ -128,16 +128,11 @@ export class FindFriendItem extends cellOf<typeof strangerLayout, Stranger | nul
     if (FriendService.ins.friendList.length >= friendLimits().friendMax)
       return TipsViewSystem.show(lang(20313));
     if (PlayerId === MyData.user.id) return TipsViewSystem.show("不能添加自己好友哦！");
-    this.pages.c1 = "asked";
     operate(FRIEND_OPT.FRIEND_OPT_REQUEST, this.data!);
   }
 
-  private onAskAll(): void {
-    this.applyBtn.enabled = false;
-  }
-
   override dispose(): void {
-    EventMgr.removeEventListener(askAll, this.onAskAll, this);
+    EventMgr.removeEventListener(askedChanged, this.showAsked, this);
     super.dispose();
   }
 }
