@@ -16,10 +16,14 @@ import { onPayment } from "./payments.ts";
 
 const { code } = HP_proto;
 
+/** Seconds between two purchases of the town, before this server was started and now. */
+const [pace, paceNow] = [4 * 3600, 240];
+
 /** What the whole server has bought in this week. */
 const together = { week: 0, count: 0 };
 function purchases(): typeof together {
-  if (together.week !== monday(now())) Object.assign(together, { week: monday(now()), count: 0 });
+  const week = monday(now());
+  if (together.week !== week) Object.assign(together, { week, count: Math.floor((now() - week) / pace) });
   return together;
 }
 
@@ -56,4 +60,4 @@ answer(code.ACTIVITY_212_AWARD, (player, { awardId }) => {
 });
 
 /** The people of the town buy something now and then. */
-often(900, (inhabitant) => void act(inhabitant, code.SHOP_ORDER_C, { GoodsId: "1" }));
+often(paceNow, (inhabitant) => void act(inhabitant, code.SHOP_ORDER_C, { GoodsId: "1" }));

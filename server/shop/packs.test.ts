@@ -60,13 +60,15 @@ test("a month card pays once a day for thirty days", async () => {
 });
 
 test("payments count for their day, for the whole server, and for the reward of the day", async () => {
+  const together = async () => (await client.ask(code.ACTIVITY_212_INFO, {})).buyNum;
+  const before = await together();
   for (const goods of ["1", "2", "3"]) await buy(goods);
   expect(await client.ask(code.ACTIVITY_RECHARGE_DAY_INFO_C, {})).toMatchObject({ rechargeDay: 1 });
   const share = await client.ask(code.ACTIVITY_212_INFO, {});
-  expect(share).toMatchObject({ buyNum: 3, isBuy: 1 });
+  expect(share).toMatchObject({ buyNum: before + 3, isBuy: 1 });
   await client.ask(code.ACTIVITY_212_AWARD, { awardId: 1 });
   await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 1 })).rejects.toThrow("12");
-  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 2 })).rejects.toThrow("6");
+  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 7 })).rejects.toThrow("6");
   const { recharge } = accountOf(`buyer${count}`)!.json;
   expect(recharge).toMatchObject({ dailyPay: 10_400, seriesDailyPayDay: 1 });
 });

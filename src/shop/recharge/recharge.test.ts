@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { pretend } from "#engine/device.ts";
 import { frames } from "#engine/frames.ts";
 import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -55,6 +56,13 @@ test("without a page gold bars are sold, under the name of all that they bring",
   expect(control<List>("rechargeList").data).toHaveLength(1);
   tap("rechargeList/0");
   expect(order).toHaveBeenCalledExactlyOnceWith("2", 6, "180金条");
+});
+
+test("nothing is sold on Apple's phones", async () => {
+  pretend({ system: "iOS" });
+  await openAt();
+  pretend({ runtime: "web", system: "Android" });
+  expect(FairyGUI.isOpenUI("RechargeView")).toBe(false);
 });
 
 test("the gift of a level is bought once, and only its own dot follows the price", async () => {
