@@ -98,7 +98,6 @@ export const HonourItem = buttonComponent({
 export const PrivilegeLine = component({
   size: [392, 36],
   passive: true,
-  controllers: { c1: ["known", "new"] },
   children: {
     dot: image("common/barGold", [4, 13, 10, 10]),
     quanxian_text: text([26, 0, 362, 36], { size: "label", valign: "middle", rich: true, fit: "shrink" }),

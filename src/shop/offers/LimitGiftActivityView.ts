@@ -1,12 +1,21 @@
-import type { LimitGiftActivityView as layout } from "#assets/ui/ActivityLimitGift/LimitGiftActivityView.ts";
+import type {
+  LimitGiftActivityView as layout,
+  LimitGiftTab as tabLayout,
+} from "#assets/ui/ActivityLimitGift/LimitGiftActivityView.ts";
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { LimitGiftItem } from "#home/cells/small/activities.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { code } from "#schema/HP_proto.ts";
+import type { HPPushConditionGift_ConditionData as ConditionData } from "#schema/Player_proto.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PackOffer } from "./packOffer.ts";
+
+const LimitGiftItem = plainCell<typeof tabLayout>()(({ conditionGiftId: id }: ConditionData) => ({
+  "@type": 2,
+  title: LimitGiftService.instance.getConfigById(id)!.desc,
+}));
 
 /** All packs that are offered to the player for a while. */
 export class LimitGiftActivityView extends windowOf<typeof layout>(

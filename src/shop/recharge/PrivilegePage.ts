@@ -1,10 +1,13 @@
-import type { HonourItem as levelLayout } from "#assets/ui/RechargeView/items.ts";
+import type {
+  HonourItem as levelLayout,
+  PrivilegeLine as lineLayout,
+} from "#assets/ui/RechargeView/items.ts";
 import type { PrivilegePage as layout } from "#assets/ui/RechargeView/PrivilegePage.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { MonthlyCardType } from "#declarations/shops.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { VipDesItemRender } from "#home/cells/small/activities.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -99,7 +102,7 @@ export class PrivilegePage extends renderOf<typeof layout, "giftBtn">() {
     const { lv } = JsonTableMgr.getByKey(ConfigType.vipPrivilege, level)!;
     const { vip } = MyData.user;
     this.titleTxt.text = `${lang(744)}${level}`;
-    this.lineList.data = privilegeLines(level).map((str) => ({ isNew: 0, str }));
+    this.lineList.data = privilegeLines(level);
     this.giftTxt.text = `${lang(744)}${level}礼包`;
     this.giftList.data = readDropText(vipGift);
     this.worthTxt.setVar("price", readEntry(cost).count);
@@ -143,3 +146,5 @@ class RechargeHonnorListItemRender extends cellOf<typeof levelLayout, Level | nu
     RedMgr.register(`V_VIP_${level}`, this.ui, this);
   }
 }
+
+const VipDesItemRender = plainCell<typeof lineLayout>()((line: string) => ({ quanxian_text: line }));

@@ -1,8 +1,6 @@
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { framed, plainCell, titleCell } from "./plainCell.ts";
 
@@ -35,13 +33,3 @@ export const ActivJuanShopReward = plainCell()(
     name: playerName,
   }),
 );
-
-export const LimitGiftItem = plainCell()(({ conditionGiftId }: { conditionGiftId: number }) => {
-  const row = JsonTableMgr.getByKey(ConfigType.conditionGift, conditionGiftId);
-  return { "@type": 2, ...(row && { title: row.desc }) };
-});
-
-export const VipDesItemRender = plainCell()(({ isNew, str }: { isNew: number; str: string }) => ({
-  "@c1": isNew,
-  quanxian_text: str,
-}));
