@@ -31,6 +31,7 @@ export class MedalPlaces {
   }
 
   private onRuneTap(index: number): void {
+    if (!this.hero) return;
     const place = this.slots[index]!.data;
     if (place.isLock) return TipsViewSystem.show(refusals[index]!);
     const [card, runePart] = [this.hero, index + 1];
