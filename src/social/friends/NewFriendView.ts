@@ -25,7 +25,7 @@ import { AddFriendItem, BlackFriendItem, FindFriendItem, FriendItem, type Friend
 const changes = [
   ...["REFRESH_FRIENDLIST", GameEvent.fightRpcComplete, GameEvent.UPDATE_REQUESTLIST],
   ...[GameEvent.UPDATE_APPLYLIST, GameEvent.UPDATE_FRIENDLIST, GameEvent.UPDATE_BLACKLIST],
-  ...[GameEvent.GET_FRIENDLIST, GameEvent.GET_RECOMMENDLIST, GameEvent.GET_APPLYLIST],
+  ...[GameEvent.GET_FRIENDLIST, GameEvent.GET_APPLYLIST],
   ...[GameEvent.GET_BLACKLIST, code.FRIEND_APPLY_LIST_C_VALUE, code.FRIEND_LIST_C],
 ];
 
@@ -59,6 +59,8 @@ const pages = {
 export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriendView", "DIALOG") {
   /** When another batch of strangers may be asked for, in seconds. */
   private nextTime = 0;
+  /** Who was searched for; he is seen in place of the strangers until others have come, or the player has left them. */
+  private found: FriendRecommendItem | null = null;
 
   override onInit(): void {
     super.onInit();
@@ -68,7 +70,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     this.blackList.itemRenderer = BlackFriendItem;
     this.loveIcon.url = R.getMoneyIcon(MoneyType.youqingyinji);
     this.nullImg.btnGoto.title = "找好友";
-    this.ui.getController("type").on("changed", () => this.invalidateProperties(), this);
+    this.ui.getController("type").on("changed", () => this.showFound(null), this);
 
     const friends = FriendService.ins;
     const taps = [
@@ -92,6 +94,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
 
   override onLoad(): void {
     for (const change of changes) this.on(change, this.invalidateProperties);
+    this.on(GameEvent.GET_RECOMMENDLIST, () => this.showFound(null));
     for (const change of ["REFRESHFRIENDNUM", GameEvent.PLAYER_UPDATE_FRIENDVALUE])
       this.on(change, this.showCounts);
     // Gifts can be given anew.
@@ -116,7 +119,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   protected override commitProperties(): void {
     const { type } = this.pages;
     const { list, players, empty, way } = pages[type];
-    const shown = FriendService.ins[players];
+    const shown = type === "find" && this.found ? [this.found] : FriendService.ins[players];
     this.showCounts();
     if (type === "friends") this.showFriends("plain");
     else this[list].data = shown;
@@ -200,9 +203,12 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     if (IsShield) return TipsViewSystem.show("该玩家已经被你拉黑，请先至黑名单中剔除，再添加好友");
     if (found.PlayerId === MyData.user.id) return TipsViewSystem.show("请查找要添加的其他的玩家");
     if (!this.stage || this.pages.type !== "find") return;
-    this.findFriendList.data = [strangerOf(found)];
-    this.nullImg.visible = false;
-    this.applyBtn.enabled = true;
+    this.showFound(strangerOf(found));
+  }
+
+  private showFound(found: FriendRecommendItem | null): void {
+    this.found = found;
+    this.invalidateProperties();
   }
 
   // Applications
