@@ -36,7 +36,7 @@ export class RechargeView extends pageWindowOf<typeof layout, "header" | "privil
   private wanted = Page.recharge;
 
   override setWinData(page: number | string = Page.recharge): void {
-    this.wanted = Number(page);
+    this.wanted = Page[Number(page)] === undefined ? Page.recharge : Number(page);
   }
 
   override onInit(): void {
