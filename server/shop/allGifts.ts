@@ -37,10 +37,11 @@ onPayment((player) => {
   everybody().forEach(tellShare);
 });
 runActivity(212, endOfWeek);
+/** The dot follows the last gift that has been reached. */
 onRedDot(redNewType.activity212, (player) => {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
-  const isLeft = (id: number) => !freeAwardIds.includes(id) || (isBuy && !highAwardIds.includes(id));
-  return activity212.rows.some(({ id, param }) => param <= purchases().count && isLeft(id));
+  const last = activity212.rows.findLast(({ param }) => param <= purchases().count)?.id;
+  return !!last && (!freeAwardIds.includes(last) || (!!isBuy && !highAwardIds.includes(last)));
 });
 
 answer(code.ACTIVITY_212_INFO, infoOf);

@@ -12,6 +12,7 @@ import { net } from "#net/net.ts";
 import type { HPActivity212Info } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -48,6 +49,13 @@ class AllGiftViewItemRender extends cellOf<typeof itemLayout, Gift | null, "free
   }
 }
 
+/** Whether the last gift that has been reached still has something for the player: the dot follows that. */
+function isLastLeft(rows: readonly Gift["row"][], info: HPActivity212Info): boolean {
+  const last = rows.findLast(({ param }) => param <= info.buyNum)?.id;
+  if (!last) return false;
+  return !info.freeAwardIds.includes(last) || (info.isBuy === 1 && !info.highAwardIds.includes(last));
+}
+
 /** The more the server buys together, the more everybody gets. */
 export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info>(
   "ActivityWonderfulView/AllGiftView",
@@ -65,8 +73,10 @@ export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info
   }
 
   protected override draw(info: HPActivity212Info): void {
+    const rows = JsonTableMgr.getList(ConfigType.activity212) ?? [];
+    RedMgr.updateValue("V_ACTIVE_212", isLastLeft(rows, info));
     this.hintTxt.setVar("count", info.buyNum);
-    this.itemList.data = (JsonTableMgr.getList(ConfigType.activity212) ?? []).map((row): Gift => {
+    this.itemList.data = rows.map((row): Gift => {
       return { row, info, claim: () => this.claim(net.GetActivity212GetAward, row.id) };
     });
   }

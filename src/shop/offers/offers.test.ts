@@ -9,6 +9,7 @@ import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -94,11 +95,11 @@ test("days with a payment are told in their goals; gifts of all follow what othe
     [0, 1].map(
       (place) => control<{ pages: { state: string } }>(window, `viewStack/itemList/${place}`).pages.state,
     );
-  expect(states()).toEqual(["taken", "waits"]);
+  expect([states(), RedMgr.getTips("V_ACTIVE_212")]).toEqual([["taken", "waits"], false]);
   MyData.Activity212info = { ...info, buyNum: 6, isBuy: 1 };
   EventMgr.dispatch(code.ACTIVITY_212_INFO);
   await passTime(60);
-  expect(states()).toEqual(["open", "open"]);
+  expect([states(), RedMgr.getTips("V_ACTIVE_212")]).toEqual([["open", "open"], true]);
 });
 
 test("the reward of the day says what is missing for it", async () => {
