@@ -170,9 +170,10 @@ function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg
   const { guildID, name, PlayerId } = speaker.info;
   if (m_nChannle === alone) {
     const friend = playerOf(m_nChatObjID);
-    if (!inhabitants().includes(friend) || !circleOf(friend).friends.has(speaker)) return;
+    const isFriend = () => circleOf(friend).friends.has(speaker);
+    if (!inhabitants().includes(friend) || !isFriend()) return;
     const reply = oneOf([...repliesTo(m_strMsg), ...letters]);
-    later(`${PlayerId} ${m_nChatObjID}`, () => speak(friend, reply, alone, [], PlayerId));
+    later(`${PlayerId} ${m_nChatObjID}`, () => isFriend() && speak(friend, reply, alone, [], PlayerId));
   } else if (!welcomed.has(speaker) || isTalkative()) {
     const isOfGuild = m_nChannle === ChatChannelType.union;
     const around = talkers().filter(({ info }) => !isOfGuild || info.guildID === guildID);

@@ -46,7 +46,8 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
 
   /** Whoever knows only the number of the player may open the window with that. */
   override setWinData(player?: Player | number, type = 0): void {
-    this.asked = typeof player === "number" ? [player, ""] : player;
+    const [id, name = ""] = typeof player === "number" ? [player] : (player ?? []);
+    this.asked = id ? [Number(id), name] : undefined;
     this.isManaged = type === 1;
   }
 
@@ -65,7 +66,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     for (const event of [GameEvent.REFRESHPLAYERINFO, GameEvent.GET_BLACKLIST])
       this.on(event, () => this.info && this.lookUp([this.info.PlayerId, this.info.name]));
     this.on(code.FRIEND_APPLY_C, () => (this.sentTxt.visible = !this.addBtn.visible));
-    if (this.asked?.[0]) this.lookUp(this.asked);
+    if (this.asked) this.lookUp(this.asked);
   }
 
   override onHide(): void {

@@ -20,7 +20,7 @@ export function findPlayer(
 ): void {
   const seeById = () => getRoleBaseInfo(id, onFound, null, onNobody);
   const check = (found: HPSeeOtherPlayerInfoRet) => {
-    if (found.PlayerInfo.PlayerInfo.PlayerId === Number(id)) onFound(found);
+    if (found.PlayerInfo.PlayerInfo.PlayerId === id) onFound(found);
     else seeById();
   };
   if (name) seeByName(name, check, null, seeById);
