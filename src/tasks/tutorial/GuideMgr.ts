@@ -50,6 +50,13 @@ function isInCity(): boolean {
 
 const isReady = (window: string) => (window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window));
 
+/** What the player has just won is to be looked at before somebody talks over it. */
+const gains = /^(FightSettlement|GainitemView|HookGainitemView)/;
+
+const mayShow = ({ type, extra }: Step) =>
+  (!extra || !extra.begin || isReady(extra.begin)) &&
+  !(type === StepType.talk && FairyGUI.getOpenUIList().some(({ className }) => gains.test(className)));
+
 /** Whether all windows of a step's lesson exist. The others are still to come, and so is the lesson. */
 const isThere = ({ group }: Step) =>
   JsonTableMgr.getTypeList(ConfigType.newguide, "group", group)!.every(({ ui, nextCondition }) =>
@@ -182,16 +189,18 @@ export class GuideMgr {
       this.rest();
       return this.skipGuide();
     }
-    if (!begin || isReady(begin)) return this.showGuide(id);
+    if (mayShow(step)) return this.showGuide(id);
     this.rest();
-    this.await(GameEvent.openUI + begin, this.enterShowGuide);
-    // The city is also there again when the last dialog over it closes.
+    if (begin) this.await(GameEvent.openUI + begin, this.enterShowGuide);
+    // In the middle of the course nothing else may come meanwhile.
+    else this.isInGuide = true;
+    // What lay over the city, or a gain, has closed.
     EventMgr.addEventListener(GameEvent.windowListChanged, this.enterShowGuide, this);
   }
 
   enterShowGuide(): void {
-    const { begin = "" } = stepOf(this.currGuideId)?.extra || {};
-    if (!isReady(begin)) return;
+    const step = stepOf(this.currGuideId);
+    if (step && !mayShow(step)) return;
     this.forgetEvents();
     this.showGuide(this.currGuideId);
   }

@@ -1,8 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { newguide, type NewguideRow } from "#assets/tables/newguide.ts";
 import { chain, type Lesson, say, saved, tap, tapUntilClosed } from "#assets/tables/tutorial/words.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -159,6 +161,21 @@ test("a window that a quick player has closed already need not be closed again",
   guide.checkGuide();
   await passTime(1000);
   expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
+});
+
+test("nobody talks over what the player has just won", async () => {
+  const open = vi
+    .spyOn(FairyGUI, "getOpenUIList")
+    .mockReturnValue([{ className: "GainitemView", option: {} } as never]);
+  const guide = lead([{ name: "a", first: 100, steps: [line] }]);
+  guide.checkGuide();
+  await passTime(1000);
+  // Nothing else may come meanwhile.
+  expect([guide.isInGuide, overlay()]).toEqual([true, undefined]);
+  open.mockRestore();
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  await passTime();
+  expect(overlay()!.talkGroup2.visible).toBe(true);
 });
 
 test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
