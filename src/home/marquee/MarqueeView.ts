@@ -1,4 +1,5 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Shape } from "#engine/Shape.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
@@ -11,6 +12,7 @@ import { i18n2 } from "#shell/start/i18n.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { findService } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
+import { isBeforeStep } from "../navigation/tutorial.ts";
 
 /** Where a text begins, and where its end has left the strip. */
 const rightEdge = 599;
@@ -49,6 +51,8 @@ export class MarqueeView extends Component {
 
   /** There are new notices. Those that come while one passes wait. */
   updateInfo(): void {
+    // Nothing may lie over what new players are told to tap.
+    if (isBeforeStep(Enumcommon.ID_190002)) this.queue.length = 0;
     if (!this.isTween) this.next();
   }
 

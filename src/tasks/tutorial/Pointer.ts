@@ -20,7 +20,7 @@ const leastHole = 60;
 const beyond = 150;
 const edge = 10;
 const margin = 18;
-/** Below the middle of the target is the hand. */
+/** Below the middle of the target is the hand, and as wide to its right. */
 const [roomAbove, roomBelow] = [24, 90];
 
 /** Leaves one control of the game to be tapped, and nothing else. */
@@ -145,6 +145,8 @@ export class Pointer {
     ui.holeImg.setPosition(x - edge, y - edge);
     ui.holeImg.setSize(width + 2 * edge, height + 2 * edge);
     ui.fnger.setPosition(x + width / 2, y + height / 2);
+    // At the right edge there is no room for it: there it comes from the left.
+    ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
     this.finger.load("ui_xinshouyindao");
     this.finger.play("wait", null, 0);
