@@ -63,6 +63,9 @@ test("mails lie in their tabs, and the red dot stays while one of them is new", 
     mail(5, done),
   ];
   const { ins } = MailService;
+  // Until the first frame the timers know no time.
+  await passTime(20);
+  request.mockClear();
   for (let push = 0; push < 3; push++) ins.sendGetMailLstDelay();
   await passTime(900);
   expect(request).not.toHaveBeenCalled();
