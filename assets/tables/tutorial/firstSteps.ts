@@ -182,21 +182,6 @@ export const firstSteps: readonly Lesson[] = [
     ],
   },
   {
-    name: "锻造",
-    first: 5000,
-    condition: { lv: 5 },
-    steps: [
-      say(rivet, "三把旧枪，打成一把好枪。\n来我的铁匠铺看看！"),
-      // The forge stands free of the icons when its neighbour to the left is in view.
-      command({ scroll: "icon12" }, { ui: "HomeView" }),
-      tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
-      saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
-      tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好"),
-      tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
-      tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
-    ],
-  },
-  {
     name: "启程",
     first: 8999,
     steps: [

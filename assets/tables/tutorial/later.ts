@@ -6,6 +6,21 @@ const { suQing, owl, rivet, shield, axe } = speakers;
 /** Lessons that come when a function opens. One whose windows do not exist yet is left out by the tutorial. */
 export const later: readonly Lesson[] = [
   {
+    name: "锻造",
+    first: 9050,
+    condition: { lv: 5 },
+    steps: [
+      say(rivet, "三把旧枪，打成一把好枪。\n来我的铁匠铺看看！"),
+      // The forge stands free of the icons when its neighbour to the left is in view.
+      command({ scroll: "icon12" }, { ui: "HomeView" }),
+      tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
+      saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
+      tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好"),
+      tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
+      tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
+    ],
+  },
+  {
     name: "英雄管理",
     first: 9100,
     condition: { lv: 7 },
