@@ -156,6 +156,7 @@ answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
   const isPrivate = m_nChannle === ChatChannelType.private;
   const isAllowed = isPrivate || maySpeak(player, m_nChannle);
   if (
+    !player.hasRole ||
     !saysSomething(asked) ||
     !isShort(asked) ||
     !isAllowed ||

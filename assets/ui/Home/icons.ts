@@ -29,8 +29,8 @@ export const LimitButton = buttonComponent({
   size: [78, 112],
   children: {
     plate: image("common/sign", [7, 0, 64, 66]),
-    icon: loader([15, 7, 48, 48]),
-    title: text([-6, 62, 90, 26], name),
+    icon: image("Home/gift", [15, 7, 48, 48]),
+    title: text([-6, 62, 90, 26], { ...name, text: "限时礼包" }),
     lblTime: text([-6, 86, 90, 24], { ...name, size: "note", color: "#ffd36a" }),
     imgRed,
   },

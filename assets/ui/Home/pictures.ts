@@ -73,6 +73,7 @@ export const pictures: Pictures = {
   story: sign("book", "#ffe1a0"),
   module: sign("unlock", "#ffe1a0"),
   bond: sign("heart", "#ff9ab0"),
+  gift: sign("gift", "#ffd36a"),
   fold: sign("up", "#ffe1a0", 6),
   unfold: sign("down", "#ffe1a0", 6),
 };
