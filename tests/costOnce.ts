@@ -6,7 +6,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { isRepeatable } from "#net/repeatable.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { type Game, openGame } from "./game.ts";
+import { type Game, openGame, withoutNotices } from "./game.ts";
 
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
@@ -84,6 +84,7 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
     await game.page.evaluate(`ak.FairyGUI.getOpenUI("LoginView")[0].txtInput.text = "${buyer.account}"`);
     await game.tapOn("LoginView", "btnLogin");
     await game.shows("HomeView");
+    await game.page.evaluate(withoutNotices);
     await goHome(game.page);
   }, 120_000);
 

@@ -115,11 +115,11 @@ export async function openGame(
   return game;
 }
 
-/** Modules that open with a new level are told over everything, also over what a test is about to tap. */
-const withoutNotices = `(() => {
+/** New modules and offers are told over everything, also over what a test is about to tap. */
+export const withoutNotices = `(() => {
   const { open } = ak.FairyGUI;
   ak.FairyGUI.open = (target, ...others) => {
-    if (String(target) !== "ModuleOpenEffect,1") return open.call(ak.FairyGUI, target, ...others);
+    if (!/^(ModuleOpenEffect,1|LimitGift2ActivityView,.*)$/.test(target)) return open.call(ak.FairyGUI, target, ...others);
   };
 })()`;
 
