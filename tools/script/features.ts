@@ -3,22 +3,23 @@ import { readdirSync } from "node:fs";
 import { root } from "../paths.ts";
 import { sourceFaults } from "./sourceFaults.ts";
 
-/**
- * The folders whose modules the game loads so that their classes are found by name: those of the first screens, and all
- * that comes after them.
- */
-const folders: Record<string, string> = {
-  start: "bridge",
-  features:
-    "services home battle world heroes equipment bloodWeapons superWeapons recruitment guild pvp bosses dungeons activities shop social tasks",
+/** What the first screens need, and what the features build on: that comes when somebody imports it. */
+const start = "bridge";
+const ground = ["declarations", "engine", "kit", "shell", "schema", "net"];
+
+/** The folders whose modules the game loads so that their classes are found by name. */
+const folders: Record<string, () => string[]> = {
+  start: () => [start],
+  features: () =>
+    readdirSync(`${root}src`, { withFileTypes: true })
+      .filter((entry) => entry.isDirectory() && ![start, ...ground].includes(entry.name))
+      .map(({ name }) => name),
 };
 
 /** The module that imports all modules of some folders. */
 function moduleOf(name: string): string {
-  const files = folders[name]!.split(" ").flatMap((folder) => {
-    const entries = readdirSync(`${root}src`).includes(folder)
-      ? (readdirSync(`${root}src/${folder}`, { recursive: true }) as string[])
-      : [];
+  const files = folders[name]!().flatMap((folder) => {
+    const entries = readdirSync(`${root}src/${folder}`, { recursive: true }) as string[];
     return entries.map((file) => `${folder}/${file.replaceAll("\\", "/")}`);
   });
   const modules = files.filter((file) => /(?<!\.test|\.d)\.ts$/.test(file)).toSorted();

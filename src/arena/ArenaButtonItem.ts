@@ -1,0 +1,63 @@
+import type { ArenaButtonItem as layout } from "#assets/ui/ArenaView/ArenaMainView.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import type { TableRow } from "#shell/start/JsonTableMgr.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+
+/** A row of the hub and the window to which it leads. */
+export interface ArenaWay {
+  view: string;
+  data: TableRow<"arenaInfo">;
+}
+
+const redDots: Readonly<Record<number, string>> = {
+  1: "V_ARENAMAIN_ARMYFIGHT",
+  2: "V_ARENAMAIN_ARMYFIGHT_FREE",
+  3: "V_SKY_WAR",
+};
+
+/** When a way is open, or how long it lasts. */
+const times: Readonly<Record<number, () => string>> = {
+  1: () => `本周剩余 ${DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18)}`,
+  2: () => "每周二,周四晚上9点半开启",
+};
+
+/** A way from the hub of the arena, with what can be won there. */
+export class ArenaButtonItem extends cellOf<typeof layout, ArenaWay>() {
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+    // Whoever looks at the rewards does not want to go in yet.
+    this.rewardList.on("touchTap", (event: EngineEvent) => event.stop(), this);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { id, name, reward, moduleId } = this.data.data;
+    const isOpen = OpenService.instance.checkOpen(moduleId);
+    this.banner.url = `ui_1_textbanner_jsjj_00${id}_png`;
+    this.nameTxt.text = name;
+    this.rewardList.data = reward.map((itemID) => ({ type: ShowItemType.ItemType_2, itemID, count: 0 }));
+    this.ui.grayed = !isOpen;
+    this.pages.lock = isOpen ? "open" : "locked";
+    this.lockTxt.text = OpenService.instance.getOpenTips(moduleId);
+    this.timeTxt.visible = isOpen;
+    RedMgr.register(redDots[id], this.ui, this, moduleId);
+    this.showTime();
+    TimerManager.ins().doTimer(1000, 0, this.showTime, this);
+  }
+
+  private showTime(): void {
+    this.timeTxt.text = times[this.data!.data.id]?.() ?? "";
+  }
+
+  override dispose(): void {
+    super.dispose();
+    TimerManager.ins().remove(this.showTime, this);
+    RedMgr.removeAll(this);
+  }
+}

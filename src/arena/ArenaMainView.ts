@@ -1,0 +1,52 @@
+import type { ArenaMainView as layout } from "#assets/ui/ArenaView/ArenaMainView.ts";
+import { register } from "#declarations/classes.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { ShopType } from "#declarations/shops.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ArenaButtonItem, type ArenaWay } from "./ArenaButtonItem.ts";
+import { ArenaService } from "./ArenaService.ts";
+
+/** The windows to which the rows of `arenaInfo` lead, by their ids. */
+const views: Readonly<Record<number, string>> = {
+  1: "ArmyFightView",
+  2: "ChampionFightView",
+  3: "GuildManorView",
+};
+
+/** Who measures himself against others begins here. */
+export class ArenaMainView extends windowOf<typeof layout>("ArenaView/ArenaMainView", "SCREEN_NOTOP", {
+  fulllsize: true,
+}) {
+  override destoryType = 1;
+
+  override onInit(): void {
+    super.onInit();
+    this.bg.url = "ui_3_di_jsjj_001_jpg";
+    this.buttonList.itemRenderer = ArenaButtonItem;
+    this.buttonList.on("itemTap", ({ data }: EngineEvent<ItemTap>) => enter(data.data), this);
+    this.shopBtn.on("touchTap", () => openScreen(WindowType.ShopMainView, ShopType.ARENA_SHOP), this);
+  }
+
+  override onLoad(): void {
+    this.buttonList.data = ArenaService.ins
+      .getArenaMainButtonList()
+      .filter(({ id }) => views[id])
+      .map((data): ArenaWay => ({ view: views[data.id], data }));
+    ArenaService.ins.checkArmyFightRed();
+  }
+}
+
+/** A closed way says what it waits for. The arena itself opens together with this screen. */
+function enter({ view, data: { moduleId } }: ArenaWay): void {
+  if (OpenService.instance.checkOpen(moduleId)) openScreen(view);
+  else if (moduleId !== ModuleId.ARMYFIGHT)
+    NoticeService.instance.warn(OpenService.instance.getClickOpenTips(moduleId));
+}
+
+register("ArenaMainView", ArenaMainView);

@@ -1,0 +1,175 @@
+import { redNewType } from "#declarations/activities.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { record } from "#net/requests/forms.ts";
+import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+
+/** A box that opens after so many challenges of a round. */
+export interface ArenaBox {
+  id: number;
+  num: number;
+  /** Whether it waits to be opened, and whether it was. */
+  finish: 0 | 1;
+  recive: 0 | 1;
+  drop: readonly ShowItem[];
+}
+
+/** What a band of places earns. */
+export interface RewardBand {
+  id: number;
+  rankMin: number;
+  rankMax: number;
+  drop: readonly ShowItem[];
+}
+
+const firstBox = 40_001;
+const boxCount = 7;
+
+/** The two kinds of rewards for places. */
+const [daily, weekly] = [1, 2];
+
+/** A mail about an attack on the player: it failed, or cost him points. */
+const attacks = [10, 12];
+
+const askForStanding = record(code.SEE_ARENA_INFO_C);
+const askForOpponents = record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]);
+const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
+const askForRanking = record(code.ARENA_RANKING_LIST_C);
+
+/** The arena: where the player stands, whom he can challenge, and what that earns. */
+export class ArenaService extends BaseService {
+  static get ins(): ArenaService {
+    return services.get(this);
+  }
+
+  /** The challenges after which the boxes open. */
+  readonly scoreList: number[] = [];
+  /** The player's place as the arena showed it last. */
+  myRank = 0;
+  /** 1 while missing tickets are paid with gold bars without a question. */
+  SHOW: 0 | 1 = 0;
+  /** Whether the player has looked at his records in this run. Before that, none of them calls him. */
+  hasReadRecords = false;
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sendGetMyArenaData, this);
+  }
+
+  private get standing(): HPArenaInfoRet | undefined {
+    return MyData.ArenaInfo;
+  }
+
+  // Requests
+
+  sendGetMyArenaData(): void {
+    askForStanding((standing) => {
+      EventMgr.dispatch(GameEvent.ARENA_UPDATE_MYDATA, standing);
+      this.checkArmyFightRed();
+    });
+  }
+
+  sendGetArenaEnemy(): void {
+    askForOpponents(MyData.user.id, (opponents) =>
+      EventMgr.dispatch(GameEvent.ARENA_UPDATE_ENEMY, opponents),
+    );
+  }
+
+  sendRefreshArenaEnemy(): void {
+    replaceOpponents(MyData.user.id, (opponents) => {
+      EventMgr.dispatch(GameEvent.ARENA_UPDATE_ENEMY, opponents);
+      TipsViewSystem.show("竞技场刷新成功");
+    });
+  }
+
+  sendGetArenaRank(): void {
+    askForRanking((ranking) => EventMgr.dispatch(GameEvent.ARENA_UPDATE_RANK, ranking));
+  }
+
+  // What the screens show
+
+  getArenaMainButtonList(): readonly TableRow<"arenaInfo">[] {
+    return JsonTableMgr.getList(ConfigType.arenaInfo) ?? [];
+  }
+
+  getArenaRankList(list: ArenaItemInfo[]): ArenaItemInfo[] {
+    return list.sort((a, b) => a.Rank - b.Rank);
+  }
+
+  getChallengeBoxList(): ArenaBox[] {
+    const { numAwardIds = [], times = 0 } = this.standing ?? {};
+    const boxes = Array.from({ length: boxCount }, (_, index): ArenaBox => {
+      const { id, params, awards } = JsonTableMgr.getByKey(ConfigType.awardBase, firstBox + index)!;
+      const num = Number(params);
+      const isTaken = numAwardIds.includes(id);
+      const isReached = !isTaken && num <= times;
+      return { id, num, finish: isReached ? 1 : 0, recive: isTaken ? 1 : 0, drop: readDropText(awards) };
+    });
+    if (!this.scoreList.length) this.scoreList.push(...boxes.map(({ num }) => num));
+    return boxes;
+  }
+
+  /** The tickets that the next challenge takes: none while one is free. */
+  getNeedTicktCount(): 0 | 1 {
+    const free = this.standing ? this.standing.Self.SurplusChallengeTimes : MyData.redInfo?.arenaCount;
+    return free > 0 ? 0 : 1;
+  }
+
+  getNormalRewardList = (): RewardBand[] => bandsOf(daily);
+  getWeekRewardList = (): RewardBand[] => bandsOf(weekly);
+  /** What the player's own place earns, or an empty record. */
+  getMyNormalRewardData = (): Partial<RewardBand> => this.ownBand(daily);
+  getMyRewardData = (): Partial<RewardBand> => this.ownBand(weekly);
+
+  private ownBand(type: number): Partial<RewardBand> {
+    const band = bandsOf(type).find(({ rankMax }) => rankMax >= this.myRank);
+    return band ? { ...band, rankMin: this.myRank, rankMax: this.myRank } : {};
+  }
+
+  // Red dots
+
+  checkArmyFightRed(): void {
+    for (const [index, { finish }] of this.getChallengeBoxList().entries())
+      RedMgr.updateValue(`V_ARMYFIGHT_BOX_${index + 1}`, finish);
+    RedMgr.updateValue("V_ARMYFIGHT_FREE", !this.getNeedTicktCount());
+    this.getArmyDianZanRed();
+    RedMgr.updateValue(
+      "V_CHAMPIONFIGHT_DIANZAN",
+      Boolean(MyData.redInfoNew[redNewType.championFightDianZan]),
+    );
+  }
+
+  getArmyDianZanRed(): void {
+    RedMgr.updateValue("V_ARMYFIGHT_DIANZAN", Boolean(MyData.redInfoNew[redNewType.armyFightDianZan]));
+  }
+
+  /** Somebody attacked the player since he was last here. */
+  getArmyRecordRed(): void {
+    const records = MyData.AranaMailArr;
+    if (!records.length) return;
+    const isNew = records.some(
+      ({ MailId, CreateTime }) => attacks.includes(MailId) && CreateTime > (MyData.user.logoutTime ?? 0),
+    );
+    EventMgr.dispatch(GameEvent.ARMYFIGHT_RECORD_RED, isNew);
+  }
+}
+
+/** Each band begins behind the row before it. */
+function bandsOf(wanted: number): RewardBand[] {
+  const rows = JsonTableMgr.getList(ConfigType.rankAward) ?? [];
+  return rows.flatMap(({ id, type, minRank, awardStr }, index) => {
+    const rankMin = index ? rows[index - 1].minRank + 1 : minRank;
+    return type === wanted ? [{ id, rankMin, rankMax: minRank, drop: readDropText(awardStr) }] : [];
+  });
+}
+
+register("ArenaService", ArenaService);
