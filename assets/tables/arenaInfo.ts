@@ -24,7 +24,13 @@ export const arenaInfo = table(
   "arenaInfo",
   ["id"],
   [
-    { id: 1, name: "个人竞技场", sort: 1, reward: [DIADOM, ARENA_POINT, 20_001], moduleId: ModuleId.ARMYFIGHT },
+    {
+      id: 1,
+      name: "个人竞技场",
+      sort: 1,
+      reward: [DIADOM, ARENA_POINT, 20_001],
+      moduleId: ModuleId.ARMYFIGHT,
+    },
     { id: 2, name: "冠军对抗赛", sort: 2, reward: [DIADOM, ARENA_POINT, 190_500], moduleId: 92 },
     { id: 3, name: "天启之战", sort: 3, reward: [DIADOM, GOLD, CARD_EXP], moduleId: 57 },
   ],
