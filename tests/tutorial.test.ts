@@ -115,13 +115,14 @@ test("a film plays over the game until it ends, until the player skips it, or no
   await show(film);
   await page.waitForSelector("video");
   await hasSeen(1);
-  await show(film);
   // The film is shorter than a slow machine needs for a real click.
-  await page.waitForFunction(`(() => {
+  await page.evaluate(`new MutationObserver((_, observer) => {
     const button = document.querySelector("video + button");
-    button?.click();
-    return button !== null;
-  })()`);
+    if (!button) return;
+    observer.disconnect();
+    button.click();
+  }).observe(document.body, { childList: true, subtree: true })`);
+  await show(film);
   await hasSeen(2);
   await show("resource/video/missing.mp4");
   await hasSeen(3);
