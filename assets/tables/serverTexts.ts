@@ -25,6 +25,13 @@ const refusals: Record<number, string> = {
   21: "支付没有完成，未扣款",
   22: "上一笔订单还在处理，请稍候",
   23: "已经买完了",
+  24: "请先加入军团",
+  25: "军团职位不够，无法操作",
+  26: "军团人数已满",
+  27: "军团名字已被使用",
+  28: "刚离开军团，请稍后再试",
+  29: "营长人数已满",
+  30: "已经加入军团了",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

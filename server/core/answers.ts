@@ -34,6 +34,16 @@ export enum ReturnCode {
   /** The same goods are being paid for. */
   paymentUnderWay = 22,
   soldOut = 23,
+  noGuild = 24,
+  /** The player's rank in the guild is too low. */
+  notAllowed = 25,
+  guildFull = 26,
+  guildNameTaken = 27,
+  /** He has left a guild a short while ago. */
+  guildWait = 28,
+  deputiesFull = 29,
+  /** He is in a guild already, or the one whom it is about. */
+  inGuild = 30,
 }
 
 export class Refusal extends Error {

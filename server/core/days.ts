@@ -2,7 +2,7 @@ import { day, midnight, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { everybody } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
-import { now } from "./time.ts";
+import { at, now } from "./time.ts";
 
 const perPeriod =
   (begin: (seconds: number) => number) =>
@@ -36,11 +36,9 @@ export function beginDay(): void {
   }
 }
 
-function waitForMidnight(): void {
-  const begin = () => {
+const beginNextDay = () =>
+  at(midnight(now()) + day, () => {
     beginDay();
-    waitForMidnight();
-  };
-  setTimeout(begin, 1000 * (midnight(now()) + day - now())).unref();
-}
-waitForMidnight();
+    beginNextDay();
+  });
+beginNextDay();

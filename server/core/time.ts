@@ -1,5 +1,10 @@
+import { guarded } from "#engine/errors.ts";
+
+/** How far this server's clock was moved on, in seconds. */
+let ahead = 0;
+
 /** The server's clock, in seconds. */
-export const now = () => Math.floor(Date.now() / 1000);
+export const now = () => Math.floor(Date.now() / 1000) + ahead;
 /** The same in milliseconds. */
 export const milliseconds = () => 1000 * now();
 
@@ -8,4 +13,61 @@ const zone = 8 * 3600;
 /** A time as date and time of day in UTC+8, the form that the client reads. */
 export function dateText(seconds: number): string {
   return new Date((seconds + zone) * 1000).toISOString().slice(0, 19).replace("T", " ");
+}
+
+interface Plan {
+  time: number;
+  call(): void;
+}
+const plans = new Set<Plan>();
+
+const next = (): Plan | undefined => [...plans].sort((a, b) => a.time - b.time)[0];
+
+/** As long as one can wait without counting on a timer too long. */
+const longestWait = 3600;
+let timer: NodeJS.Timeout | undefined;
+
+/** Does something when the server's clock shows a time, also where it is moved there. */
+export function at(time: number, call: () => void): void {
+  plans.add({ time, call });
+  wait();
+}
+
+function wait(): void {
+  clearTimeout(timer);
+  const plan = next();
+  if (!plan) return;
+  const left = 1000 * Math.min(longestWait, plan.time - now());
+  timer = setTimeout(() => keepPlans(now()), Math.max(0, left)).unref();
+}
+
+/** Each at its own time, in order: what is planned on the way has its turn, too. */
+function keepPlans(until: number): void {
+  for (let plan = next(); plan && plan.time <= until; plan = next()) {
+    plans.delete(plan);
+    show(plan.time);
+    guarded("What was planned for a time", plan.call);
+  }
+  wait();
+}
+
+const clocks: (() => void)[] = [];
+
+/** Hears when the clock was moved. */
+export function onClockMoved(hear: () => void): void {
+  clocks.push(hear);
+}
+
+function show(time: number): void {
+  if (time <= now()) return;
+  ahead += time - now();
+  for (const hear of clocks) hear();
+}
+
+/** Moves the clock on, through everything that is planned until then. */
+export function moveClock(seconds: number): void {
+  const goal = now() + seconds;
+  keepPlans(goal);
+  show(goal);
+  wait();
 }

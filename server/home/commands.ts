@@ -5,6 +5,7 @@ import { ShowItemType } from "#declarations/items.ts";
 import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
+import { moveClock } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
@@ -65,6 +66,12 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_guide_9000": the tutorial is done up to this step; 99999 ends all of it. */
   guide(player, step) {
     leadTo(player, step);
+  },
+
+  /** "s_clock_90": the server's clock goes on by so many minutes, for everybody; 1440 are a day. */
+  clock(_player, minutes) {
+    if (minutes > longestAge * 1440) refuse(ReturnCode.failed);
+    moveClock(60 * minutes);
   },
 
   /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */

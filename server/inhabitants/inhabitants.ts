@@ -13,7 +13,7 @@ import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
 import { startingBlocks } from "#server/login/blocks.ts";
 import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { guildNames, makePlans, type Plan } from "./plans.ts";
+import { makePlans, type Plan } from "./plans.ts";
 
 /** The people of the town, whom a player meets everywhere. They are players as any other, but nobody sits there. */
 
@@ -34,6 +34,14 @@ export const inhabitants = (): readonly Player[] => people;
 /** Lets them move in. Every feature is there by now, and gives them what it gives to players. */
 export function settle(): void {
   for (const [index, plan] of makePlans(seed).entries()) people.push(moveIn(plan, firstId + index));
+  for (const call of settled) call();
+}
+
+const settled: (() => void)[] = [];
+
+/** For what they have among themselves: it is called when all live there. */
+export function onSettled(call: () => void): void {
+  settled.push(call);
 }
 
 /** Something that one of them does now and then, while anybody is there to see it. */
@@ -46,10 +54,10 @@ export function often(seconds: number, action: (inhabitant: Player) => void): vo
 function moveIn(plan: Plan, id: number): Player {
   const player = addAccount(`inhabitant ${id}`, id);
   const { info, json } = player;
-  const { level, vip: VipLevel, guild: guildID } = plan;
+  const { level, vip: VipLevel } = plan;
   setName(player, plan.name);
   Object.assign(json, startingBlocks());
-  Object.assign(info, { level, VipLevel, guildID, guildName: guildNames[guildID - 1] ?? "" });
+  Object.assign(info, { level, VipLevel });
   info.genTime = now() - plan.age * day;
   chaptersOf(player).ingFbId = plan.stage;
   giveHeroes(player, plan);

@@ -21,8 +21,6 @@ export interface Plan {
   /** Days since the role was made, and hours since it was last played. */
   age: number;
   away: number;
-  /** 0 for none. */
-  guild: number;
   frame: number;
   /** The strongest first. */
   heroes: HeroInPlan[];
@@ -30,13 +28,7 @@ export interface Plan {
 
 const people = 300;
 const highestLevel = 130;
-const strangersToGuilds = 12;
 const frames = picframe.rows.map(({ id }) => id);
-
-export const guildNames = [
-  ...["长夜守望", "铁血先锋", "星海旅团", "山海会", "听雨楼", "破晓军团", "北境之盾", "烈焰工坊"],
-  ...["云上客栈", "不败金身", "养老院", "风暴前线"],
-];
 
 /** Where players stand at some levels, as a week of playing brings them there and later ones go on. */
 const stages = [
@@ -87,7 +79,6 @@ export function makePlans(seed: number): Plan[] {
       vip: chance.next() < 0.5 ? 0 : Math.floor(chance.next() * (1 + level / 10)),
       age: 1 + Math.round(level * (0.5 + chance.next())),
       away: chance.next() < 0.3 ? 0 : Math.round(72 * chance.next() ** 2),
-      guild: level < strangersToGuilds || chance.next() < 0.2 ? 0 : 1 + (index % guildNames.length),
       frame: level < 15 || chance.next() < 0.4 ? 1 : oneOf(frames),
       heroes: heroes.sort((a, b) => b.star - a.star || b.level - a.level),
     };

@@ -5,15 +5,19 @@ import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, addAccount, setName, playerNamed } from "#server/core/players.ts";
-import { now } from "#server/core/time.ts";
+import { now, onClockMoved } from "#server/core/time.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 import { startingBlocks } from "./blocks.ts";
 
 const loggedInElsewhere = 1;
 
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
+onClockMoved(() => {
+  for (const player of everybody()) player.push(HP_proto.sys.HEART_BEAT, { TimeStamp: now() });
+});
 
 // Whoever knows an account's name is let in: the server hears this machine alone.
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {

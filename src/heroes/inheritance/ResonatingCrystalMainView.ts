@@ -25,6 +25,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
+import { time } from "#shell/util/serverTime.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { pageOf } from "#shell/windows/fromLayout.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
@@ -216,7 +217,7 @@ export class ResonatingCrystalHeroListItemRender extends cellOf<
 
   private timeDown(): void {
     const { data } = this;
-    const left = data ? (Number(data.cdTime) - Date.now()) / 1000 : 0;
+    const left = data ? Number(data.cdTime) / 1000 - time() : 0;
     if (left > 0) return void (this.cdText.text = DateFormats.getFormatBySecond(left, 18));
     TimerManager.ins().remove(this.timeDown, this);
     if (!data) return;

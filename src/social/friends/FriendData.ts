@@ -37,6 +37,12 @@ export class FriendData {
     return Math.min(mostPoints, Math.floor(seconds / friendLimits().cd));
   }
 
+  /** The seconds until the next one. */
+  getBossMpCd(): number {
+    const { cd } = friendLimits();
+    return this.GetBossMP() < mostPoints ? cd - ((secondsSince("actionPowerTime") ?? 0) % cd) : 0;
+  }
+
   /** The seconds until the player may search again. */
   GetTime(): number {
     const { treasureTime } = friendLimits();

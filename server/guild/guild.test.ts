@@ -1,0 +1,105 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { redNewType } from "#declarations/activities.ts";
+import type { MessageId, Values } from "#net/messages.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { accountOf, act } from "#server/core/players.ts";
+import { moveClock } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { give } from "#server/services/goods.ts";
+import { redDotsOf } from "#server/services/redDots.ts";
+import { everyGuild, guildOf, membershipOf, Rank } from "./guilds.ts";
+
+const { code } = HP_proto;
+const server = await start();
+afterAll(() => server.end());
+
+const names = ["leader", "deputy", "member", "stranger"] as const;
+type Name = (typeof names)[number];
+const clients = {} as Record<Name, TestClient>;
+const playerOf = (name: Name) => accountOf(name)!;
+
+/** The code of a refusal, 0 for what succeeds. */
+const refusalOf = <Id extends MessageId>(client: TestClient, id: Id, values: Values<Id>): Promise<number> =>
+  client.ask(id, values).then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+
+beforeAll(async () => {
+  for (const name of names) {
+    clients[name] = await TestClient.join(server.port, name);
+    Object.assign(playerOf(name).info, { level: 30, VipLevel: 1 });
+    give(playerOf(name), "10000_1001_10000");
+  }
+  const { leader, deputy, member } = clients;
+  const form = { name: "晨星", notice: "你好", isAutoJoin: 0, flag: 3 };
+  expect(await refusalOf(leader, code.GUILD_CREATE_C, { ...form, name: "长夜守望" })).toBe(
+    ReturnCode.guildNameTaken,
+  );
+  await leader.ask(code.GUILD_CREATE_C, form);
+  const guildId = playerOf("leader").info.guildID;
+  for (const applicant of [deputy, member]) await applicant.ask(code.GUILD_APPLY_C, { guildId });
+  expect(redDotsOf(playerOf("leader")).has(redNewType.guild_applist)).toBe(true);
+  for (const name of ["deputy", "member"] as const)
+    await leader.ask(code.GUILD_APPLY_OPR_C, { playerId: playerOf(name).info.PlayerId, OprType: 1 });
+  await leader.ask(code.GUILD_MEMBER_OPR_C, { playerId: playerOf("deputy").info.PlayerId, opType: 2 });
+});
+
+const idOf = (name: Name) => playerOf(name).info.PlayerId;
+
+test("each rank may do what is its own, and nothing more", async () => {
+  const everybody: readonly Name[] = ["leader", "deputy", "member"];
+  const officers: readonly Name[] = ["leader", "deputy"];
+  const requests: [allowed: readonly Name[], id: number, values: () => object][] = [
+    [everybody, code.GUILD_GET_INFO_C, () => ({})],
+    [everybody, code.GUILD_MEMBER_LIST_C, () => ({})],
+    [everybody, code.GUILD_RECORD_LIST_C, () => ({})],
+    [officers, code.GUILD_APPLY_LIST_C, () => ({})],
+    [officers, code.GUILD_CHANGE_NOTICE_C, () => ({ notice: "捐献！" })],
+    [officers, code.GUILD_CHANGE_SET_C, () => ({ autoJoin: 0, joinLv: 20 })],
+    [["leader"], code.GUILD_CHANGE_SET_C, () => ({ autoJoin: 0, flag: 5 })],
+    [["leader"], code.GUILD_CHANGE_NAME_C, () => ({ name: "晨星二" })],
+    [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("leader"), opType: 4 })],
+    [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("stranger"), opType: 2 })],
+    // The guild is too young for another leader.
+    [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("deputy"), opType: 3 })],
+    [[], code.GUILD_APPLY_C, () => ({ guildId: everyGuild()[0]!.id })],
+  ];
+  for (const [allowed, id, values] of requests) {
+    const done = [];
+    for (const name of names)
+      if (!(await refusalOf(clients[name], id as never, values() as never))) done.push(name);
+    // The strongest guild asks for more than any of them has.
+    expect([id, done]).toEqual([id, allowed]);
+  }
+  expect(guildOf(playerOf("member"))).toMatchObject({
+    name: "晨星二",
+    flag: 5,
+    joinLv: 20,
+    notice: "捐献！",
+  });
+});
+
+test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {
+  const { leader, deputy, member } = clients;
+  const { id } = guildOf(playerOf("leader"))!;
+  const apply = () => refusalOf(member, code.GUILD_APPLY_C, { guildId: id });
+  expect(await refusalOf(leader, code.GUILD_EXIT_C, {})).toBe(ReturnCode.notAllowed);
+  await deputy.ask(code.GUILD_MEMBER_OPR_C, { playerId: idOf("member"), opType: 4 });
+  expect(playerOf("member").info).toMatchObject({ guildID: 0, guildName: "" });
+  expect(await apply()).toBe(ReturnCode.guildWait);
+  moveClock(1800);
+  expect(await apply()).toBe(0);
+  moveClock(24 * 3600);
+  await leader.ask(code.GUILD_MEMBER_OPR_C, { playerId: idOf("deputy"), opType: 3 });
+  expect(membershipOf(playerOf("deputy")).pos).toBe(Rank.leader);
+  await deputy.ask(code.GUILD_DISSOLVE_C, {});
+  expect([guildOf(playerOf("leader")), await apply()]).toEqual([undefined, ReturnCode.failed]);
+  const guildId = everyGuild().at(-1)!.id;
+  moveClock(11 * 3600);
+  expect(() => act(playerOf("leader"), code.GUILD_APPLY_C, { guildId })).toThrow();
+  moveClock(3600);
+  expect(() => act(playerOf("leader"), code.GUILD_APPLY_C, { guildId })).not.toThrow();
+});

@@ -1,0 +1,18 @@
+import { common } from "#assets/tables/common.ts";
+import { unfitName } from "#bridge/start/nameRule.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import { everyGuild } from "./guilds.ts";
+
+const longestName: number = common.rows.find(({ id }) => id === Enumcommon.ID_5101)!.common;
+const longestNotice = 200;
+
+/** Each name is there once, and follows the rule for names. */
+export function checkGuildName(name: string): string {
+  if (!name || name.length > longestName || unfitName.test(name)) refuse(ReturnCode.failed);
+  if (everyGuild().some((guild) => guild.name === name)) refuse(ReturnCode.guildNameTaken);
+  return name;
+}
+
+export const checkNotice = (text: string): string =>
+  text.length > longestNotice ? refuse(ReturnCode.failed) : text;

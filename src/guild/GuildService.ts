@@ -1,0 +1,138 @@
+import { redNewType } from "#declarations/activities.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { net } from "#net/net.ts";
+import type { GuildInfo, GuildMemberInfo } from "#schema/Guild_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { DateFormats } from "#shell/util/DateFormats.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FriendData } from "#social/friends/FriendData.ts";
+import { guildRule } from "./guildRules.ts";
+
+/** The player's guild: what he asks of it, and what waits for him there. */
+export class GuildService extends BaseService {
+  static get instance(): GuildService {
+    return services.get(this);
+  }
+
+  /** The guilds of the server, as they were told last. */
+  guldList: GuildInfo[] = [];
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onEnterGame, this);
+    EventMgr.addEventListener(GameEvent.unionInfoDataResult, this.onUpdateUnion, this);
+    EventMgr.addEventListener(GameEvent.resourceResult, this.checkResearchRed, this);
+  }
+
+  private onEnterGame(): void {
+    if (this.isUnionMember) this.sendGetMyUnion();
+    else net.unionList();
+  }
+
+  onUpdateUnion(): void {
+    this.checkTrainingRed();
+    this.checkResearchRed();
+  }
+
+  get isUnionMember(): boolean {
+    return Boolean(MyData.user.unionID);
+  }
+
+  sendGetMyUnion(): void {
+    this.rpc(code.GUILD_GET_INFO_C, {});
+  }
+
+  getMemberByID(members: readonly GuildMemberInfo[] | undefined, id: number): GuildMemberInfo | undefined {
+    return members?.find((member) => member.id === id);
+  }
+
+  // Joining
+
+  /** Whether the player may join a guild already, after he has left one. */
+  checkIsApplpUnion(isTold = true): boolean {
+    const left = MyData.NewGuildPlayerInfo.lastExitTime + Number(guildRule(21)) - MyData.serverTime;
+    if (left > 0 && isTold) TipsViewSystem.show(lang(4018, DateFormats.getFormatBySecond(left, 20)));
+    return left <= 0;
+  }
+
+  checkApplyLvIsEnough(level: number, isTold = true): boolean {
+    const isEnough = MyData.user.level >= level;
+    if (!isEnough && isTold) TipsViewSystem.show(`未达到申请等级：${level}`);
+    return isEnough;
+  }
+
+  /** Asks for a place in a guild that was recommended in the chat. */
+  appleGuild(guild: number): void {
+    if (!OpenService.instance.checkOpen(ModuleId.GUILD, true)) return;
+    if (this.isUnionMember)
+      return TipsViewSystem.show(lang(Number(guild) === Number(MyData.user.unionID) ? 365 : 368));
+    if (this.checkIsApplpUnion()) net.reqUnion(Number(guild), () => TipsViewSystem.show(lang(366)));
+  }
+
+  // What waits for the player
+
+  checkRed(): void {
+    this.checkZongBu();
+    this.checkDonateRed();
+    this.checkResearchRed();
+    this.checkTrainingRed();
+    this.checkPatrolRed();
+    this.checkShopRed();
+    this.checkArmyFight();
+    this.checkGuardRed();
+  }
+
+  /** The headquarters: applications, a new level of the player's activity, his wage. */
+  checkZongBu(): void {
+    RedMgr.updateValue("V_GUILD_APPLY", Boolean(MyData.redInfoNew[redNewType.guild_applist]));
+    const member = MyData.NewGuildPlayerInfo;
+    if (!member) return;
+    const level = JsonTableMgr.getByKey(ConfigType.guildMemberActive, member.activeId + 1);
+    RedMgr.updateValue("V_GUILD_HuoYue", Boolean(level?.nextId) && member.allActiveValue >= level!.exp);
+    RedMgr.updateValue("V_GUILD_GongZi", member.isGetDayAward !== 1);
+  }
+
+  checkDonateRed(): void {
+    RedMgr.updateValue("V_GUILD_DONATE", this.isUnionMember && !MyData.NewGuildPlayerInfo?.donateState);
+  }
+
+  /** A boss to be found with friends. */
+  checkPatrolRed(): void {
+    const { inst } = FriendData;
+    const waits = inst.GetTime() <= 0 && inst.GetBossMP() > 0 && inst.getFriendBossList().length > 0;
+    RedMgr.updateValue("V_GUILD_PATROL", this.isUnionMember && waits);
+  }
+
+  /** The same now and when the next action point has come. */
+  updatePatrolTimer(): void {
+    this.checkPatrolRed();
+    TimerManager.ins().remove(this.checkPatrolRed, this);
+    const left = FriendData.inst.getBossMpCd();
+    TimerManager.ins().doTimer(1000 * left, 1, this.checkPatrolRed, this);
+  }
+
+  checkArmyFight(): void {
+    RedMgr.updateValue("V_GUILD_COMMAND", Boolean(MyData.redInfoNew[redNewType.guild_battle]));
+  }
+
+  checkResearchRed(): void {}
+  checkTrainingRed(): void {}
+  checkGuardRed(_isRefreshed = false): void {}
+
+  // Others ask for these marks. There is nothing to be marked.
+  checkApplyRed(): void {}
+  checkHeadquartersRed(): void {}
+  checkShopRed(): void {}
+}
+register("GuildService", GuildService);

@@ -1,0 +1,5 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+
+/** A constant of the guild as its table has it: a number, or goods. */
+export const guildRule = (id: number): string => JsonTableMgr.getByKey(ConfigType.guildBase, id)?.value ?? "";
