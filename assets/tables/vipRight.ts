@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { freePrivileges } from "./vip/freePrivileges.ts";
 import { privileges } from "./vip/privileges.ts";
 
 /** A right that VIP levels give, or something that can be bought more of than they do. */
@@ -25,6 +26,7 @@ export const vipRight = table(
     ...Object.entries(privileges).map(([id, { name, unit }]) => {
       return { id: Number(id), right: unit ? `${name}：${unit}` : name, price: "0" };
     }),
+    ...freePrivileges.map(([id, { name, unit }]) => ({ id, right: `${name}：${unit}`, price: "0" })),
     { id: 504, right: "英雄背包格数", price: goldBars(50, 80, 120, 160, 200) },
     { id: 528, right: "快速探索", price: goldBars(50, 80, 100, 150, 200, 250, 300) },
   ],

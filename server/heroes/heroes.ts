@@ -46,7 +46,8 @@ export function withAllHeroes<Result>(player: Player, action: () => Result): Res
 /** While changes belong together, what follows waits for the last of them. */
 let isChanging = false;
 
-function followChange(player: Player): void {
+/** What follows when heroes have changed, or something that makes all of them stronger. */
+export function followChange(player: Player): void {
   if (!isChanging) for (const hear of changeHearers) hear(player);
 }
 

@@ -1,4 +1,5 @@
 import { heroConfig } from "#assets/tables/heroConfig.ts";
+import { addedPrivileges } from "#assets/tables/vip/freePrivileges.ts";
 import { privilegesAt } from "#assets/tables/vip/privileges.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
@@ -12,15 +13,17 @@ const { UPDATE_PRIVILEGE_VALUE, UPDATE_VIP_LEVEL_UPDATE } = Const_proto.UpdatePl
 const freeExplorations = 109;
 const moreExplorations = 2;
 
-/** What the player's VIP level is worth, and what he has bought besides. */
+/** What the player's VIP levels are worth, the paid one and the free one, and what he has bought besides. */
 function grant(player: Player): void {
   const { info, json } = player;
   json.privilegeData = privilegesAt(info.VipLevel);
+  for (const [privilege, worth] of addedPrivileges(json.poorVIP.level)) json.privilegeData[privilege] += worth;
   if (holds(player, Right.exploration)) json.privilegeData[freeExplorations] += moreExplorations;
   info.cardMaxCount = heroConfig.rows[0]!.bagNum + json.privilegeData[101] + 5 * info.buyCardGridNum;
 }
 
-function tellPrivileges(player: Player): void {
+/** After any of them has changed. */
+export function tellPrivileges(player: Player): void {
   grant(player);
   tell(player, UPDATE_PRIVILEGE_VALUE, JSON.stringify(player.json.privilegeData));
   tellPlayer(player);

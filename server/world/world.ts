@@ -1,6 +1,7 @@
 import { barrierConfig } from "#assets/tables/barrierConfig.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { morePoints } from "#assets/tables/vip/freePrivileges.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
 import { vipWelfare } from "#assets/tables/vipWelfare.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -61,7 +62,7 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   const found = readDropText(stage.hookShowItems);
   const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
   const most = (currency: number) =>
-    currency === MoneyType.XUANSHANGJIFEN ? stage.maxEnergy - points : Infinity;
+    currency === MoneyType.XUANSHANGJIFEN ? stage.maxEnergy + morePoints(player.json.poorVIP.level) - points : Infinity;
   return [
     ...money.map((entry) => ({
       ...entry,

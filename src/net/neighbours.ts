@@ -54,6 +54,7 @@ interface Neighbours {
   // Screens and the operator
   PreloadSystem: { inst: { showSmallLoading(on: boolean): void } };
   TipsViewSystem: { power(now: number, before: number): void };
+  PopupLabelService: { showsPower(power: number): boolean };
   SdkUtils: {
     chooseServerId: number | string;
     submitData(step: SdkStep, roleName?: string): void;

@@ -82,6 +82,11 @@ export class PopupLabelService extends BaseService {
     (this.power ??= new PowerChangeLabel()).show("power", old, now);
   }
 
+  /** Whether the player is just being told of this power. */
+  showsPower(power: number): boolean {
+    return Boolean(this.power?.ui.stage) && this.power!.target === power;
+  }
+
   showScoreChange(old: number, now: number): void {
     (this.power ??= new PowerChangeLabel()).show("score", old, now);
   }

@@ -11,6 +11,8 @@ export const counted = { power: 300, score: 260 };
 /** A number that counts up to its new value and then fades. A newer one takes its place. */
 export class PowerChangeLabel {
   readonly ui = packages.create("Home/UI_PowerChange") as View<typeof UI_PowerChange>;
+  /** The number that it counts up to. */
+  target = 0;
   private shown = 0;
 
   constructor() {
@@ -44,6 +46,7 @@ export class PowerChangeLabel {
     ui.setPosition(stageWidth / 2, stageHeight / 2 - counted[kind]);
     ui.setScale(0.9);
     tween<Component>(ui).to({ scaleX: 1.2, scaleY: 1.2 }, 200).to({ scaleX: 1, scaleY: 1 }, 150);
+    this.target = to;
     this.value = from;
     this.alpha = 1;
     tween<PowerChangeLabel>(this)

@@ -12,11 +12,13 @@ import { neighbour } from "./neighbours.ts";
 /** What features know of a hero. In the game their services tell it, on the trial server their own records. */
 export interface FeatureBonuses {
   bonds: Bonuses;
+  freeVip: Bonuses;
   blood: Bonuses;
 }
 
 const fromServices = (hero: CardInfo): FeatureBonuses => ({
   bonds: bondBonuses(hero),
+  freeVip: freeVipBonuses(),
   blood: bloodBonuses(wornBloodWeapons(hero)),
 });
 
@@ -31,7 +33,7 @@ export class HeroBonuses {
     hero: CardInfo,
     { type, holdDatas }: NewCardData,
     throne: Bonuses,
-    { bonds, blood }: FeatureBonuses = fromServices(hero),
+    { bonds, freeVip, blood }: FeatureBonuses = fromServices(hero),
   ) {
     this.guildResearch = researchBonuses(type);
     this.sums = new BonusSums();
@@ -39,7 +41,7 @@ export class HeroBonuses {
     this.sums
       .add([...equipmentBonuses(hero), ...medalBonuses(hero)], true)
       .add(bonds)
-      .add(freeVipBonuses())
+      .add(freeVip)
       .add(blood)
       .add(trainingBonuses(holdDatas))
       .add(medalSkillBonuses(hero), true)

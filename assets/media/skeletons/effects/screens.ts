@@ -1,7 +1,7 @@
 import { campColors, gold } from "#assets/art/colors.ts";
 import type { Effect, Layer } from "./effect.ts";
 import { bubble, circle, flash, halo, pillar, puff, rays, ring, rise, star } from "./marks.ts";
-import { band, brokenShield, chest, finger, greatSword, laurel, strip, trophy, warning } from "./things.ts";
+import { badge, band, brokenShield, chest, finger, greatSword, laurel, strip, trophy, warning } from "./things.ts";
 
 const light = gold.light;
 const sky = "#4fd2ff";
@@ -82,6 +82,28 @@ const raised: Effect = {
     { part: ring(light), y: 56, to: 20, size: [0.3, 2.2], flat: 0.36, alpha: [1, 0.8, 0] },
     ...rising(rise(light), [-64, 58, -14, 30], 4, 190),
   ],
+};
+
+/** The badge of the free VIP: it waits, and is won. */
+const honour: Record<"VIPdaiji" | "ui_tequan_huizhang", Effect> = {
+  VIPdaiji: {
+    length: 90,
+    times: 0,
+    layers: [
+      { part: halo(light), size: [2, 2.4, 2], alpha: [0.4, 0.8, 0.4], ease: "sineInOut" },
+      { part: badge, y: [0, -8, 0], ease: "sineInOut" },
+      ...rising(star(light), [-120, 110, -50, 70], 10, 110),
+    ],
+  },
+  ui_tequan_huizhang: {
+    length: 50,
+    layers: [
+      { ...turningRays(light, 2.2), alpha: [0, 1, 0.9, 0.9] },
+      { part: badge, size: [2.2, 0.94, 1, 1, 1], alpha: [0, 1, 1, 1, 1], ease: "backOut" },
+      { part: flash(light), from: 8, to: 22, size: [0.6, 3, 1.6], alpha: [1, 0.9, 0] },
+      ...rising(star(light), [-150, 140, -70, 80], 12, 150),
+    ],
+  },
 };
 
 /** Whoever leaves goes with honours. */
@@ -298,6 +320,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
   // Heroes, lineups and rewards
   ui_yxjg: { ui_yxjg: { ui_yxjg: farewell } },
   ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: rebirthLight } },
+  ui_tequan_huizhang: { badge: honour },
   ui_zhanlingdengji: { raised: { wait: raised } },
   ui_shangxiazhen: {
     place: {

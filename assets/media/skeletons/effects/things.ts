@@ -104,3 +104,21 @@ export const laurel = thing(
     })
     .join(""),
 );
+
+/** A winged badge with a free middle, for a level. */
+export const badge = thing(
+  420,
+  250,
+  `${[-1, 1]
+    .map((side) => {
+      const feathers = [0, 1, 2, 3].map(
+        (index) =>
+          `<path d="M${70 - index * 4} ${-56 + index * 34} Q${150 - index * 10} ${-112 + index * 38} ${204 - index * 26} ${-96 + index * 44} Q${168 - index * 14} ${-44 + index * 38} ${64 - index * 4} ${-22 + index * 34}z" fill="${index % 2 ? gold.light : gold.edge}" stroke="${gold.dark}" stroke-width="4"/>`,
+      );
+      return `<g transform="translate(210 125) scale(${side} 1)">${feathers.join("")}</g>`;
+    })
+    .join("")}
+  <path d="M210 6 L304 60 V178 L210 244 L116 178 V60z" fill="${gold.dark}"/><path d="M210 16 L294 65 V172 L210 232 L126 172 V65z" fill="${gold.light}"/>
+  <path d="M210 34 L278 74 V164 L210 212 L142 164 V74z" fill="#4a2f8a"/><path d="M210 34 L278 74 V164 L210 212z" fill="#3a2472"/>
+  <path d="M210 -2 L219 20 L242 22 L224 37 L230 60 L210 47 L190 60 L196 37 L178 22 L201 20z" fill="#fff6d8" stroke="${gold.dark}" stroke-width="4" stroke-linejoin="round"/>`,
+);

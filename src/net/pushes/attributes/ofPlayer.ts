@@ -83,11 +83,13 @@ function changePlayer(value: string, user: UserData): void {
   const [nickname, head, cardMaxCount, upgradeCardMaxCount, unionName, ...rest] = JSON.parse(value);
   const [battlePower, defBattlePower, modifNicknameCount, unionID] = rest;
   Object.assign(user, { nickname, head, cardMaxCount, upgradeCardMaxCount, unionName });
-  if (user.battlePower > 0 && user.battlePower !== battlePower)
-    neighbour("TipsViewSystem")?.power(battlePower, user.battlePower);
+  const before = user.battlePower;
   Object.assign(user, { battlePower, defBattlePower, unionID });
   user.json.modifNicknameCount = modifNicknameCount;
   // Friends of the messaging app see it.
   if (runtime() === "qqgame") neighbour("OpenDataService")?.setUserData("friendRank", battlePower);
   EventMgr.dispatch(GameEvent.playerDataResult);
+  // Some screens tell of it in their own way.
+  if (before > 0 && before !== battlePower && !neighbour("PopupLabelService")?.showsPower(battlePower))
+    neighbour("TipsViewSystem")?.power(battlePower, before);
 }

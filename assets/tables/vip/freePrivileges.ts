@@ -1,0 +1,37 @@
+/** The highest level of the VIP that is developed with items. */
+export const topLevel = 50;
+
+interface FreePrivilege {
+  name: string;
+  /** What is counted. */
+  unit: string;
+  /** Nothing before it begins. */
+  worthAt(level: number): number;
+  /** The privilege of the paid VIP that it adds to, of `privileges`. */
+  adds?: number;
+}
+
+/** Grows evenly from a level on. */
+const rising = (from: number, highest: number) => (level: number) =>
+  Math.max(0, Math.ceil((highest * (level - from + 1)) / (topLevel - from + 1)));
+
+const pointsRight = 559;
+
+/** What the levels of the free VIP are worth, by right, in the order in which they are listed. */
+export const freePrivileges: readonly (readonly [right: number, privilege: FreePrivilege])[] = [
+  [503, { name: "可购买背包", unit: "格", worthAt: rising(1, 250), adds: 102 }],
+  [545, { name: "挂机收益最长", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
+  [518, { name: "快速决战购买", unit: "次", worthAt: rising(10, 10), adds: 110 }],
+  [509, { name: "英雄背包", unit: "格", worthAt: rising(15, 200), adds: 101 }],
+  [pointsRight, { name: "情报积分上限", unit: "点", worthAt: (level) => Math.max(0, 1000 * Math.floor((level - 1) / 8)) }],
+  [524, { name: "每日副本免费", unit: "次", worthAt: rising(30, 5), adds: 105 }],
+];
+
+/** How many more points for intelligence tasks can wait. */
+export const morePoints = (level: number): number =>
+  freePrivileges.find(([right]) => right === pointsRight)![1].worthAt(level);
+
+/** How much the level adds to each privilege of the paid VIP. */
+export function addedPrivileges(level: number): [privilege: number, worth: number][] {
+  return freePrivileges.flatMap(([, { adds, worthAt }]) => (adds ? [[adds, worthAt(level)]] : []));
+}

@@ -1,0 +1,94 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
+import { net } from "#net/net.ts";
+import type { PushFreeVipInfo } from "#schema/Player_proto.ts";
+import { type Bonuses, bonusesIn } from "#services/attributes/bonuses.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+
+export enum Raise {
+  step,
+  all,
+}
+
+/** The VIP levels that stars bring instead of money: what they give to heroes, and the way up. */
+export class FreeVipDevelopService extends BaseService {
+  static get instance(): FreeVipDevelopService {
+    return services.get(this);
+  }
+
+  freeVipInfo?: PushFreeVipInfo;
+  /** What every hero gains. */
+  freeVipAttrs: Bonuses = [];
+  private _maxFreeLevel = 0;
+  /** As they were when the last raise was asked for. */
+  private before = { level: 0, power: 0 };
+
+  /** Called with every record of the server, before anybody else hears of it. */
+  getFreeVipInfo(info: PushFreeVipInfo): void {
+    this.freeVipInfo = info;
+    const gained = info.attrDatas.map(({ id, type, num }) => ({
+      attrType: id,
+      attrAbs: type,
+      attrValue: num,
+    }));
+    const ofLevel = bonusesIn(this.rowOf(info.level)?.attrExtra).filter(({ attrValue }) => attrValue);
+    this.freeVipAttrs = [...gained, ...ofLevel];
+  }
+
+  rowOf(level: number): TableRow<"freeVip"> | undefined {
+    return JsonTableMgr.getByKey(ConfigType.freeVip, level);
+  }
+
+  get level(): number {
+    return MyData.user?.json.poorVIP?.level ?? 0;
+  }
+
+  get maxFreeLevel(): number {
+    this._maxFreeLevel ||= JsonTableMgr.getList(ConfigType.freeVip)?.at(-1)?.lv ?? 0;
+    return this._maxFreeLevel;
+  }
+
+  checkIsMaxFreeLevel(): boolean {
+    return Boolean(MyData.user) && this.level >= this.maxFreeLevel;
+  }
+
+  upLevel(mode: Raise): void {
+    const before = (this.before = { level: this.level, power: MyData.user.battlePower || 0 });
+    net.sendFreeVipLv(mode, ({ level, exp }: PushFreeVipInfo) => {
+      Object.assign((MyData.user.json.poorVIP ??= {}), { level, exp });
+      EventMgr.dispatch(GameEvent.FREE_VIP_UP_SUCCESS, { m_nVipExp: exp, m_nVipLevel: level });
+      if (level > before.level) openScreen(WindowType.FreeVipDevelopLevelUpView);
+      if (mode === Raise.all) EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
+    });
+  }
+
+  /** Shows how much stronger the player is since the last raise. */
+  powerChanged(): void {
+    const { before } = this;
+    const { battlePower } = MyData.user;
+    if (battlePower <= before.power) return;
+    PopupLabelService.instance.showPowerChange(before.power, battlePower);
+    before.power = battlePower;
+  }
+
+  /** Lit while the next step can be paid. */
+  updateFreeVipRed(): void {
+    const row = this.rowOf(this.level);
+    if (!row) return;
+    const { itemID, count } = readEntry(row.cost);
+    const canRise = !this.checkIsMaxFreeLevel() && Boolean(MoneyService.instance.isEnough(itemID, count));
+    RedMgr.updateValue("M_FREE_VIP", canRise);
+  }
+}
+register("FreeVipDevelopService", FreeVipDevelopService);
