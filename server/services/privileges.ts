@@ -17,7 +17,8 @@ const moreExplorations = 2;
 function grant(player: Player): void {
   const { info, json } = player;
   json.privilegeData = privilegesAt(info.VipLevel);
-  for (const [privilege, worth] of addedPrivileges(json.poorVIP.level)) json.privilegeData[privilege] += worth;
+  for (const [privilege, worth] of addedPrivileges(json.poorVIP.level))
+    json.privilegeData[privilege] += worth;
   if (holds(player, Right.exploration)) json.privilegeData[freeExplorations] += moreExplorations;
   info.cardMaxCount = heroConfig.rows[0]!.bagNum + json.privilegeData[101] + 5 * info.buyCardGridNum;
 }

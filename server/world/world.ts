@@ -62,7 +62,9 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   const found = readDropText(stage.hookShowItems);
   const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
   const most = (currency: number) =>
-    currency === MoneyType.XUANSHANGJIFEN ? stage.maxEnergy + morePoints(player.json.poorVIP.level) - points : Infinity;
+    currency === MoneyType.XUANSHANGJIFEN
+      ? stage.maxEnergy + morePoints(player.json.poorVIP.level) - points
+      : Infinity;
   return [
     ...money.map((entry) => ({
       ...entry,

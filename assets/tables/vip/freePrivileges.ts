@@ -23,7 +23,10 @@ export const freePrivileges: readonly (readonly [right: number, privilege: FreeP
   [545, { name: "挂机收益最长", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
   [518, { name: "快速决战购买", unit: "次", worthAt: rising(10, 10), adds: 110 }],
   [509, { name: "英雄背包", unit: "格", worthAt: rising(15, 200), adds: 101 }],
-  [pointsRight, { name: "情报积分上限", unit: "点", worthAt: (level) => Math.max(0, 1000 * Math.floor((level - 1) / 8)) }],
+  [
+    pointsRight,
+    { name: "情报积分上限", unit: "点", worthAt: (level) => Math.max(0, 1000 * Math.floor((level - 1) / 8)) },
+  ],
   [524, { name: "每日副本免费", unit: "次", worthAt: rising(30, 5), adds: 105 }],
 ];
 

@@ -1,7 +1,18 @@
 import { campColors, gold } from "#assets/art/colors.ts";
 import type { Effect, Layer } from "./effect.ts";
 import { bubble, circle, flash, halo, pillar, puff, rays, ring, rise, star } from "./marks.ts";
-import { badge, band, brokenShield, chest, finger, greatSword, laurel, strip, trophy, warning } from "./things.ts";
+import {
+  badge,
+  band,
+  brokenShield,
+  chest,
+  finger,
+  greatSword,
+  laurel,
+  strip,
+  trophy,
+  warning,
+} from "./things.ts";
 
 const light = gold.light;
 const sky = "#4fd2ff";
