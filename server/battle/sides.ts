@@ -78,11 +78,15 @@ export function addForm(form: Form): void {
 
 // Where sides come from
 
-/** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
-export function sideOfPlayer(player: Player, type: FightTypeEnum): Side {
+/** The seven ids of a lineup as the player has stored it for a kind of fight. */
+export function storedLineup(player: Player, type: FightTypeEnum): string[] {
   const stored: string = player.json.clientSetting?.[`${ClientSettingType.FIGHT_LINEUP}_${type}`] ?? "";
-  return sideOfIds(player, stored.split(","), type);
+  return stored.split(",");
 }
+
+/** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
+export const sideOfPlayer = (player: Player, type: FightTypeEnum): Side =>
+  sideOfIds(player, storedLineup(player, type), type);
 
 /** A player's side from the seven ids of a lineup. Who was wounded before comes with the life that is left, by id. */
 export function sideOfIds(

@@ -4,7 +4,8 @@ import { everybody } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
 import { at, now } from "./time.ts";
 
-const perPeriod =
+/** State of a feature for each player that begins anew with each period: `begin` says when that of a time began. */
+export const perPeriod =
   (begin: (seconds: number) => number) =>
   <State extends object>(make: (player: Player) => State): ((player: Player) => State) => {
     const known = perPlayer((): { began: number; state?: State } => ({ began: 0 }));

@@ -1,0 +1,161 @@
+import { arenaConfig } from "#assets/tables/arenaConfig.ts";
+import { awardBase } from "#assets/tables/awardBase.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { beginOfRound } from "#declarations/arena.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { fight } from "#server/battle/battles.ts";
+import { sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay, perDay, perPeriod } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { playerOf } from "#server/core/players.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { amountOf, give, show, take } from "#server/services/goods.ts";
+import { powerOf } from "#server/services/power.ts";
+import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
+import { did } from "#server/tasks/deeds.ts";
+import { addScore, ladder, mayFight, scoreOf } from "./ladder.ts";
+import { lookForOthers, opponentsOf } from "./opponents.ts";
+import { noteFight } from "./records.ts";
+
+const { code } = HP_proto;
+const { HOOK_BATTLE, JINGJI, JINGJI_DEFENSE } = FightTypeEnum;
+const { free, num: tickets, zs: barsForTicket } = arenaConfig.rows[0]!;
+
+/** So many are listed in the ranking. */
+const listed = 100;
+const prize = `10000_${MoneyType.ARENA_POINT}_20`;
+
+const todayOf = perDay(() => ({ challenges: 0 }));
+const roundOf = perPeriod(beginOfRound)(() => ({ challenges: 0, boxes: new Set<number>() }));
+
+export const freeChallenges = (player: Player): number => Math.max(0, free - todayOf(player).challenges);
+
+// What others see
+
+function entryOf(player: Player, place: number) {
+  const { PlayerId, level, VipLevel, name, combat, head, picframeID, guildName, guildID } = player.info;
+  return {
+    ...{ IdentityType: 0, CfgItemId: 0, PlayerId, Level: level, VipLevel, Name: name, Prof: 0 },
+    ...{ Rank: place, FightValue: combat, RankAwardsStr: "", SurplusChallengeTimes: freeChallenges(player) },
+    ...{ AllianceName: guildName, AllianceId: guildID, score: scoreOf(player), head, picfram: picframeID },
+    beWorship: timesWorshipped(player, Worship.arena),
+  };
+}
+
+const placed = (all: readonly Player[], player: Player) => entryOf(player, all.indexOf(player) + 1);
+
+function standingOf(player: Player) {
+  const { challenges: times, boxes } = roundOf(player);
+  return { Self: placed(ladder(), player), numAwardIds: [...boxes], times };
+}
+export const tellStanding = (player: Player): void => player.push(code.SEE_ARENA_INFO_C, standingOf(player));
+onNewDay(tellStanding);
+
+answer(code.SEE_ARENA_INFO_C, standingOf);
+
+answer(code.ARENA_RANKING_LIST_C, (player) => {
+  const all = ladder();
+  return { Self: placed(all, player), RankInfo: all.slice(0, listed).map((one, index) => entryOf(one, index + 1)) };
+});
+
+allowWorship(Worship.arena, {
+  ranking: ladder,
+  isOpen: mayFight,
+  redDot: redNewType.armyFightDianZan,
+});
+
+// Opponents
+
+function listFor(player: Player) {
+  const all = ladder();
+  return { Defender: opponentsOf(player).map((one) => placed(all, one)) };
+}
+
+answer(code.ARENA_DEFENDER_LIST_C, listFor);
+answer(code.REPLACE_DEFENDER_LIST_C, (player) => {
+  lookForOthers(player);
+  return listFor(player);
+});
+
+/** The lineup with which a player fights here, or that of the stages while he has none for it. */
+const lineupFor = (player: Player, type: FightTypeEnum) =>
+  sideOfPlayer(player, type).combatants.length ? type : HOOK_BATTLE;
+
+answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => {
+  const other = playerOf(playerId);
+  const heroes = storedLineup(other, lineupFor(other, JINGJI_DEFENSE)).slice(0, 6);
+  return {
+    cardInfo: heroes.map((id) => {
+      const hero = heroesOf(other).byId.get(id);
+      if (!hero) return { cardId: 0 };
+      return {
+        ...{ cardId: hero.DefId, cardStar: getStarConfigByStarId(hero.StarDefId)!.star, cardLv: hero.LvDefId },
+        combat: Uint64.Create(powerOf(other, hero)),
+      };
+    }),
+  };
+});
+
+// Fights
+
+/** Some challenges a day are free. Others take a ticket, or gold bars where there is none. */
+function pay(player: Player): void {
+  if (freeChallenges(player)) return;
+  const ticket = MoneyType.jingjitiaozhanquan;
+  const hasTicket = amountOf(player, ticket) >= tickets;
+  take(player, hasTicket ? `30000_${ticket}_${tickets}` : `10000_${MoneyType.DIADOM}_${barsForTicket}`);
+}
+
+/** Whoever beats somebody ahead of him wins more. */
+const stake = { usual: 20, per: 8, least: 10, most: 60 };
+
+function pointsFor(attacker: Player, defender: Player): number {
+  const ahead = scoreOf(defender) - scoreOf(attacker);
+  const points = Math.round(stake.usual + ahead / stake.per);
+  return Math.min(Math.max(points, stake.least), stake.most);
+}
+
+answer(code.CHALLENGE_DEFENDER_C, (player, { DefPlayerId = 0 }) => {
+  const defender = opponentsOf(player).find(({ info }) => info.PlayerId === DefPlayerId) ?? refuse(ReturnCode.failed);
+  const own = sideOfPlayer(player, lineupFor(player, JINGJI));
+  if (!mayFight(player) || !own.combatants.length) refuse(ReturnCode.failed);
+  pay(player);
+  todayOf(player).challenges++;
+  roundOf(player).challenges++;
+  did(player, "arenaFights");
+  const enemies = sideOfPlayer(defender, lineupFor(defender, JINGJI_DEFENSE));
+  const { isWon, battleInfo } = fight(player, JINGJI, enemies, prize, { own });
+  const won = isWon ? pointsFor(player, defender) : 0;
+  const lost = Math.min(won, scoreOf(defender));
+  if (isWon) {
+    addScore(player, won);
+    addScore(defender, -lost);
+    did(player, "arenaWins");
+    lookForOthers(player);
+  }
+  noteFight(player, defender, isWon, won);
+  tellStanding(defender);
+  const all = ladder();
+  return {
+    ...{ ChallengeResult: Number(isWon), battleInfo },
+    ...{ Self: placed(all, player), Defender: placed(all, defender) },
+    ...{ attackScore: scoreOf(player), defScore: scoreOf(defender), addScore: won, deScore: lost },
+  };
+});
+
+// Boxes
+
+answer(code.GET_ARENA_NUM_AWARD_C, (player, { awardId }) => {
+  const { challenges, boxes } = roundOf(player);
+  const box = awardBase.rows.find(({ id, type }) => id === awardId && type === 4) ?? refuse(ReturnCode.failed);
+  if (boxes.has(awardId)) refuse(ReturnCode.alreadyTaken);
+  if (challenges < Number(box.params)) refuse(ReturnCode.notYet);
+  boxes.add(awardId);
+  show(player, give(player, box.awards));
+  tellStanding(player);
+});

@@ -1,0 +1,23 @@
+import { test } from "vitest";
+import "#server/main.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { sideOfPlayer } from "#server/battle/sides.ts";
+import { duel } from "#server/battle/battles.ts";
+import { start } from "#server/main.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { playerNamed } from "#server/core/players.ts";
+test("x", async () => {
+  const people = inhabitants().filter((p) => p.info.level >= 10).sort((a, b) => Number(a.info.combat) - Number(b.info.combat));
+  console.log(people.length, people.filter((_, i) => i % 15 === 0).map((p) => [p.info.level, Number(p.info.combat), sideOfPlayer(p, 1000 as FightTypeEnum).team.battlePower].join("/")).join(" "));
+  const t = performance.now();
+  for (let i = 0; i < 100; i++) duel(sideOfPlayer(people[i]!, 1000), sideOfPlayer(people[i + 20]!, 1000));
+  console.log("ms per duel", (performance.now() - t) / 100);
+  const { port, end } = await start();
+  const anna = await TestClient.join(port, "anna");
+  await anna.ask(10_000_000 as never, {} as never).catch(() => {});
+  const p = playerNamed("anna") ?? (await import("#server/core/players.ts")).accountOf("anna")!;
+  const own = sideOfPlayer(p, FightTypeEnum.HOOK_BATTLE);
+  console.log("anna", p.info.level, Number(p.info.combat), own.team.battlePower, people.slice(0, 40).map((q) => duel(own, sideOfPlayer(q, 1000)).winTeamID).join(""));
+  end();
+});
