@@ -3,6 +3,7 @@ import { card } from "#assets/tables/card.ts";
 import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
+import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -20,6 +21,7 @@ onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
 /** Of what is no money. */
 const mostThings = 9999;
 const longestAge = 365;
+const mostRivals = 20;
 
 const heroes = new Map(card.rows.map(({ id, initStar }) => [id, initStar]));
 
@@ -61,6 +63,11 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */
   mail(player, template, value) {
     sendMail(player, { template, values: [value, value], goods: "10000_1001_50,30000_20004_3" });
+  },
+
+  /** "s_rivals_3": so many people of the town attack the player in the arena. */
+  rivals(player, count) {
+    for (let rival = 0; rival < Math.min(count, mostRivals); rival++) provoke(player);
   },
 
   /** "s_guide_9000": the tutorial is done up to this step; 99999 ends all of it. */

@@ -1,0 +1,44 @@
+import { arenaConfig } from "#assets/tables/arenaConfig.ts";
+import { rankAward } from "#assets/tables/rankAward.ts";
+import { endOfRound } from "#declarations/arena.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { at, now } from "#server/core/time.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { tellStanding } from "./arena.ts";
+import { ladder } from "./ladder.ts";
+
+/** What places earn: every evening, and when a round ends. */
+
+/** The types of the table `rankAward`, and the mails that bring them. */
+const everyEvening = { type: 1, template: 1 };
+const everyRound = { type: 2, template: 2 };
+
+function reward({ type, template }: typeof everyEvening): void {
+  const bands = rankAward.rows.filter((row) => row.type === type);
+  for (const [index, player] of ladder().entries()) {
+    const place = index + 1;
+    const band = bands.find(({ minRank }) => minRank >= place);
+    if (band) sendMail(player, { template, values: [place], goods: band.awardStr });
+  }
+}
+
+const evening = (arenaConfig.rows[0]!.dailyTime * day) / 24;
+
+function waitForEvening(): void {
+  const today = midnight(now()) + evening;
+  at(today > now() ? today : today + day, () => {
+    reward(everyEvening);
+    waitForEvening();
+  });
+}
+waitForEvening();
+
+function waitForEndOfRound(): void {
+  at(endOfRound(now()), () => {
+    reward(everyRound);
+    everybody().forEach(tellStanding);
+    waitForEndOfRound();
+  });
+}
+waitForEndOfRound();
