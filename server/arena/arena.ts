@@ -60,7 +60,10 @@ answer(code.SEE_ARENA_INFO_C, standingOf);
 
 answer(code.ARENA_RANKING_LIST_C, (player) => {
   const all = ladder();
-  return { Self: placed(all, player), RankInfo: all.slice(0, listed).map((one, index) => entryOf(one, index + 1)) };
+  return {
+    Self: placed(all, player),
+    RankInfo: all.slice(0, listed).map((one, index) => entryOf(one, index + 1)),
+  };
 });
 
 allowWorship(Worship.arena, {
@@ -94,7 +97,11 @@ answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => {
       const hero = heroesOf(other).byId.get(id);
       if (!hero) return { cardId: 0 };
       return {
-        ...{ cardId: hero.DefId, cardStar: getStarConfigByStarId(hero.StarDefId)!.star, cardLv: hero.LvDefId },
+        ...{
+          cardId: hero.DefId,
+          cardStar: getStarConfigByStarId(hero.StarDefId)!.star,
+          cardLv: hero.LvDefId,
+        },
         combat: Uint64.Create(powerOf(other, hero)),
       };
     }),
@@ -121,7 +128,8 @@ function pointsFor(attacker: Player, defender: Player): number {
 }
 
 answer(code.CHALLENGE_DEFENDER_C, (player, { DefPlayerId = 0 }) => {
-  const defender = opponentsOf(player).find(({ info }) => info.PlayerId === DefPlayerId) ?? refuse(ReturnCode.failed);
+  const defender =
+    opponentsOf(player).find(({ info }) => info.PlayerId === DefPlayerId) ?? refuse(ReturnCode.failed);
   const own = sideOfPlayer(player, lineupFor(player, JINGJI));
   if (!mayFight(player) || !own.combatants.length) refuse(ReturnCode.failed);
   pay(player);
@@ -152,7 +160,8 @@ answer(code.CHALLENGE_DEFENDER_C, (player, { DefPlayerId = 0 }) => {
 
 answer(code.GET_ARENA_NUM_AWARD_C, (player, { awardId }) => {
   const { challenges, boxes } = roundOf(player);
-  const box = awardBase.rows.find(({ id, type }) => id === awardId && type === 4) ?? refuse(ReturnCode.failed);
+  const box =
+    awardBase.rows.find(({ id, type }) => id === awardId && type === 4) ?? refuse(ReturnCode.failed);
   if (boxes.has(awardId)) refuse(ReturnCode.alreadyTaken);
   if (challenges < Number(box.params)) refuse(ReturnCode.notYet);
   boxes.add(awardId);
