@@ -18,6 +18,19 @@ declare module "#declarations/tables.ts" {
 
 type Box = readonly [points: number, awards: string];
 
+const steps = (count: number, first: number, step: number) =>
+  Array.from({ length: count }, (_, index) => first + step * index);
+
+/** What a target brings that anybody in the town has to reach first: more with every fifth one. */
+const firsts = (targets: readonly number[]): Box[] =>
+  targets.map((target, index) => {
+    const worth = 1 + Math.floor(index / 5);
+    return [target, `10000_1001_${10 + 10 * worth},30000_20001_${20 * worth}`];
+  });
+
+/** The power of a player's best hero. */
+const heroPowers = steps(30, 100_000, 100_000);
+
 /** By type. */
 const boxes: Record<number, readonly Box[]> = {
   // The tasks of a day
@@ -57,6 +70,15 @@ const boxes: Record<number, readonly Box[]> = {
     [90, "30000_20009_1"],
     [120, "30000_20009_1"],
   ],
+  // Who was first: in total power, in the chapters, in the tower, and with a hero of each camp
+  9: firsts([
+    ...steps(8, 300_000, 100_000),
+    ...steps(5, 1_200_000, 200_000),
+    ...steps(28, 2_500_000, 500_000),
+  ]),
+  10: firsts(steps(16, 30, 40)),
+  11: firsts([...steps(15, 100, 50), 900]),
+  ...Object.fromEntries([12, 13, 14, 15, 16, 19].map((type) => [type, firsts(heroPowers)])),
   // The summon of blood weapons
   27: [
     [40, "30000_20043_80"],

@@ -4,6 +4,7 @@ import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { friendTexts } from "#assets/texts/friends.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
+import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { shopTexts } from "#assets/texts/shops.ts";
@@ -570,6 +571,7 @@ const parts: Record<number, string>[] = [
   bloodWeaponTexts,
   equipmentTexts,
   friendTexts,
+  rankingTexts,
   heroTexts,
   rechargeTexts,
   recruitmentTexts,

@@ -14,7 +14,7 @@ import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
-import { onRanking } from "#server/social/rankings.ts";
+import { onRanking } from "#server/rankings/rankings.ts";
 
 const { BLOOD_DUNGEON_DATA_C, BLOOD_DUNGEON_CHALLENGE_C, BLOOD_DUNGEON_DRAW_GROUP_C } = HP_proto.code;
 const { BloodDungeonStatus } = BloodDungeon_proto;

@@ -54,10 +54,10 @@ export function often(seconds: number, action: (inhabitant: Player) => void): vo
 function moveIn(plan: Plan, id: number): Player {
   const player = addAccount(`inhabitant ${id}`, id);
   const { info, json } = player;
-  const { level, vip: VipLevel } = plan;
+  const { level, vip: VipLevel, tower: towerID } = plan;
   setName(player, plan.name);
   Object.assign(json, startingBlocks());
-  Object.assign(info, { level, VipLevel });
+  Object.assign(info, { level, VipLevel, towerID });
   info.genTime = now() - plan.age * day;
   chaptersOf(player).ingFbId = plan.stage;
   giveHeroes(player, plan);

@@ -2,6 +2,7 @@ import { card, type CardRow } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { name1 } from "#assets/tables/name1.ts";
 import { picframe } from "#assets/tables/picframe.ts";
+import { trialTower } from "#assets/tables/trialTower.ts";
 import { Chance } from "#server/battle/Chance.ts";
 
 /** The people of the town before they live: who they are follows from one seed, and is the same at every start. */
@@ -18,6 +19,8 @@ export interface Plan {
   vip: number;
   /** The stage of the chapters. */
   stage: number;
+  /** The highest floor of the trial tower. */
+  tower: number;
   /** Days since the role was made, and hours since it was last played. */
   age: number;
   away: number;
@@ -47,6 +50,9 @@ function stageAt(level: number): number {
   return Math.round(from + ((level - fromLevel) / (toLevel - fromLevel || 1)) * (to - from));
 }
 
+/** Whoever has won a stage also wins the floors that are as hard. */
+const floorAt = (stage: number) => trialTower.rows.findLast(({ unitId }) => unitId <= stage)?.id ?? 0;
+
 const fighters = card.rows.filter(({ type, isShow }) => type && isShow);
 const starsOf = (row: CardRow) => cardStar.rows.filter(({ cardId }) => cardId === row.id);
 const caps = new Map(fighters.map((row) => [row, starsOf(row)]));
@@ -75,7 +81,7 @@ export function makePlans(seed: number): Plan[] {
     while (rows.size < 7 + level / 20) rows.add(oneOf(choice));
     const heroes = [...rows].map((row) => heroAt(row, level, chance));
     return {
-      ...{ name, level, stage: stageAt(level) },
+      ...{ name, level, stage: stageAt(level), tower: floorAt(stageAt(level)) },
       vip: chance.next() < 0.5 ? 0 : Math.floor(chance.next() * (1 + level / 10)),
       age: 1 + Math.round(level * (0.5 + chance.next())),
       away: chance.next() < 0.3 ? 0 : Math.round(72 * chance.next() ** 2),

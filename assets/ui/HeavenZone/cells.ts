@@ -1,6 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell, ItemFrame } from "../common/cells.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import type { GoldBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -126,19 +127,16 @@ export const SuitItem = component({
 /** A player on the board of the dungeon. */
 export const RankRow = component({
   size: [604, 96],
-  controllers: { rank: ["first", "second", "third", "other"] },
+  controllers: { rank: rankPages },
   children: {
     card: image("common/card", [0, 0, 604, 94]),
-    medal1: image("HeavenZone/medal1", [14, 16, 60, 60]),
-    medal2: image("HeavenZone/medal2", [14, 16, 60, 60]),
-    medal3: image("HeavenZone/medal3", [14, 16, 60, 60]),
-    rankText: text([6, 22, 78, 48], { ...strong, size: "button", align: "center", fit: "shrink" }),
+    ...rankMarks(14, 16),
     face: part("common/FacePanel", [96, 10, 92, 92], { scale: 0.8 }),
     nameText: text([190, 22, 240, 48], { ...strong, size: "heading", fit: "shrink" }),
     star: image("HeavenZone/star", [446, 26, 40, 40]),
     labStar: text([490, 22, 104, 48], { ...strong, size: "button", color: "#ffd36a", fit: "shrink" }),
   },
-  show: { medal1: { rank: ["first"] }, medal2: { rank: ["second"] }, medal3: { rank: ["third"] } },
+  show: rankShow,
 });
 
 /** A chapter in the finder. */

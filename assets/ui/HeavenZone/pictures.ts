@@ -54,13 +54,6 @@ function podium(color: string): Picture {
   return { svg, width: 180, height: 112 };
 }
 
-/** The ground of a place on the board. */
-const coin = (color: string): Picture => ({
-  svg: `<defs>${down("m", [0, lighter(color, 0.35)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 28, "#000", 'opacity=".35"')}${circle(32, 31, 27, "url(#m)", `stroke="${darker(color, 0.45)}" stroke-width="3"`)}${circle(32, 31, 20, "none", `stroke="${darker(color, 0.3)}" stroke-width="2"`)}`,
-  width: 64,
-  height: 64,
-});
-
 export const pictures: Pictures = {
   stageWon: stone(blood, "#ffb7a8"),
   stageLocked: stone("#46526e", "#7a8ab0"),
@@ -76,9 +69,6 @@ export const pictures: Pictures = {
   shade,
   power: sign("fight", gold.light, 5.5),
   unknown: sign("help", magic, 5),
-  medal1: coin(gold.light),
-  medal2: coin("#c3cede"),
-  medal3: coin("#d08a4e"),
   podium1: podium(gold.light),
   podium2: podium("#c3cede"),
   podium3: podium("#d08a4e"),

@@ -26,6 +26,7 @@ import { airPictures } from "./air.ts";
 import { cellPictures } from "./cellPictures.ts";
 import { lifePictures } from "./life.ts";
 import { line } from "./marks.ts";
+import { medals } from "./ranks.ts";
 
 const byNumber = (
   name: string,
@@ -75,6 +76,7 @@ export const pictures: Pictures = {
   ...cellPictures,
   ...airPictures,
   ...lifePictures,
+  ...medals,
 
   redDot: redDot(),
   checkOff: checkBox(false),

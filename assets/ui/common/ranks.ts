@@ -1,0 +1,37 @@
+import { darker, gold, lighter } from "#assets/art/colors.ts";
+import { circle, down } from "#assets/art/marks.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { image, text } from "#kit/layout/layout.ts";
+
+/** Which place somebody has: the first three have a medal behind their number. For rows with the controller "rank". */
+
+export const rankPages = ["first", "second", "third", "other"] as const;
+
+export const rankColors = [gold.light, "#c3cede", "#d08a4e"] as const;
+
+const medal = (place: number, x: number, y: number) => image(`common/medal${place}`, [x, y, 60, 60]);
+
+export const rankMarks = (x: number, y: number) => ({
+  medal1: medal(1, x, y),
+  medal2: medal(2, x, y),
+  medal3: medal(3, x, y),
+  rankText: text([x - 8, y + 5, 76, 48], {
+    ...{ size: "button", bold: true, outline: "#0b1220", align: "center", valign: "middle", fit: "shrink" },
+  }),
+});
+
+export const rankShow = {
+  medal1: { rank: ["first"] },
+  medal2: { rank: ["second"] },
+  medal3: { rank: ["third"] },
+} as const;
+
+const coin = (color: string): Picture => ({
+  svg: `<defs>${down("m", [0, lighter(color, 0.35)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 28, "#000", 'opacity=".35"')}${circle(32, 31, 27, "url(#m)", `stroke="${darker(color, 0.45)}" stroke-width="3"`)}${circle(32, 31, 20, "none", `stroke="${darker(color, 0.3)}" stroke-width="2"`)}`,
+  width: 64,
+  height: 64,
+});
+
+export const medals: Pictures = Object.fromEntries(
+  rankColors.map((color, index) => [`medal${index + 1}`, coin(color)]),
+);

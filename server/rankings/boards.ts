@@ -1,0 +1,60 @@
+import { RankType } from "#declarations/social.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
+import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+import { powerOf } from "#server/services/power.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { onRanking } from "./rankings.ts";
+
+/** The rankings that belong to no other feature. */
+
+onRanking(RankType.RANK_TYPE_BATTLEPOWER, ({ info }) => Number(info.combat));
+onRanking(RankType.RANK_TYPE_BARRIER, (player) => chaptersOf(player).ingFbId - 1);
+onRanking(RankType.RANK_TYPE_TOWER, ({ info }) => info.towerID);
+
+interface Best {
+  hero: CardInfo;
+  power: number;
+}
+
+/** The strongest hero of each camp, and under 0 that of all. Reckoned again when the player's heroes have changed. */
+const bestOf = perPlayer((): { byCamp: Map<number, Best> | null } => ({ byCamp: null }));
+onHeroes((player) => void (bestOf(player).byCamp = null));
+
+function findBest(player: Player): Map<number, Best> {
+  const byCamp = new Map<number, Best>();
+  for (const hero of heroesOf(player).byId.values()) {
+    const power = powerOf(player, hero);
+    for (const camp of [0, getConfigByDefId(hero.DefId)!.camp])
+      if (power > (byCamp.get(camp)?.power ?? 0)) byCamp.set(camp, { hero, power });
+  }
+  return byCamp;
+}
+
+function bestHero(player: Player, camp: number): Best | undefined {
+  const kept = bestOf(player);
+  kept.byCamp ??= findBest(player);
+  return kept.byCamp.get(camp);
+}
+
+/** Under which numbers the client knows the rankings of each camp's heroes. The last camp has two. */
+const campBoards: readonly (readonly [type: number, camp: number])[] = [
+  ...[1, 2, 3, 4, 5].map((camp) => [11 + camp, camp] as const),
+  [17, 6],
+  [19, 6],
+];
+
+/** Who has the best hero of all. The client asks for no list of them. */
+export const bestHeroBoard = 110;
+
+for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
+  onRanking(
+    type,
+    (player) => bestHero(player, camp)?.power ?? 0,
+    (player) => {
+      const { DefId, LvDefId } = withLentLevel(player, bestHero(player, camp)!.hero);
+      return { param: [camp, DefId, LvDefId].join("_") };
+    },
+  );

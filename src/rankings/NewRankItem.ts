@@ -1,0 +1,36 @@
+import { rankPages } from "#assets/ui/common/ranks.ts";
+import type { NewRankItem as layout } from "#assets/ui/RankView/NewRankView.ts";
+import { RankType } from "#declarations/social.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { R } from "#shell/ui/R.ts";
+import { type Ranked, showValue, vacant } from "./showRanking.ts";
+
+const isOfGuilds = (type: number) =>
+  type >= RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY && type <= RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST;
+
+/** Somebody's place in a ranking. */
+export class NewRankItem extends cellOf<typeof layout, Ranked | null, "face">() {
+  face = onChild(FacePanel);
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { ranktype, Name, Rank = this.index + 1, FightValue = 0 } = this.data;
+    this.pages.rank = rankPages[Math.min(Rank, rankPages.length) - 1]!;
+    this.rankText.text = String(Rank);
+    this.wenhao.visible = !Name;
+    this.nameText.text = Name ?? vacant();
+    showValue(this.fightValueText, ranktype, FightValue);
+    this.showHead(this.data);
+  }
+
+  private showHead({ ranktype, Name, Level, head, picframe, PlayerId }: Ranked): void {
+    this.face.setLevel(Level);
+    this.face.setFaceKuang(picframe);
+    if (isOfGuilds(ranktype) && Name) {
+      this.face.setHead("");
+      this.face.setHeadIcon2(R.getGuildIcon(head ?? 1));
+    } else this.face.setHead(head ?? "", Boolean(Name), PlayerId, Name);
+  }
+}

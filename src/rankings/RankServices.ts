@@ -1,0 +1,84 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { RankType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { net } from "#net/net.ts";
+import type { HPGetGuildIntegralRankRet_GuildIntegralRankInfo as GuildRank } from "#schema/Guild_proto.ts";
+import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+const floors = lang.bind(null, 80);
+const guildPoints = () => "军团积分";
+
+/** What the scores of a ranking are called where they stand alone. */
+const names: Readonly<Record<number, () => string>> = {
+  [RankType.RANK_TYPE_STAGE]: floors,
+  [RankType.RANK_TYPE_TOWER]: floors,
+  [RankType.RANK_TYPE_MIRAGE]: floors,
+  [RankType.RANK_TYPE_FRIEND_BOSS]: () => lang(222),
+  [RankType.RANK_TYPE_ASSAULT_HURT]: () => "伤害",
+  [RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY]: guildPoints,
+  [RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL]: guildPoints,
+  [RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST]: guildPoints,
+};
+
+/** The windows that show a ranking, with the beginning of the names under which they are handed it. */
+const events = { NewRankView: "NewRakview", NewRankWarshipView: "NewRankWarshipView" };
+
+/** The rankings, and what waits for the player there. */
+export class RankServices {
+  /** The ranking of the guild war that was asked for last. */
+  static showType = 0;
+  /** The page of the rankings' window that was seen last: 0 the records, 1 the camps. */
+  static rankType = 0;
+  static unionRankData: GuildRank[] = [];
+
+  /** Opens a ranking as soon as the server has told of it. */
+  static openRank(type: number): void {
+    net.getRank(type, ({ params }) => {
+      openScreen(WindowType.NewRankView, type);
+      this.hand("NewRankView", type, params as HPProfRankingListRet);
+    });
+  }
+
+  /** Tells a window which ranking it shows, and who is there. */
+  static hand(window: keyof typeof events, type: number, ranking: HPProfRankingListRet): void {
+    EventMgr.dispatch(`${events[window]}InitType`, type);
+    EventMgr.dispatch(`${events[window]}InitData`, ranking);
+  }
+
+  static getRankNameType(type: number): string {
+    return names[type]?.() ?? lang(20074);
+  }
+
+  /** A ranking as the table has it. */
+  static rowOf(type: number): TableRow<"rankListBase"> | undefined {
+    return JsonTableMgr.getList(ConfigType.rankListBase)?.findLast((row) => row.type === type);
+  }
+
+  /** Marks the pages where somebody's record has a reward for the player. */
+  static checkRankRed(): void {
+    const { redInfo } = MyData;
+    if (!redInfo) return;
+    const waiting: readonly number[] = redInfo.rankFristAwardId ?? [];
+    RedMgr.updateValue(
+      "V_RANK_1",
+      waiting.some((type) => type >= 8 && type <= 11),
+    );
+    RedMgr.updateValue(
+      "V_RANK_2",
+      waiting.some((type) => (type >= 12 && type <= 17) || type === 21),
+    );
+  }
+
+  static checkRankRedAll(): void {
+    this.checkRankRed();
+    if (MyData.user.json.worship?.unionRank === 0) net.unionRank();
+  }
+}
+register("RankServices", RankServices);
