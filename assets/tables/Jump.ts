@@ -45,7 +45,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [105, "英雄商店", "shop", "view:ShopMainView,2"],
   [106, "星球商店", "shop", "view:ShopMainView,8"],
   [107, "招募商店", "shop", "view:ShopMainView,31"],
-  [108, "荣耀商店", "shop", "view:ShopMainView,9"],
+  [108, "荣耀商店", "shop", "view:WarBreakMainView,1"],
   [120, "黑市", "market", "view:QuarterBoxView"],
   [130, "阵营招募", "flag", "view:RecruitmentMainView,1"],
   [141, "英雄晋升", "levelUp", "view:HeroManagementView,0"],

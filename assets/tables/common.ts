@@ -219,6 +219,9 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
   },
   "battle pass": {
     120002: [2000, "more experience a week with the privilege"],
+    120004: ["60000_20510_1", "hero shown on the first picture"],
+    120005: ["10000_1001_1500,30000_20009_11,30000_20005_28,30000_20002_30", "gifts shown on the second one"],
+    120006: ["30000_20314_1", "bloodline item shown on the third one"],
     120007: [4, "days of the discount"],
     120107: [14, "days of the short pass"],
   },

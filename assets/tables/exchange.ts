@@ -1,6 +1,5 @@
-import { ShowItemType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
-import { item } from "./item.ts";
+import { item, textOf } from "./item.ts";
 import { type Goods as Stocked, stocks } from "./shops/stock.ts";
 import { priceIn } from "./shops/worth.ts";
 
@@ -69,8 +68,6 @@ const goods: Record<number, Goods[]> = {
 };
 
 const items = new Map(item.rows.map((row) => [row.id, row]));
-const textOf = (id: number, count: number) =>
-  `${items.get(id)?.itemtype === ShowItemType.ItemType_1 ? "10000" : "30000"}_${id}_${count}`;
 
 function priced([id, count, terms = {}]: Stocked, currency: number): Goods {
   const { payType = currency, label = 0 } = terms;

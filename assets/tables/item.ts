@@ -87,3 +87,10 @@ export const item = table(
   ["id"],
   plans.map((plan): ItemRow => ({ ...nothing, ...plan })),
 );
+
+const money = new Set(
+  item.rows.filter(({ itemtype }) => itemtype === ShowItemType.ItemType_1).map(({ id }) => id),
+);
+
+/** So many of an item, as prices and rewards name it: "30000_20004_2". */
+export const textOf = (id: number, count: number) => `${money.has(id) ? 10_000 : 30_000}_${id}_${count}`;

@@ -7,6 +7,7 @@ import { heroTexts } from "#assets/texts/heroes.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
+import { seasonPassTexts } from "#assets/texts/seasonPass.ts";
 import { shopTexts } from "#assets/texts/shops.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
@@ -504,13 +505,7 @@ const commonTexts: Record<number, string> = {
   13011: "英雄羁绊Lv.${0}解锁后激活",
   13012: "英雄羁绊Lv.${0}",
   13016: "本轮累计挑战${0}次后开启",
-  14002: "完成日常和周常任务，可提升英雄战令等级",
-  14007: "重置天数：[color=#00DC46]${0}天[/color]",
-  14008: "解锁进阶奖励",
-  14009: "购买等级",
   14011: "前 往",
-  14012: "基础奖励",
-  14013: "进阶奖励",
   15000: "战力：${0}",
   15001: "[color=#F11919](占领中)[/color]",
   15002: "传承加成${0}",
@@ -575,6 +570,7 @@ const parts: Record<number, string>[] = [
   heroTexts,
   rechargeTexts,
   recruitmentTexts,
+  seasonPassTexts,
   shopTexts,
   superWeaponTexts,
   tavernTexts,

@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { textOf } from "./item.ts";
 
 /** A pack of an activity that is sold for money, or free with the price "0". */
 export interface PackRow {
@@ -47,12 +48,11 @@ type Limit = "limitDay" | "limitWeek" | "limitMonth";
 const [bars, diamonds] = [1001, 1002];
 const [contracts, better, aces, stars] = [20_004, 20_005, 20_009, 2065];
 const [badges, certificates, chooseFour, chooseFive] = [2004, 20_001, 22_208, 22_212];
-const isMoney = (item: number) => item === bars || item === diamonds;
 
 /** Gold bars for twice the price come with each pack. */
 const rewardOf = (price: number, items: Pack[3][]) =>
   [...(price ? [[bars, 20 * price] as const] : []), ...items]
-    .map(([item, count]) => `${isMoney(item) ? 10_000 : 30_000}_${item}_${count}`)
+    .map(([item, count]) => textOf(item, count))
     .join();
 
 const packs = (activity: number, limit: Limit, list: readonly Pack[]): PackRow[] =>

@@ -1,6 +1,7 @@
 import { awardBase } from "#assets/tables/awardBase.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
 import { taskTypeOf } from "#assets/tables/taskType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import { HP_proto, type Reward_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -122,7 +123,9 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
   );
   const points = due.reduce((sum, { activeValue }) => sum + activeValue, 0);
   const counted = points ? rewardItems(`10000_${pointItems[type]}_${points}`) : [];
-  const reply = reward(player, due.map((row) => row.reward).join(), counted);
+  // Each point of a day or week is one of experience for the season pass.
+  const forPass = points ? [`10000_${MoneyType.WARBREAK_EXP}_${points}`] : [];
+  const reply = reward(player, [...due.map((row) => row.reward), ...forPass].join(), counted);
   for (const hear of hearers.get(type) ?? []) hear(player);
   return reply;
 }

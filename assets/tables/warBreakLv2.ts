@@ -1,0 +1,96 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { table } from "#declarations/tables.ts";
+import { textOf } from "./item.ts";
+
+/** A level of the season pass. The first row is that of the level 0. */
+export interface WarBreakRow {
+  warBreakLv: number;
+  /** What leads from this level to the next one. */
+  warBreakExp: number;
+  /** What the level brings to everybody, to who has unlocked the advanced track, and to who has bought the premium one. */
+  drop1: string;
+  drop2: string;
+  drop3: string;
+  /** The price of the next level. */
+  buyLv: string;
+  /** The row 1 has what the whole pass costs: the premium track in yuan, and the advanced one. */
+  price: number;
+  cost: string;
+  /** What unlocking the advanced and the premium track brings at once; in row 1 as well. */
+  unlockAward2: string;
+  unlockAward3: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    warBreakLv2: WarBreakRow;
+  }
+}
+
+type Gift = readonly [item: number, count: number];
+
+const { BADGE, CARD_EXP, DIADOM, GOLD, JinShenLing, JinShenZhenming, MEDAL_LEVEL, zhangling } = MoneyType;
+const { gaojiheyue, putongheyue, wangpaiheyue } = MoneyType;
+const [core, bloodBox] = [20_023, 20_314];
+/** Fifty of these pieces bring the hero of the season home. */
+const piece: Gift = [120_510, 10];
+
+/** The gifts of six levels, which come five times. Each round brings more than the one before. */
+const rounds = 5;
+const tracks = {
+  drop1: [
+    [GOLD, 30_000],
+    [CARD_EXP, 30_000],
+    [zhangling, 50],
+    [putongheyue, 2],
+    [MEDAL_LEVEL, 10],
+    [DIADOM, 50],
+  ],
+  drop2: [
+    [BADGE, 100],
+    [JinShenZhenming, 20],
+    [zhangling, 200],
+    [gaojiheyue, 1],
+    [core, 5],
+    [DIADOM, 100],
+  ],
+  drop3: [
+    [gaojiheyue, 2],
+    [JinShenLing, 3],
+    [zhangling, 400],
+    [wangpaiheyue, 1],
+    [core, 10],
+    [DIADOM, 300],
+  ],
+} satisfies Record<string, Gift[]>;
+
+const textsOf = (...gifts: Gift[]) => gifts.map(([item, count]) => textOf(item, count)).join();
+
+function gift(track: keyof typeof tracks, lv: number): string {
+  const gifts = tracks[track];
+  const [round, place] = [Math.floor((lv - 1) / gifts.length), (lv - 1) % gifts.length];
+  const [item, count] = gifts[place]!;
+  const grown: Gift = [item, Math.floor(count * (1 + round / 2))];
+  const isLastOfRound = place === gifts.length - 1;
+  return track === "drop3" && isLastOfRound ? textsOf(piece, grown) : textsOf(grown);
+}
+
+const levels = rounds * tracks.drop1.length;
+const nothing = { drop1: "", drop2: "", drop3: "", price: 0, cost: "", unlockAward2: "", unlockAward3: "" };
+const pass = {
+  price: 98,
+  cost: textOf(DIADOM, 980),
+  unlockAward2: textsOf([zhangling, 300], [gaojiheyue, 2]),
+  unlockAward3: textsOf([wangpaiheyue, 2], [bloodBox, 1]),
+};
+
+export const warBreakLv2 = table(
+  "warBreakLv2",
+  ["warBreakLv"],
+  Array.from({ length: levels + 1 }, (_, lv): WarBreakRow => ({
+    ...{ warBreakLv: lv, warBreakExp: 100, buyLv: textOf(DIADOM, 100 + 20 * Math.floor(lv / 6)) },
+    ...nothing,
+    ...(lv && { drop1: gift("drop1", lv), drop2: gift("drop2", lv), drop3: gift("drop3", lv) }),
+    ...(lv === 1 && pass),
+  })),
+);

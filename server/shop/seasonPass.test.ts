@@ -1,0 +1,101 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import type { HPGetPassInfo } from "#schema/WarBreakLv2_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { beginDay } from "#server/core/days.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+
+const { BUY_WAR_BREAK, GET_PASS_AWARD, GET_PASS_DATA, PASS_LV_UP, SHOP_ORDER_C, TASK_GET_AWARD_C } =
+  HP_proto.code;
+const [bars, diamonds, contracts, day] = [1001, 1002, 20_004, 86_400_000];
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+async function holder(name: string, gold = 20_000) {
+  const client = await TestClient.join(server.port, name);
+  await client.say(`s_add_10000_${bars}_${gold}`);
+  const player = accountOf(name)!;
+  return {
+    client,
+    player,
+    pass: () => client.pushed(GET_PASS_DATA) as HPGetPassInfo,
+    claim: (getAwardLv = 0, index = 0) =>
+      client.ask(GET_PASS_AWARD, { isGetAll: Number(!index), getAwardLv, index }),
+  };
+}
+
+test("tasks bring experience, levels bring gifts: one by one or all, each once", async () => {
+  const { client, player, pass, claim } = await holder("climber");
+  expect(pass()).toMatchObject({ lv: 1, exp: 0, nextRefreshTime: 30, info: [{ lv: 1, basicAward: 0 }] });
+  await client.say("s_add_10000_1004_100");
+  await client.ask(TASK_GET_AWARD_C, { taskType: 1, taskId: 101 });
+  expect(pass()).toMatchObject({ lv: 1, exp: 10 });
+  expect(player.json.honorWarFlag).toEqual({ exp: 10, isAdvanced: false });
+  await client.say("s_add_10000_8_340");
+  expect(pass()).toMatchObject({ lv: 4, exp: 50 });
+
+  const before = amountOf(player, diamonds);
+  await claim(1, 1);
+  expect(amountOf(player, diamonds) - before).toBe(30_000);
+  for (const [level, track] of [
+    [1, 1],
+    [1, 2],
+    [5, 1],
+    [0, 9],
+  ] as const)
+    await expect(claim(level, track)).rejects.toThrow("1");
+  const had = amountOf(player, contracts);
+  await claim();
+  expect(amountOf(player, contracts) - had).toBe(2);
+  expect(pass().info.every(({ basicAward, goldAward }) => basicAward && !goldAward)).toBe(true);
+  await expect(claim()).rejects.toThrow("1");
+});
+
+test("levels and tracks are paid once, and open what was reached", async () => {
+  const { client, player, pass, claim } = await holder("buyer");
+  const spent = async (deed: Promise<unknown>) => {
+    const before = amountOf(player, bars);
+    await deed;
+    return before - amountOf(player, bars);
+  };
+  expect(await spent(client.ask(PASS_LV_UP, { num: 6 }))).toBe(5 * 100 + 120);
+  expect(pass().lv).toBe(7);
+  expect(await spent(client.ask(BUY_WAR_BREAK, {}))).toBe(980);
+  await expect(client.ask(BUY_WAR_BREAK, {})).rejects.toThrow("12");
+  await claim(7, 2);
+  for (const num of [0, -1, 24]) await expect(client.ask(PASS_LV_UP, { num })).rejects.toThrow("1");
+  await client.ask(PASS_LV_UP, { num: 23 });
+  await client.say("s_add_10000_8_500");
+  expect(pass()).toMatchObject({ lv: 30, exp: 0 });
+
+  await client.ask(SHOP_ORDER_C, { GoodsId: "4001" });
+  await vi.waitFor(() => expect(pass().isBuyRmb).toBe(1), 3000);
+  await expect(client.ask(SHOP_ORDER_C, { GoodsId: "4001" })).rejects.toThrow("23");
+  await claim(30, 3);
+  expect(amountOf(player, 120_510)).toBe(10);
+});
+
+test("each midnight the season is a day shorter, and after the last one it begins anew", async () => {
+  const { client, player, pass } = await holder("late");
+  await client.ask(BUY_WAR_BREAK, {});
+  await client.ask(PASS_LV_UP, { num: 3 });
+  const clock = vi.spyOn(Date, "now");
+  const today = Date.now();
+  try {
+    const after = async (days: number) => {
+      clock.mockReturnValue(today + days * day);
+      beginDay();
+      await client.ask(HP_proto.sys.HEART_BEAT, {});
+      return pass();
+    };
+    expect(await after(29)).toMatchObject({ lv: 4, isBuyGold: 1, nextRefreshTime: 1 });
+    expect(await after(30)).toMatchObject({ lv: 1, isBuyGold: 0, nextRefreshTime: 30 });
+    expect(player.json.honorWarFlag.isAdvanced).toBe(false);
+  } finally {
+    clock.mockRestore();
+  }
+});
