@@ -24,18 +24,15 @@ const length = 30;
 const age = ({ info }: Player) => (midnight(now()) - midnight(info.genTime)) / day;
 
 const reached = (lv: number) => ({ ...WarBreakLv2_proto.HasGetAwardItem(), lv });
-const freshPass = (season: number) => ({
-  ...{ season, lv: 1, exp: 0, isBuyGold: 0, isBuyRmb: 0 },
-  info: [reached(1)],
-});
+const freshPass = () => ({ lv: 1, exp: 0, isBuyGold: 0, isBuyRmb: 0, info: [reached(1)] });
 type Pass = ReturnType<typeof freshPass>;
-const kept = perPlayer(() => ({ pass: freshPass(0) }));
+const seasonOf = perPlayer(() => ({ number: 0, pass: freshPass() }));
 
 function passOf(player: Player): Pass {
-  const season = Math.floor(age(player) / length);
-  const state = kept(player);
-  if (state.pass.season !== season) state.pass = freshPass(season);
-  return state.pass;
+  const season = seasonOf(player);
+  const number = Math.floor(age(player) / length);
+  if (season.number !== number) Object.assign(season, { number, pass: freshPass() });
+  return season.pass;
 }
 
 // What the client knows
@@ -44,8 +41,8 @@ function passOf(player: Player): Pass {
 const flagOf = ({ exp, isBuyGold, isBuyRmb }: Pass) => ({ exp, isAdvanced: Boolean(isBuyGold || isBuyRmb) });
 
 function tellPass(player: Player): void {
-  const { season, ...pass } = passOf(player);
-  const flag = JSON.stringify(flagOf(passOf(player)));
+  const pass = passOf(player);
+  const flag = JSON.stringify(flagOf(pass));
   if (flag !== JSON.stringify(player.json.honorWarFlag)) {
     player.json.honorWarFlag = JSON.parse(flag);
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_HONOR_WAR_FLAG, flag);
@@ -80,7 +77,10 @@ addPurse(MoneyType.WARBREAK_EXP, {
 answer(PASS_LV_UP, (player, { num }) => {
   const pass = passOf(player);
   if (!(num > 0) || pass.lv + num > last) refuse(ReturnCode.failed);
-  take(player, levels.slice(pass.lv, pass.lv + num).map(({ buyLv }) => readEntry(buyLv)));
+  take(
+    player,
+    levels.slice(pass.lv, pass.lv + num).map(({ buyLv }) => readEntry(buyLv)),
+  );
   raise(pass, num);
   if (pass.lv === last) pass.exp = 0;
   tellPass(player);
