@@ -22,6 +22,8 @@ export interface TaskRow {
   /** How many, if it is a single number. */
   param: string;
   reward: string;
+  /** The player level from which it is listed. */
+  limitLv: number;
   /** The points that it brings for the chests of its list. */
   activeValue: number;
   /** The row of `taskType` that leads to where it is done; 0 for none. */
@@ -42,13 +44,13 @@ function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
   const { type, text, jump } = taskTypeOf(deed);
   const oldTaskType = jump ? type : 0;
   const texts = { name: text, desc: text.replace("%0", String(aim)) };
-  const usual = { condition: 0, activeValue: 0, nextId: "-1" };
+  const usual = { condition: 0, limitLv: 0, activeValue: 0, nextId: "-1" };
   return { ...usual, ...texts, task_type: deed, param: String(aim), oldTaskType, ...plan };
 }
 
 const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
   tasks.map(({ deed, name, aim, points, reward }, index) => {
-    const row = taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points });
+    const row = taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points ?? 0 });
     return name ? { ...row, name, desc: name } : row;
   }),
 );

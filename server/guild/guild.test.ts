@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { redNewType } from "#declarations/activities.ts";
+import { day } from "#declarations/days.ts";
 import type { MessageId, Values } from "#net/messages.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
@@ -7,7 +8,7 @@ import { TestClient } from "#server/core/TestClient.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { give } from "#server/services/goods.ts";
+import { amountOf, give } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 import { everyGuild, guildOf, membershipOf, Rank } from "./guilds.ts";
 
@@ -80,6 +81,40 @@ test("each rank may do what is its own, and nothing more", async () => {
     joinLv: 20,
     notice: "捐献！",
   });
+});
+
+test("whoever works for the guild gathers activity, rises with it and earns more", async () => {
+  const { leader, member, stranger } = clients;
+  const [player, guild] = [playerOf("member"), guildOf(playerOf("member"))!];
+  const bars = () => amountOf(player, 1001);
+  for (const id of [code.GUILD_DAY_AWARD, code.ACTIVE_UP])
+    expect(await refusalOf(stranger, id, {})).toBe(ReturnCode.noGuild);
+  expect(await refusalOf(stranger, code.GUILD_DONATE_C, { type: 1 })).toBe(ReturnCode.noGuild);
+  expect(await refusalOf(member, code.GUILD_DONATE_C, { type: 4 })).toBe(ReturnCode.failed);
+
+  const before = bars();
+  await member.ask(code.GUILD_DONATE_C, { type: 3 });
+  expect(await refusalOf(member, code.GUILD_DONATE_C, { type: 1 })).toBe(ReturnCode.noMoreToday);
+  expect([guild.exp, bars()]).toEqual([200, before - 300]);
+  // The tasks to log in and to donate were rewarded by themselves.
+  expect([guild.active >= 70, membershipOf(player)]).toEqual([
+    true,
+    expect.objectContaining({ guildContribute: 800, totalContribute: 800, allActiveValue: 70 }),
+  ]);
+
+  await member.ask(code.ACTIVE_UP, {});
+  expect(membershipOf(player)).toMatchObject({ activeId: 1, allActiveValue: 40, guildContribute: 900 });
+  expect(await refusalOf(member, code.ACTIVE_UP, {})).toBe(ReturnCode.notYet);
+  await member.ask(code.GUILD_DAY_AWARD, {});
+  expect([bars(), await refusalOf(member, code.GUILD_DAY_AWARD, {})]).toEqual([
+    before - 200,
+    ReturnCode.alreadyTaken,
+  ]);
+  const leaderBefore = amountOf(playerOf("leader"), 1001);
+  await leader.ask(code.GUILD_DAY_AWARD, {});
+  expect(amountOf(playerOf("leader"), 1001)).toBe(leaderBefore + 24);
+  moveClock(day);
+  await member.ask(code.GUILD_DAY_AWARD, {});
 });
 
 test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {

@@ -69,9 +69,13 @@ export class Guild {
     return [...this.members].reduce((sum, { info }) => sum + Number(info.combat), 0);
   }
 
-  note(type: Logged, { info }: Player, ...params: string[]): void {
+  note(type: Logged, player: Player, ...params: string[]): void {
+    this.noteAt(now(), type, player, ...params);
+  }
+
+  noteAt(time: number, type: Logged, { info }: Player, ...params: string[]): void {
     const { PlayerId: playerId, name: playerName } = info;
-    this.log.push({ type, playerId, playerName, createTime: Uint64.Create(now()), params });
+    this.log.push({ type, playerId, playerName, createTime: Uint64.Create(time), params });
     this.log.splice(0, this.log.length - logLength);
   }
 

@@ -1,13 +1,26 @@
 import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
 import { day } from "#declarations/days.ts";
+import { GuildPoints, ShowItemType } from "#declarations/items.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
-import { enterGuild, everyGuild, foundGuild, type Guild, guildOf, membershipOf, Rank } from "./guilds.ts";
-import { rule } from "./rules.ts";
+import { give } from "#server/services/goods.ts";
+import { canRise } from "./activity.ts";
+import {
+  enterGuild,
+  everyGuild,
+  foundGuild,
+  type Guild,
+  guildOf,
+  Logged,
+  membersDayOf,
+  membershipOf,
+  Rank,
+} from "./guilds.ts";
+import { rule, ruleText } from "./rules.ts";
 
 /** The guilds of the people of the town: who is in them follows from a seed. */
 
@@ -80,6 +93,7 @@ onSettled(() => {
     for (const [place, player] of others.entries())
       enterGuild(player, guild, place < vicePresidentMax ? Rank.deputy : Rank.member);
     for (const member of guild.members) giveHistory(member, guild, chance);
+    writeLog(guild, chance);
     guild.exp = Math.floor(guild.levelRow.exp * chance.next());
   }
 });
@@ -97,6 +111,22 @@ function giveHistory(player: Player, guild: Guild, chance: Chance): void {
   guild.active += activeId * Math.round(5 + 15 * chance.next());
 }
 
+/** The log of the last days: who came, and who has given something. */
+function writeLog(guild: Guild, chance: Chance): void {
+  const dated = [...guild.members].flatMap((member) => {
+    const { joinGuildTime } = membershipOf(member);
+    const came = { member, time: joinGuildTime, type: Logged.joined, params: [] };
+    const gifts = [0, 1].map((days) => {
+      const time = now() - Math.floor(day * (days + chance.next()));
+      return { member, time, type: Logged.donated, params: [String(1 + Math.floor(2 * chance.next()))] };
+    });
+    return [came, ...gifts.filter(({ time }) => time > joinGuildTime)];
+  });
+  guild.log.length = 0;
+  for (const { member, time, type, params } of dated.sort((a, b) => a.time - b.time))
+    guild.noteAt(time, type, member, ...params);
+}
+
 // What they do
 
 const isOfTown = (player: Player) => inhabitants().includes(player);
@@ -112,6 +142,22 @@ often(8, () => {
         OprType: Number(!guild.isFull),
       });
   }
+});
+
+/**
+ * A member does what he does for his guild in a day, as far as it is not done yet. Most give what they can spare; the
+ * price is what he has earned meanwhile.
+ */
+often(6, (member) => {
+  if (!guildOf(member) || membersDayOf(member).donateState) return;
+  const { VipLevel } = member.info;
+  const type = 1 + Math.floor(Math.random() * (VipLevel > 3 ? 3 : VipLevel > 0 ? 2 : 1));
+  give(member, ruleText(type));
+  act(member, HP_proto.code.GUILD_DONATE_C, { type });
+  const activity = 50 * Math.ceil(6 * Math.random());
+  give(member, `${ShowItemType.ItemType_8}_${GuildPoints.activity}_${activity}`);
+  if (canRise(member)) act(member, HP_proto.code.ACTIVE_UP, {});
+  act(member, HP_proto.code.GUILD_DAY_AWARD, {});
 });
 
 /** Somebody without a guild asks for a place in one that a player leads. */

@@ -37,7 +37,12 @@ export function addBonuses(feature: Feature, source: Source): void {
 /** What features give to a hero. */
 export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   const from = (feature: Feature) => sources.get(feature)?.(player, hero) ?? [];
-  return { bonds: from("bonds"), freeVip: from("freeVip"), blood: from("blood") };
+  return {
+    bonds: from("bonds"),
+    freeVip: from("freeVip"),
+    blood: from("blood"),
+    activity: from("activity"),
+  };
 }
 
 /** The attributes of a player's hero, by the same rules as in the game. In a fight the side adds its bonuses. */

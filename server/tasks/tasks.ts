@@ -21,8 +21,14 @@ const rows = new Map(task.rows.map((row) => [row.id, row]));
 /** The step before an achievement. */
 const before = new Map(task.rows.map(({ id, nextId }) => [Number(nextId), id]));
 
-const sinceOf = (type: number): Since =>
-  type === TaskType.PLAYER_DAILY ? "today" : type === TaskType.PLAYER_WEEK ? "thisWeek" : "ever";
+/** When the lists that come back begin anew. */
+const periods: Readonly<Partial<Record<number, Since>>> = {
+  [TaskType.PLAYER_DAILY]: "today",
+  [TaskType.GUILD_DAILY]: "today",
+  [TaskType.PLAYER_WEEK]: "thisWeek",
+  [TaskType.GUILD_WEEK]: "thisWeek",
+};
+const sinceOf = (type: number): Since => periods[type] ?? "ever";
 
 const freshList = () => ({ begin: 0, claimed: new Set<number>(), activeValue: 0, awardIds: [] as number[] });
 const listsOf = perPlayer(() => new Map<number, ReturnType<typeof freshList>>());
@@ -50,19 +56,37 @@ function dataOf(player: Player, { id, type, param, task_type }: TaskRow): Task_p
 /** The tasks of today whose reward was taken. */
 export const claimedToday = (player: Player) => listOf(player, TaskType.PLAYER_DAILY).claimed;
 
+/** The lists whose tasks need no claim, and who has them. */
+const unasked = new Map<number, (player: Player) => boolean>();
+
+/** For a list whose tasks are rewarded by themselves as soon as they are done. */
+export function rewardUnasked(type: TaskType, isFor: (player: Player) => boolean): void {
+  unasked.set(type, isFor);
+}
+
 /** Nobody is asked for what he can't do yet, and of the steps of an achievement there is one at a time. */
 function isThere(player: Player, { id, type, task_type, nextId }: TaskRow): boolean {
   if (type === TaskType.ARTIFACT) return true;
+  if (unasked.get(type)?.(player) === false) return false;
   const last = before.get(id);
   if (last && !hasClaimed(player, last)) return false;
   if (nextId !== "-1" && hasClaimed(player, id)) return false;
   return isOpen(player, taskTypeOf(task_type).open_id);
 }
 
+function rewardDone(player: Player): void {
+  for (const row of task.rows) {
+    if (!unasked.has(row.type) || !isDue(player, row)) continue;
+    listOf(player, row.type).claimed.add(row.id);
+    give(player, row.reward);
+  }
+}
+
 const toldOf = perPlayer(() => new Told<Task_proto.TaskData>(({ taskId }) => taskId));
 
 function tellTasks(player: Player, left: readonly Task_proto.TaskData[] = []): void {
   if (!player.session) return;
+  rewardDone(player);
   const there = task.rows.filter((row) => isThere(player, row)).map((row) => dataOf(player, row));
   const TaskData = [...left, ...toldOf(player).changesIn(there)];
   if (TaskData.length) player.push(HP_proto.code.TASK_INFO_SYNC_S, { TaskData });

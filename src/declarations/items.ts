@@ -28,6 +28,13 @@ export enum ShowItemType {
   ItemType_5 = 40000, // a blood weapon
   ItemType_6 = 50000, // a hero whose count is its star
   ItemType_7 = 90000, // a special item with an id of its own
+  ItemType_8 = 80000, // points of the player's guild
+}
+
+/** What the points of a guild are for. */
+export enum GuildPoints {
+  experience = 8001, // the level of the guild
+  activity = 8002, // the level of the member who earns them
 }
 
 /** The bag tab that holds an item: the column `bagtype` of the table `item`. */

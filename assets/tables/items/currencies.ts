@@ -1,4 +1,4 @@
-import { ItemBagType, QualityType, ShowItemType } from "#declarations/items.ts";
+import { GuildPoints, ItemBagType, QualityType, ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { things } from "./plan.ts";
 
@@ -44,6 +44,8 @@ const counted = things({ bagtype }, [
   [1024, "招募积分", blue, "drawTicket", "每次招募都会留下一点缘分。", { way: [70] }],
   [MoneyType.wangpaishenwang, "王牌声望", orange, "money", "攒够了，可以点名要人。", { way: [130, 107] }],
   [MoneyType.intro, "推荐信", orange, "money", "有了它，名人堂的大门才会打开。", { way: [70] }],
+  [GuildPoints.experience, "军团经验", green, "medal", "攒够了，军团就升一级。", { way: [52] }],
+  [GuildPoints.activity, "军团活跃", blue, "medal", "完成军团任务获得，提升自己的活跃等级。", { way: [51] }],
   [1023, "天梯币", blue, "money", "跨服天梯每上一阶，口袋就沉一点。"],
   [1028, "段位勋章", blue, "money", "段位不会骗人，它也不会。"],
   [1035, "冠军币", orange, "money", "冠军对抗赛的纪念，可在冠军商店兑换。"],

@@ -1,3 +1,4 @@
+import { GuildPoints, ShowItemType } from "#declarations/items.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import type { Deed } from "../taskType.ts";
 
@@ -7,10 +8,12 @@ export interface ListedTask {
   /** What it says, where that is not the text of its kind. */
   name?: string;
   aim: number;
-  /** What it adds to the points that open the chests. */
-  points: number;
+  /** What it adds to the points that open the chests, where its list has any. */
+  points?: number;
   reward: string;
 }
+
+const activity = (count: number) => `${ShowItemType.ItemType_8}_${GuildPoints.activity}_${count}`;
 
 /**
  * The first number of each list's ids, and its tasks. Most take a minute of what a player does anyway; 100 points open
@@ -47,6 +50,30 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
       { deed: "quickExploration", aim: 7, points: 10, reward: "10000_1014_30000" },
       { deed: "forged", aim: 10, points: 10, reward: "10000_1002_30000" },
       { deed: "starUps", aim: 1, points: 10, reward: "10000_1001_50" },
+    ],
+  ],
+  // Whoever does all of these gathers some 300 points of activity a day.
+  [TaskType.GUILD_DAILY]: [
+    301,
+    [
+      { deed: "logins", name: "登录游戏", aim: 1, reward: activity(20) },
+      { deed: "donations", aim: 1, reward: activity(50) },
+      { deed: "guildBosses", aim: 2, reward: activity(40) },
+      { deed: "arenaFights", aim: 2, reward: activity(30) },
+      { deed: "income", aim: 2, reward: activity(25) },
+      { deed: "stageFights", aim: 3, reward: activity(25) },
+      { deed: "levelUps", aim: 5, reward: activity(20) },
+      { deed: "friendGifts", aim: 3, reward: activity(20) },
+      { deed: "shop5", aim: 1, reward: activity(20) },
+    ],
+  ],
+  [TaskType.GUILD_WEEK]: [
+    401,
+    [
+      { deed: "donations", aim: 5, reward: activity(100) },
+      { deed: "guildBosses", aim: 10, reward: activity(100) },
+      { deed: "arenaFights", aim: 10, reward: activity(100) },
+      { deed: "guildWars", aim: 2, reward: activity(50) },
     ],
   ],
 };

@@ -14,18 +14,21 @@ export interface FeatureBonuses {
   bonds: Bonuses;
   freeVip: Bonuses;
   blood: Bonuses;
+  /** By the player's activity in his guild. */
+  activity: Bonuses;
 }
 
 const fromServices = (hero: CardInfo): FeatureBonuses => ({
   bonds: bondBonuses(hero),
   freeVip: freeVipBonuses(),
   blood: bloodBonuses(wornBloodWeapons(hero)),
+  activity: activityBonuses(),
 });
 
 /** Everything beside its growth and its own skills that raises a hero's attributes, summed once for all of them. */
 export class HeroBonuses {
   readonly sums: BonusSums;
-  private readonly guildActivity = activityBonuses();
+  private readonly guildActivity: Bonuses;
   private readonly guildResearch: Bonuses;
 
   /** `throne` is what the player's seat gives. */
@@ -33,8 +36,9 @@ export class HeroBonuses {
     hero: CardInfo,
     { type, holdDatas }: NewCardData,
     throne: Bonuses,
-    { bonds, freeVip, blood }: FeatureBonuses = fromServices(hero),
+    { bonds, freeVip, blood, activity }: FeatureBonuses = fromServices(hero),
   ) {
+    this.guildActivity = activity;
     this.guildResearch = researchBonuses(type);
     this.sums = new BonusSums();
     for (const bonus of suitBonuses(hero)) this.sums.add([bonus], true);

@@ -1,0 +1,27 @@
+import { HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { give, show, take } from "#server/services/goods.ts";
+import { did } from "#server/tasks/deeds.ts";
+import { Logged, membersDayOf, ownGuild, tellGuild, tellMember } from "./guilds.ts";
+import { ruleText } from "./rules.ts";
+
+/** By the number of the donation: its price, and what it brings. */
+const donations: Readonly<Record<number, readonly [price: string, gains: string]>> = {
+  1: [ruleText(1), ruleText(4)],
+  2: [ruleText(2), ruleText(5)],
+  3: [ruleText(3), ruleText(6)],
+};
+
+answer(HP_proto.code.GUILD_DONATE_C, (player, { type }) => {
+  const guild = ownGuild(player);
+  const today = membersDayOf(player);
+  const [price, gains] = donations[type] ?? refuse(ReturnCode.failed);
+  if (today.donateState) refuse(ReturnCode.noMoreToday);
+  take(player, price);
+  today.donateState = type;
+  guild.note(Logged.donated, player, String(type));
+  did(player, "donations");
+  show(player, give(player, gains));
+  tellMember(player);
+  tellGuild(guild);
+});
