@@ -50,7 +50,12 @@ function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
 
 const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
   tasks.map(({ deed, name, aim, points, reward }, index) => {
-    const row = taskOf(deed, aim, { id: first + index, type: Number(type), reward, activeValue: points ?? 0 });
+    const row = taskOf(deed, aim, {
+      id: first + index,
+      type: Number(type),
+      reward,
+      activeValue: points ?? 0,
+    });
     return name ? { ...row, name, desc: name } : row;
   }),
 );
