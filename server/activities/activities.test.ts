@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -12,6 +12,7 @@ import { buyLevelFund } from "./levelFund.ts";
 
 const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C, PUSH_CONDITION_GIFT_DATA } =
   HP_proto.code;
+const { UpdatePlayerAttrType } = Const_proto;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -53,6 +54,13 @@ test("a level that is reached brings its pack, once, and a later login the time 
   endPack(playerNamed("paul")!, "1010");
   await later.ask(HP_proto.sys.HEART_BEAT, {});
   expect(offered(later)).toEqual([0, []]);
+});
+
+test("how often an offer has come by itself is remembered", async () => {
+  const client = await TestClient.join(server.port, "olga");
+  await client.ask(HP_proto.code.SET_WINDOWS_DATA, { windowsType: 1, windowsNum: 2 });
+  const [{ attrType, value }] = client.pushed(HP_proto.code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo as [any];
+  expect([attrType, JSON.parse(value)]).toEqual([UpdatePlayerAttrType.UPDATE_WINDOWS_DATA, { 1: 2 }]);
 });
 
 test("the level fund pays once for each level that is reached, after it was bought", async () => {

@@ -73,3 +73,10 @@ onHeroes((player) => {
 answer(HP_proto.code.SET_SETTING_C, ({ json }, { key, value }) => {
   json.clientSetting = { ...json.clientSetting, [key]: value };
 });
+
+/** How often a window has opened by itself. */
+answer(HP_proto.code.SET_WINDOWS_DATA, (player, { windowsType, windowsNum }) => {
+  player.json.windowsNumData = { ...player.json.windowsNumData, [windowsType]: windowsNum };
+  const counts = JSON.stringify(player.json.windowsNumData);
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_WINDOWS_DATA, counts);
+});

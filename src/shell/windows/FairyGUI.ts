@@ -76,9 +76,9 @@ export class FairyGUI implements WindowLoader {
     return this.getOpenUIList().findLast(({ option }) => !option.isTips);
   }
 
-  /** The windows above the highest screen, from the top down. */
+  /** The windows above the highest screen, from the top down. The bars belong to the screen. */
   static getOpenUIListAtTopScreen(): Window[] {
-    const windows = this.getOpenUIList();
+    const windows = this.getOpenUIList().filter(({ option }) => !option.disWindow);
     return windows.slice(windows.findLastIndex(({ option }) => option.screen) + 1).reverse();
   }
 

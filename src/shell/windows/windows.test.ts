@@ -88,6 +88,16 @@ register(
   },
 );
 
+class BarView extends DoorView1 {
+  static override preset = () => ({ ...WindowOptionType.VIEW, disWindow: true });
+}
+register("BarView", BarView);
+
+class CityView extends DoorView1 {
+  static override preset = () => WindowOptionType.SCREEN;
+}
+register("CityView", CityView);
+
 let stage: Stage | null = null;
 
 beforeEach(async () => {
@@ -301,6 +311,16 @@ test("the highest window has the focus; the one below freezes and wakes when it 
   FairyGUI.close("DoorView1");
   await pass(100);
   expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([true, false]);
+});
+
+test("what stands over a screen are its dialogs, not the bars that came after it", async () => {
+  const above = () => FairyGUI.getOpenUIListAtTopScreen().map(({ className }) => className);
+  for (const name of ["CityView", "BarView"]) FairyGUI.open(name);
+  await pass(400);
+  expect([windows(), above()]).toEqual([["CityView", "BarView"], []]);
+  FairyGUI.open("DoorView1");
+  await pass(400);
+  expect(above()).toEqual(["DoorView1"]);
 });
 
 test("a window that opens under another one rests as well", async () => {
