@@ -90,6 +90,7 @@ export const olderMessages = {
     request: { m_nType: "uint8" },
     reply: {
       m_nMyScore: "uint32",
+      m_nMyRank: "uint32",
       m_vecRank: [
         {
           m_nPlayerID: "uint32",
@@ -102,6 +103,26 @@ export const olderMessages = {
       ],
     },
   },
+
+  // The guild war. Holds, captures and donations come as JSON, each as a text.
+  [NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD]: {
+    request: { vecHoldID: ["uint8"] },
+    reply: { jsonVecHold: ["string"] },
+  },
+  [NetConst.GW_CLIENT_LEGION_WAR_BATTLE]: {
+    request: { nHoldID: "uint8", nPlayerID: "uint32", upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER]: { request: { nHoldID: "uint8", nBufferID: "uint8" } },
+  [NetConst.GW_CLIENT_LEGION_WAR_ASSIANT]: {
+    request: { nHoldID: "uint8", nPlayerID: "uint32", nAssiantID: "uint8", upCardIndexArr: ["string"] },
+  },
+  [NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT]: { reply: { vecReport: ["string"] } },
+  [NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE]: {
+    request: { nOpt: "uint8" },
+    reply: { nTotal: "uint32", vecLog: ["string"] },
+  },
+
   [NetConst.GW_CLIENT_SMALL_CLAIM]: { request: { kind: "uint8", value: "int32" } },
 } satisfies Record<string, OlderMessage>;
 

@@ -32,6 +32,19 @@ const refusals: Record<number, string> = {
   28: "刚离开军团，请稍后再试",
   29: "营长人数已满",
   30: "已经加入军团了",
+
+  // The guild war
+  36037: "军团战没有开启",
+  36039: "没有军团战数据",
+  36040: "该据点已易主",
+  36041: "据点正在保护时间中",
+  36042: "刚刚夺取了据点，请稍后再战",
+  36043: "没有参与军团战，不能领奖",
+  36044: "有英雄正在其他队伍中",
+  36045: "该据点的减益已满",
+  36046: "本次军团战没有匹配到对手",
+  36047: "该据点的援助队已满",
+  327927: "本场争夺已经结束",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

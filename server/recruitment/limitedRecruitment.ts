@@ -8,6 +8,7 @@ import { onNewDay } from "#server/core/days.ts";
 import { residents } from "#server/core/players.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
+import { onRankList } from "#server/rankings/rankLists.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
@@ -144,15 +145,15 @@ answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m
 
 // The ranking
 
-answer(NetConst.GW_CLIENT_GET_RANK, (player, { m_nType }) => {
-  if (m_nType !== ranking) return { m_nMyScore: 0, m_vecRank: [] };
+onRankList(ranking, (player) => {
   const ranked = residents()
-    .map((one) => ({ info: one.info, score: progressOf(one).score }))
+    .map((one) => ({ one, score: progressOf(one).score }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
   return {
     m_nMyScore: progressOf(player).score,
-    m_vecRank: ranked.map(({ info, score }) => ({
+    m_nMyRank: ranked.findIndex(({ one }) => one === player) + 1,
+    m_vecRank: ranked.map(({ one: { info }, score }) => ({
       ...{ m_nPlayerID: info.PlayerId, m_strNickname: info.name, m_nScore: score, m_nLevel: info.level },
       ...{ m_nHead: info.head, m_nPicframeID: info.picframeID },
     })),

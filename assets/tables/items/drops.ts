@@ -73,6 +73,11 @@ const features: Record<string, DropPlan[]> = {
     all(313_001 + period, "10000_1001_60,30000_20004_5,10000_1002_80000"),
     all(313_101 + period, hero ? `60000_${hero}_1` : "30000_22212_1"),
   ]),
+  // By the rank of the guild: for a day, and for the whole war
+  "guild war": [50, 45, 40, 35, 30, 25, 20, 15, 10, 5].flatMap((share, index) => [
+    all(2_002_001 + index, `30000_2003_${share},10000_1002_${4000 * share}`),
+    all(2_002_101 + index, `10000_1001_${10 * share},30000_2003_${2 * share},10000_1002_${8000 * share}`),
+  ]),
   "army souls": Array.from({ length: 52 }, (_, index) =>
     all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}`),
   ),

@@ -1,0 +1,39 @@
+import { table } from "#declarations/tables.ts";
+
+/** What the members of a guild get for its rank in a guild war. */
+export interface LegionWarRankingRow {
+  mainPlace: number;
+  rankMin: number;
+  rankMax: number;
+  /** A group of drops. */
+  drop: number;
+}
+
+export interface LegionWarHeadRankingRow extends LegionWarRankingRow {
+  /** 1 where the rank is told by `mainPlace`, 0 for a range. */
+  showDif: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    legionWarHeadRanking: LegionWarHeadRankingRow;
+  }
+}
+
+/** The last rank of each row. */
+const ends = [1, 2, 3, 5, 10, 20, 50, 100, 200, 99_999];
+const alone = 6;
+
+export const rankRows = (firstDrop: number): LegionWarRankingRow[] =>
+  ends.map((rankMax, index) => ({
+    mainPlace: index + 1,
+    rankMin: (ends[index - 1] ?? 0) + 1,
+    rankMax,
+    drop: firstDrop + index,
+  }));
+
+export const legionWarHeadRanking = table(
+  "legionWarHeadRanking",
+  ["mainPlace"],
+  rankRows(2_002_101).map((row, index) => ({ ...row, showDif: index < alone ? 1 : 0 })),
+);

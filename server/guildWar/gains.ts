@@ -1,0 +1,86 @@
+import { common } from "#assets/tables/common.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { Moment, onEnter, refuse } from "#server/core/answers.ts";
+import { onDynamicGift } from "#server/activities/dynamicGifts.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show, together } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+import { WarCode } from "./WarCode.ts";
+
+/** What happened to a player's teams in the war, and what each event has earned him until he takes it. */
+
+const activity = 601;
+const merit = 2003;
+const mostKept = Number(common.rows.find(({ id }) => id === 5607)!.common);
+
+export enum Event {
+  captured = 1,
+  lost,
+  /** A hold that he helped. */
+  helpedLost,
+  left,
+  helpedLeft,
+}
+
+type Goods = Record<number, number>;
+
+interface Records {
+  /** What is left to be taken, in the order of `data`. */
+  gift: { dropMap: Goods[] }[];
+  data: { time: number; hold: number; event: Event; eventInfo: string; dropMap: Goods[] }[];
+}
+
+const recordsOf = ({ json }: Player): Records =>
+  ((json.dynamicActivity ??= {})[activity] ??= { gift: [], data: [] });
+onEnter((player) => void recordsOf(player), Moment.server);
+
+const change = Const_proto.UpdatePlayerAttrType.UPDATE_DYNAMIC_ACTIVITY_INFO;
+const send = (player: Player) => tell(player, change, JSON.stringify(player.json.dynamicActivity));
+
+interface Told {
+  /** How long the team has held or helped. */
+  seconds?: number;
+  /** Who took the hold, and his guild. */
+  conqueror?: readonly [guild: string, name: string];
+}
+
+export function note(
+  player: Player,
+  event: Event,
+  hold: number,
+  merits: number,
+  { seconds = 0, conqueror = ["", ""] }: Told = {},
+): void {
+  const { gift, data } = recordsOf(player);
+  const dropMap = merits ? [{ [merit]: merits }] : [];
+  data.push({ time: now(), hold, event, eventInfo: [seconds, ...conqueror].join("|"), dropMap });
+  gift.push({ dropMap: [...dropMap] });
+  if (data.length > mostKept) {
+    data.shift();
+    // Nobody loses what he has earned.
+    give(player, goodsIn([gift.shift()!]));
+  }
+  send(player);
+}
+
+const goodsIn = (gifts: Records["gift"]) =>
+  together(
+    gifts.flatMap(({ dropMap }) =>
+      dropMap.flatMap((goods) =>
+        Object.entries(goods).map(([id, count]) => ({
+          ...{ type: ShowItemType.ItemType_2, itemID: Number(id), count },
+        })),
+      ),
+    ),
+  );
+
+onDynamicGift(activity, (player) => {
+  const { gift } = recordsOf(player);
+  const goods = goodsIn(gift);
+  if (!goods.length) refuse(WarCode.notTakingPart);
+  for (const entry of gift) entry.dropMap = [];
+  send(player);
+  show(player, give(player, goods));
+});

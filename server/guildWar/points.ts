@@ -1,0 +1,76 @@
+import { drop } from "#assets/tables/drop.ts";
+import { legionWarDayRanking } from "#assets/tables/legionWarDayRanking.ts";
+import { legionWarHeadRanking, type LegionWarRankingRow } from "#assets/tables/legionWarHeadRanking.ts";
+import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { RankType } from "#declarations/social.ts";
+import { everyGuild, type Guild, guildOf, perGuild } from "#server/guild/guilds.ts";
+import { onRankList } from "#server/rankings/rankLists.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { onPhase } from "./calendar.ts";
+import { contestants } from "./contributions.ts";
+import { type Hold, holds, onHoldEnded, secondsHeld } from "./holds.ts";
+
+/** What the guilds have won: a hold brings its points when it is taken, and again for each hour in which it is held. */
+
+const hour = 3600;
+
+const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
+
+const pointsFor = (hold: Hold): number => hold.row.Integral * (1 + Math.floor(secondsHeld(hold) / hour));
+
+onHoldEnded((hold) => {
+  const score = scoreOf(hold.guild);
+  score.war += pointsFor(hold);
+  score.ever += pointsFor(hold);
+});
+
+const pointsHeld = (guild: Guild): number =>
+  [...holds.values()].reduce((sum, hold) => sum + (hold.guild === guild ? pointsFor(hold) : 0), 0);
+
+/** The points of the present war, or of all wars. */
+export const pointsOf = (guild: Guild, since: "war" | "ever" = "war"): number =>
+  scoreOf(guild)[since] + pointsHeld(guild);
+
+onPhase(Phase.CROSS_LEGION_WAR_NOTICE, () => {
+  for (const guild of everyGuild()) scoreOf(guild).war = 0;
+});
+
+/** The guilds that have won something, the best first. */
+const standings = (): Guild[] =>
+  [...contestants].filter((guild) => pointsOf(guild) > 0).sort((a, b) => pointsOf(b) - pointsOf(a));
+
+onRankList(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL, (player) => {
+  const ranked = standings();
+  const own = guildOf(player);
+  return {
+    m_nMyScore: own ? pointsOf(own) : 0,
+    m_nMyRank: own ? ranked.indexOf(own) + 1 : 0,
+    m_vecRank: ranked.map((guild) => ({
+      ...{ m_nPlayerID: guild.id, m_strNickname: guild.name, m_nScore: pointsOf(guild) },
+      ...{ m_nLevel: guild.level, m_nHead: guild.flag, m_nPicframeID: 0 },
+    })),
+  };
+});
+
+// Rewards
+
+const contents = new Map(drop.rows.map(({ id, dropAward }) => [id, dropAward]));
+
+function reward(table: readonly LegionWarRankingRow[], letter: (rank: number) => object): void {
+  for (const [index, guild] of standings().entries()) {
+    const rank = index + 1;
+    const row = table.find(({ rankMax }) => rank <= rankMax)!;
+    const goods = contents.get(row.drop);
+    for (const member of guild.members) sendMail(member, { ...letter(rank), goods });
+  }
+}
+
+onPhase(Phase.CROSS_LEGION_WAR_BATTLE_END, () =>
+  reward(legionWarDayRanking.rows, (rank) => ({
+    title: "军团战-每日排名奖励",
+    text: `今天的争夺结束了，军团排在第${rank}名。\n盔甲先擦亮，奖励先收好。`,
+  })),
+);
+onPhase(Phase.CROSS_LEGION_WAR_2_PHASE_END, () =>
+  reward(legionWarHeadRanking.rows, (rank) => ({ template: 40, values: [rank] })),
+);

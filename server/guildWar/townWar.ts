@@ -1,0 +1,142 @@
+import type { LegionWarStrongholdRow } from "#assets/tables/legionWarStronghold.ts";
+import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Chance } from "#server/battle/Chance.ts";
+import { Refusal } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { at, now } from "#server/core/time.ts";
+import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
+import "#server/guild/townGuilds.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { catchUp, isIn, onPhase, periodAt } from "./calendar.ts";
+import { contestants, contribute } from "./contributions.ts";
+import { type Hold, holdOf, holds, rows, secondsHeld, teamsOf } from "./holds.ts";
+
+/** How the people of the town go to war with their guilds. They fight in the same way as players. */
+
+const chance = new Chance(601);
+const townPeople = ({ members }: Guild) => [...members].filter((one) => inhabitants().includes(one));
+
+// They donate when the preparation begins and before it ends, and now and then while somebody looks
+
+const donors = 0.75;
+const donate = (member: Player) => contribute(member, 1 + Math.floor(3 * chance.next()));
+const collect = () => {
+  for (const guild of everyGuild())
+    for (const member of townPeople(guild)) if (chance.happens(donors)) donate(member);
+};
+onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, collect);
+onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_END, collect);
+often(60, donate);
+
+// On the map
+
+const isTown = (player: Player) => inhabitants().includes(player);
+const kinds = 4;
+/** This part of the holds of each kind is left to whoever comes. */
+const leftFree = 0.25;
+/** Whoever has a hold stays for so long. */
+const stay = 3600;
+
+const isProtected = ({ since, row }: Hold) => now() < since + row.safePeriod;
+
+/** The strong fight for the fortresses, beginners for the power plants. */
+function kindFor({ info }: Player): number {
+  const warriors = [...contestants].flatMap(townPeople);
+  const stronger = warriors.filter((one) => Number(one.info.combat) > Number(info.combat)).length;
+  return kinds - Math.floor((kinds * stronger) / warriors.length);
+}
+
+function attack(player: Player): void {
+  const present = holdOf(player);
+  if (present && secondsHeld(present) < stay) return;
+  const kind = kindFor(player);
+  const places = rows.filter(({ level }) => level === kind);
+  const free = places.filter(({ legionWarPoint }) => !holds.has(legionWarPoint));
+  const taken = places.filter(({ legionWarPoint }) => {
+    const hold = holds.get(legionWarPoint);
+    return hold && hold.guild !== guildOf(player) && !isProtected(hold);
+  });
+  const [goal] = chance.some(free.length > leftFree * places.length ? free : taken, 1);
+  if (goal) fightFor(player, goal);
+}
+
+const strongest = (player: Player, isFree: (id: string) => boolean) =>
+  [...heroesOf(player).byId.keys()].filter(isFree).slice(0, 6);
+
+function fightFor(player: Player, { legionWarPoint: nHoldID }: LegionWarStrongholdRow): void {
+  const { vecTeam } = teamsOf(player);
+  const isFree = (id: string) => ![1, 2].some((team) => vecTeam[team]?.upCardArr.includes(id));
+  act(player, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
+    ...{ nHoldID, nPlayerID: holds.get(nHoldID)?.owner.info.PlayerId ?? 0 },
+    upCardIndexArr: strongest(player, isFree),
+  });
+}
+
+/** Players are helped before the people of the town. */
+function help(player: Player): void {
+  const isFree = (hold: Hold) => hold.helpers.size < hold.row.alcorPlace && !hold.haveHelped.has(player);
+  const friends = [...holds.values()].filter(
+    (hold) => hold.guild === guildOf(player) && hold.owner !== player && isFree(hold),
+  );
+  const players = friends.filter(({ owner }) => !isTown(owner));
+  const [hold] = chance.some(players.length ? players : friends, 1);
+  const { vecTeam } = teamsOf(player);
+  const heroes = strongest(player, (id) => !Object.values(vecTeam).some((team) => team.upCardArr.includes(id)));
+  if (!hold || heroes.length < 6 || vecTeam[1]) return;
+  act(player, NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, {
+    ...{ nHoldID: hold.row.legionWarPoint, nPlayerID: hold.owner.info.PlayerId },
+    ...{ nAssiantID: 1, upCardIndexArr: heroes },
+  });
+}
+
+function weaken(player: Player): void {
+  const [hold] = chance.some(
+    [...holds.values()].filter(({ guild, debuffs }) => guild !== guildOf(player) && !debuffs.has(player)),
+    1,
+  );
+  const [nBufferID] = chance.some([3, 4, 5], 1);
+  if (hold)
+    act(player, NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER, {
+      nHoldID: hold.row.legionWarPoint,
+      nBufferID: nBufferID!,
+    });
+}
+
+/** One of them does something. What is refused, as a debuff too many, he leaves alone. */
+function move(deeds: readonly ((player: Player) => void)[] = [attack, attack, help, weaken]): void {
+  const [guild] = chance.some([...contestants], 1);
+  const [player] = guild ? chance.some(townPeople(guild), 1) : [];
+  const [deed] = chance.some(deeds, 1);
+  try {
+    if (player) deed!(player);
+  } catch (reason) {
+    if (!(reason instanceof Refusal)) throw reason;
+  }
+}
+
+/** The battle goes on whether anybody looks or not, but faster for those who do. */
+const between = 600;
+const first = 60;
+
+function goOn(): void {
+  if (!isIn(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN)) return;
+  for (let count = 0; count < 6; count++) move();
+  at(now() + between, goOn);
+}
+
+onPhase(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
+  for (let count = 0; count < first; count++) move([attack]);
+  // A server that starts in the middle finds them there.
+  const begin = Math.max(periodAt()!.began, now() - 2 * stay);
+  for (const hold of holds.values()) hold.since = Math.round(begin + (now() - begin) * chance.next());
+  at(now() + between, goOn);
+});
+
+often(8, () => {
+  if (isIn(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN)) move();
+});
+
+onSettled(catchUp);
