@@ -72,13 +72,17 @@ function recordOf(hold: Hold, viewer: Player): string {
       },
       jsonCard: JSON.stringify(defendersOf(hold)),
     },
-    vecAssiant: Object.fromEntries([...helpers].map((helper, index) => [index + 1, { player: faceOf(helper) }])),
+    vecAssiant: Object.fromEntries(
+      [...helpers].map((helper, index) => [index + 1, { player: faceOf(helper) }]),
+    ),
     mapBuffer: Object.fromEntries(types.map((type) => [type, debuffsOn(hold, type)])),
   };
   return JSON.stringify({ info: JSON.stringify(info), myBuffer: debuffs.get(viewer) ?? 0 });
 }
 
-const faceOf = ({ info: { PlayerId: playerID, name: nickname, level, head: headID, picframeID } }: Player) => ({
+const faceOf = ({
+  info: { PlayerId: playerID, name: nickname, level, head: headID, picframeID },
+}: Player) => ({
   ...{ playerID, nickname, level, headID, picframeID },
 });
 
@@ -94,9 +98,7 @@ const defendersOf = (hold: Hold) =>
 
 answer(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, (player, { vecHoldID: asked }) => {
   if (!isIn(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN) || !contestantOf(player)) refuse(WarCode.isOver);
-  const told = [...holds.values()].filter(
-    ({ row }) => !asked.length || asked.includes(row.legionWarPoint),
-  );
+  const told = [...holds.values()].filter(({ row }) => !asked.length || asked.includes(row.legionWarPoint));
   return { jsonVecHold: told.map((hold) => recordOf(hold, player)) };
 });
 

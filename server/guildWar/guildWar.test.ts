@@ -31,7 +31,11 @@ let guild: Guild;
 let rivals: Guild;
 
 beforeAll(async () => {
-  for (const [name, level] of [["anna", 30], ["ben", 30], ["cora", 100]] as const) {
+  for (const [name, level] of [
+    ["anna", 30],
+    ["ben", 30],
+    ["cora", 100],
+  ] as const) {
     clients[name] = await TestClient.join(server.port, name);
     addHeroes(player(name), 10_405, 14, { star: 5, level });
   }
@@ -50,14 +54,20 @@ const codeOf = <Id extends MessageId>(name: Name, id: Id, values: Values<Id>): P
     (reason: Refusal) => reason.code,
   );
 
-const heroes = (name: Name, from: number) => [...heroesOf(player(name)).byId.keys()].slice(-14).slice(from, from + 6);
+const heroes = (name: Name, from: number) =>
+  [...heroesOf(player(name)).byId.keys()].slice(-14).slice(from, from + 6);
 const attack = (name: Name, nHoldID: number, owner?: Name, from = 0) =>
   codeOf(name, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
     ...{ nHoldID, nPlayerID: owner ? idOf(owner) : 0 },
     upCardIndexArr: [...heroes(name, from), "0"],
   });
 const assist = (name: Name, nHoldID: number, owner: Name, upCardIndexArr: string[]) =>
-  codeOf(name, NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, { nHoldID, nPlayerID: idOf(owner), nAssiantID: 1, upCardIndexArr });
+  codeOf(name, NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, {
+    nHoldID,
+    nPlayerID: idOf(owner),
+    nAssiantID: 1,
+    upCardIndexArr,
+  });
 const weaken = (name: Name, nHoldID: number, nBufferID: number) =>
   codeOf(name, NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER, { nHoldID, nBufferID });
 
@@ -138,12 +148,16 @@ test("a war from its first phase to its last", async () => {
   const claim = { activityName: "601", giftID: 0 };
   expect(await codeOf("anna", NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, claim)).toBe(0);
   expect(amountOf(player("anna"), merit)).toBe(13);
-  expect(await codeOf("anna", NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, claim)).toBe(WarCode.notTakingPart);
+  expect(await codeOf("anna", NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, claim)).toBe(
+    WarCode.notTakingPart,
+  );
 
   // The end
   waitFor(Phase.CROSS_LEGION_WAR_BATTLE_END);
   expect([holds.size, teamsOf("cora")]).toEqual([0, {}]);
-  expect(await codeOf("anna", NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, { vecHoldID: [] })).toBe(WarCode.isOver);
+  expect(await codeOf("anna", NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, { vecHoldID: [] })).toBe(
+    WarCode.isOver,
+  );
   waitFor(Phase.CROSS_LEGION_WAR_2_PHASE_END);
   const { m_vecRank, m_nMyRank } = await clients.cora.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 });
   expect(m_vecRank.map(({ m_strNickname }) => m_strNickname)).toEqual(["暮光", "晨星"]);

@@ -127,7 +127,10 @@ export function endHold(hold: Hold, conqueror?: Player): number {
   const seconds = secondsHeld(hold);
   const earned = lessened(hold, earnedByOwner(row, seconds));
   const snatched = conqueror ? Math.floor((earned * row.snatchProportion) / 10_000) : 0;
-  const told = { seconds, conqueror: conqueror && ([conqueror.info.guildName, conqueror.info.name] as const) };
+  const told = {
+    seconds,
+    conqueror: conqueror && ([conqueror.info.guildName, conqueror.info.name] as const),
+  };
   const id = row.legionWarPoint;
   holds.delete(id);
   for (const hear of ends) hear(hold);

@@ -84,7 +84,10 @@ function help(player: Player): void {
   const players = friends.filter(({ owner }) => !isTown(owner));
   const [hold] = chance.some(players.length ? players : friends, 1);
   const { vecTeam } = teamsOf(player);
-  const heroes = strongest(player, (id) => !Object.values(vecTeam).some((team) => team.upCardArr.includes(id)));
+  const heroes = strongest(
+    player,
+    (id) => !Object.values(vecTeam).some((team) => team.upCardArr.includes(id)),
+  );
   if (!hold || heroes.length < 6 || vecTeam[1]) return;
   act(player, NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, {
     ...{ nHoldID: hold.row.legionWarPoint, nPlayerID: hold.owner.info.PlayerId },
