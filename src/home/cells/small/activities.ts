@@ -26,10 +26,3 @@ export class ActivityValueFundItemRender extends ShowItemBaseRender<ShownItem & 
     if (this.data) this.ui.getController("c1")!.selectedIndex = this.data.isShow ?? 0;
   }
 }
-
-export const ActivJuanShopReward = plainCell()(
-  ({ lotteryId, playerName }: { lotteryId: number; playerName: string }) => ({
-    num: lotteryId,
-    name: playerName,
-  }),
-);

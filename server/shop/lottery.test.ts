@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { redNewType } from "#declarations/activities.ts";
+import { day, monday } from "#declarations/days.ts";
+import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { redDotsOf } from "#server/services/redDots.ts";
+
+const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, SHOP_ORDER_C } = HP_proto.code;
+const week = monday(1_800_000_000);
+const goTo = (seconds: number) => void vi.setSystemTime(1000 * (week + seconds));
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  goTo(3 * day);
+  server = await start();
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.end();
+});
+
+test("tickets are sold until the last day of the week, then some of them win, once", async () => {
+  const client = await TestClient.join(server.port, "lucky");
+  const player = playerNamed("lucky")!;
+  const info = (): Promise<HPGetActivity316Info> => client.ask(ACTIVITY_316_INFO, {});
+  const buy = async (GoodsId: string) => {
+    const { length } = (await info()).playerLottery;
+    await client.ask(SHOP_ORDER_C, { GoodsId });
+    await vi.waitFor(async () => expect((await info()).playerLottery.length).toBeGreaterThan(length), 3000);
+  };
+  const { totalLottery: sold, state } = await info();
+  expect([sold, state]).toEqual([288, 1]);
+  await buy("11001");
+  await expect(buy("11001")).rejects.toThrow("23");
+  await buy("11003");
+  expect(await info()).toMatchObject({
+    ...{ totalLottery: 292, playerLottery: [289, 290, 291, 292] },
+    activity316Gift: [
+      { giftId: 11_001, num: 1 },
+      { giftId: 11_003, num: 1 },
+    ],
+  });
+  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow("6");
+
+  // The last tickets are drawn.
+  vi.spyOn(Math, "random").mockReturnValue(0.9999);
+  await client.ask(SHOP_ORDER_C, { GoodsId: "11002" });
+  goTo(6 * day);
+  const winners = [290, 291, 292].map((lotteryId) => ({ lotteryId, playerName: "lucky" }));
+  expect(await info()).toMatchObject({ state: 2, inAwardData: winners, isGetAward: 0 });
+  expect(redDotsOf(player).has(redNewType.activity316)).toBe(true);
+  await expect(buy("11003")).rejects.toThrow("23");
+  await client.ask(ACTIVITY_316_GET_AWARD, {});
+  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow("12");
+  expect([amountOf(player, 190_500), (await info()).isGetAward]).toEqual([150, 1]);
+  expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
+
+  // What was paid for too late takes part in the next week.
+  await vi.waitFor(() => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toMatchObject({ Value: 11_002 }), 3000);
+  goTo(7 * day);
+  expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });
+});
