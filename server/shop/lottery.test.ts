@@ -5,24 +5,22 @@ import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { playerNamed } from "#server/core/players.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 
 const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, SHOP_ORDER_C } = HP_proto.code;
-const week = monday(1_800_000_000);
-const goTo = (seconds: number) => void vi.setSystemTime(1000 * (week + seconds));
+/** The next week. */
+const week = monday(now()) + 7 * day;
+const goTo = (seconds: number) => moveClock(week + seconds - now());
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"] });
   goTo(3 * day);
   server = await start();
 });
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.end();
-});
+afterAll(() => server.end());
 
 test("tickets are sold until the last day of the week, then some of them win, once", async () => {
   const client = await TestClient.join(server.port, "lucky");

@@ -4,8 +4,8 @@ import { day, monday } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { endOfWeek, runActivity } from "#server/activities/activities.ts";
-import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
-import { perWeek } from "#server/core/days.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -98,6 +98,8 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
 }
 
 runActivity(316, endOfWeek);
+// The draw and the next week come at a midnight.
+onNewDay(tell);
 onRedDot(redNewType.activity316, (player) => !shareOf(player).isGetAward && winsOf(player) > 0);
 answer(ACTIVITY_316_INFO, infoOf);
 answer(ACTIVITY_316_GET_AWARD, (player) => {
@@ -109,17 +111,6 @@ answer(ACTIVITY_316_GET_AWARD, (player) => {
   show(player, give(player, prize!, wins));
   tell(player);
 });
-
-/** At the draw, and when the next week begins. */
-function lookForDraw(): void {
-  const { winners } = week;
-  if (!everybody().length || present().winners === winners) return;
-  for (const player of everybody()) {
-    tell(player);
-    followUp(player);
-  }
-}
-setInterval(lookForDraw, 1000).unref();
 
 /** The people of the town try their luck, too. */
 often(paceNow, (inhabitant) => {

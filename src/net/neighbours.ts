@@ -100,7 +100,7 @@ interface Neighbours {
     checkArmyFight(): void;
     checkGuardRed(): void;
   };
-  GuildData: { setSelectFlagId(flag: number): void };
+  GuildData: { inst: { setSelectFlagId(flag: number): void } };
   RankServices: { unionRankData: GuildRank[]; checkRankRed(): void };
   ArmyData: { openArmySoul(open: boolean): void };
   KingRankData: { checkRed(): void };

@@ -11,7 +11,7 @@ export function listenToGuild(): void {
   listen(code.GUILD_MEMBER_SYNC_S, onMembership);
   listen(code.GUILD_GET_INFO_C, ({ guildInfo }) => {
     MyData.myUnionInfo = guildInfo;
-    neighbour("GuildData")?.setSelectFlagId(guildInfo.flag);
+    neighbour("GuildData")?.inst.setSelectFlagId(guildInfo.flag);
     EventMgr.dispatch(GameEvent.unionInfoDataResult);
   });
   listen(code.GUILD_RED_BAG_DATA, ({ redBagInfo }) => {
@@ -33,7 +33,7 @@ function onMembership({ guildMemberInfo }: HPGuildMemberInfoSync): void {
 
 /** Puts out what only members see. */
 function leaveGuild(): void {
-  neighbour("GuildData")?.setSelectFlagId(firstFlag);
+  neighbour("GuildData")?.inst.setSelectFlagId(firstFlag);
   const guilds = neighbour("GuildService");
   delete MyData.redInfoNew[redNewType.guild_applist];
   guilds?.checkZongBu();
