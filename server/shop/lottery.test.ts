@@ -59,7 +59,10 @@ test("tickets are sold until the last day of the week, then some of them win, on
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
 
   // What was paid for too late takes part in the next week.
-  await vi.waitFor(() => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toMatchObject({ Value: 11_002 }), 3000);
+  await vi.waitFor(
+    () => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toMatchObject({ Value: 11_002 }),
+    3000,
+  );
   goTo(7 * day);
   expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });
 });

@@ -71,7 +71,10 @@ function infoOf(player: Player): HPGetActivity316Info {
     totalLottery: Math.min(tickets.length, Number(most)),
     playerLottery: tickets.flatMap((owner, index) => (owner === player ? index + 1 : [])),
     activity316Gift: [...bought].map(([giftId, num]) => ({ giftId, num })),
-    inAwardData: (winners ?? []).map((lotteryId) => ({ lotteryId, playerName: tickets[lotteryId - 1]!.info.name })),
+    inAwardData: (winners ?? []).map((lotteryId) => ({
+      lotteryId,
+      playerName: tickets[lotteryId - 1]!.info.name,
+    })),
     state: winners ? 2 : 1,
     isGetAward,
   };

@@ -40,7 +40,12 @@ export const ActivJuanShopReward = component({
 });
 
 const pack = (index: number) =>
-  part<typeof ActivJuanShopGift>("ActivityWonderfulView/ActivJuanShopGift", [18, 370 + 190 * index, 604, 186]);
+  part<typeof ActivJuanShopGift>("ActivityWonderfulView/ActivJuanShopGift", [
+    18,
+    370 + 190 * index,
+    604,
+    186,
+  ]);
 const foot: Box = [170, 866, 300, 72];
 
 /** Tickets come with packs; the more the whole server buys, the more of them win. */
