@@ -3,6 +3,7 @@ import { battleTexts } from "#assets/texts/battle.ts";
 import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { friendTexts } from "#assets/texts/friends.ts";
+import { guildTexts } from "#assets/texts/guild.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
@@ -567,6 +568,7 @@ const parts: Record<number, string>[] = [
   equipmentTexts,
   friendTexts,
   rankingTexts,
+  guildTexts,
   heroTexts,
   rechargeTexts,
   recruitmentTexts,

@@ -2,7 +2,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
-import { Logged, membersDayOf, ownGuild, tellGuild, tellMember } from "./guilds.ts";
+import { Logged, membersDayOf, ownGuild, tellMember } from "./guilds.ts";
 import { ruleText } from "./rules.ts";
 
 /** By the number of the donation: its price, and what it brings. */
@@ -23,5 +23,4 @@ answer(HP_proto.code.GUILD_DONATE_C, (player, { type }) => {
   did(player, "donations");
   show(player, give(player, gains));
   tellMember(player);
-  tellGuild(guild);
 });

@@ -3,7 +3,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onGive } from "#server/services/goods.ts";
 import { addPurse } from "#server/services/money.ts";
-import { guildOf, membersDayOf, membershipOf, tellMember } from "./guilds.ts";
+import { guildOf, membersDayOf, membershipOf, tellGuild, tellMember } from "./guilds.ts";
 
 /** What players earn for their guild, and in it. */
 
@@ -30,7 +30,9 @@ onGive(ShowItemType.ItemType_8, (player, id, count) => {
   const guild = guildOf(player);
   if (!guild) return;
   if (id === GuildPoints.experience) guild.gain(count);
-  if (id !== GuildPoints.activity) return;
-  guild.active += count;
-  beActive(player, count);
+  if (id === GuildPoints.activity) {
+    guild.active += count;
+    beActive(player, count);
+  }
+  tellGuild(guild);
 });

@@ -41,6 +41,8 @@ export class GuildService extends BaseService {
   }
 
   onUpdateUnion(): void {
+    this.checkZongBu();
+    this.checkDonateRed();
     this.checkTrainingRed();
     this.checkResearchRed();
   }
@@ -78,6 +80,17 @@ export class GuildService extends BaseService {
     if (this.isUnionMember)
       return TipsViewSystem.show(lang(Number(guild) === Number(MyData.user.unionID) ? 365 : 368));
     if (this.checkIsApplpUnion()) net.reqUnion(Number(guild), () => TipsViewSystem.show(lang(366)));
+  }
+
+  // What members get
+
+  /** The reward of the next level of the player's activity. */
+  getGuildActiveReward(): void {
+    this.rpc(code.ACTIVE_UP, {});
+  }
+
+  getGuildGongZi(callback?: () => void, owner?: unknown): void {
+    this.rpc(code.GUILD_DAY_AWARD, {}, null, () => callback?.call(owner));
   }
 
   // What waits for the player

@@ -25,6 +25,6 @@ export const NameChangeView = component({
       align: "center",
     }),
     btnCancel: button("common/BlueButton", cancel, { title: "取消" }),
-    btnConfirm: button("UserInfo/NameCostButton", confirm),
+    btnConfirm: button("common/PaidDeedButton", confirm, { inside: { name: { text: "更改" } } }),
   },
 });

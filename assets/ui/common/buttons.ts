@@ -88,6 +88,21 @@ export const DeedButton = buttonComponent({
   },
 });
 
+/** The same for the answer of a dialog: "name" says what it does, the title what it costs. */
+export const PaidDeedButton = buttonComponent({
+  size: [218, 72],
+  button: { sound: "confirm" },
+  children: {
+    plate: image("common/buttonGold", [0, 0, 218, 72], { stick: ["width", "height"] }),
+    name: text([18, 2, 66, 60], { size: "button", bold: true, color: "#3a1c00", valign: "middle" }),
+    hollow: image("common/pill", [86, 11, 116, 42], { stick: "width" }),
+    icon: loader([94, 12, 40, 40]),
+    title: text([134, 11, 60, 42], {
+      ...{ size: "heading", bold: true, align: "center", valign: "middle", stick: "width" },
+    }),
+  },
+});
+
 function round(plate: string, sign: string) {
   return buttonComponent({
     size: [60, 62],

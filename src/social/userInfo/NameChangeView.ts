@@ -1,10 +1,9 @@
 import type { NameChangeView as layout } from "#assets/ui/UserInfo/NameChangeView.ts";
-import { refusalOf } from "#bridge/start/nameCheck.ts";
+import { textRefusal } from "#bridge/start/nameCheck.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { runtime } from "#engine/device.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { net } from "#net/net.ts";
@@ -12,7 +11,6 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
-import { checkMsg } from "#shell/util/blockedWords.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SetUpData } from "./SetUpData.ts";
 
@@ -37,7 +35,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
 
   private async confirm(): Promise<void> {
     const name = this.nametxt.text;
-    const fault = this.faultOf(name) ?? (await refusalOf(name));
+    const fault = this.faultOf(name) ?? (await textRefusal(name));
     if (fault) TipsViewSystem.show(fault);
     else this.change(name);
   }
@@ -46,9 +44,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
   private faultOf(name: string): string | undefined {
     if (name.length < 2 || name.length > 6) return lang(98);
     if (GameUtils.checkNameStr(name)) return "不可输入特殊字符";
-    if (!MyData.isEnoughDiamond(this.cost)) return "金条不足";
-    const isFiltered = runtime() === "native" || MyData.webType === "uc";
-    return isFiltered && !checkMsg(name, 2) ? lang(20128) : undefined;
+    return MyData.isEnoughDiamond(this.cost) ? undefined : "金条不足";
   }
 
   private change(name: string): void {

@@ -15,8 +15,6 @@ export const RedInventItem = plainCell()(({ name, count }: { name: string; count
 
 // Guild
 
-export const GuildFlagItemRender = plainCell()(({ pic }: { pic: string }) => ({ "icon.url": pic }));
-
 interface Donation {
   /** In seconds. */
   time: number;

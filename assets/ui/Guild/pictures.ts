@@ -1,0 +1,39 @@
+import { around, at, circle, down, stroke } from "#assets/art/marks.ts";
+import { lighter, mix, qualityColors } from "#assets/art/colors.ts";
+import { emptySign } from "#assets/art/emblems.ts";
+import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { type Sign, sign, signs } from "#assets/art/signs.ts";
+
+/** What is given to the guild, in the light of its worth. */
+function gift(what: Sign, quality: number): Picture {
+  const color = qualityColors[quality]!;
+  const [width, height] = [168, 176];
+  const drawn = (shade: string, y: number, thick: number) =>
+    at(width / 2 - 48, y, stroke(signs[what], shade, thick), 2);
+  const svg = `<defs>${around("g", [0.5, 0.5, 0.6], [0, mix(color, "#ffffff", 0.2)], [0.45, mix(color, "#16223a", 0.55)], [1, "#121d33"])}${down("s", [0, lighter(color, 0.5)], [1, color])}</defs>
+    <rect x="2" y="2" width="${width - 4}" height="${height - 4}" rx="14" fill="url(#g)" stroke="${mix(color, "#22345a", 0.3)}" stroke-width="3"/>
+    ${circle(width / 2, height / 2, 66, "#ffffff", 'opacity=".07"')}${drawn("#0b1220", 46, 7)}${drawn("#ffffff", 40, 4.5)}`;
+  return { svg, width, height };
+}
+
+/** A sheet for what is written down in coloured ink. */
+const paper: Picture = {
+  svg: `<defs>${down("p", [0, "#fbf2dd"], [1, "#e9d9b5"])}</defs><rect x="1" y="3" width="46" height="44" rx="9" fill="#000" opacity=".35"/>
+    <rect x="1.5" y="1.5" width="45" height="43" rx="9" fill="url(#p)" stroke="#c9ad74" stroke-width="2"/>`,
+  width: 48,
+  height: 48,
+  slice: [12, 12, 12, 14],
+};
+
+export const pictures: Pictures = {
+  ui_icon_juntuangongxian_001: gift("gem", 2),
+  ui_icon_juntuangongxian_002: gift("coins", 3),
+  ui_icon_juntuangongxian_003: gift("chest", 4),
+  paper,
+  edit: sign("edit", "#ffffff", 5),
+  people: sign("heroes", "#9fb4d6", 4),
+  activity: sign("fire", "#ffb648", 4.5),
+  noGuild: emptySign("guild"),
+  noLog: emptySign("scroll"),
+  noApplicant: emptySign("friend"),
+};
