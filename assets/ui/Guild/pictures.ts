@@ -3,6 +3,7 @@ import { lighter, mix, qualityColors } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { type Sign, sign, signs } from "#assets/art/signs.ts";
+import { fortressPictures } from "./fortressPictures.ts";
 
 /** What is given to the guild, in the light of its worth. */
 function gift(what: Sign, quality: number): Picture {
@@ -36,4 +37,5 @@ export const pictures: Pictures = {
   noGuild: emptySign("guild"),
   noLog: emptySign("scroll"),
   noApplicant: emptySign("friend"),
+  ...fortressPictures,
 };

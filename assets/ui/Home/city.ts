@@ -55,12 +55,17 @@ const places: readonly [name: string, building: Building, title?: string][] = [
   ["icon999", "treasure", "宝藏探险"],
 ];
 
-const buildings = places.map(([name, building, title], index): [string, Child<Button>] => {
-  const [x, y] = cityPlaces[index];
+/** A building whose foot stands at a place on a map. */
+export function buildingAt([x, y]: readonly [x: number, y: number], icon: string, title?: string) {
   const place = [x - foot.x, y + 11 - foot.y, 168, 176] as const;
   const pivot = [foot.x / 168, foot.y / 176] as const;
-  return [name, part("Home/MapBuilding", place, { icon: `Home/${building}`, title, pivot }) as Child<Button>];
-});
+  return part("Home/MapBuilding", place, { icon, title, pivot }) as Child<Button>;
+}
+
+const buildings = places.map(([name, building, title], index): [string, Child<Button>] => [
+  name,
+  buildingAt(cityPlaces[index], `Home/${building}`, title),
+]);
 
 // What moves by itself: a transition "life" plays wherever its component is shown
 

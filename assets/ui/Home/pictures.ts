@@ -2,14 +2,8 @@ import { building, buildings } from "#assets/art/buildings.ts";
 import { cityGround, cityMountains, citySky, cloud, hills } from "#assets/art/city.ts";
 import { gold, ground, lighter, magic } from "#assets/art/colors.ts";
 import { down } from "#assets/art/marks.ts";
-import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { type Picture, type Pictures, shown } from "#assets/art/picture.ts";
 import { sign, type Sign } from "#assets/art/signs.ts";
-
-/** What is left of a picture below `top`, drawn as fine as it is shown: the city is seen smaller than it is. */
-function shown({ svg, width, height }: Picture, scale: number, top = 0): Picture {
-  const marks = `<g transform="scale(${scale}) translate(0 ${-top})">${svg}</g>`;
-  return { svg: marks, width: Math.ceil(width * scale), height: Math.ceil((height - top) * scale) };
-}
 
 const fade = (from: number, to: number): Picture => ({
   svg: `<defs>${down("f", [0, ground.ink, from], [1, ground.ink, to])}</defs><rect width="8" height="120" fill="url(#f)"/>`,

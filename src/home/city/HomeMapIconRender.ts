@@ -31,7 +31,7 @@ export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
     const { open, click } = this.data;
     const module = JsonTableMgr.getByKey(ConfigType.open, open ?? 0);
     if (module) this.ui.title = module.text;
-    lockUntilOpen(this.ui, open, leadsSomewhere(click));
+    lockUntilOpen(this.ui, open, Boolean(click) && leadsSomewhere(click));
   }
 
   private onTap(): void {

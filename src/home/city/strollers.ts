@@ -3,21 +3,19 @@ import type { Component } from "#kit/Component.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { CardUIModel } from "../widgets/CardUIModel.ts";
 
-/** Where they walk on the lowest road: between the buildings, so that no name is hidden. */
-const walks = [
-  [690, 792],
-  [1180, 1072],
-  [1420, 1560],
-] as const;
-const road = 1168;
+/** Where heroes walk on a map: how far down, and each from here to there. */
+export interface Road {
+  y: number;
+  walks: readonly (readonly [from: number, to: number])[];
+}
 
 const size = 0.42;
 /** Units of the map in a second, and milliseconds of looking around. */
 const speed = 30;
 const pause = 3200;
 
-/** Lets the player's strongest heroes walk up and down the roads of the city. */
-export function letHeroesStroll(city: Component): CardUIModel[] {
+/** Lets the player's strongest heroes walk up and down a road of the city. */
+export function letHeroesStroll(city: Component, { y, walks }: Road): CardUIModel[] {
   const heroes = NewCardService.instance.getNormalCards().toSorted((a, b) => b.power - a.power);
   return walks.slice(0, heroes.length).map((walk, index) => {
     const model = new CardUIModel();
@@ -25,6 +23,7 @@ export function letHeroesStroll(city: Component): CardUIModel[] {
     model.loadByData2(heroes[index]);
     model.setScale(size, size);
     city.addChild(model);
+    model.y = y;
     stroll(model, walk);
     return model;
   });
@@ -37,7 +36,7 @@ function stroll(model: CardUIModel, [from, to]: readonly [number, number]): void
     model.setStatus("walk");
   };
   const rest = () => model.setStatus("wait");
-  model.setPosition(from, road);
+  model.x = from;
   const way = tween<CardUIModel>(model, 0);
   for (const goal of [to, from]) way.call(go, null, goal).to({ x: goal }, time).call(rest).wait(pause);
 }

@@ -1,0 +1,79 @@
+import type { GuildView as layout } from "#assets/ui/Guild/GuildView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { showBars } from "#home/bars/showBars.ts";
+import { HomeChatView } from "#home/city/HomeChatView.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { code } from "#schema/HP_proto.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { GuildMapView } from "./GuildMapView.ts";
+import { GuildService } from "./GuildService.ts";
+
+/** The map shows its middle first. */
+const middle = 540;
+
+const windowsOfMembers = [
+  "GuildView",
+  "GuildLobbyView",
+  "GuildSkillView",
+  "GuildApplyListView",
+  "GuildAdventureView",
+];
+
+/** The home of the player's guild. */
+export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildView", "SCREEN", {
+  frameRate: 60,
+}) {
+  /** Where the map begins instead, for whoever is led to a building. */
+  static posX = 0;
+
+  homeChat = onChild(HomeChatView);
+  private mapView?: GuildMapView;
+  private isFirst = true;
+
+  override onInit(): void {
+    super.onInit();
+    this.mapView = new GuildMapView();
+    this.mapView.skinName = this.map.map;
+  }
+
+  override onLoad(): void {
+    for (const event of [code.GUILD_EXIT_C, NetConst.GW_CLIENT_DISMISS_UNION, GameEvent.playerDataResult])
+      this.on(event, this.callBackOutGuild);
+    this.on(GameEvent.unionInfoDataResult, this.checkRed);
+  }
+
+  override onShow(): void {
+    showBars();
+    GuildService.instance.sendGetMyUnion();
+    this.homeChat.onNewChatList();
+    if (this.isFirst || GuildView.posX) this.mapView!.scrollTo(GuildView.posX || middle);
+    this.isFirst = false;
+  }
+
+  private checkRed(): void {
+    GuildService.instance.checkRed();
+  }
+
+  /** Whoever is no member any more looks for another guild. */
+  private callBackOutGuild(): void {
+    if (GuildService.instance.isUnionMember) return;
+    for (const name of windowsOfMembers) FairyGUI.close(name);
+    this.checkRed();
+    FairyGUI.open("GuildCreateView");
+  }
+
+  override onResize(): void {
+    super.onResize();
+    this.mapView?.setSize(MyGame.inst.stageWidth, MyGame.inst.stageHeight);
+  }
+
+  override onClose(): void {
+    super.onClose();
+    GuildView.posX = 0;
+  }
+}
+register("GuildView", GuildView);
