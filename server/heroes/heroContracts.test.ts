@@ -61,3 +61,15 @@ test("a new week offers another hero, and a contract ends by itself", async () =
   await client.ask(HP_proto.sys.HEART_BEAT, {});
   expect(contracts().contractMap).toEqual({});
 });
+
+test("the super monthly card lets a contract last for the rest of the week", async () => {
+  const aMonday = Date.parse("2030-01-07T12:00+08:00");
+  vi.spyOn(Date, "now").mockReturnValue(aMonday);
+  client.pushes.length = 0;
+  await client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: "102" });
+  await vi.waitFor(() => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toBeDefined(), 3000);
+  const target = await offer();
+  await expect(sign(target, 8)).rejects.toThrow();
+  await sign(target, 7);
+  expect(contracts()).toMatchObject({ contractMap: { 0: { endTime: aMonday / 1000 + 7 * 86_400 } } });
+});

@@ -1,6 +1,7 @@
 import { day, midnight } from "#declarations/days.ts";
 import { common } from "#assets/tables/common.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { MonthlyCardType } from "#declarations/shops.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
@@ -9,6 +10,7 @@ import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
+import { hasCard } from "#server/shop/monthCards.ts";
 import { heroesOf, heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";
 
@@ -32,7 +34,6 @@ const prices: Record<number, number> = constant(22_101);
 const asThemselves: readonly number[] = constant(22_102);
 const offered = Math.min(3, constant(22_104));
 const fewestStars = 5;
-const cardLasts = 30 * day;
 
 /** The days since 1 January 1970, which was a Thursday. */
 const today = () => Math.ceil(midnight(now()) / day);
@@ -75,7 +76,7 @@ afterEach((player) => {
 
 answer(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, () => ({ vecHeroID: offerOfWeek() }));
 
-const hasSuperCard = ({ json }: Player) => now() - (json.monthCard?.bigCardBeginDate ?? 0) < cardLasts;
+const hasSuperCard = (player: Player) => hasCard(player, MonthlyCardType.super);
 
 answer(NetConst.GW_HERO_CONSTRACT, (player, { nCardID, nTargeHeroID, nDays }) => {
   const contracts = contractsOf(player);

@@ -1,12 +1,18 @@
 import { ShowItemType } from "#declarations/items.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { roomForWeapons } from "#server/bloodWeapons/bloodWeapons.ts";
-import { ReturnCode } from "#server/core/answers.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { roomForHeroes, takesPlace } from "#server/heroes/heroes.ts";
 
 const countOf = (goods: readonly ShowItem[], kind: ShowItemType) =>
   goods.filter(({ type }) => type === kind).reduce((sum, { count }) => sum + count, 0);
+
+/** Ends the request if any of these things has no place. */
+export function needPlaceFor(player: Player, goods: readonly ShowItem[]): void {
+  const lack = missingRoom(player, goods);
+  if (lack) refuse(lack);
+}
 
 /** By which code things are refused that have no place, or nothing when there is room for all of them. */
 export function missingRoom(player: Player, goods: readonly ShowItem[]): ReturnCode | undefined {

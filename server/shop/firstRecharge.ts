@@ -1,12 +1,14 @@
 import { activity314 } from "#assets/tables/rechargeGoals.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
 import { runActivity } from "#server/activities/activities.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
+import { needPlaceFor } from "#server/services/room.ts";
 import { onPayment } from "./payments.ts";
 
 /** The first payments bring rewards for some days, in two tiers. */
@@ -53,6 +55,7 @@ answer(ACTIVITY_314_GET_AWARD, (player, { awardId }) => {
   const row = activity314.rows.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
   if (awardIds.includes(awardId)) refuse(ReturnCode.alreadyTaken);
   if (row.day > daysOf(player, row.type)) refuse(ReturnCode.notYet);
+  needPlaceFor(player, readDropText(row.award));
   awardIds.push(awardId);
   show(player, give(player, row.award));
   return infoOf(player);

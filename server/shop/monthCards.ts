@@ -24,6 +24,9 @@ function daysLeft(player: Player, { id, days }: MonthCardRow): number {
   return begin === undefined ? 0 : Math.max(0, days - Math.floor((now() - begin) / day));
 }
 
+export const hasCard = (player: Player, type: MonthlyCardType): boolean =>
+  daysLeft(player, activity307.rows.find(({ id }) => id === type)!) > 0;
+
 const waits = (player: Player, card: MonthCardRow) =>
   daysLeft(player, card) > 0 && !paidToday(player).has(card.id);
 

@@ -12,7 +12,7 @@ import type { Player } from "#server/core/Player.ts";
 import { give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { light, mark } from "#server/services/redDots.ts";
-import { missingRoom } from "#server/services/room.ts";
+import { needPlaceFor } from "#server/services/room.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { droppedCurrency } from "./drops.ts";
 import { count, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
@@ -52,8 +52,7 @@ function buy(player: Player, row: ExchangeRow, times: number): void {
   if (!(times > 0) || times > most || player.info.VipLevel < row.limitVip) refuse(ReturnCode.failed);
   if (left >= 0 && times > left) refuse(ReturnCode.soldOut);
   const goods = readEntry(row.itemId);
-  const lack = missingRoom(player, [{ ...goods, count: goods.count * times }]);
-  if (lack) refuse(lack);
+  needPlaceFor(player, [{ ...goods, count: goods.count * times }]);
   const cost = costOf(row);
   if (cost) take(player, [cost], times);
   count(player, row, times);

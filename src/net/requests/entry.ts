@@ -56,9 +56,17 @@ function ask(step: number): void {
   else enterGame();
 }
 
+let wasThere = false;
+
+/**
+ * While a player was cut off, a day may have begun, and what he has paid for been delivered: nobody has told him. So the
+ * open screens ask anew, as they do at midnight.
+ */
 function enterGame(): void {
   EventMgr.dispatch(GameEvent.guide_open);
   neighbour("PreloadSystem")?.inst.showSmallLoading(false);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   EventMgr.dispatch(GameEvent.LOGINED);
+  if (wasThere) EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  wasThere = true;
 }
