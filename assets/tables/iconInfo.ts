@@ -124,7 +124,7 @@ const lists: Record<number, Icon[]> = {
     [3, 6, "限时活动", "view:ActivityTimeMainView"],
     [4, 3, "开服狂欢", "view:OpenServerActivityView"],
     [5, 4, "每日首充", "view:DailyFirstRechargeView"],
-    [6, 1, "充值", "view:RechargeView,1", { openid: 300 }],
+    [6, 1, "充值", "view:RechargeView", { openid: 300 }],
     [7, 3, "七日狂欢", "view:Activity210View"],
     [13, 5, "荣耀战令", "view:WarBreakMainView", { openid: 712 }],
     [15, 5, "荣耀战令", "view:WarBreakMainView", { openid: 712 }],
@@ -167,7 +167,7 @@ const lists: Record<number, Icon[]> = {
     [14, 2, "红包(悬赏)", "view:RedOverseaPackageView", { ...waits, openid: 323 }],
     [16, 3, "里程碑", "view:AchievementView", { lockOpen: 205 }],
     [25, 1],
-    [209, 1, "新服限购", "view:ActivityMainView,209", { ...waits, openid: 710 }],
+    [209, 1, "新服限购", "view:RechargeView,0", { ...waits, openid: 710 }],
   ],
   7: [
     [105, 2, "超值礼包", "view:ActivitySuperDisCountView,105", { openid: 405 }],

@@ -1,5 +1,6 @@
 import { fristRechargeDaily } from "#assets/tables/rechargeGoals.ts";
 import { day, midnight } from "#declarations/days.ts";
+import type { DailyRecharge } from "#declarations/shops.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
@@ -9,13 +10,7 @@ import { contentsOf, give, show } from "#server/services/goods.ts";
 import { onPayment, tellRecharge } from "./payments.ts";
 
 /** What the payments of a day bring, and a great reward for enough such days of a period. */
-interface Recharge {
-  seriesID: number;
-  /** In fen. */
-  dailyPay: number;
-  dailyPayReward: number;
-  seriesDailyPayDay: number;
-  seriesDailyPayBeginTime: number;
+interface Recharge extends DailyRecharge {
   today: number;
 }
 

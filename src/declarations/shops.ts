@@ -39,3 +39,15 @@ export enum PayConst {
 export enum RightConst {
   SHA_DIAO = 206, // the advanced reward of the fog tower
 }
+
+/** What a player has paid today and in the present period, as his record tells it. */
+export interface DailyRecharge {
+  /** The period, a row of the table `fristRechargeDaily`. */
+  seriesID: number;
+  /** In fen. */
+  dailyPay: number;
+  /** 1 when today's reward was taken. */
+  dailyPayReward: number;
+  seriesDailyPayDay: number;
+  seriesDailyPayBeginTime: number;
+}

@@ -150,6 +150,29 @@ test("goods are bought in the dialog: at their price, as many as are left", asyn
   expect(sent).toHaveLength(before);
 });
 
+test("prices are red as long as the player has too little, also when that changes under his eyes", async () => {
+  const view = await open(army);
+  await answer(offerOf(army));
+  const item = FairyGUI.control("ShopMainView", "guildShopList/0/item1") as unknown as {
+    saleBtn: { titleColor: number };
+  };
+  EventMgr.dispatch(GameEvent.SHOP_BUY_SELECT, [view.guildShopList.data[0][0]]);
+  await passTime();
+  const dialog = FairyGUI.getOpenUI("ShopBuyTipView")[0] as ShopBuyTipView;
+  const colors = () => [item.saleBtn.titleColor, dialog.priceTxt.color];
+  const [white, red] = [0xffffff, 0xff5a4e];
+  expect(colors()).toEqual([white, white]);
+  for (const [bars, color] of [
+    [13, red],
+    [14, white],
+  ] as const) {
+    MyData.user.diamond2 = bars as never;
+    EventMgr.dispatch(GameEvent.resourceResult);
+    await passTime();
+    expect(colors()).toEqual([color, color]);
+  }
+});
+
 test("goods of a mode are bought by the mode", async () => {
   vi.spyOn(BagService.instance, "checkEnough").mockReturnValue(true);
   const confirm = vi.fn();

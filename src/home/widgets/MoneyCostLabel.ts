@@ -20,7 +20,7 @@ interface ResourceBar {
 }
 
 /** After these the player may have more or less to pay with. */
-const purseEvents = [GameEvent.resourceResult, GameEvent.updateItem, GameEvent.updateItems];
+export const purseEvents = [GameEvent.resourceResult, GameEvent.updateItem, GameEvent.updateItems];
 
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBar;
 

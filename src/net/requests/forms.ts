@@ -78,16 +78,16 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
 
 /**
  * Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. Where an id
- * serves several purposes, `isSame` knows the values of this one.
+ * serves several purposes, `isSame` knows from the values what is under way, and what is asked for from the arguments.
  */
 export const once =
   <Id extends MessageId, Args extends unknown[]>(
     id: Id,
     request: (...args: Args) => void,
-    isSame: (values: Values<Id>) => boolean = () => true,
+    isSame: (values: Values<Id>, ...args: Args) => boolean = () => true,
   ) =>
   (...args: Args): void => {
-    if (!MyClient.inst.underWay(id).some(isSame)) request(...args);
+    if (!MyClient.inst.underWay(id).some((values) => isSame(values, ...args))) request(...args);
   };
 
 function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: object): object {

@@ -224,13 +224,13 @@ test("expeditions come with one event: the finished, the ready and the started o
   expect(heard.mock.lastCall).toMatchObject([[{ TaskId: 3 }, { TaskId: 1 }]]);
 });
 
-test("goods are bought once until the answer comes, also while a shop is loading", async () => {
+test("the same goods are bought once until the answer comes, also while a shop is loading; others at once", async () => {
   const sent = server.sent.length;
   net.GetShopData(1, 52);
-  for (const count of [1, 1]) net.BuyShopItem(2, 52, 5201, count);
+  for (const goods of [5201, 5202, 5201]) net.BuyShopItem(2, 52, goods, 1);
   await vi.advanceTimersByTimeAsync(5);
-  expect(server.sent).toHaveLength(sent + 2);
-  for (let answer = 0; answer < 2; answer++) await reply(code.SHOP_C, {});
+  expect(server.sent).toHaveLength(sent + 3);
+  for (let answer = 0; answer < 3; answer++) await reply(code.SHOP_C, {});
 });
 
 test("a payment goes to the operator where there is one, without the server's suffix", async () => {

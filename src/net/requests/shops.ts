@@ -34,7 +34,7 @@ export const GetShopData = event(code.SHOP_C, ["Type", "ShopId"]);
 export const BuyShopItem = once(
   code.SHOP_C,
   event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]),
-  ({ ShopItemId }) => !!ShopItemId,
+  ({ ShopItemId }, _type, _shop, goods) => ShopItemId === goods,
 );
 export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);
 export const commonShopBuy = quietly(NetConst.GW_CLIENT_COMMON_SHOP_BUY, [

@@ -5,6 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { purseEvents } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
@@ -28,6 +29,20 @@ export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefine
 
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
+  }
+
+  protected override onUIAdded(): void {
+    super.onUIAdded();
+    for (const event of purseEvents) EventMgr.addEventListener(event, this.showColor, this);
+  }
+
+  protected override onUIRemoved(): void {
+    super.onUIRemoved();
+    EventMgr.removeEvents(this);
+  }
+
+  private showColor(): void {
+    if (this.offer) this.buyBtn.titleColor = this.saleBtn.titleColor = priceColor(this.offer);
   }
 
   private onTap(): void {
@@ -65,7 +80,7 @@ export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefine
     this.rebateTxt.text = `${sales}折`;
     buyBtn.icon = saleBtn.icon = (cost && R.getMoneyIcon(currency)) ?? "";
     buyBtn.title = saleBtn.title = cost ? short(cost.count) : "免费";
-    buyBtn.titleColor = saleBtn.titleColor = priceColor(offer);
+    this.showColor();
     // The server's shops name the discount alone.
     saleBtn.oldPriceTxt.visible = saleBtn.redline.visible = !("ShopItems" in this.data!);
     saleBtn.oldPriceTxt.text = short(base);

@@ -7,6 +7,7 @@ import { GiftOffer } from "#home/dialogs/GiftOffer.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
+import { purseEvents } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
@@ -60,6 +61,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     this.addClickListener(this.btnCheck, () =>
       openScreen(WindowType.NewHeroDetailView, { defId: this.told.hero, id: null, isBag: false }),
     );
+    for (const event of purseEvents) this.on(event, this.showCount);
     this.fill();
   }
 

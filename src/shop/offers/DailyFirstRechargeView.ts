@@ -2,6 +2,7 @@ import type { DailyFirstRechargeView as layout } from "#assets/ui/EverydayRechar
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import type { DailyRecharge } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
@@ -18,16 +19,6 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const day = 86_400;
 const vipPage = 1;
-
-/** What the server says of the payments of the day and the period. */
-interface Recharge {
-  seriesID: number;
-  /** In fen. */
-  dailyPay: number;
-  dailyPayReward: number;
-  seriesDailyPayDay: number;
-  seriesDailyPayBeginTime: number;
-}
 
 const contentsOf = (drop: number): ShowItem[] =>
   readDropText(JsonTableMgr.getByKey(ConfigType.drop, drop)?.dropAward);
@@ -46,7 +37,8 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
   }
 
   override onLoad(): void {
-    this.on(GameEvent.rechargeDataResult, () => this.invalidateProperties());
+    for (const event of [GameEvent.rechargeDataResult, GameEvent.CLIENT_NEW_DAY_UPDATE])
+      this.on(event, () => this.invalidateProperties());
     this.addClickListener(this.getBtn, () => net.dailyRechargeReward(1));
     this.addClickListener(this.buyBtn, () => {
       openScreen(WindowType.RechargeView, vipPage);
@@ -56,12 +48,12 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
   }
 
   protected override commitProperties(): void {
-    const record: Recharge | undefined = MyData.user.json.recharge;
+    const record: DailyRecharge | undefined = MyData.user.json.recharge;
     const row = JsonTableMgr.getByKey(ConfigType.fristRechargeDaily, record?.seriesID);
     if (record && row) this.draw(record, row);
   }
 
-  private draw(record: Recharge, row: TableRow<"fristRechargeDaily">): void {
+  private draw(record: DailyRecharge, row: TableRow<"fristRechargeDaily">): void {
     const { dailyPay, dailyPayReward, seriesDailyPayDay: days, seriesDailyPayBeginTime: begin } = record;
     const { pay, continuedDay, drop } = row;
     this.pages.type = dailyPay < pay ? "running" : dailyPayReward ? "taken" : "reached";

@@ -50,9 +50,15 @@ export class RechargeView extends pageWindowOf<typeof layout, "header" | "privil
 
   override onLoad(): void {
     const { resourceResult, rechargeDataResult, rightPackageDataResult, welfareDataResult } = GameEvent;
-    const { RECHARGE_SUCCESS, UPDATERECHARGERIGHT, UPDATERIGHT } = GameEvent;
+    const { RECHARGE_SUCCESS, UPDATERECHARGERIGHT, UPDATERIGHT, CLIENT_NEW_DAY_UPDATE } = GameEvent;
     const changes = [resourceResult, rechargeDataResult, rightPackageDataResult, welfareDataResult];
-    for (const event of [...changes, RECHARGE_SUCCESS, UPDATERECHARGERIGHT, UPDATERIGHT])
+    for (const event of [
+      ...changes,
+      RECHARGE_SUCCESS,
+      UPDATERECHARGERIGHT,
+      UPDATERIGHT,
+      CLIENT_NEW_DAY_UPDATE,
+    ])
       this.on(event, () => this.invalidateProperties("page"));
     this.privileges.showOwnLevel();
     showResources(WindowType.RechargeView, [MoneyType.DIADOM]);
