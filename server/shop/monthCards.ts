@@ -25,7 +25,10 @@ function daysLeft(player: Player, { id, days }: MonthCardRow): number {
 }
 
 export const hasCard = (player: Player, type: MonthlyCardType): boolean =>
-  daysLeft(player, activity307.rows.find(({ id }) => id === type)!) > 0;
+  daysLeft(
+    player,
+    activity307.rows.find(({ id }) => id === type)!,
+  ) > 0;
 
 const waits = (player: Player, card: MonthCardRow) =>
   daysLeft(player, card) > 0 && !paidToday(player).has(card.id);
