@@ -1,17 +1,43 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { resources } from "#assets/tables/netProtoConfig.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { afterLoginOrCreateRole } from "#net/requests/entry.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { answer } from "#server/core/answers.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { answer, answerAnyone, handlerOf } from "#server/core/answers.ts";
 import { Line } from "#server/core/Line.ts";
+import { accountOf } from "#server/core/players.ts";
 import "#server/main.ts";
+import { onPayment } from "#server/shop/payments.ts";
 
-const { LOGIN_C, SHOP_BUY_ITEMS } = HP_proto.code;
+const { code } = HP_proto;
+const { LOGIN_C, ROLE_CREATE_C, SHOP_BUY_ITEMS, SHOP_ORDER_C } = code;
+const day = 86_400_000;
+
+/** What is sold for money, with the price in yuan: gold bars, a pack of the day, month cards, a privilege. */
+const prices: Record<string, number> = { 1: 6, 2: 30, 3: 68, 30301: 6, 101: 30, 102: 68, 3001: 68 };
+
+/** Requests that are granted now and then: payments, and what they and each new day bring. */
+const deals: (readonly [id: number, values: object])[] = [
+  ...Object.keys(prices).map((GoodsId) => [SHOP_ORDER_C, { GoodsId }] as const),
+  ...[1, 4, 5].map((awardId) => [code.ACTIVITY_314_GET_AWARD, { awardId }] as const),
+  ...[1, 2, 3].map((awardId) => [code.ACTIVITY_RECHARGE_VALUE_AWARD_C, { awardId }] as const),
+  ...[1, 2].map((vipId) => [code.BUY_VIP_AWARD_C, { vipId }] as const),
+  [code.ACTIVITY_RECHARGE_DAY_AWARD_C, { awardId: 1 }],
+  [code.ACTIVITY_315_GET_AWARD, { awardId: 1 }],
+  [code.ACTIVITY_212_AWARD, { awardId: 1 }],
+  [code.SUPER_GIFTS_WEEK_REWARD_C, { id: 1 }],
+  [code.MONTHCARD_AWARD_LOW_C, {}],
+  [code.MONTHCARD_AWARD_HIGH_C, {}],
+  [code.BUY_RECHARGE_RIGHT, { id: 3 }],
+  [Number(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD), { m_nRewardType: 1 }],
+];
 
 afterEach(() => {
   vi.useRealTimers();
@@ -19,13 +45,15 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("whenever the connection is lost, every purchase is made once, its buyer hears one answer, and each login enters once", async () => {
+test("whenever the connection is lost, every purchase, payment and claim is made once, the player hears one answer, and each login enters once", async () => {
   vi.useFakeTimers();
   vi.stubGlobal("WebSocket", Line);
   for (const kind of ["log", "info"] as const) vi.spyOn(logger, kind).mockReturnValue();
   vi.spyOn(FairyGUI, "open").mockReturnValue();
-  Object.assign(MyData, { serverDomain: "localhost", serverPort: 1 });
+  const user = Object.assign(new UserData(), { json: {} });
+  Object.assign(MyData, { serverDomain: "localhost", serverPort: 1, user });
   const client = MyClient.inst;
+  client.addProtocol(resources.netProtoConfig_json);
   let entered = 0;
   const late: number[] = [];
   client.login = (done) =>
@@ -36,24 +64,42 @@ test("whenever the connection is lost, every purchase is made once, its buyer he
       afterLoginOrCreateRole();
     });
   EventMgr.addEventListener(GameEvent.ENTER_GAME, () => entered++, client);
-  const made: number[] = [];
-  answer(SHOP_BUY_ITEMS, (_player, { id }) => void made.push(id));
-  const answers = new Map<number, string[]>();
-  let asked = 0;
-  const buy = () => {
-    const id = ++asked;
+  const made: string[] = [];
+  const nameOf = (id: number, values: object) => `${id} ${JSON.stringify(values)}`;
+  answer(SHOP_BUY_ITEMS, () => {});
+  for (const id of new Set([SHOP_BUY_ITEMS, ...deals.map(([deal]) => deal)])) {
+    const handle = handlerOf(id)!;
+    answerAnyone(id, (session, values) => {
+      const reply = handle(session, values);
+      made.push(nameOf(id, values));
+      return reply as any;
+    });
+  }
+  const paid: number[] = [];
+  onPayment((player, price) => player === accountOf("hans") && paid.push(price));
+  const answers: { name: string; heard: string[] }[] = [];
+  const ask = (id: number, values: object) => {
+    // The first answer serves a second tap as well.
+    if (client.underWay(id).some((others) => nameOf(id, others) === nameOf(id, values))) return;
     const heard: string[] = [];
-    answers.set(id, heard);
+    answers.push({ name: nameOf(id, values), heard });
     client.rpc(
-      SHOP_BUY_ITEMS,
-      { id, count: 1 },
-      () => heard.push("bought"),
+      id,
+      values,
+      () => heard.push("granted"),
       () => heard.push("refused"),
     );
+  };
+  const buy = () => {
+    if (Math.random() < 0.5) ask(SHOP_BUY_ITEMS, { id: answers.length, count: 1 });
+    else ask(...deals[Math.floor(Math.random() * deals.length)]!);
   };
 
   const enter = () => client.enter((failure) => failure && enter());
   enter();
+  await vi.advanceTimersByTimeAsync(1000);
+  client.rpc(ROLE_CREATE_C, { RoleName: "hans" });
+  await vi.advanceTimersByTimeAsync(1000);
   const losses = 1000;
   for (let loss = 0; loss < losses; loss++) {
     // Each loss comes at another moment of the login or of the purchases.
@@ -67,12 +113,18 @@ test("whenever the connection is lost, every purchase is made once, its buyer he
     else lost.dead = true;
     if (loss % 10 === 0) buy();
     while (lost === Line.latest || !client.isOnline()) await vi.advanceTimersByTimeAsync(10);
+    if (loss % 4 === 0) vi.setSystemTime(Date.now() + day);
   }
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(asked).toBeGreaterThan(losses);
-  const bought = [...answers].filter(([, heard]) => heard[0] === "bought").map(([id]) => id);
-  expect([...answers.values()].filter((heard) => heard.length !== 1)).toEqual([]);
-  expect(made.toSorted((a, b) => a - b)).toEqual(bought);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(answers.length).toBeGreaterThan(losses);
+  expect(answers.filter(({ heard }) => heard.length !== 1)).toEqual([]);
+  const granted = answers.filter(({ heard }) => heard[0] === "granted").map(({ name }) => name);
+  expect(made.toSorted()).toEqual(granted.toSorted());
+  expect(deals.filter(([id, values]) => !granted.includes(nameOf(id, values)))).toEqual([]);
+  const orders = Object.entries(prices).flatMap(([GoodsId, price]) =>
+    granted.filter((name) => name === nameOf(SHOP_ORDER_C, { GoodsId })).map(() => price),
+  );
+  expect(paid.toSorted()).toEqual(orders.toSorted());
   expect([late, entered]).toEqual([[], 1]);
 
   client.autoCnnSign = client.enableError = false;

@@ -1,3 +1,4 @@
+import { guarded } from "#engine/errors.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -71,7 +72,8 @@ const recharged = 1;
 function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale): void {
   deliver?.(player);
   if (goods) show(player, give(player, goods));
-  for (const hear of hearers) hear(player, price);
+  for (const hear of hearers)
+    guarded(`What counts a payment of ${player.account}`, () => hear(player, price));
   tellRecharge(player);
   player.push(HP_proto.code.DATA_NOTIFY_S, { Type: recharged, Value: Number(goodsId) });
   followUp(player);
