@@ -81,10 +81,10 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
     game = await openGame("", (page) => line.install(page));
     game.page.setDefaultTimeout(20_000);
     await game.shows("LoginView");
+    await game.page.evaluate(withoutNotices);
     await game.page.evaluate(`ak.FairyGUI.getOpenUI("LoginView")[0].txtInput.text = "${buyer.account}"`);
     await game.tapOn("LoginView", "btnLogin");
     await game.shows("HomeView");
-    await game.page.evaluate(withoutNotices);
     await goHome(game.page);
   }, 120_000);
 

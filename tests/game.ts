@@ -119,7 +119,7 @@ export async function openGame(
 export const withoutNotices = `(() => {
   const { open } = ak.FairyGUI;
   ak.FairyGUI.open = (target, ...others) => {
-    if (!/^(ModuleOpenEffect,1|LimitGift2ActivityView,.*)$/.test(target)) return open.call(ak.FairyGUI, target, ...others);
+    if (!/^(ModuleOpenEffect,1|(LimitGift2Activity|Advertising)View,.*)$/.test(target)) return open.call(ak.FairyGUI, target, ...others);
   };
 })()`;
 

@@ -100,6 +100,7 @@ costOnce(
       `["RechargeView", 0]`,
       ["RechargeView", "window.rightList.cellAt(2)?.child('barsBtn')"],
     ],
+    ["GET_FREE_VIP_UP", `"FreeVipDevelopView"`, ["FreeVipDevelopView", "window.btnUp"]],
     ["BUY_VIP_AWARD_C", `["RechargeView", 1]`, ["RechargeView", "window.privileges.ui.giftBtn"]],
     [
       "SHOP_C",

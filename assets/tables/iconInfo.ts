@@ -112,7 +112,7 @@ const lists: Record<number, Icon[]> = {
   0: [
     [2, 2, "精彩活动", "view:ActivityMainView"],
     [9, 4, "英雄招募", "view:ActivityTimeRecruitmentView", { openid: 319 }],
-    [26, 3, "首充礼包", "view:NewFirstRechargeView", { openid: 711 }],
+    [26, 3, "首充礼包", "view:FirstRechargeView", { openid: 711 }],
     [213, 9, "超神召唤", "view:ActivityTimeMainView,108", { ...waits, openid: 408 }],
     [301, 1, "主题活动", "view:ActivityThemeMainView", { ...waits, openid: 900 }],
     [302, 1, "主题活动", "view:ActivityThemeMainView", { ...waits, openid: 901 }],
