@@ -27,7 +27,16 @@ function advert(land: keyof typeof scenes, hero: number, thing: string): Picture
 }
 
 const honours = [5, 8, 10, 12, 14, 15, 16, 17];
-const honourLands = ["meadow", "coast", "desert", "forest", "temple", "crystal", "moon", "metropolis"] as const;
+const honourLands = [
+  "meadow",
+  "coast",
+  "desert",
+  "forest",
+  "temple",
+  "crystal",
+  "moon",
+  "metropolis",
+] as const;
 
 export const resources: Resources = {
   ui_textbanner_yingxiongchongsheng_png: advert("crystal", 10_502, hourglass("#4fd2ff")),
@@ -38,7 +47,11 @@ export const resources: Resources = {
   ...Object.fromEntries(
     honours.map((level, index) => [
       `ui_textbanner_rongyao_${String(level).padStart(3, "0")}_png`,
-      advert(honourLands[index]!, [40_503, 20_506, 30_509, 40_507][index % 4]!, medal(index < 4 ? "#ffa63a" : "#ff5656", "crown")),
+      advert(
+        honourLands[index]!,
+        [40_503, 20_506, 30_509, 40_507][index % 4]!,
+        medal(index < 4 ? "#ffa63a" : "#ff5656", "crown"),
+      ),
     ]),
   ),
   ui_textbanner_tongguanjiangli_png: banner("dusk", 96, [10_502, 20_506, 30_509, 40_507, 60_505]),

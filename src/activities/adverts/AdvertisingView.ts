@@ -42,7 +42,9 @@ export class AdvertisingView extends windowOf<typeof layout>("AdvertisingView/Ad
 
   override onLoad(): void {
     this.onDisplayEvent(this.bgList, "scrollEnd", this.onRest);
-    this.onDisplayEvent(this.pageList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.turnTo(data.index));
+    this.onDisplayEvent(this.pageList, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
+      this.turnTo(data.index),
+    );
     this.addClickListener(this.goBtn, this.follow);
     this.addClickListener(this.warnBtn, this.silence);
     this.fill();

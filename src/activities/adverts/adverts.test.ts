@@ -44,7 +44,10 @@ beforeEach(async () => {
 const setTime = (loginServerTime: number) =>
   void Object.assign(MyData, { loginServerTime, loginClientTime: frames.now, curServerTime: 0 });
 const service = () => AdvertisingService.instance;
-const shown = () => service().getShowCfgs().map(({ id }) => id);
+const shown = () =>
+  service()
+    .getShowCfgs()
+    .map(({ id }) => id);
 const enter = () => {
   service().onStart();
   EventMgr.dispatch(GameEvent.ENTER_GAME);

@@ -68,7 +68,10 @@ test("the privileges of the next level stand beside those of now, new ones first
 
 test("a raise shows what it brought, a refused one changes nothing, and the top is the end", async () => {
   await openAt(0, 30);
-  expect([bar(), lit.mock.lastCall]).toEqual([[30, 50], ["M_FREE_VIP", true]]);
+  expect([bar(), lit.mock.lastCall]).toEqual([
+    [30, 50],
+    ["M_FREE_VIP", true],
+  ]);
   const tap = (name: string) => FairyGUI.click(control(name));
   tap("btnUp");
   expect([bar(), MyData.user.json.poorVIP.exp]).toEqual([[30, 50], 30]);
