@@ -1,4 +1,5 @@
 import { agreementTexts } from "#assets/texts/agreements.ts";
+import { arenaTexts } from "#assets/texts/arena.ts";
 import { battleTexts } from "#assets/texts/battle.ts";
 import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
@@ -566,6 +567,7 @@ const parts: Record<number, string>[] = [
   battleTexts,
   bloodWeaponTexts,
   equipmentTexts,
+  arenaTexts,
   friendTexts,
   rankingTexts,
   guildTexts,

@@ -19,11 +19,12 @@ import { powerOf } from "#server/services/power.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { addScore, ladder, mayFight, scoreOf } from "./ladder.ts";
+import { arrangeFirstLineups, lineupFor } from "./lineups.ts";
 import { lookForOthers, opponentsOf } from "./opponents.ts";
 import { noteFight } from "./records.ts";
 
 const { code } = HP_proto;
-const { HOOK_BATTLE, JINGJI, JINGJI_DEFENSE } = FightTypeEnum;
+const { JINGJI, JINGJI_DEFENSE } = FightTypeEnum;
 const { free, num: tickets, zs: barsForTicket } = arenaConfig.rows[0]!;
 
 /** So many are listed in the ranking. */
@@ -56,7 +57,10 @@ function standingOf(player: Player) {
 export const tellStanding = (player: Player): void => player.push(code.SEE_ARENA_INFO_C, standingOf(player));
 onNewDay(tellStanding);
 
-answer(code.SEE_ARENA_INFO_C, standingOf);
+answer(code.SEE_ARENA_INFO_C, (player) => {
+  if (mayFight(player)) arrangeFirstLineups(player);
+  return standingOf(player);
+});
 
 answer(code.ARENA_RANKING_LIST_C, (player) => {
   const all = ladder();
@@ -84,10 +88,6 @@ answer(code.REPLACE_DEFENDER_LIST_C, (player) => {
   lookForOthers(player);
   return listFor(player);
 });
-
-/** The lineup with which a player fights here, or that of the stages while he has none for it. */
-const lineupFor = (player: Player, type: FightTypeEnum) =>
-  sideOfPlayer(player, type).combatants.length ? type : HOOK_BATTLE;
 
 answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => {
   const other = playerOf(playerId);

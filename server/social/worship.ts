@@ -51,6 +51,13 @@ export function allowWorship(id: Worship, board: Board): void {
   onRedDot(board.redDot, (player) => board.isOpen(player) && worshipped(player, id).size < mostADay);
 }
 
+/** The hero whose head stands for a player, or else his best one: a row of the table `cardStar`. */
+function figureOf(player: Player): number {
+  const heroes = [...heroesOf(player).byId.values()];
+  const known = heroes.find(({ DefId }) => DefId === player.info.head);
+  return (known ?? bestLineup(player, heroes)[0]?.hero)?.StarDefId ?? 0;
+}
+
 function worshipInfo(player: Player, RankId: Worship) {
   const { ranking } = boards.get(RankId) ?? refuse(ReturnCode.failed);
   return {
@@ -61,7 +68,7 @@ function worshipInfo(player: Player, RankId: Worship) {
       .map((one) => ({
         playerId: one.info.PlayerId,
         beWorshipTimes: timesWorshipped(one, RankId),
-        cardStarId: bestLineup(one, heroesOf(one).byId.values())[0]?.hero.StarDefId ?? 0,
+        cardStarId: figureOf(one),
       })),
   };
 }

@@ -58,8 +58,10 @@ export class ArenaService extends BaseService {
   myRank = 0;
   /** 1 while missing tickets are paid with gold bars without a question. */
   SHOW: 0 | 1 = 0;
-  /** Whether the player has looked at his records in this run. Before that, none of them calls him. */
-  hasReadRecords = false;
+  /** 1 while fights are skipped. */
+  Jump: 0 | 1 = 0;
+  /** When the player last looked at his records, in seconds. */
+  recordsReadAt = 0;
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sendGetMyArenaData, this);
@@ -152,13 +154,12 @@ export class ArenaService extends BaseService {
     RedMgr.updateValue("V_ARMYFIGHT_DIANZAN", Boolean(MyData.redInfoNew[redNewType.armyFightDianZan]));
   }
 
-  /** Somebody attacked the player since he was last here. */
+  /** Tells the arena's screen whether somebody has attacked the player since he was last here, or read of it. */
   getArmyRecordRed(): void {
     const records = MyData.AranaMailArr;
     if (!records.length) return;
-    const isNew = records.some(
-      ({ MailId, CreateTime }) => attacks.includes(MailId) && CreateTime > (MyData.user.logoutTime ?? 0),
-    );
+    const seen = Math.max(MyData.user.logoutTime ?? 0, this.recordsReadAt);
+    const isNew = records.some(({ MailId, CreateTime }) => attacks.includes(MailId) && CreateTime > seen);
     EventMgr.dispatch(GameEvent.ARMYFIGHT_RECORD_RED, isNew);
   }
 }

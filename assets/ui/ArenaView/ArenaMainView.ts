@@ -30,9 +30,9 @@ export const ArenaMainView = component({
     bg: loader([0, 0, 640, 1330], { sizing: "none", align: "left", valign: "top" }),
     air: placeAir("arena"),
     title: text([18, 20, 604, 60], { ...strong, text: "竞技", size: "title", align: "center" }),
-    buttonList: list([18, 88, 604, 824], {
+    buttonList: list([18, 78, 614, 834], {
       item: "ArenaView/ArenaButtonItem",
-      ...{ gap: [0, 16], select: "none", stick: "height", valign: "middle" },
+      ...{ gap: [0, 16], margin: [0, 10, 10, 0], select: "none", stick: "height", valign: "middle" },
     }),
     shopBtn: button("common/BlueButton", [200, 922, 240, 72], { title: "竞技商店", stick: "bottom" }),
   },

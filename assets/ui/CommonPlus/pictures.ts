@@ -2,8 +2,10 @@ import { gold, qualityColors } from "#assets/art/colors.ts";
 import { runningLight, turningRays } from "#assets/art/lights.ts";
 import { around, circle, path, starPath } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { sign } from "#assets/art/signs.ts";
 import type { StarKind } from "#assets/art/stars.ts";
 import type { ClipSource } from "#engine/FrameClip.ts";
+import { podium } from "./podium.ts";
 import { starRow } from "../common/starRow.ts";
 
 const cellLight = runningLight("cellLight", { width: 116, height: 116, margin: 9, round: 12 }, 12);
@@ -49,6 +51,8 @@ export const pictures: Pictures = {
   ...Object.assign({}, ...stars.map((row) => row.pictures)),
   ...crownStar.pictures,
   flash: flash(),
+  podium,
+  vacant: sign("help", "#9fb4d6", 4),
 };
 
 /** Clips that play without end, except where the game says otherwise. */

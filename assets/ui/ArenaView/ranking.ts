@@ -1,0 +1,48 @@
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { Podium } from "../CommonPlus/podium.ts";
+import type { FacePanel } from "../common/heads.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+
+/** Who is ahead of all others, and whom one looks up to. */
+
+const middle = { valign: "middle" } as const;
+const strong = { bold: true, ...middle } as const;
+const quiet = { color: "#9fb4d6", ...middle } as const;
+const [rowWidth, rowHeight] = [604, 92];
+
+/** A player's line. The player's own stands below the list. */
+export const ArenaRankItem = component({
+  size: [rowWidth, rowHeight],
+  controllers: { rank: rankPages, own: ["no", "yes"] },
+  children: {
+    card: image("common/card", [0, 0, rowWidth, rowHeight]),
+    ownCard: image("common/cardGold", [0, 0, rowWidth, rowHeight]),
+    ...rankMarks(14, 14),
+    face: part<typeof FacePanel>("common/FacePanel", [98, 7, 92, 92], { scale: 0.82 }),
+    nameTxt: text([200, 8, 220, 34], { size: "name", fit: "shrink", ...strong }),
+    powerTxt: text([200, 42, 220, 24], { size: "note", text: "战力 {value=0}", variables: true, ...quiet }),
+    scoreTxt: text([200, 63, 220, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
+    worshipTxt: text([424, 4, 168, 24], {
+      ...{ text: "被膜拜 {value=0} 次", variables: true, size: "note", align: "center", ...quiet },
+    }),
+    worshipBtn: button("common/BlueButton", [438, 28, 140, 58], {
+      title: "膜拜",
+      inside: { title: { size: "name" } },
+    }),
+  },
+  show: { ...rankShow, card: { own: ["no"] }, ownCard: { own: ["yes"] }, worshipBtn: { own: ["no"] } },
+  pages: { own: { yes: { worshipTxt: { y: 34 } } } },
+});
+
+export const RankingPage = component({
+  size: [604, 872],
+  children: {
+    podium: part<typeof Podium>("CommonPlus/Podium", [0, 0, 604, 404]),
+    rankList: list([0, 416, 604, 356], {
+      ...{ item: "ArenaView/ArenaRankItem", gap: [0, 5], select: "none", stick: "height" },
+    }),
+    ownLine: part<typeof ArenaRankItem>("ArenaView/ArenaRankItem", [0, 780, rowWidth, rowHeight], {
+      stick: "bottom",
+    }),
+  },
+});

@@ -1,0 +1,75 @@
+import type { Podium as layout, PodiumPlace as placeLayout } from "#assets/ui/CommonPlus/podium.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import type { Worship } from "./Worship.ts";
+
+/** One of the first three of a ranking. */
+export interface Winner {
+  id: number;
+  name: string;
+}
+
+/** The first one is larger. */
+const sizes = [0.7, 0.5, 0.5] as const;
+
+class PodiumPlace extends renderOf<typeof placeLayout>() {}
+
+/** The first three of a ranking with their figures. The player can worship them. */
+export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place3">() {
+  place1 = onChild(PodiumPlace);
+  place2 = onChild(PodiumPlace);
+  place3 = onChild(PodiumPlace);
+  /** Called with the player whom a button asks to worship. */
+  onWorship: (player: number) => void = () => {};
+  private winners: readonly (Winner | undefined)[] = [];
+  private worship?: Worship;
+  private models: CardUIModel[] = [];
+  private readonly figures: (string | undefined)[] = [];
+
+  protected override createChildren(): void {
+    this.models = [this.figure1, this.figure2, this.figure3].map((holder, index) => {
+      const model = holder.addChild(new CardUIModel());
+      model.setScale(sizes[index], sizes[index]);
+      model.setAction("wait");
+      model.on("loaded", () => this.showFigure(index + 1), this);
+      return model;
+    });
+    for (const [index, { worshipBtn }] of this.places.entries())
+      worshipBtn.on("touchTap", () => this.onWorship(this.winners[index]!.id), this);
+  }
+
+  private get places(): PodiumPlace[] {
+    return [this.place1, this.place2, this.place3];
+  }
+
+  /** A place without a winner shows a question mark. */
+  show(winners: readonly (Winner | undefined)[], worship: Worship): void {
+    Object.assign(this, { winners, worship });
+    this.leftTxt.setVar("value", worship.leftText);
+    for (const [index, place] of this.places.entries()) {
+      const winner = winners[index];
+      place.pages.state = winner ? "taken" : "empty";
+      if (!winner) continue;
+      place.nameTxt.text = winner.name;
+      place.countTxt.setVar("value", worship.entryOf(winner.id)?.beWorshipTimes ?? 0);
+      worship.showOn(place.worshipBtn, winner.id);
+    }
+    this.showFigure(0);
+  }
+
+  /** Each figure loads when the one before it stands. */
+  private showFigure(index: number): void {
+    const model = this.models[index];
+    if (!model) return;
+    const star = this.worship?.entryOf(this.winners[index]?.id)?.cardStarId;
+    const figure = star ? JsonTableMgr.getByKey(ConfigType.cardStar, star)?.dragonBones : undefined;
+    const isNew = figure !== this.figures[index];
+    this.figures[index] = figure;
+    if (isNew && figure) return model.load(figure);
+    if (!figure) model.unload();
+    this.showFigure(index + 1);
+  }
+}

@@ -1,0 +1,57 @@
+import { net } from "#net/net.ts";
+import type { HPRankInfo, HPWorshipInfo } from "#schema/Worship_proto.ts";
+
+/** The rankings whose players can be worshipped, by their numbers in the requests. */
+export enum WorshipRanking {
+  power = 1,
+  championship = 2,
+  arena = 3,
+}
+
+const mostADay = 3;
+
+/** Whom the player has worshipped today in one ranking, and how often its first players ever were. */
+export class Worship {
+  info: HPWorshipInfo | null = null;
+
+  constructor(private readonly ranking: WorshipRanking) {}
+
+  get left(): number {
+    return Math.max(0, mostADay - (this.info?.worshipIds.length ?? 0));
+  }
+
+  get leftText(): string {
+    return `${this.left}/${mostADay}`;
+  }
+
+  /** What is known of one of the first players. */
+  entryOf(player: number | undefined): HPRankInfo | undefined {
+    return this.info?.info.find(({ playerId }) => playerId === player);
+  }
+
+  has(player: number): boolean {
+    return this.info?.worshipIds.includes(player) ?? false;
+  }
+
+  ask(answered: () => void): void {
+    net.WorShipInfo(this.ranking, (info) => {
+      this.info = info;
+      answered();
+    });
+  }
+
+  /** What the server refuses leaves everything as it was. */
+  give(player: number, done: () => void): void {
+    net.WorShipGetAwrad(player, this.ranking, () => {
+      if (this.info && !this.has(player)) this.info.worshipIds.push(player);
+      done();
+    });
+  }
+
+  /** Lets a button say whether the player can still worship somebody. */
+  showOn(button: { title: string; enabled: boolean }, player: number): void {
+    const isDone = this.has(player);
+    button.title = isDone ? "已膜拜" : "膜拜";
+    button.enabled = !isDone && this.left > 0;
+  }
+}
