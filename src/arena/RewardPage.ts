@@ -1,4 +1,7 @@
-import type { ArenaRankRewardItem as itemLayout, RewardPage as layout } from "#assets/ui/ArenaView/placeRewards.ts";
+import type {
+  ArenaRankRewardItem as itemLayout,
+  RewardPage as layout,
+} from "#assets/ui/ArenaView/placeRewards.ts";
 import { rankPages } from "#assets/ui/common/ranks.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";

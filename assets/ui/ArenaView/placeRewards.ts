@@ -39,9 +39,13 @@ export const RewardPage = component({
       ...{ item: "ArenaView/ArenaRankRewardItem", gap: [0, 6], select: "none", stick: "height" },
     }),
     ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...quiet }),
-    ownReward: part<typeof ArenaRankRewardItem>("ArenaView/ArenaRankRewardItem", [0, 768, rowWidth, rowHeight], {
-      stick: "bottom",
-    }),
+    ownReward: part<typeof ArenaRankRewardItem>(
+      "ArenaView/ArenaRankRewardItem",
+      [0, 768, rowWidth, rowHeight],
+      {
+        stick: "bottom",
+      },
+    ),
   },
   show: { hintTxt: { period: ["day"] }, timeTxt: { period: ["week"] } },
 });

@@ -54,7 +54,12 @@ export const PodiumPlace = component({
 
 const figure = (place: 0 | 1 | 2) => holder([blocks[place][0], blocks[place][1], 0, 0], { touchable: false });
 const front = (place: 0 | 1 | 2) =>
-  part<typeof PodiumPlace>("CommonPlus/PodiumPlace", [blocks[place][0] - 90, blocks[place][1] + 20, 180, 136]);
+  part<typeof PodiumPlace>("CommonPlus/PodiumPlace", [
+    blocks[place][0] - 90,
+    blocks[place][1] + 20,
+    180,
+    136,
+  ]);
 
 export const Podium = component({
   size: [width, height],
@@ -69,7 +74,13 @@ export const Podium = component({
     place2: front(1),
     place3: front(2),
     leftTxt: text([4, 2, 300, 30], {
-      ...{ text: "今日可膜拜 {value=3/3}", variables: true, size: "label", color: "#9fb4d6", valign: "middle" },
+      ...{
+        text: "今日可膜拜 {value=3/3}",
+        variables: true,
+        size: "label",
+        color: "#9fb4d6",
+        valign: "middle",
+      },
     }),
   },
 });
