@@ -11,6 +11,7 @@ const unlimited = [
   ["FreeThreeHundredRecruitView", "window.drawBtn"],
 ] as const;
 const instructor = (id: number) => `["TeacherMainView", { teacherID: ${id} }]`;
+const levelFund = `["ActivitySuperDisCountView", 6]`;
 const superWeapon = ["NewGodWeaponView", "window.levelUpBtn"] as const;
 const tavernButton = (task: number, name: string) => `window.taskList.cellAt(${task})?.child("${name}")`;
 const dungeon = (tab: number, control: string) => ["Heavenstage", inTab(tab, control)] as const;
@@ -94,6 +95,15 @@ costOnce(
       "SUPER_GIFTS_WEEK_REWARD_C",
       `["ActivitySuperDisCountView", 19]`,
       ["ActivitySuperDisCountView", "window.viewStack.page?.itemList.cellAt(0)?.child('freeBtn')"],
+    ],
+    ["SHOP_ORDER_C", levelFund, onPage("ActivitySuperDisCountView", "buyBtn")],
+    [
+      "GROWN_FUND_REWARD_C",
+      levelFund,
+      onPage(
+        "ActivitySuperDisCountView",
+        "buyBtn.visible === false && window.viewStack.page.itemList.cellAt(0)?.child('reciveBtn')",
+      ),
     ],
     [
       "BUY_RECHARGE_RIGHT",

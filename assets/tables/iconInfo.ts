@@ -111,6 +111,7 @@ const guildWar = (id: number, phase: string): Icon => [
 const lists: Record<number, Icon[]> = {
   0: [
     [2, 2, "精彩活动", "view:ActivityMainView"],
+    [3, 6, "限时活动", "view:ActivityTimeMainView"],
     [9, 4, "英雄招募", "view:ActivityTimeRecruitmentView", { openid: 319 }],
     [26, 3, "首充礼包", "view:FirstRechargeView", { openid: 711 }],
     [213, 9, "超神召唤", "view:ActivityTimeMainView,108", { ...waits, openid: 408 }],
@@ -121,7 +122,6 @@ const lists: Record<number, Icon[]> = {
   ],
   1: [
     [1, 2, "超值特惠", "view:ActivitySuperDisCountView"],
-    [3, 6, "限时活动", "view:ActivityTimeMainView"],
     [4, 3, "开服狂欢", "view:OpenServerActivityView"],
     [5, 4, "每日首充", "view:DailyFirstRechargeView"],
     [6, 1, "充值", "view:RechargeView", { openid: 300 }],

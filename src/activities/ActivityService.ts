@@ -21,7 +21,7 @@ import { LimitRecruitActivity } from "./recruitment/LimitRecruitActivity.ts";
 /** Records with much to come change in bursts: the dots are looked at once after each. */
 const burst = 500;
 
-const takeGift = done(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, ["activityName", "giftID"]);
+const takeGift = record(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, ["activityName", "giftID"]);
 const claimTask = done(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, ["id"]);
 const claimBox = done(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, ["id"]);
 const shoot = record(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, ["m_nPos"]);
@@ -83,7 +83,7 @@ export class ActivityService extends LimitRecruitActivity {
     return dropMap !== undefined && !Object.keys(dropMap).length;
   }
 
-  reciveDyanmic(id: number, gift: number, callback?: () => void, owner?: unknown): void {
+  reciveDyanmic(id: number, gift: number, callback?: (reply: unknown) => void, owner?: unknown): void {
     takeGift(String(id), gift, callback, owner);
   }
 
@@ -131,6 +131,7 @@ export class ActivityService extends LimitRecruitActivity {
 
   onGetFirstRechargeData(state: payments.FirstRecharge): void {
     this.firstRechargeData = state;
+    this.checkFirstRechargeRed();
   }
 
   /** 1 from the beginning of the series of daily recharges on. */

@@ -54,6 +54,10 @@ export const ActivityTimeMainView = component({
       on: { way: "none" },
       ...{ stick: "middle", visible: false },
     }),
+    failure: part<typeof EmptyPage>("common/EmptyPage", [40, 300, 560, 400], {
+      ...{ icon: "ActivityTimeView/noAnswer", title: "加载失败，请检查网络后重试" },
+      ...{ stick: "middle", visible: false },
+    }),
     foot: shape([0, 1024, 640, 112], { color: "#0b1220", colorAlpha: 0.72, stick: "bottom" }),
     line: image("common/barSteel", [0, 1022, 640, 6], { stick: "bottom" }),
     closeBtn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),

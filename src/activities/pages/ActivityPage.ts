@@ -16,9 +16,12 @@ type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 
 const answers = MyData as unknown as Record<string, any>;
 
+/** What is over may begin anew at once, as with a new week: so many seconds later the server has said so. */
+const patience = 2;
+
 /**
  * A page of an activity: it asks the server how far the player is, shows that, and asks again after each claim. The window
- * around it shows its name and the time that is left.
+ * around it shows its name and the time that is left, and hears with "answer" whether there is something to show.
  */
 export abstract class ActivityPage<Info = any> extends GameWindowPage {
   /** The request of `net` that tells how far the player is. */
@@ -26,6 +29,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   /** Events of the game after which the server is asked again. */
   protected readonly news: readonly (string | number)[] = [];
   private isLate = false;
+  private askedAt = 0;
 
   /** The currencies that the window shows at its top, beside those of the prices on the page. */
   get money(): readonly number[] {
@@ -67,7 +71,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   private get lastMoment(): number {
     if (this.row) return MyData.limitActivity[this.activityId]?.LeftTime ?? 0;
     const left = ActivityService.instance.getActivityLeftTime(this.rowId);
-    return left === forEver ? -1 : MyData.serverTime + left;
+    if (left === forEver) return -1;
+    return left > 0 ? MyData.serverTime + left : 0;
   }
 
   /** When what the page shows ends. A page whose offers come back sooner says when that is. */
@@ -77,9 +82,13 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
 
   /** The time is over: of the offers, which then come anew, or of the whole activity. */
   onTimeUp(): void {
+    const longAgo = MyData.serverTime - patience;
     const end = this.lastMoment;
-    if (end < 0 || end > MyData.serverTime) return this.refresh();
-    if (this.isLate) return;
+    if (end < 0 || end > MyData.serverTime) {
+      if (this.askedAt <= longAgo) this.refresh();
+      return;
+    }
+    if (this.isLate || end > longAgo) return;
     this.isLate = true;
     TipsViewSystem.show(lang(416));
     EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
@@ -99,7 +108,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   refresh(): void {
-    this.question(...this.asked, this.take, this);
+    this.askedAt = MyData.serverTime;
+    this.question(...this.asked, this.take, this, () => this.emit("answer", Boolean(this.info)));
   }
 
   /** The last answer, which is also the first thing that is seen at the next showing. */
@@ -113,6 +123,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
 
   private take(info: Info): void {
     answers[this.answerName] = info;
+    this.emit("answer", true);
     this.invalidateProperties();
   }
 
@@ -123,6 +134,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
 
   protected override commitProperties(): void {
     const { info } = this;
+    // Nobody buys or claims before it is known what he has.
+    this.ui.visible = Boolean(info);
     if (info) this.draw(info);
   }
 }

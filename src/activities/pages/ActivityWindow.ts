@@ -63,9 +63,9 @@ export function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   const own = ActivityService.instance.getActivityListByType(list).map(({ id }) => id);
   const isOther =
     wanted > 0 && !own.includes(wanted) && ActivityService.instance.getActivityLeftTime(wanted) > 0;
-  const others = (isOther ? [...own, wanted] : own).map((id) =>
-    JsonTableMgr.getByKey(ConfigType.iconInfo, id)!,
-  );
+  const others = (isOther ? [...own, wanted] : own)
+    .map((id) => JsonTableMgr.getByKey(ConfigType.iconInfo, id))
+    .filter((row) => row !== undefined);
   const tabOf = (
     { id, name, icon, bg, url, click }: Omit<Tab, "page" | "red">,
     page: string,
@@ -125,10 +125,12 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
   override onInit(): void {
     super.onInit();
     this.iconList.itemRenderer = ActivityIconItem;
+    this.failure.btnGoto.title = "重试";
   }
 
   override onLoad(): void {
     this.addClickListener(this.closeBtn, () => this.close());
+    this.addClickListener(this.failure.btnGoto, this.retry);
     this.onDisplayEvent(this.iconList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.onTab(data.index));
     this.on(GameEvent.NON_RECHARGE_CLOSE, this.onPageEnd);
     this.on("Activity403JumpShop", ({ params }) => this.jumpTo(params));
@@ -168,10 +170,23 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     this.nameTxt.text = name;
     this.iconList.selectedIndex = index;
     this.iconList.scrollToItem(index);
+    this.failure.visible = false;
     this.viewStack.switchPage(index, part ? { id, index: part } : id);
-    showResources(this.className, (this.viewStack.page as WithMoney | undefined)?.money ?? []);
+    const { page } = this.viewStack;
+    page?.on("answer", this.onAnswer, this);
+    showResources(this.className, (page as WithMoney | undefined)?.money ?? []);
     this.showTime();
     ask("DailyTaskService", "CheckActivityRed");
+  }
+
+  /** A page of which the server says nothing can be asked for again. */
+  private onAnswer({ target, data: isKnown }: EngineEvent<boolean>): void {
+    if (target === this.viewStack.page) this.failure.visible = !isKnown;
+  }
+
+  private retry(): void {
+    this.failure.visible = false;
+    (this.viewStack.page as ActivityPage).refresh();
   }
 
   /** Reckoned anew every second: after a phone has slept it is right at once. */

@@ -71,15 +71,43 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
   expect((FairyGUI.control(window, "viewStack/itemList") as List).data[4].state).toBe(2);
 });
 
+test("a page without an answer shows nothing to tap, and is asked for again", async () => {
+  const answering = request.getMockImplementation()!;
+  request.mockImplementation((id, values, reply, refused) => {
+    if (id !== code.GROWN_FUND_INFO_C) return answering(id, values, reply);
+    queueMicrotask(() => (refused as (event: object) => void)({ retCode: 1 }));
+    return 0 as never;
+  });
+  MyData.Activity302info = null!;
+  const window = "ActivitySuperDisCountView";
+  await openWindow(window);
+  const page = () => FairyGUI.control(window, "viewStack/buyBtn")!.parent!;
+  const shown = () => [page().visible, FairyGUI.control(window, "failure")!.visible];
+  expect(shown()).toEqual([false, true]);
+  request.mockImplementation(answering);
+  tap(window, "failure/btnGoto");
+  await passTime(60);
+  expect(shown()).toEqual([true, false]);
+});
+
 test.each([
   ["that ends", () => (MyData.limitActivity[302].LeftTime = start + 3)],
   ["that the server ends", () => setTimeout(() => (MyData.limitActivity = {}), 20)],
 ])("the window of an activity %s closes, and says why", async (_, end) => {
   end();
   await openWindow("ActivitySuperDisCountView");
-  await passTime(4000);
+  await passTime(7000);
   expect(FairyGUI.isOpenUI("ActivitySuperDisCountView")).toBe(false);
   expect(told).toHaveBeenCalledExactlyOnceWith("活动已到期");
+});
+
+test("an activity that begins anew as it ends goes on, though the server says so a second later", async () => {
+  MyData.limitActivity[302].LeftTime = start + 3;
+  await openWindow("ActivitySuperDisCountView");
+  await passTime(3400);
+  MyData.limitActivity = { 302: { ActivityId: 302, LeftTime: start + 604_800 } };
+  await passTime(4000);
+  expect([FairyGUI.isOpenUI("ActivitySuperDisCountView"), told.mock.calls]).toEqual([true, []]);
 });
 
 test("activities with pages of their own stand beside those of the group", async () => {

@@ -134,7 +134,6 @@ export class SummonIngView extends CardShow {
 
   private onDone(): void {
     EventMgr.dispatch("REFRESH_DRAW");
-    findService<{ openLaterGift(): void }>("LimitGiftService")?.openLaterGift();
     this.close();
   }
 
@@ -183,6 +182,7 @@ export class SummonIngView extends CardShow {
     const service = RecruitmentService.instance;
     service.endViewIsOpen = false;
     this.stopSteps();
+    findService<{ openLaterGift(): void }>("LimitGiftService")?.openLaterGift();
     if (Number(MyData.getSetting(ClientSettingType.AUTO_COMPOSE_LOW_CARD))) service.isRecruit = true;
     if ([HIGH_1, HIGH_10].includes(this.summonType) || isOfCamp(this.summonType)) this.showExtras();
     EventMgr.dispatch("REFRESH_");

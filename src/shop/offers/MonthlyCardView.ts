@@ -47,8 +47,10 @@ interface Cards {
   high: HPMonthCardInfoRet;
 }
 
-function askForCards(callback: (cards: Cards) => void, owner: unknown): void {
-  net.GetMonthCardLowinfo((low) => net.GetMonthCardHighinfo((high) => callback.call(owner, { low, high })));
+function askForCards(callback: (cards: Cards) => void, owner: unknown, refused: () => void): void {
+  const askForHigh = (low: HPMonthCardInfoRet) =>
+    net.GetMonthCardHighinfo((high) => callback.call(owner, { low, high }), null, refused);
+  net.GetMonthCardLowinfo(askForHigh, null, refused);
 }
 
 /** Two cards that bring gold bars each day for a month. */
