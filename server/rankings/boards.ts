@@ -1,16 +1,30 @@
+import { redNewType } from "#declarations/activities.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { powerOf } from "#server/services/power.ts";
+import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { onRanking } from "./rankings.ts";
+import { onRanking, rankedPlayers } from "./rankings.ts";
 
 /** The rankings that belong to no other feature. */
 
-onRanking(RankType.RANK_TYPE_BATTLEPOWER, ({ info }) => Number(info.combat));
+onRanking(
+  RankType.RANK_TYPE_BATTLEPOWER,
+  ({ info }) => Number(info.combat),
+  (player) => ({ beWorshipNum: timesWorshipped(player, Worship.power) }),
+);
+allowWorship(Worship.power, {
+  ranking: () => rankedPlayers(RankType.RANK_TYPE_BATTLEPOWER),
+  isOpen: (player) => isOpen(player, ModuleId.RANK),
+  redDot: redNewType.fightValueDianZan,
+});
+
 onRanking(RankType.RANK_TYPE_BARRIER, (player) => chaptersOf(player).ingFbId - 1);
 onRanking(RankType.RANK_TYPE_TOWER, ({ info }) => info.towerID);
 

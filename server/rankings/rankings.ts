@@ -6,18 +6,20 @@ import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { everyGuild, type Guild } from "#server/guild/guilds.ts";
 
-/** One row of a ranking: a player, or a guild. */
-interface Entrant {
-  score: number;
+/** Who takes part in a ranking, be it players or guilds. */
+interface Board<One> {
+  all: () => readonly One[];
+  /** Nobody is ranked with 0. */
+  score: (one: One) => number;
   /** What everybody sees of him, reckoned only for the rows that are sent. */
-  look(): Values<RankItemInfo>;
-  isOf(player: Player): boolean;
+  look: (one: One) => Values<RankItemInfo>;
+  isOf: (one: One, player: Player) => boolean;
 }
 
 /** How many rows a window gets. The player's own one follows when he stands below them. */
 const shown = 20;
 
-const boards = new Map<number, () => Entrant[]>();
+const boards = new Map<number, Board<any>>();
 
 /** Ranks the players by a score, under the number by which the client asks for the ranking. Nobody is ranked with 0. */
 export function onRanking(
@@ -25,22 +27,14 @@ export function onRanking(
   score: (player: Player) => number,
   more: (player: Player) => Values<RankItemInfo> = () => ({}),
 ): void {
-  const entrant = (player: Player): Entrant => ({
-    score: score(player),
-    look: () => ({ ...lookOf(player), ...more(player) }),
-    isOf: (other) => other === player,
-  });
-  boards.set(type, () => residents().map(entrant));
+  const look = (player: Player) => ({ ...lookOf(player), ...more(player) });
+  boards.set(type, { all: residents, score, look, isOf: (one, player) => one === player });
 }
 
 /** The same for guilds. */
 export function onGuildRanking(type: number, score: (guild: Guild) => number): void {
-  const entrant = (guild: Guild): Entrant => ({
-    score: score(guild),
-    look: () => ({ Name: guild.name, Level: guild.level, head: guild.flag }),
-    isOf: (player) => guild.members.has(player),
-  });
-  boards.set(type, () => everyGuild().map(entrant));
+  const look = ({ name: Name, level: Level, flag: head }: Guild) => ({ Name, Level, head });
+  boards.set(type, { all: everyGuild, score, look, isOf: ({ members }, player) => members.has(player) });
 }
 
 function lookOf({ info }: Player): Values<RankItemInfo> {
@@ -48,24 +42,35 @@ function lookOf({ info }: Player): Values<RankItemInfo> {
   return { Name: name, Level: level, head, picframe: picframeID, PlayerId, vipLevel: VipLevel };
 }
 
-/** Everybody who is ranked, the best first. Whoever was there earlier stands above his equals. */
-export const standings = (type: number): Entrant[] =>
-  (boards.get(type)?.() ?? []).filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+export const scoreIn = (type: number, player: Player): number => boards.get(type)?.score(player) ?? 0;
 
-export const rowOf = (type: number, { score, look }: Entrant, index: number): Values<RankItemInfo> => ({
-  ...look(),
-  ...{ Rank: index + 1, FightValue: score, rankType: type },
-});
+/** Everybody who is ranked, the best first. Whoever was there earlier stands above his equals. */
+function standings(type: number): { one: unknown; score: number }[] {
+  const { all = () => [], score = () => 0 } = boards.get(type) ?? {};
+  const scored = all().map((one) => ({ one, score: score(one) }));
+  return scored.filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+}
+
+/** The same for rankings of players. */
+export const rankedPlayers = (type: number): Player[] => standings(type).map(({ one }) => one as Player);
+
+/** The first row of a ranking, if there is one. */
+export const firstRow = (type: number): Values<RankItemInfo>[] => rowsOf(type, standings(type).slice(0, 1));
+
+const rowsOf = (type: number, ranked: ReturnType<typeof standings>): Values<RankItemInfo>[] =>
+  ranked.map(({ one, score }, index) => ({
+    ...boards.get(type)!.look(one),
+    ...{ Rank: index + 1, FightValue: score, rankType: type },
+  }));
 
 answer(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => {
   const all = standings(ProfType);
-  const own = all.findIndex((entrant) => entrant.isOf(player));
-  // The client finds its own row by the player's number, also where that is the row of his guild.
-  const { PlayerId } = player.info;
-  const row = (index: number) => ({
-    ...rowOf(ProfType, all[index]!, index),
-    ...(index === own ? { PlayerId } : {}),
-  });
-  const places = [...all.slice(0, shown).keys(), ...(own >= shown ? [own] : [])];
-  return { RankInfo: places.map(row), SelfRank: own + 1, selfScore: all[own]?.score ?? 0 };
+  const own = all.findIndex(({ one }) => boards.get(ProfType)!.isOf(one, player));
+  const rows = rowsOf(ProfType, all.slice(0, shown));
+  if (own >= 0) {
+    // The client finds its own row by the player's number, also where that is the row of his guild.
+    const [row] = rowsOf(ProfType, [all[own]!]);
+    rows[Math.min(own, shown)] = { ...row, Rank: own + 1, PlayerId: player.info.PlayerId };
+  }
+  return { RankInfo: rows, SelfRank: own + 1, selfScore: all[own]?.score ?? 0 };
 });

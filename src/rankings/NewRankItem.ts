@@ -4,8 +4,13 @@ import { RankType } from "#declarations/social.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
+import type { HPWorshipInfo } from "#schema/Worship_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { type Ranked, showValue, vacant } from "./showRanking.ts";
+import { powerBoard, showWorship } from "./worship.ts";
 
 const isOfGuilds = (type: number) =>
   type >= RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY && type <= RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST;
@@ -13,6 +18,10 @@ const isOfGuilds = (type: number) =>
 /** Somebody's place in a ranking. */
 export class NewRankItem extends cellOf<typeof layout, Ranked | null, "face">() {
   face = onChild(FacePanel);
+
+  protected override createChildren(): void {
+    this.btnWorship.on("touchTap", this.worship, this);
+  }
 
   protected override dataChanged(): void {
     if (!this.data) return;
@@ -23,6 +32,25 @@ export class NewRankItem extends cellOf<typeof layout, Ranked | null, "face">() 
     this.nameText.text = Name ?? vacant();
     showValue(this.fightValueText, ranktype, FightValue);
     this.showHead(this.data);
+    this.showWorship(this.data);
+  }
+
+  // Worship
+
+  private showWorship({ ranktype, Name, PlayerId, beWorshipNum }: Ranked): void {
+    const isWorshipped = ranktype === RankType.RANK_TYPE_BATTLEPOWER && Name;
+    this.pages.type = isWorshipped ? "worship" : "plain";
+    if (!isWorshipped) return;
+    this.numWorship.text = `被膜拜 ${beWorshipNum ?? 0}次`;
+    showWorship(this.btnWorship, PlayerId, MyData.WorshipData?.worshipIds ?? []);
+  }
+
+  private worship(): void {
+    const player = this.data!.PlayerId!;
+    showWorship(this.btnWorship, player, [player]);
+    const tell = ({ worshipIds }: HPWorshipInfo) =>
+      EventMgr.dispatch("REFRESHNEWRANKWORSHIPVIEW", worshipIds.length);
+    net.WorShipGetAwrad(player, powerBoard, tell, this, () => this.dataChanged());
   }
 
   private showHead({ ranktype, Name, Level, head, picframe, PlayerId }: Ranked): void {

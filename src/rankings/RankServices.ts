@@ -1,7 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { RankType } from "#declarations/social.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
 import type { HPGetGuildIntegralRankRet_GuildIntegralRankInfo as GuildRank } from "#schema/Guild_proto.ts";
@@ -29,6 +28,12 @@ const names: Readonly<Record<number, () => string>> = {
 
 /** The windows that show a ranking, with the beginning of the names under which they are handed it. */
 const events = { NewRankView: "NewRakview", NewRankWarshipView: "NewRankWarshipView" };
+type RankingWindow = keyof typeof events;
+
+function hand(window: RankingWindow, type: number, ranking: HPProfRankingListRet): void {
+  EventMgr.dispatch(`${events[window]}InitType`, type);
+  EventMgr.dispatch(`${events[window]}InitData`, ranking);
+}
 
 /** The rankings, and what waits for the player there. */
 export class RankServices {
@@ -40,16 +45,21 @@ export class RankServices {
 
   /** Opens a ranking as soon as the server has told of it. */
   static openRank(type: number): void {
+    this.openIn("NewRankView", type);
+  }
+
+  /** The same in another window, unless the one that asks has gone meanwhile. */
+  static openIn(window: RankingWindow, type: number, from?: { readonly stage: unknown }): void {
     net.getRank(type, ({ params }) => {
-      openScreen(WindowType.NewRankView, type);
-      this.hand("NewRankView", type, params as HPProfRankingListRet);
+      if (from && !from.stage) return;
+      openScreen(window, type);
+      hand(window, type, params);
     });
   }
 
-  /** Tells a window which ranking it shows, and who is there. */
-  static hand(window: keyof typeof events, type: number, ranking: HPProfRankingListRet): void {
-    EventMgr.dispatch(`${events[window]}InitType`, type);
-    EventMgr.dispatch(`${events[window]}InitData`, ranking);
+  /** Tells an open window who is ranked by now. */
+  static ask(window: RankingWindow, type: number): void {
+    net.getRank(type, ({ params }) => hand(window, type, params));
   }
 
   static getRankNameType(type: number): string {

@@ -1,6 +1,7 @@
-import { button, component, group, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, group, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import type { Podium } from "../RankView/Podium.ts";
 import type { ShopCounter } from "../Shop/counter.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
@@ -38,11 +39,6 @@ const condition = (line: number) =>
   text([82, 688 + 40 * line, 530, 40], { ...strong, size: "name", fit: "shrink", ...low, ...dungeon });
 
 const wish = (x: number, y: number) => part<typeof WishItem>("HeavenZone/WishItem", [x, y, 130, 166], summon);
-
-const step = (x: number, y: number, place: number) =>
-  image(`HeavenZone/podium${place}`, [x - 90, y - 22, 180, 112], ranking);
-const unknown = (x: number, y: number, scale: number) =>
-  image("HeavenZone/unknown", [x - 48 * scale, y - 130 * scale, 96 * scale, 96 * scale], ranking);
 
 const boxes: Box = [18, 524, 604, 104];
 
@@ -220,15 +216,7 @@ export const Heavenstage = component({
 
     // The board
     rankTitle: { ...heading("血脉排行"), ...ranking },
-    podium2: step(118, 392, 2),
-    podium3: step(522, 392, 3),
-    podium1: step(320, 360, 1),
-    wenhao1: unknown(320, 360, 1.2),
-    wenhao2: unknown(118, 392, 1),
-    wenhao3: unknown(522, 392, 1),
-    heroGraph1: holder([320, 362, 0, 0], ranking),
-    heroGraph2: holder([118, 394, 0, 0], ranking),
-    heroGraph3: holder([522, 394, 0, 0], ranking),
+    podium: part<typeof Podium>("RankView/Podium", [40, 166, 560, 290], ranking),
     rankList: list([18, 470, 604, 364], {
       item: "HeavenZone/RankRow",
       gap: [0, 6],

@@ -1,4 +1,4 @@
-import { bad, darker, gold, ground, lighter, magic, mix } from "#assets/art/colors.ts";
+import { bad, darker, gold, ground, lighter, mix } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import { chestPictures } from "#assets/art/chests.ts";
 import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
@@ -48,12 +48,6 @@ const shade: Picture = {
   slice: [3, 0, 3, 0],
 };
 
-/** The step on which one of the first three stands. */
-function podium(color: string): Picture {
-  const svg = `<defs>${down("p", [0, mix(color, "#2a1424", 0.45)], [1, "#2a1424", 0])}</defs>${path("M14 22 H166 V110 H14z", "url(#p)")}<ellipse cx="90" cy="22" rx="80" ry="20" fill="${mix(color, "#26395c", 0.35)}" stroke="${color}" stroke-width="4"/>`;
-  return { svg, width: 180, height: 112 };
-}
-
 export const pictures: Pictures = {
   stageWon: stone(blood, "#ffb7a8"),
   stageLocked: stone("#46526e", "#7a8ab0"),
@@ -68,8 +62,4 @@ export const pictures: Pictures = {
   altar: altar(),
   shade,
   power: sign("fight", gold.light, 5.5),
-  unknown: sign("help", magic, 5),
-  podium1: podium(gold.light),
-  podium2: podium("#c3cede"),
-  podium3: podium("#d08a4e"),
 };

@@ -41,7 +41,7 @@ export const NewRankItem = component({
   pages: { type: { worship: { nameText: { width: 178 }, fightValueText: { width: 178 } } } },
 });
 
-const foot = height - 118;
+const foot = height - 110;
 
 /** What a ranking's window says of the player himself, below its list. */
 export const ownLine = {

@@ -26,7 +26,7 @@ let toasts: string[];
 let sent: [id: number, values: object][];
 
 beforeAll(async () => {
-  await useGame("HeavenZone", "Shop");
+  await useGame("HeavenZone", "RankView", "Shop");
 });
 beforeEach(() => {
   [toasts, sent] = [[], []];

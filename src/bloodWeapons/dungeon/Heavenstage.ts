@@ -6,7 +6,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { BloodDungeonStatus } from "#schema/BloodDungeon_proto.ts";
@@ -14,6 +13,7 @@ import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
+import { Podium } from "#rankings/Podium.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
@@ -49,12 +49,10 @@ type Wrapped =
   | "equipCom3"
   | "equipCom4"
   | "myRank"
-  | "heroGraph1"
-  | "heroGraph2"
-  | "heroGraph3";
+  | "podium";
 /** The blood dungeon with all that belongs to blood weapons. */
 export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZone/Heavenstage", "FULL", {
-  packages: ["Shop"],
+  packages: ["Shop", "RankView"],
 }) {
   counter = onChild(ShopKeeper);
   zoneCom = onChild(ZoneComView);
@@ -63,9 +61,7 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
   equipCom3 = onChild(QIYuanAddRateItemRender);
   equipCom4 = onChild(QIYuanAddRateItemRender);
   myRank = onChild(bloodRankItem);
-  heroGraph1 = onChild(HeroGraphRender);
-  heroGraph2 = onChild(HeroGraphRender);
-  heroGraph3 = onChild(HeroGraphRender);
+  podium = onChild(Podium);
 
   ShopData: OPShopInfoRet | null = null;
   private suitSelectIndex = 0;
@@ -122,7 +118,6 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
   override onHide(): void {
     this.showMoney();
     this.zoneCom.rest();
-    for (const model of [this.heroGraph1, this.heroGraph2, this.heroGraph3]) model.unload();
   }
 
   override onPageSelected(): void {

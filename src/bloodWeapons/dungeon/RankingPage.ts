@@ -11,7 +11,6 @@ import type { Heavenstage } from "./Heavenstage.ts";
 
 const starBoard = 21;
 const rows = 20;
-const sizes = [0.7, 0.5, 0.5];
 
 type Ranked = Pick<RankItemInfo, "Rank" | "Level" | "PlayerId" | "Name" | "FightValue"> & {
   head?: number | null;
@@ -60,18 +59,11 @@ export class RankingPage {
   }
 
   private showModels(ranked: readonly Ranked[]): void {
-    const { heroGraph1, heroGraph2, heroGraph3, wenhao1, wenhao2, wenhao3 } = this.view;
-    const places = [wenhao1, wenhao2, wenhao3];
-    for (const [index, model] of [heroGraph1, heroGraph2, heroGraph3].entries()) {
-      const bones = JsonTableMgr.getByKey(ConfigType.head, ranked[index]?.head ?? 0)?.dragonBone;
-      places[index]!.visible = !bones;
-      if (!bones) {
-        model.unload();
-        continue;
-      }
-      model.load(bones);
-      model.setScale(sizes[index]!);
-      model.setAction("wait");
-    }
+    const figureOf = (head?: number | null) => JsonTableMgr.getByKey(ConfigType.head, head ?? 0)?.dragonBone;
+    this.view.podium.show(
+      ranked
+        .slice(0, 3)
+        .map(({ PlayerId: player, Name: name, head }) => ({ player, name, figure: figureOf(head) })),
+    );
   }
 }
