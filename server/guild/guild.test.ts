@@ -117,6 +117,24 @@ test("whoever works for the guild gathers activity, rises with it and earns more
   await member.ask(code.GUILD_DAY_AWARD, {});
 });
 
+test("research taken back returns all that it has cost, the first time for nothing", async () => {
+  const { member, stranger } = clients;
+  const player = playerOf("member");
+  give(player, "10000_1042_100,10000_1002_100000");
+  const purses = () => [1042, 1002, 1001].map((id) => amountOf(player, id));
+  const before = purses();
+  const [bars] = before.slice(-1);
+  for (let step = 0; step < 3; step++) await member.ask(code.GUILD_SKILL_UP, { type: 2 });
+  expect(membershipOf(player).guildSkillIds).toContain(20_013);
+  await member.ask(code.GUILD_SKILL_RESET, { type: 2 });
+  expect(purses()).toEqual(before);
+  await member.ask(code.GUILD_SKILL_UP, { type: 2 });
+  await member.ask(code.GUILD_SKILL_RESET, { type: 2 });
+  expect(purses()).toEqual([before[0], before[1], bars! - 100]);
+  expect(await refusalOf(member, code.GUILD_SKILL_RESET, { type: 2 })).toBe(ReturnCode.failed);
+  expect(await refusalOf(stranger, code.GUILD_SKILL_UP, { type: 2 })).toBe(ReturnCode.noGuild);
+});
+
 test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {
   const { leader, deputy, member } = clients;
   const { id } = guildOf(playerOf("leader"))!;

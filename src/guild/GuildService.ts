@@ -19,6 +19,9 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FriendData } from "#social/friends/FriendData.ts";
 import { guildRule } from "./guildRules.ts";
+import { canPay, nextStep, reachedStep } from "./research/research.ts";
+
+const occupations = [1, 2, 3, 4, 5];
 
 /** The player's guild: what he asks of it, and what waits for him there. */
 export class GuildService extends BaseService {
@@ -120,6 +123,22 @@ export class GuildService extends BaseService {
     RedMgr.updateValue("V_GUILD_DONATE", this.isUnionMember && !MyData.NewGuildPlayerInfo?.donateState);
   }
 
+  /** Whether the player can pay the next step of the research for an occupation. */
+  checkResearchByType(occupation: number): boolean {
+    const next = nextStep(reachedStep(occupation));
+    return next !== undefined && canPay(next);
+  }
+
+  checkResearchRed(): void {
+    const waits = this.isUnionMember && occupations.some((one) => this.checkResearchByType(one));
+    RedMgr.updateValue("V_GUILD_RESEARCH", waits);
+  }
+
+  checkResearchRedByType(): void {
+    for (const one of occupations)
+      RedMgr.updateValue(`V_GUILD_RESEARCH_${one}`, this.checkResearchByType(one));
+  }
+
   /** A boss to be found with friends. */
   checkPatrolRed(): void {
     const { inst } = FriendData;
@@ -139,7 +158,6 @@ export class GuildService extends BaseService {
     RedMgr.updateValue("V_GUILD_COMMAND", Boolean(MyData.redInfoNew[redNewType.guild_battle]));
   }
 
-  checkResearchRed(): void {}
   checkTrainingRed(): void {}
   checkGuardRed(_isRefreshed = false): void {}
 

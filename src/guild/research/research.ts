@@ -1,0 +1,74 @@
+import type { GuildSkillRow } from "#assets/tables/guildSkill.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** A member's research: a chain of steps for each occupation, six to a level. */
+
+export const lastLevel = 40;
+export const slots = 6;
+
+export const stepNumbered = (id: number): GuildSkillRow | undefined =>
+  JsonTableMgr.getByKey(ConfigType.guildSkill, id);
+
+/** The step that the player has reached for an occupation. */
+export function reachedStep(occupation: number): GuildSkillRow | undefined {
+  const ids: number[] = MyData.NewGuildPlayerInfo?.guildSkillIds ?? [];
+  const id = ids.find((one) => Math.floor(one / 10_000) === occupation);
+  return id === undefined ? undefined : stepNumbered(id);
+}
+
+export const nextStep = (step: GuildSkillRow | undefined) =>
+  step?.nextId ? stepNumbered(step.nextId) : undefined;
+
+export interface Price {
+  coins: number;
+  gold: number;
+}
+
+export function priceOf({ cost }: GuildSkillRow): Price {
+  const [coins, gold] = readDropText(cost);
+  return { coins: coins?.count ?? 0, gold: gold?.count ?? 0 };
+}
+
+export function canPay(step: GuildSkillRow): boolean {
+  const { coins, gold } = priceOf(step);
+  const { instance: money } = MoneyService;
+  return Boolean(money.isEnough(MoneyType.GUILD_HB, coins) && money.isEnough(MoneyType.GOLD, gold));
+}
+
+/** "0.5%", "12%", or a plain value. */
+export function valueText({ attr }: GuildSkillRow): string {
+  const [bonus] = bonusesIn(attr);
+  if (!bonus) return "0";
+  return bonus.attrAbs === 2 ? `${bonus.attrValue / 10}%` : String(bonus.attrValue);
+}
+
+/** The level that is being researched, and how many of its slots are done. */
+export function progressOf({ id, lv }: GuildSkillRow): { level: number; done: number } {
+  const slot = id % 10;
+  if (lv === 0) return { level: 1, done: 0 };
+  return slot === slots && lv < lastLevel ? { level: lv + 1, done: 0 } : { level: lv, done: slot };
+}
+
+export const slotsOf = (occupation: number, level: number): GuildSkillRow[] =>
+  Array.from({ length: slots }, (_, index) => stepNumbered(occupation * 10_000 + level * 10 + index + 1)!);
+
+/** What every slot gives by now, by the number of the attribute. */
+export function gainsOf(occupation: number, { level, done }: ReturnType<typeof progressOf>) {
+  const before = level > 1 ? slotsOf(occupation, level - 1) : [];
+  return slotsOf(occupation, level)
+    .map((step, index) => {
+      const given = index < done ? step : before[index];
+      return {
+        name: step.desc2,
+        value: given ? valueText(given) : "0",
+        attribute: bonusesIn(step.attr)[0]!.attrType,
+      };
+    })
+    .sort((a, b) => a.attribute - b.attribute);
+}
