@@ -1,0 +1,157 @@
+import { ActivityService } from "#activities/ActivityService.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { GuildWarType } from "#declarations/sharedWorlds.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { above } from "#net/above.ts";
+import type { Reply } from "#net/messages.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { type Callback, done, form, record } from "#net/requests/forms.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findClass } from "#declarations/classes.ts";
+import { services } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+
+const warActivity = 601;
+/** The server's answer to whoever asks for the map when nobody fights there any more. */
+const battleIsOver = 327_927;
+
+const askForHolds = form<"record">(
+  ({ params }) => [params],
+  (retCode, id) => {
+    above.refusal(retCode, id);
+    if (retCode === battleIsOver) FairyGUI.close(WindowType.GuildWarMainView);
+  },
+)(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, ["vecHoldID"]);
+const askForLog = record(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT);
+const putDebuff = done(NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER, ["nHoldID", "nBufferID"]);
+const sendTeam = done(NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, [
+  "nHoldID",
+  "nPlayerID",
+  "nAssiantID",
+  "upCardIndexArr",
+]);
+const askForRanking = record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]);
+const askForDonations = record(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]);
+
+export type WarRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
+
+/** The way into the war of the guilds, and everything that is asked of the server there but the fights. */
+export class GuildWarServices extends BaseService {
+  static get ins(): GuildWarServices {
+    return services.get(this);
+  }
+
+  /** The holds that have changed since the map was asked for last. */
+  private readonly changed = new Set<number>();
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.GET_DYNAMIC_ACTVITY_LIST, () => GuildWarData.checkRed(), this);
+    TimerManager.ins().doTimer(1000, 0, this.askForChanges, this);
+  }
+
+  /** Opens the war, and if asked for a hold on its map. */
+  openGuildWar(hold = 0): void {
+    GuildWarData.openTargetId = hold;
+    const { myUnionInfo: guild } = MyData;
+    if (!guild) return TipsViewSystem.show("请先加入军团");
+    const leastLevel = CommonConfig.getData(5605);
+    if (guild.level < leastLevel) return TipsViewSystem.show(lang(4162, leastLevel));
+    const { conf } = GuildWarData;
+    if (conf && isContested(conf.cronjob) && !conf.unions?.includes(Number(MyData.user.unionID)))
+      return TipsViewSystem.show(lang(4160));
+    const isBattle = conf?.cronjob === GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN;
+    const screen = isBattle ? WindowType.GuildWarMainView : WindowType.GuildWarOpenView;
+    if (hold > 0 && FairyGUI.isOpenUI(screen)) {
+      openScreen(WindowType.GuildWarCityView, hold);
+      GuildWarData.openTargetId = 0;
+    } else openScreen(screen);
+  }
+
+  // The holds
+
+  /** The server says that a hold has changed. */
+  targetUpdate(hold: number): void {
+    this.changed.add(hold);
+  }
+
+  /** Once a second, and only for whoever looks at the map. */
+  private askForChanges(): void {
+    if (!this.changed.size || !FairyGUI.isOpenUI(WindowType.GuildWarMainView)) return;
+    const ids = [...this.changed];
+    this.changed.clear();
+    this.requestTargetInfo(ids);
+  }
+
+  /** Asks for some holds, or with an empty list for all. */
+  requestTargetInfo(ids: number[], callback?: Callback, owner?: unknown): void {
+    askForHolds(ids, ({ jsonVecHold }) => {
+      GuildWarData.parseTargetData(jsonVecHold, ids);
+      callback?.call(owner);
+    });
+  }
+
+  addBuff(hold: number, debuff: number, callback?: Callback, owner?: unknown): void {
+    putDebuff(hold, debuff, callback, owner);
+  }
+
+  /** Sends six heroes to help somebody's hold, or with an empty list calls them back. */
+  helpTeam(
+    hold: number,
+    holder: number,
+    team: number,
+    heroes: string[],
+    callback?: Callback,
+    owner?: unknown,
+  ): void {
+    sendTeam(hold, holder, team, heroes, callback, owner);
+  }
+
+  // What is told of the war
+
+  requestLog(callback: (log: string[]) => void, owner?: unknown): void {
+    askForLog(({ vecReport }) => callback.call(owner, vecReport));
+  }
+
+  getGuildWarRank(
+    type: number,
+    callback: (ranking: WarRanking) => void,
+    owner?: unknown,
+    refused?: () => void,
+  ): void {
+    const onRanking = (ranking: WarRanking) => {
+      const ranks = findClass("RankServices") as unknown as { showType: number } | undefined;
+      if (ranks) ranks.showType = type;
+      callback.call(owner, ranking);
+    };
+    askForRanking(type, onRanking, null, refused);
+  }
+
+  /** What the guild has contributed; with option 1 also by whom. */
+  getDonateInfo(option: 0 | 1, callback?: Callback, owner?: unknown, refused?: () => void): void {
+    const onTold = ({ nTotal, vecLog }: Reply<NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE>) => {
+      GuildWarData.donateValue = nTotal;
+      if (option === 1) GuildWarData.donateLogs = vecLog;
+      callback?.call(owner);
+    };
+    askForDonations(option, onTold, null, refused);
+  }
+
+  getAllReward(gift: number, callback?: () => void, owner?: unknown): void {
+    ActivityService.instance.reciveDyanmic(warActivity, gift, callback, owner);
+  }
+}
+
+/** The phases in which only the guilds that have qualified come in. */
+const isContested = (phase: GuildWarType) =>
+  phase >= GuildWarType.CROSS_LEGION_WAR_2_PHASE_BEGIN && phase < GuildWarType.CROSS_LEGION_WAR_2_PHASE_END;
+
+register("GuildWarServices", GuildWarServices);

@@ -1,0 +1,43 @@
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { HeroBagService } from "#heroes/bag/HeroBagService.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
+
+/** A hero as he is chosen for a team of the war. */
+export interface LockedHero {
+  id: string;
+  index: string;
+  defId: number;
+  level: number;
+  camp: number;
+  /** 1 for who helps a hold, 2 for who holds one. */
+  lock: 0 | 1 | 2;
+  /** Heroes under contract fight as themselves. */
+  constractType?: 1;
+}
+
+export enum Lock {
+  none,
+  helps,
+  holds,
+}
+
+export function lockedHeroes(camp: number, helping: readonly string[], holding: readonly string[]): LockedHero[] {
+  return HeroBagService.inst.GetHeroGroupInfoByIndex(camp, 0).map((hero) => {
+    const { id, defId, level } = hero;
+    const lock = holding.includes(id) ? Lock.holds : helping.includes(id) ? Lock.helps : Lock.none;
+    return {
+      ...{ id, index: id, defId, level, camp: hero.camp, lock },
+      ...(hero.targetHeroID ? { constractType: 1 as const } : {}),
+    };
+  });
+}
+
+/** The player's heroes with these ids. Whoever has gone is left out. */
+export function ownHeroes(ids: readonly (string | number)[]): NewCardData[] {
+  const heroes = ids.flatMap((id) => NewCardService.instance.getCardDataById(String(id)) ?? []);
+  for (const hero of heroes) if (hero.targetHeroID) hero.constractType = 1;
+  return heroes;
+}
+
+export const starsOf = (ids: readonly (string | number)[]): number =>
+  ownHeroes(ids).reduce((sum, { star }) => sum + star, 0);
