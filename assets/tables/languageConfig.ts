@@ -5,6 +5,7 @@ import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
 import { friendTexts } from "#assets/texts/friends.ts";
 import { guildTexts } from "#assets/texts/guild.ts";
+import { guildWarTexts } from "#assets/texts/guildWar.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
@@ -532,7 +533,7 @@ const commonTexts: Record<number, string> = {
   16999: "请先跟随指引哟",
   20001: "d天h时m分s秒",
   20002: "h时m分s秒",
-  20003: "d天h时",
+  20003: "d天h时m分s秒",
   20005: "刚刚",
   20057: "技能${0}没有配置",
   20069: "${0}：${1}",
@@ -569,6 +570,7 @@ const parts: Record<number, string>[] = [
   equipmentTexts,
   arenaTexts,
   friendTexts,
+  guildWarTexts,
   rankingTexts,
   guildTexts,
   heroTexts,

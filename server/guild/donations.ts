@@ -1,6 +1,7 @@
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { give, show, take } from "#server/services/goods.ts";
+import { contribute } from "#server/guildWar/contributions.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { Logged, membersDayOf, ownGuild, tellMember } from "./guilds.ts";
 import { ruleText } from "./rules.ts";
@@ -21,6 +22,7 @@ answer(HP_proto.code.GUILD_DONATE_C, (player, { type }) => {
   today.donateState = type;
   guild.note(Logged.donated, player, String(type));
   did(player, "donations");
+  contribute(player, type);
   show(player, give(player, gains));
   tellMember(player);
 });

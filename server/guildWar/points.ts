@@ -5,6 +5,7 @@ import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { RankType } from "#declarations/social.ts";
 import { everyGuild, type Guild, guildOf, perGuild } from "#server/guild/guilds.ts";
 import { onRankList } from "#server/rankings/rankLists.ts";
+import { onGuildRanking } from "#server/rankings/rankings.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { onPhase } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
@@ -14,7 +15,8 @@ import { type Hold, holds, onHoldEnded, secondsHeld } from "./holds.ts";
 
 const hour = 3600;
 
-const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
+/** Of the present war, and of all wars. */
+export const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
 
 const pointsFor = (hold: Hold): number => hold.row.Integral * (1 + Math.floor(secondsHeld(hold) / hour));
 
@@ -27,7 +29,6 @@ onHoldEnded((hold) => {
 const pointsHeld = (guild: Guild): number =>
   [...holds.values()].reduce((sum, hold) => sum + (hold.guild === guild ? pointsFor(hold) : 0), 0);
 
-/** The points of the present war, or of all wars. */
 export const pointsOf = (guild: Guild, since: "war" | "ever" = "war"): number =>
   scoreOf(guild)[since] + pointsHeld(guild);
 
@@ -38,6 +39,9 @@ onPhase(Phase.CROSS_LEGION_WAR_NOTICE, () => {
 /** The guilds that have won something, the best first. */
 const standings = (): Guild[] =>
   [...contestants].filter((guild) => pointsOf(guild) > 0).sort((a, b) => pointsOf(b) - pointsOf(a));
+
+onGuildRanking(RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY, (guild) => pointsOf(guild));
+onGuildRanking(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST, (guild) => pointsOf(guild, "ever"));
 
 onRankList(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL, (player) => {
   const ranked = standings();

@@ -13,23 +13,23 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { catchUp, isIn, onPhase, periodAt } from "./calendar.ts";
 import { contestants, contribute } from "./contributions.ts";
 import { type Hold, holdOf, holds, rows, secondsHeld, teamsOf } from "./holds.ts";
+import { scoreOf } from "./points.ts";
 
 /** How the people of the town go to war with their guilds. They fight in the same way as players. */
 
 const chance = new Chance(601);
 const townPeople = ({ members }: Guild) => [...members].filter((one) => inhabitants().includes(one));
 
-// They donate when the preparation begins and before it ends, and now and then while somebody looks
+// What they donate while nobody looks counts when the preparation begins and before it ends
 
 const donors = 0.75;
-const donate = (member: Player) => contribute(member, 1 + Math.floor(3 * chance.next()));
 const collect = () => {
   for (const guild of everyGuild())
-    for (const member of townPeople(guild)) if (chance.happens(donors)) donate(member);
+    for (const member of townPeople(guild))
+      if (chance.happens(donors)) contribute(member, 1 + Math.floor(3 * chance.next()));
 };
 onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, collect);
 onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_END, collect);
-often(60, donate);
 
 // On the map
 
@@ -142,4 +142,11 @@ often(8, () => {
   if (isIn(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN)) move();
 });
 
-onSettled(catchUp);
+/** The town has known some wars. */
+const pastPoints = 60;
+
+onSettled(() => {
+  for (const guild of everyGuild())
+    scoreOf(guild).ever = Math.round(pastPoints * guild.level * (1 + chance.next()));
+  catchUp();
+});

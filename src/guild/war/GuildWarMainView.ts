@@ -1,0 +1,68 @@
+import type { GuildWarMainView as layout } from "#assets/ui/GuildWar/GuildWarMainView.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { GuildWarType } from "#declarations/sharedWorlds.ts";
+import { RankType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GPageList } from "#kit/renders/GPageList.ts";
+import { RankServices } from "#rankings/RankServices.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+import { GuildWarServices } from "./GuildWarServices.ts";
+
+const warActivity = 601;
+const pages = ["GuildWarCityPage", "GuildWarRankPage", "GuildWarLogPage"];
+
+/** The battle of the guilds: its map, the ranking and the log. */
+export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
+  "GuildWar/GuildWarMainView",
+  "FULL",
+  { packages: ["RankView", "ChatView", "Home"] },
+) {
+  viewStack = onChild(GPageList);
+  private hasExplained = false;
+
+  override onInit(): void {
+    super.onInit();
+    this.viewStack.itemRenderers = pages.map((name) => findClass(name) as new () => FairyRender);
+    this.viewStack.itemURLs = pages.map((name) => `ui://GuildWar/${name}`);
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.ACTIVITY_BEGIN, this.onPhase);
+    this.setTabData(0, { redot: "V_GUILD_WAR_REWARD" });
+    GuildWarServices.ins.requestTargetInfo([], () => {
+      if (this.stage) this.showPage();
+    });
+  }
+
+  override onShow(): void {
+    if (!this.hasExplained) openScreen(WindowType.GuildWarTipsView);
+    this.hasExplained = true;
+  }
+
+  override onPageSelected(): void {
+    if (this.viewStack.selectedIndex !== this.pageIndex) this.showPage();
+  }
+
+  private showPage(): void {
+    this.viewStack.switchPage(this.pageIndex, {});
+  }
+
+  private onPhase({ params }: { params: { id: number } }): void {
+    if (params.id !== warActivity) return;
+    if (GuildWarData.conf?.cronjob === GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN) return;
+    RankServices.openRank(RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY);
+    this.close();
+  }
+
+  override onHide(): void {
+    this.viewStack.clear();
+    GuildWarData.msgList = [];
+    GuildWarData.playInfo = {};
+  }
+}
+register("GuildWarMainView", GuildWarMainView);
