@@ -69,9 +69,6 @@ const days: Readonly<Record<number, Days>> = {
   ...Object.fromEntries([130, 131, 132, 133, 134].map((id) => [id, always])),
   135: monthly,
   ...Object.fromEntries([136, 137, 138, 201, 202, 203, 204, 205, 206, 207, 210].map((id) => [id, always])),
-  601: [OpenServer, 1, 2, 7],
-  602: [OpenServer, 3, 3, 7],
-  603: [OpenServer, 6, 2, 7],
 };
 
 /** The pages that stand in no group of the table `activity`. */
@@ -99,12 +96,13 @@ const theme = (id: number, order: number, name: string): Icon => [
   `view:ActivityThemeMainView,${id}`,
   { openid: id + 593 },
 ];
+/** The server says in which phase the war is. */
 const guildWar = (id: number, phase: string): Icon => [
   id,
   6,
   `军团战-${phase}`,
   "service:GuildWarServices",
-  { openid: ModuleId.GUILD_COMMAND },
+  { ...waits, openid: ModuleId.GUILD_COMMAND },
 ];
 
 /** By list. An icon without a name belongs to a feature that does not use it yet. */
