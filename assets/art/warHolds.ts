@@ -1,5 +1,19 @@
 import { darker, gold, lighter } from "./colors.ts";
-import { block, cone, door, flag, floor, house, middle, roof, steel, stone, tower, windows, wood } from "./houses.ts";
+import {
+  block,
+  cone,
+  door,
+  flag,
+  floor,
+  house,
+  middle,
+  roof,
+  steel,
+  stone,
+  tower,
+  windows,
+  wood,
+} from "./houses.ts";
 import { at, circle, path, starPath, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
@@ -27,7 +41,8 @@ const tent = (x: number, y: number, size: number, color: string) =>
     size,
   );
 
-const stake = (x: number, y: number) => path(`M${x} ${y}v-34l6 -9l6 9v34z`, wood) + path(`M${x + 6} ${y}v-43l6 9v34z`, darker(wood, 0.25));
+const stake = (x: number, y: number) =>
+  path(`M${x} ${y}v-34l6 -9l6 9v34z`, wood) + path(`M${x + 6} ${y}v-43l6 9v34z`, darker(wood, 0.25));
 const palisade = (from: number, y: number, count: number, slope: number) =>
   Array.from({ length: count }, (_, index) => stake(from + index * 13, y + index * slope)).join("");
 

@@ -35,8 +35,10 @@ export function warGround(column: number): Picture {
           );
   };
   for (let count = 0; count < 26; count++) blot(240, count % 3 ? grass : lighter(earth, 0.12), 0.3);
-  for (let count = 0; count < 40; count++) blot(90, count % 2 ? darker(earth, 0.16) : mix(grass, earth, 0.3), 0.32);
-  for (let count = 0; count < 160; count++) blot(9, count % 3 ? darker(earth, 0.3) : lighter(grass, 0.25), 0.5);
+  for (let count = 0; count < 40; count++)
+    blot(90, count % 2 ? darker(earth, 0.16) : mix(grass, earth, 0.3), 0.32);
+  for (let count = 0; count < 160; count++)
+    blot(9, count % 3 ? darker(earth, 0.3) : lighter(grass, 0.25), 0.5);
   const svg = `<rect width="${tileWidth}" height="${tileHeight}" fill="${mix(earth, grass, 0.45)}"/>${marks.join("")}`;
   return { svg, width: tileWidth, height: tileHeight };
 }
@@ -107,7 +109,9 @@ const river = course
   .map((past, index): Bend => [between(course[index]!, past), past, between(past, course[index + 2]!)]);
 
 const line = (bends: readonly Bend[]) =>
-  bends.map(([from, past, to]) => `M${from.map(Math.round)}Q${past.map(Math.round)} ${to.map(Math.round)}`).join("");
+  bends
+    .map(([from, past, to]) => `M${from.map(Math.round)}Q${past.map(Math.round)} ${to.map(Math.round)}`)
+    .join("");
 
 const samples = 12;
 const alongBend = ([from, past, to]: Bend): Point[] =>
@@ -133,7 +137,8 @@ const bridges = roads.flatMap((road) => {
 
 const crater = `<ellipse rx="46" ry="20" fill="${darker(earth, 0.45)}" opacity=".7"/><ellipse cy="3" rx="36" ry="14" fill="${darker(earth, 0.62)}" opacity=".8"/>${stroke("M-44 -6Q0 -30 44 -6", lighter(earth, 0.25), 5, 'opacity=".7"')}`;
 const ruin = `${path("M-46 0V-52L-30 -60V-34L-14 -40V0z", "#9a9382")}${path("M-14 0V-40L0 -22V0z", "#6f6a5e")}${path("M8 0V-30L22 -44L34 -36V0z", "#a8a190")}${path("M34 0V-36L44 -18V0z", "#787264")}${path("M-60 2h18l6 8h-30zM50 4h16l4 8h-24z", "#8a8474")}`;
-const trench = stroke("M-70 10L-40 -8L-10 8L20 -10L50 6L80 -8", darker(earth, 0.5), 13, 'opacity=".65"') +
+const trench =
+  stroke("M-70 10L-40 -8L-10 8L20 -10L50 6L80 -8", darker(earth, 0.5), 13, 'opacity=".65"') +
   stroke("M-70 3L-40 -15L-10 1L20 -17L50 -1L80 -15", lighter(earth, 0.2), 5, 'opacity=".8"');
 
 /** What is scattered over the land where neither holds nor roads are. */
@@ -174,7 +179,9 @@ function scattered(): string {
 /** Everything that lies on the ground: to be drawn over its tiles. */
 export function warLand(): Picture {
   const sand = "#d9bd84";
-  const worn = feet.map(([x, y]) => `<ellipse cx="${x}" cy="${y}" rx="104" ry="42" fill="${sand}" opacity=".55"/>`);
+  const worn = feet.map(
+    ([x, y]) => `<ellipse cx="${x}" cy="${y}" rx="104" ry="42" fill="${sand}" opacity=".55"/>`,
+  );
   const [water, way] = [line(river), line(roads)];
   const svg = `${stroke(water, darker(grass, 0.3), 104, 'opacity=".5"')}${stroke(water, "#d8c48e", 88)}${stroke(water, "#3f8fa8", 72)}${stroke(water, "#62b4c6", 46)}${stroke(water, "#d5f2f6", 5, 'stroke-dasharray="46 90" opacity=".6"')}
 ${stroke(way, darker(earth, 0.4), 40, 'opacity=".4"')}${stroke(way, "#b99a63", 32)}${stroke(way, sand, 23)}${stroke(way, "#f0dcaa", 4, 'stroke-dasharray="2 26" opacity=".6"')}${bridges.join("")}${worn.join("")}

@@ -36,7 +36,15 @@ export const AllyTime = timeBar("Green");
 export const EnemyTime = timeBar("Red");
 
 const waving = (name: "ally" | "enemy"): (TransitionStep & { child: typeof name })[] => [
-  { child: name, for: 850, again: 1, mirrored: true, ease: "sineInOut", from: { scaleX: 1 }, to: { scaleX: 0.78 } },
+  {
+    child: name,
+    for: 850,
+    again: 1,
+    mirrored: true,
+    ease: "sineInOut",
+    from: { scaleX: 1 },
+    to: { scaleX: 0.78 },
+  },
 ];
 const cloth = (color: string) => image(`GuildWar/banner${color}`, [181, 6, 50, 32], { pivot: [0, 0.5] });
 
@@ -102,7 +110,12 @@ const tiles = Object.fromEntries(
   ]),
 );
 
-const places = legionWarStronghold.rows.map(({ pointCoordinate: [x, y], level }, index) => ({ x, y, level, index }));
+const places = legionWarStronghold.rows.map(({ pointCoordinate: [x, y], level }, index) => ({
+  x,
+  y,
+  level,
+  index,
+}));
 const holds = Object.fromEntries(
   // Far ones first: what stands nearer covers them.
   places
@@ -150,7 +163,13 @@ export const GuildWarMsgItem = component({
   children: {
     plate: image("GuildWar/news", [0, 0, 314, 72]),
     firstHead: head(10),
-    firstTxt: text([66, 8, 82, 26], { size: "note", bold: true, color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    firstTxt: text([66, 8, 82, 26], {
+      size: "note",
+      bold: true,
+      color: "#ffd36a",
+      valign: "middle",
+      fit: "shrink",
+    }),
     defended: text([66, 35, 82, 26], { text: "守住据点", size: "note", color: "#7fe8b0", valign: "middle" }),
     taken: text([66, 35, 82, 26], { text: "夺下据点", size: "note", color: "#ffb38a", valign: "middle" }),
     crossed: image("GuildWar/crossed", [149, 18, 34, 34]),
@@ -167,7 +186,13 @@ export const GuildWarTargetItem = component({
   controllers: { stripe: ["no", "yes"] },
   children: {
     stripe: image("common/hollow", [0, 0, 336, 66], { alpha: 0.7 }),
-    nameTxt: text([14, 0, 172, 64], { size: "label", bold: true, rich: true, valign: "middle", fit: "shrink" }),
+    nameTxt: text([14, 0, 172, 64], {
+      size: "label",
+      bold: true,
+      rich: true,
+      valign: "middle",
+      fit: "shrink",
+    }),
     timeTxt: text([196, 0, 130, 64], { size: "note", color: "#9fe6ff", align: "center", valign: "middle" }),
     btnGo: button("common/BlueButton", [196, 2, 132, 62], { inside: { title: { size: "label" } } }),
   },
@@ -224,7 +249,10 @@ export const OwnHold = component({
     nameTxt: text([70, 0, 224, 70], { ...told, size: "name" }),
     shield: image("GuildWar/shield", [298, 20, 30, 30]),
     protectTxt: text([334, 0, 128, 70], { size: "label", color: "#9fe6ff", valign: "middle", fit: "shrink" }),
-    btnGo: button("common/BlueButton", [472, 5, 120, 62], { title: "前往", inside: { title: { size: "name" } } }),
+    btnGo: button("common/BlueButton", [472, 5, 120, 62], {
+      title: "前往",
+      inside: { title: { size: "name" } },
+    }),
   },
   show: {
     none: { state: ["none"] },
@@ -239,7 +267,11 @@ export const HoldList = component({
   size: [368, 560],
   children: {
     panel: image("common/panel", [0, 0, 368, 560], { stick: "height" }),
-    targetList: list([16, 16, 336, 526], { item: "GuildWar/GuildWarTargetItem", select: "none", stick: "height" }),
+    targetList: list([16, 16, 336, 526], {
+      item: "GuildWar/GuildWarTargetItem",
+      select: "none",
+      stick: "height",
+    }),
   },
 });
 

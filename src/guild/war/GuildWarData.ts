@@ -56,9 +56,9 @@ export class GuildWarData {
   // The phase
 
   static get activity(): Activity | undefined {
-    return findService<{ getActivityById(id: number): Activity | undefined }>("ActivityService")?.getActivityById(
-      warActivity,
-    );
+    return findService<{ getActivityById(id: number): Activity | undefined }>(
+      "ActivityService",
+    )?.getActivityById(warActivity);
   }
 
   static get conf(): WarConf | undefined {

@@ -21,7 +21,11 @@ export enum Lock {
   holds,
 }
 
-export function lockedHeroes(camp: number, helping: readonly string[], holding: readonly string[]): LockedHero[] {
+export function lockedHeroes(
+  camp: number,
+  helping: readonly string[],
+  holding: readonly string[],
+): LockedHero[] {
   return HeroBagService.inst.GetHeroGroupInfoByIndex(camp, 0).map((hero) => {
     const { id, defId, level } = hero;
     const lock = holding.includes(id) ? Lock.holds : helping.includes(id) ? Lock.helps : Lock.none;
