@@ -2,13 +2,11 @@ import { activity311, activity312, activity315 } from "#assets/tables/rechargeGo
 import { redNewType } from "#declarations/activities.ts";
 import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { endOfWeek, runActivity } from "#server/activities/activities.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { weeklyGoals } from "#server/activities/goals.ts";
+import { answer } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { give, show } from "#server/services/goods.ts";
-import { onRedDot } from "#server/services/redDots.ts";
 import { onPayment } from "./payments.ts";
 
 /** Activities that reward what was paid in a week: on how many days, and how much in all. */
@@ -26,38 +24,15 @@ onPayment((player, price) => {
 
 const daysOf = (player: Player) => paidBy(player).days.size;
 
-interface Goal {
-  id: number;
-  aim: number;
-  award: string;
-}
-
-/** The rewards of an activity: each is claimed once when the player has come so far. */
-function rewards(
-  activity: number,
-  dot: redNewType,
-  goals: readonly Goal[],
-  reached: (player: Player) => number,
-) {
-  const claimedBy = perWeek(() => ({ ids: [] as number[] }));
-  const isLeft = (player: Player, { id, aim }: Goal) =>
-    aim <= reached(player) && !claimedBy(player).ids.includes(id);
-  runActivity(activity, endOfWeek);
-  onRedDot(dot, (player) => goals.some((goal) => isLeft(player, goal)));
-  return {
-    claimed: (player: Player) => claimedBy(player).ids,
-    claim(player: Player, { awardId }: { awardId: number }) {
-      const goal = goals.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
-      if (goal.aim > reached(player)) refuse(ReturnCode.notYet);
-      if (!isLeft(player, goal)) refuse(ReturnCode.alreadyTaken);
-      claimedBy(player).ids.push(awardId);
-      show(player, give(player, goal.award));
-      return { awardId };
-    },
+/** The answer to the claim of a goal. */
+const claimOf =
+  ({ claim }: ReturnType<typeof weeklyGoals>) =>
+  (player: Player, { awardId }: { awardId: number }) => {
+    claim(player, awardId);
+    return { awardId };
   };
-}
 
-const days = rewards(
+const days = weeklyGoals(
   311,
   redNewType.activity311,
   activity311.rows.map(({ id, award }) => ({ id, aim: id, award })),
@@ -66,9 +41,9 @@ const days = rewards(
 answer(code.ACTIVITY_RECHARGE_DAY_INFO_C, (player) => {
   return { rechargeDay: daysOf(player), getAwardIds: days.claimed(player) };
 });
-answer(code.ACTIVITY_RECHARGE_DAY_AWARD_C, days.claim);
+answer(code.ACTIVITY_RECHARGE_DAY_AWARD_C, claimOf(days));
 
-const totals = rewards(
+const totals = weeklyGoals(
   312,
   redNewType.activity312,
   activity312.rows.map(({ id, param: aim, award }) => ({ id, aim, award })),
@@ -77,9 +52,9 @@ const totals = rewards(
 answer(code.ACTIVITY_RECHARGE_VALUE_INFO_C, (player) => {
   return { rechargeValue: paidBy(player).total, getAwardIds: totals.claimed(player) };
 });
-answer(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, totals.claim);
+answer(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, claimOf(totals));
 
-const series = rewards(
+const series = weeklyGoals(
   315,
   redNewType.activity315,
   activity315.rows.map(({ id, day: aim, award }) => ({ id, aim, award })),
@@ -88,4 +63,4 @@ const series = rewards(
 answer(code.ACTIVITY_315_INFO, (player) => {
   return { totalDay: daysOf(player), awardIds: series.claimed(player) };
 });
-answer(code.ACTIVITY_315_GET_AWARD, series.claim);
+answer(code.ACTIVITY_315_GET_AWARD, claimOf(series));

@@ -2,12 +2,10 @@ import type { ActivityLevelFundView as layout } from "#assets/ui/ActivityWonderf
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { stateOf } from "#declarations/tasks.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import type { HPFund } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -55,10 +53,7 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
 
   private goalOf({ id, level, reward }: TableRow<"activity302">, isTaken: boolean, isBought: boolean): Goal {
     return {
-      title: `指挥官达到${level}级`,
-      rewards: readDropText(reward),
-      ...{ value: Math.min(MyData.user.level, level), max: level, way: 0 },
-      state: stateOf(isTaken, MyData.user.level, level),
+      ...{ title: `指挥官达到${level}级`, award: reward, reached: MyData.user.level, max: level, isTaken },
       claim: () => (isBought ? this.claim(net.GetFundLevelReward, id) : this.buy()),
     };
   }

@@ -4,7 +4,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Component } from "#kit/Component.ts";
-import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -50,6 +49,9 @@ async function openWindow(...target: [name: string, ...data: unknown[]]): Promis
   return FairyGUI.getOpenUI(target[0])[0].ui!;
 }
 const textOf = (view: Component, name: string) => (view.child(name) as unknown as { text: string }).text;
+/** 0 for a goal that is ahead, 1 for one to claim, 2 for one that is taken. */
+const stateOf = (window: string, row: number) =>
+  (FairyGUI.control(window, `viewStack/itemList/${row}`) as Component).getController("type")!.selectedIndex;
 const tap = (window: string, path: string) => FairyGUI.click(FairyGUI.control(window, path)!);
 
 test("a page shows how far the player is, asks again after a claim, and keeps its dot true", async () => {
@@ -59,16 +61,15 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
     "等级基金",
     expect.stringContaining("1天"),
   ]);
-  const rows = FairyGUI.control(window, "viewStack/itemList") as List;
-  expect(rows.data.map(({ state }: { state: number }) => state).slice(0, 6)).toEqual([2, 2, 2, 2, 1, 0]);
+  expect([0, 3, 4, 5].map((row) => stateOf(window, row))).toEqual([2, 2, 1, 0]);
   expect(RedMgr.getTips("V_ACTIVE_302")).toBe(true);
   tap(window, "viewStack/itemList/4/reciveBtn");
   await passTime(60);
-  expect([rows.data[4].state, RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
+  expect([stateOf(window, 4), RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
 
   await closeWindows();
   await openWindow(window);
-  expect((FairyGUI.control(window, "viewStack/itemList") as List).data[4].state).toBe(2);
+  expect(stateOf(window, 4)).toBe(2);
 });
 
 test("a page without an answer shows nothing to tap, and is asked for again", async () => {

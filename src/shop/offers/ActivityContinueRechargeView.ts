@@ -16,7 +16,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { goalOf } from "./rebates.ts";
 
 const activity = 315;
 const hero = 10303;
@@ -64,7 +63,8 @@ export class ActivityContinueRechargeView extends windowOf<typeof layout, "graph
     RedMgr.updateValue("V_ACTIVE_315", totalDay > awardIds.length);
     this.itemList.data = (JsonTableMgr.getList(ConfigType.activity315) ?? []).map(
       ({ id, day, award }): Goal => ({
-        ...goalOf(`第${Math.min(totalDay, id)}/${day}天可领取`, award, totalDay, day, awardIds.includes(id)),
+        title: `第${Math.min(totalDay, id)}/${day}天可领取`,
+        ...{ award, reached: totalDay, max: day, isTaken: awardIds.includes(id) },
         claim: () => net.GetActivity315Award(id, this.refresh, this),
       }),
     );

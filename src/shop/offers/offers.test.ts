@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
+import type { Goal } from "#activities/pages/GoalRow.ts";
 import "#activities/ActivityMainView.ts";
 import "#activities/ActivitySuperDisCountView.ts";
 import { frames } from "#engine/frames.ts";
@@ -80,11 +81,11 @@ test("days with a payment are told in their goals; gifts of all follow what othe
   const window = "ActivityMainView";
   answers[code.ACTIVITY_RECHARGE_DAY_INFO_C] = { rechargeDay: 3, getAwardIds: [1, 2] };
   await openPage(window, 29, 311);
-  const goals = control<List>(window, "viewStack/itemList").data as { title: string; state: number }[];
-  expect(goals.slice(1, 4).map(({ title, state }) => [title, state])).toEqual([
-    ["累计充值(2/2)天", 2],
-    ["累计充值(3/3)天", 1],
-    ["累计充值(3/4)天", 0],
+  const goals = control<List>(window, "viewStack/itemList").data as Goal[];
+  expect(goals.slice(1, 4).map(({ title, isTaken }) => [title, isTaken])).toEqual([
+    ["累计充值(2/2)天", true],
+    ["累计充值(3/3)天", false],
+    ["累计充值(3/4)天", false],
   ]);
 
   await closeWindows();

@@ -7,18 +7,10 @@ import { type Goal, GoalRow } from "#activities/pages/GoalRow.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { stateOf } from "#declarations/tasks.ts";
 import { net } from "#net/net.ts";
 import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema/Activity_proto.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-
-/** Something to reach by paying. */
-export const goalOf = (title: string, award: string, reached: number, max: number, isTaken: boolean) => ({
-  ...{ title, rewards: readDropText(award), value: Math.min(reached, max), max, way: 0 },
-  state: stateOf(isTaken, reached, max),
-});
 
 /** Rewards for days with a payment. */
 export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRechargeDayInfoRet>(
@@ -37,7 +29,7 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
       ({ id, name, award }): Goal => {
         const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
         return {
-          ...goalOf(title, award, days, id, taken.includes(id)),
+          ...{ title, award, reached: days, max: id, isTaken: taken.includes(id) },
           claim: () => this.claim(net.GetRechargeDayAward, id),
         };
       },
@@ -61,7 +53,7 @@ export class ActivitySuperRebateView extends activityPageOf<typeof totalLayout, 
     this.hintTxt.text = `活动期间已累计充值${paid}元`;
     this.itemList.data = (JsonTableMgr.getList(ConfigType.activity312) ?? []).map(
       ({ id, name, award, param }): Goal => ({
-        ...goalOf(name, award, paid, param, taken.includes(id)),
+        ...{ title: name, award, reached: paid, max: param, isTaken: taken.includes(id) },
         claim: () => this.claim(net.GetRechargeValueAward, id),
       }),
     );

@@ -1,0 +1,38 @@
+import type { redNewType } from "#declarations/activities.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import { perWeek } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { endOfWeek, runActivity } from "./activities.ts";
+
+interface Goal {
+  id: number;
+  /** How far the player has to come. */
+  aim: number;
+  award: string;
+}
+
+/** Runs an activity that gives something for what is reached within a week: each goal once. */
+export function weeklyGoals(
+  activity: number,
+  dot: redNewType,
+  goals: readonly Goal[],
+  reached: (player: Player) => number,
+) {
+  const claimedBy = perWeek(() => ({ ids: [] as number[] }));
+  const isLeft = (player: Player, { id, aim }: Goal) =>
+    aim <= reached(player) && !claimedBy(player).ids.includes(id);
+  runActivity(activity, endOfWeek);
+  onRedDot(dot, (player) => goals.some((goal) => isLeft(player, goal)));
+  return {
+    claimed: (player: Player) => claimedBy(player).ids,
+    claim(player: Player, id: number): void {
+      const goal = goals.find((one) => one.id === id) ?? refuse(ReturnCode.failed);
+      if (goal.aim > reached(player)) refuse(ReturnCode.notYet);
+      if (!isLeft(player, goal)) refuse(ReturnCode.alreadyTaken);
+      claimedBy(player).ids.push(id);
+      show(player, give(player, goal.award));
+    },
+  };
+}
