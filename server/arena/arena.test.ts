@@ -1,0 +1,114 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf, act } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { obey } from "#server/home/commands.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { freeChallenges } from "./arena.ts";
+import { ladder, mayFight, scoreOf } from "./ladder.ts";
+import { provoke } from "./rivals.ts";
+
+const { code } = HP_proto;
+const { ARENA_POINT, DIADOM, jingjitiaozhanquan: ticket } = MoneyType;
+const fighter = 10_510;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+/** Somebody who may fight, with heroes who beat beginners. */
+async function join(account: string): Promise<{ client: TestClient; player: Player }> {
+  const client = await TestClient.join(server.port, account);
+  const player = accountOf(account)!;
+  obey(player, "s_add_10000_1004_15000");
+  obey(player, `s_addCard_${fighter}_6_80_8`);
+  const team = [...heroesOf(player).byId.values()].filter(({ DefId }) => DefId === fighter);
+  const value = [...team.map(({ Id }) => Id), 0].join();
+  for (const type of [FightTypeEnum.JINGJI, FightTypeEnum.JINGJI_DEFENSE])
+    act(player, code.SET_SETTING_C, { key: `${ClientSettingType.FIGHT_LINEUP}_${type}`, value });
+  return { client, player };
+}
+
+const placeOf = (player: Player) => ladder().indexOf(player) + 1;
+const opponentsOf = (player: Player) =>
+  act(player, code.ARENA_DEFENDER_LIST_C, { PlayerId: player.info.PlayerId }).Defender!;
+
+function challenge(player: Player, index = 0) {
+  const { Rank, PlayerId } = opponentsOf(player)[index]!;
+  return act(player, code.CHALLENGE_DEFENDER_C, { DefendeRank: Rank!, MonsterId: 0, DefPlayerId: PlayerId! });
+}
+
+const mailsOf = (player: Player, template: number) =>
+  act(player, code.MAIL_INFO_C, { Version: 0 }).Mails!.filter(({ MailId }) => MailId === template);
+
+test("challenges are free, then take tickets, then gold bars; so many of them open a box, once", async () => {
+  const { client, player } = await join("anna");
+  const before = [ticket, DIADOM, ARENA_POINT].map((id) => amountOf(player, id));
+  const place = placeOf(player);
+  const standing = await client.ask(code.SEE_ARENA_INFO_C, {});
+  expect([standing.times, standing.Self!.Rank, standing.Self!.SurplusChallengeTimes]).toEqual([0, place, 2]);
+  await expect(client.ask(code.GET_ARENA_NUM_AWARD_C, { awardId: 40_001 })).rejects.toMatchObject({
+    code: ReturnCode.notYet,
+  });
+  const results = Array.from({ length: 10 }, () => challenge(player));
+  const wins = results.filter(({ ChallengeResult }) => ChallengeResult).length;
+  const spent = [ticket, DIADOM, ARENA_POINT].map((id, index) => amountOf(player, id) - before[index]!);
+  expect(spent).toEqual([-5, -60, 20 * wins]);
+  expect(placeOf(player)).toBeLessThanOrEqual(place - 20);
+  client.pushes.length = 0;
+  await client.ask(code.GET_ARENA_NUM_AWARD_C, { awardId: 40_001 });
+  const told = client.pushes.find(({ id }) => id === Number(code.SEE_ARENA_INFO_C));
+  expect(told!.record).toMatchObject({ numAwardIds: [40_001], times: 10 });
+  for (const awardId of [40_001, 40_002, 10_001])
+    await expect(client.ask(code.GET_ARENA_NUM_AWARD_C, { awardId })).rejects.toBeInstanceOf(Refusal);
+  // Only who was offered can be challenged, and who has nothing left to pay with stays outside.
+  const first = { DefendeRank: 1, MonsterId: 0, DefPlayerId: ladder()[0]!.info.PlayerId };
+  await expect(client.ask(code.CHALLENGE_DEFENDER_C, first)).rejects.toBeInstanceOf(Refusal);
+});
+
+test("in a week each place is held once, rewards come once, and no count falls below zero", async () => {
+  const { player } = await join("paul");
+  const fighters = inhabitants().filter(mayFight);
+  for (let today = 0; today < 7; today++) {
+    for (const [index, one] of fighters.entries()) if (index % 4 === today % 4) challenge(one, index % 5);
+    for (let round = 0; round < 4; round++) challenge(player, round);
+    provoke(player);
+    const all = ladder();
+    const scores = all.map(scoreOf);
+    expect(new Set(all).size).toBe(all.length);
+    expect(all).toEqual(expect.arrayContaining([player, ...fighters]));
+    expect(scores).toEqual(scores.toSorted((a, b) => b - a));
+    expect(scores.at(-1)).toBeGreaterThanOrEqual(0);
+    for (const one of [player, ...fighters])
+      expect(Math.min(freeChallenges(one), amountOf(one, ticket), amountOf(one, DIADOM))).toBeGreaterThanOrEqual(0);
+    moveClock(day);
+  }
+  for (const one of [player, ...fighters]) {
+    expect(mailsOf(one, 1)).toHaveLength(7);
+    expect(mailsOf(one, 2)).toHaveLength(1);
+  }
+  expect(freeChallenges(player)).toBe(2);
+  expect(mailsOf(player, 12).length + mailsOf(player, 10).length).toBeGreaterThan(0);
+}, 60_000);
+
+test("a player worships three others a day, and each of them once", async () => {
+  const { client, player } = await join("mary");
+  const worship = (place: number) =>
+    client.ask(code.WORSHIP_RANK_AND_GET_AWARD, { RankId: 3, beWorshipPlayerId: ladder()[place]!.info.PlayerId });
+  expect((await worship(0)).worshipIds).toHaveLength(1);
+  for (const refused of [0, placeOf(player) - 1]) await expect(worship(refused)).rejects.toBeInstanceOf(Refusal);
+  await worship(1);
+  const { info, worshipIds } = await worship(2);
+  expect([worshipIds.length, ...info.map(({ beWorshipTimes }) => beWorshipTimes)]).toEqual([3, 1, 1, 1]);
+  await expect(worship(3)).rejects.toMatchObject({ code: ReturnCode.noMoreToday });
+});
