@@ -25,6 +25,8 @@ interface Fights {
 
 /** Where the player stands, the boxes of the round, and whom he can challenge. */
 export class ChallengePage extends renderOf<typeof layout>() {
+  private firstPlace = 0;
+
   protected override createChildren(): void {
     this.boxList.itemRenderer = ArenaRewardBoxItem;
     this.enemyList.itemRenderer = ArenaChallengeListItem;
@@ -52,11 +54,20 @@ export class ChallengePage extends renderOf<typeof layout>() {
     service.myRank = Self.Rank;
     if (MyData.redInfo) MyData.redInfo.arenaCount = Self.SurplusChallengeTimes;
     this.rankTxt.setVar("value", Self.Rank);
+    this.showMove(Self.Rank);
     this.scoreTxt.setVar("value", Self.score);
     this.timesTxt.setVar("value", times);
     this.boxList.data = service.getChallengeBoxList();
     const isFull = times >= service.scoreList.at(-1)!;
     this.progressBar.value = isFull ? 100 : 100 * GameUtils.getBoxProgressPercent(service.scoreList, times);
+  }
+
+  /** How many places the player has gained or lost since he came. */
+  private showMove(place: number): void {
+    this.firstPlace ||= place;
+    const gained = this.firstPlace - place;
+    this.pages.move = gained > 0 ? "up" : gained < 0 ? "down" : "none";
+    this.moveTxt.setVar("value", `${gained > 0 ? "↑" : "↓"}${Math.abs(gained)}`);
   }
 
   showOpponents(opponents: ArenaItemInfo[]): void {

@@ -69,6 +69,7 @@ const rows = 306;
 
 export const ChallengePage = component({
   size: [604, 872],
+  controllers: { move: ["none", "up", "down"] },
   children: {
     plate: image("common/hollow", [0, 0, 604, 156]),
     rankHint: text([16, 14, 124, 26], { text: "我的排名", size: "note", align: "center", ...quiet }),
@@ -76,8 +77,9 @@ export const ChallengePage = component({
       ...{ text: "{value=0}", variables: true, size: 46, color: "#ffd36a", align: "center", fit: "shrink" },
       ...strong,
     }),
-    scoreTxt: text([152, 24, 150, 34], { text: "积分 {value=0}", variables: true, size: "name", ...strong }),
-    powerTxt: text([152, 60, 150, 32], { text: "战力 {value=0}", variables: true, size: "label", ...quiet }),
+    scoreTxt: text([152, 14, 150, 34], { text: "积分 {value=0}", variables: true, size: "name", ...strong }),
+    powerTxt: text([152, 46, 150, 28], { text: "战力 {value=0}", variables: true, size: "label", ...quiet }),
+    moveTxt: text([152, 76, 150, 28], { text: "{value=0}名", variables: true, size: "label", ...strong }),
     timeTxt: text([20, 112, 280, 30], { text: "本轮剩余 {time=}", variables: true, size: "label", ...quiet }),
     helpBtn: icon(0, "规则", "help"),
     defenceBtn: icon(1, "防守", "defence"),
@@ -100,4 +102,6 @@ export const ChallengePage = component({
     skipBtn: button("common/CheckButton", [8, 818, 240, 50], { title: "跳过战斗", stick: "bottom" }),
     refreshBtn: button("common/BlueButton", [414, 808, 186, 64], { title: "换一批", stick: "bottom" }),
   },
+  show: { moveTxt: { move: ["up", "down"] } },
+  pages: { move: { up: { moveTxt: { color: "#3ecf8e" } }, down: { moveTxt: { color: "#ff8a7a" } } } },
 });

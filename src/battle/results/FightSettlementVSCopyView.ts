@@ -4,7 +4,7 @@ import type {
   FightSettlementVSCopyView as layout,
 } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
-import type { ReportTeam } from "#declarations/BattleReport.ts";
+import type { BattleReport, ReportTeam } from "#declarations/BattleReport.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -72,6 +72,13 @@ export class FightSettlementChampionFightView extends fromLayout<typeof layout, 
   }
 }
 
+/** Why the player has lost, as far as the powers of both sides tell. */
+function reasonOf({ winTeamID, team1, team2 }: BattleReport): string {
+  if (winTeamID === 1 || !team1 || !team2) return "";
+  const missing = team2.battlePower - team1.battlePower;
+  return missing > 0 ? `对手的战力高出${missing}，提升英雄后再来` : "战力不输对手，换个阵容试试";
+}
+
 /** After a fight that moves both scores: in the arena, or for a mine. */
 export class FightSettlementScoreView extends fromLayout<typeof scoreLayout, DuelSettlement>(DuelSettlement) {
   constructor() {
@@ -85,6 +92,7 @@ export class FightSettlementScoreView extends fromLayout<typeof scoreLayout, Due
       value > 0 ? `[color=${color}](${sign}${value})[/color]` : "";
     this.selfScore.text = userScore + change("+", "#00DC46", userID);
     this.otherScore.text = enemyScore + change("-", "#F11919", enemyUserID);
+    this.reasonTxt.text = reasonOf(this.params.report);
     this.showReward();
   }
 
