@@ -90,7 +90,9 @@ test("in a week each place is held once, rewards come once, and no count falls b
     expect(scores).toEqual(scores.toSorted((a, b) => b - a));
     expect(scores.at(-1)).toBeGreaterThanOrEqual(0);
     for (const one of [player, ...fighters])
-      expect(Math.min(freeChallenges(one), amountOf(one, ticket), amountOf(one, DIADOM))).toBeGreaterThanOrEqual(0);
+      expect(
+        Math.min(freeChallenges(one), amountOf(one, ticket), amountOf(one, DIADOM)),
+      ).toBeGreaterThanOrEqual(0);
     moveClock(day);
   }
   for (const one of [player, ...fighters]) {
@@ -104,9 +106,13 @@ test("in a week each place is held once, rewards come once, and no count falls b
 test("a player worships three others a day, and each of them once", async () => {
   const { client, player } = await join("mary");
   const worship = (place: number) =>
-    client.ask(code.WORSHIP_RANK_AND_GET_AWARD, { RankId: 3, beWorshipPlayerId: ladder()[place]!.info.PlayerId });
+    client.ask(code.WORSHIP_RANK_AND_GET_AWARD, {
+      RankId: 3,
+      beWorshipPlayerId: ladder()[place]!.info.PlayerId,
+    });
   expect((await worship(0)).worshipIds).toHaveLength(1);
-  for (const refused of [0, placeOf(player) - 1]) await expect(worship(refused)).rejects.toBeInstanceOf(Refusal);
+  for (const refused of [0, placeOf(player) - 1])
+    await expect(worship(refused)).rejects.toBeInstanceOf(Refusal);
   await worship(1);
   const { info, worshipIds } = await worship(2);
   expect([worshipIds.length, ...info.map(({ beWorshipTimes }) => beWorshipTimes)]).toEqual([3, 1, 1, 1]);

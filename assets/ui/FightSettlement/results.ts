@@ -199,7 +199,12 @@ export const FightSettlementScoreView = result(440, {
   otherScore: other.score,
   icon: loader([248, contentTop + 202, 48, 48]),
   title: text([306, contentTop + 202, 160, 48], { ...strong, size: "button" }),
-  reasonTxt: text([40, contentTop + 206, 560, 40], { ...small, size: "name", align: "center", fit: "shrink" }),
+  reasonTxt: text([40, contentTop + 206, 560, 40], {
+    ...small,
+    size: "name",
+    align: "center",
+    fit: "shrink",
+  }),
 });
 
 // The blood dungeon
