@@ -140,6 +140,25 @@ costOnce(
       ["BeStrongView", "window.campList.cellAt(0)?.child('frontList')?.cellAt(0)"],
     ],
     ["GW_CLIENT_SMALL_CLAIM", `"AssistantView"`, ["AssistantView", "window.chestTouch"]],
+    // The guild
+    [
+      "GUILD_CREATE_C",
+      `"GuildCreateView"`,
+      ["GuildCreateView", "window.foundingTab"],
+      ["GuildCreateView", `((window.inputGuildName.text = "双击"), window.btnCreate)`],
+    ],
+    [
+      "GUILD_DONATE_C",
+      `"GuildDonateView"`,
+      ["GuildDonateView", "window.donateList.cellAt(2)?.child('btnBuy')"],
+    ],
+    ["ACTIVE_UP", `"GuildLobbyView"`, ["GuildLobbyView", "window.activityPage.activity.btnLQ"]],
+    ["GUILD_DAY_AWARD", `"GuildLobbyView"`, ["GuildLobbyView", "window.activityPage.btnGetGZ"]],
+    [
+      "GUILD_CHANGE_NAME_C",
+      `"GuildSetName"`,
+      ["GuildSetName", `((window.nametxt.text = "两下"), window.btnConfirm)`],
+    ],
     // The tavern
     [
       "TASK_VOYAGE_DISPATCH_C",

@@ -85,8 +85,11 @@ export class GuildDonateView extends windowOf<typeof layout, "guild">("Guild/Gui
 
   override onLoad(): void {
     this.donateList.data = kinds.map(donationOf);
-    showResources(WindowType.GuildDonateView, [MoneyType.GUILD_HB]);
     this.on(GameEvent.unionInfoDataResult, this.onNews);
+  }
+
+  override onShow(): void {
+    showResources(WindowType.GuildDonateView, [MoneyType.GUILD_HB]);
   }
 
   private onNews(): void {

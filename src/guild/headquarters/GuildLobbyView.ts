@@ -45,10 +45,13 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
       ...[code.GUILD_GET_LIST_C, code.TASK_INFO_SYNC_S],
     ])
       this.on(event, this.updateView);
-    showResources(WindowType.GuildLobbyView, [MoneyType.GUILD_HB, MoneyType.DIADOM]);
     this.onChangeJob();
     this.selectTab(Page.activity);
     this.onPageSelected();
+  }
+
+  override onShow(): void {
+    showResources(WindowType.GuildLobbyView, [MoneyType.GUILD_HB, MoneyType.DIADOM]);
   }
 
   override addRed(): void {

@@ -60,6 +60,7 @@ export class BagData {
     const names: Record<number, () => string | undefined> = {
       [ShowItemType.ItemType_1]: () => this.GetNameById(id),
       [ShowItemType.ItemType_2]: () => this.GetNameById(id),
+      [ShowItemType.ItemType_8]: () => this.GetNameById(id),
       [ShowItemType.ItemType_3]: () => getHeroConfig(id)?.name,
       [ShowItemType.ItemType_4]: () => JsonTableMgr.getByKey(ConfigType.rune, id)?.name,
     };

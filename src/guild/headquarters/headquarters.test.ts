@@ -1,0 +1,116 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { Guild_proto } from "#schema/schema.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import type { GuildDonateView } from "../donation/GuildDonateView.ts";
+import "../donation/GuildDonateView.ts";
+import type { GuildLobbyView } from "./GuildLobbyView.ts";
+import "./GuildLobbyView.ts";
+import { logLine } from "./logLine.ts";
+
+const own = 7;
+const told = vi.spyOn(TipsViewSystem, "show");
+const request = vi.spyOn(MyClient.inst, "rpc");
+
+const member = (id: number, more: object) => ({
+  ...Guild_proto.GuildMemberInfo(),
+  ...{ id, guildId: 3, guildSkillIds: [], guildArrtUpNums: [], name: `m${id}`, lastOffLineTime: 0, ...more },
+});
+
+beforeAll(async () => {
+  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
+  await useGame("Guild");
+});
+beforeEach(() => {
+  MyData.loginServerTime = 1_000_000;
+  MyData.loginClientTime = frames.now;
+  MyData.user = Object.assign(new UserData(), { id: own, level: 30, unionID: 3, json: {}, money: 19_999 });
+  MyData.NewGuildPlayerInfo = member(own, {});
+  MyData.myUnionInfo = { ...Guild_proto.GuildInfo(), id: 3, level: 1, flag: 1, guildAttrUpInfo: [] };
+  told.mockReset().mockReturnValue();
+  request.mockReset().mockReturnValue(0 as never);
+});
+afterEach(() => closeWindows());
+
+async function open<Window>(name: string): Promise<Window> {
+  FairyGUI.open(name);
+  await passTime();
+  return FairyGUI.getOpenUI(name)[0] as unknown as Window;
+}
+
+test.each([
+  [{ activeId: 0, allActiveValue: 29 }, 1, "29/30", "活跃等级1级可领", "none", 20],
+  [{ activeId: 0, allActiveValue: 30, pos: 3 }, 1, "30/30", "活跃等级1级可领", "due", 24],
+  [{ activeId: 50, allActiveValue: 9, pos: 2 }, 20, "满级", "您的升级奖励已全部领取", "none", 588],
+])(
+  "the level of activity with %o in a guild of level %i",
+  async (record, level, bar, caption, claim, wage) => {
+    Object.assign(MyData.NewGuildPlayerInfo, record);
+    MyData.myUnionInfo.level = level;
+    const { activityPage } = await open<GuildLobbyView>("GuildLobbyView");
+    const { activity, costM } = activityPage;
+    const { hyProgressBar, lqDescTxt, pages } = activity;
+    expect([hyProgressBar.title, lqDescTxt.text, pages.claim, costM.value]).toEqual([
+      bar,
+      caption,
+      claim,
+      wage,
+    ]);
+  },
+);
+
+test("officers manage those below them, and whoever is no officer any more leaves their page", async () => {
+  const members = [member(1, { pos: 3 }), member(own, { pos: 2 }), member(2, { pos: 2 }), member(3, {})];
+  MyData.myUnionMemberList = members;
+  MyData.myUnionInfo.memberNum = members.length;
+  MyData.NewGuildPlayerInfo.pos = 2;
+  const lobby = await open<GuildLobbyView>("GuildLobbyView");
+  lobby.selectTab(4);
+  await passTime();
+  const cells = members.map((_, index) => lobby.managePage.guild_memberList_mge.cellAt(index));
+  expect(cells.map((cell) => cell!.getController("state")!.page)).toEqual([
+    "plain",
+    "plain",
+    "plain",
+    "managed",
+  ]);
+  MyData.NewGuildPlayerInfo.pos = 0;
+  EventMgr.dispatch(GameEvent.unionInfoDataResult);
+  expect(lobby.pageIndex).toBe(0);
+});
+
+test("a donation that cannot be paid, or a second one, asks the server for nothing", async () => {
+  const { donateList } = await open<GuildDonateView>("GuildDonateView");
+  const donate = async (index: number) => {
+    FairyGUI.click(donateList.cellAt(index)!.child("btnBuy") as never);
+    await passTime(40);
+    return request.mock.calls.filter(([id]) => id === code.GUILD_DONATE_C).length;
+  };
+  expect(await donate(0)).toBe(0);
+  MyData.user.money = 20_000 as never;
+  expect(await donate(0)).toBe(1);
+  MyData.NewGuildPlayerInfo.donateState = 1;
+  expect([await donate(1), told.mock.lastCall]).toEqual([1, ["今天已捐献"]]);
+});
+
+test.each([
+  [3, ["0", "2"], "降为了营长"],
+  [3, ["1", "3"], "升为了团长"],
+  [4, ["1"], "捐献了20000钻石"],
+  [4, ["2"], "捐献了100金条"],
+  [4, ["77"], "捐献了"],
+  [5, ["[b]"], "修改了公告:&#91;b&#93;"],
+])("the log tells of a record of type %i with %j", (type, params, deed) => {
+  const line = logLine({ type, playerName: "安娜", params });
+  expect(line).toBe(`[color=#009900]安娜[/color]${deed}`);
+});
