@@ -22,7 +22,7 @@ onClockMoved(() => {
 // Whoever knows an account's name is let in: the server hears this machine alone.
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   if (!account) refuse(ReturnCode.failed);
-  const player = accountOf(account) ?? newPlayer(account);
+  const player = inhabitantIn(account) ?? accountOf(account) ?? newPlayer(account);
   if (player.session && player.session !== session) {
     player.push(HP_proto.code.PLAYER_KICKOUT_S, { Reason: loggedInElsewhere });
     player.session.close();
@@ -32,6 +32,12 @@ answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   if (player.hasRole) session.afterReply(() => enter(player));
   return { PlayerId: player.info.PlayerId, RoleItemId: player.hasRole ? 1 : 0, TimeStamp: now() };
 });
+
+/** The game puts its channel before what was typed, and writes a space as "%20". */
+function inhabitantIn(account: string): Player | undefined {
+  const [name] = /inhabitant \d+$/.exec(account.replace("%20", " ")) ?? [];
+  return name ? accountOf(name) : undefined;
+}
 
 function newPlayer(account: string): Player {
   const player = addAccount(account);

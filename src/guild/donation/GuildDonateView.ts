@@ -21,6 +21,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildCard } from "../GuildCard.ts";
 import { guildRule, priceIn } from "../guildRules.ts";
 import { GuildService } from "../GuildService.ts";
+import { isForMember } from "../membersOnly.ts";
 
 interface Donation {
   id: number;
@@ -84,6 +85,7 @@ export class GuildDonateView extends windowOf<typeof layout, "guild">("Guild/Gui
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.donateList.data = kinds.map(donationOf);
     this.on(GameEvent.unionInfoDataResult, this.onNews);
   }

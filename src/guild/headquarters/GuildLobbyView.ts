@@ -12,6 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildData } from "../GuildData.ts";
+import { isForMember } from "../membersOnly.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 import { GuildsPage } from "./GuildsPage.ts";
 import { HomePage } from "./HomePage.ts";
@@ -37,6 +38,7 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
   managePage = onChild(ManagePage);
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     const { unionInfoDataResult, guildSelectFlag } = GameEvent;
     this.on(unionInfoDataResult, this.onNews);
     this.on(code.GUILD_MEMBER_OPR_C, () => net.getUnionMemberList());

@@ -19,7 +19,7 @@ export class GuildSetNotice extends windowOf<typeof layout>("Guild/GuildSetNotic
   }
 
   override onLoad(): void {
-    this.nametxt.text = MyData.myUnionInfo.notice;
+    this.nametxt.text = MyData.myUnionInfo?.notice ?? "";
   }
 
   private async confirm(): Promise<void> {

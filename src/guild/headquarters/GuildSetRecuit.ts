@@ -20,7 +20,7 @@ export class GuildSetRecuit extends windowOf<typeof layout>("Guild/GuildSetRecui
   }
 
   override onLoad(): void {
-    this.nametxt.text = lang(4013, MyData.myUnionInfo.name);
+    this.nametxt.text = lang(4013, MyData.myUnionInfo?.name);
   }
 
   private async confirm(): Promise<void> {
