@@ -7,6 +7,7 @@ import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
+import { countPower } from "#server/services/player.ts";
 import { addBonuses } from "#server/services/power.ts";
 import { rewardUnasked } from "#server/tasks/tasks.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
@@ -35,6 +36,7 @@ answer(HP_proto.code.ACTIVE_UP, (player) => {
   member.activeId++;
   show(player, give(player, levelOf(player).award));
   tellMember(player);
+  countPower(player);
 });
 
 addBonuses("activity", (player) => (guildOf(player) ? bonusesIn(levelOf(player).attr) : []));

@@ -7,7 +7,7 @@ import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { tellPlayer } from "#server/services/player.ts";
+import { countPower, tellPlayer } from "#server/services/player.ts";
 
 /** Ranks in a guild. */
 export enum Rank {
@@ -241,6 +241,8 @@ function belongTo(player: Player, guild: Guild | undefined): void {
   Object.assign(player.info, { guildID: guild?.id ?? 0, guildName: guild?.name ?? "" });
   tellMember(player);
   tellPlayer(player);
+  // Members have bonuses.
+  if (player.session) countPower(player);
 }
 
 /** Nothing is left of it. */

@@ -64,11 +64,13 @@ export function tellPlayer(player: Player): void {
   );
 }
 
-onHeroes((player) => {
+/** For whatever makes a player's heroes stronger or weaker. */
+export function countPower(player: Player): void {
   const before = Number(player.info.combat);
   player.info.combat = powerNow(player);
   if (Number(player.info.combat) !== before) tellPlayer(player);
-});
+}
+onHeroes(countPower);
 
 answer(HP_proto.code.SET_SETTING_C, ({ json }, { key, value }) => {
   json.clientSetting = { ...json.clientSetting, [key]: value };
