@@ -113,6 +113,7 @@ test("the reward of the day says what is missing for it", async () => {
     "今日再充180金条即可领取",
     "2/5",
   ]);
+  expect(control<List>(window, "dayList").children).toHaveLength(2);
   MyData.user.json.recharge.dailyPay = 3000;
   EventMgr.dispatch("rechargeDataResult");
   await passTime(60);
