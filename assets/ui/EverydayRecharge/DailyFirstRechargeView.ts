@@ -13,6 +13,10 @@ export const PaidDay = component({
   children: { dot: image("common/got", [13, 2, 36, 36]) },
 });
 
+/** So many days are wanted, and so many are there. */
+const days = [44, 444, 400, 40] as const;
+const marks = { item: "EverydayRecharge/PaidDay", flow: "row", scroll: "none", select: "none" } as const;
+
 /** What each day with a payment brings, and enough of them together. */
 export const DailyFirstRechargeView = component({
   size: [width, height],
@@ -30,9 +34,8 @@ export const DailyFirstRechargeView = component({
     timeTxt: text([44, 378, 512, 36], { ...edged, size: "label", align: "center" }),
 
     track: image("common/hollow", [32, 436, 536, 56]),
-    dayList: list([44, 444, 400, 40], {
-      ...{ item: "EverydayRecharge/PaidDay", flow: "row", scroll: "none", select: "none" },
-    }),
+    placeList: list(days, { ...marks, alpha: 0.2 }),
+    dayList: list(days, marks),
     progressTxt: text([452, 436, 104, 54], { ...strong, size: "heading", align: "center" }),
 
     dailyHint: text([44, 506, 512, 40], {

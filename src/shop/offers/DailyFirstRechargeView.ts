@@ -58,6 +58,7 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
     const { pay, continuedDay, drop } = row;
     this.pages.type = dailyPay < pay ? "running" : dailyPayReward ? "taken" : "reached";
     this.goldTxt.text = `今日再充${Math.max(0, pay - dailyPay) / 10}金条即可领取`;
+    this.placeList.numItems = continuedDay;
     this.dayList.numItems = days;
     this.progressTxt.text = `${days}/${continuedDay}`;
     this.greatTxt.setVar("day", Utils.numToString(continuedDay));
