@@ -3,6 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { skinsOf } from "#server/heroes/heroSkins.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 
@@ -45,6 +46,39 @@ test("packs are sold to their limit and come anew; what is free needs no payment
   await expect(claim(1)).rejects.toThrow("12");
   await expect(claim(2)).rejects.toThrow("1");
   expect((await client.ask(code.SUPER_GIFTS_WEEK_INFO_C, {})).isGotRewardId).toEqual([1]);
+});
+
+test("a pack that is paid for after midnight leaves that of the new day; what has ended is not sold", async () => {
+  await client.say("s_pay_2");
+  await client.ask(code.SHOP_ORDER_C, { GoodsId: "30301" });
+  client.pushes.length = 0;
+  const left = await later(1, async () => {
+    await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 4000);
+    return (await client.ask(code.SUPER_GIFTS_DAY_INFO_C, {})).leftIdTimes;
+  });
+  expect(left).toBe("1_1,2_1,3_1");
+
+  const free = () => client.ask(code.ACTIVITY_TIME_GIFT_AWARD_C, { id: 1 });
+  await expect(later(7, free)).rejects.toThrow("12");
+  await expect(later(7, () => buy("10602"))).rejects.toThrow("23");
+  await free();
+});
+
+test("whoever orders the skin of a week gets that one, however long the payment takes", async () => {
+  const clock = vi.spyOn(Date, "now");
+  for (const [week, skins] of [
+    ["2030-01-13", [1, 3]],
+    ["2030-01-20", [1, 2, 3]],
+  ] as const) {
+    const night = Date.parse(`${week}T23:59:59+08:00`);
+    clock.mockReturnValue(night);
+    await client.ask(code.SHOP_ORDER_C, { GoodsId: "12101" });
+    clock.mockReturnValue(night + 2000);
+    client.pushes.length = 0;
+    await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 3000);
+    expect(skinsOf(accountOf(`buyer${count}`)!).map(({ skinId }) => skinId)).toEqual(skins);
+  }
+  clock.mockRestore();
 });
 
 test("a month card pays once a day for thirty days", async () => {

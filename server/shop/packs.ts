@@ -29,29 +29,31 @@ class Shelf {
 
   constructor(
     readonly packs: readonly Pack[],
-    private readonly endOf: (player: Player) => number,
+    /** When what is sold at a time comes anew, or ends. */
+    private readonly endOf: (player: Player, time: number) => number,
   ) {
     for (const pack of packs.filter(({ price }) => price)) {
       const { goodsId, price, reward: goods } = pack;
       const left = (player: Player) => this.left(player, pack);
-      sell(goodsId, { price, goods, left, deliver: (player) => this.count(player, pack) });
+      sell(goodsId, { price, goods, left, deliver: (player, ordered) => this.count(player, pack, ordered) });
     }
   }
 
   bought(player: Player): Map<number, number> {
     const bought = this.boughtBy(player);
-    const end = this.endOf(player);
+    const end = this.endOf(player, now());
     if (bought.end !== end) Object.assign(bought, { end, counts: new Map() });
     return bought.counts;
   }
 
   left(player: Player, { id, limit }: Pack): number {
-    return limit - (this.bought(player).get(id) ?? 0);
+    return this.endOf(player, now()) > now() ? limit - (this.bought(player).get(id) ?? 0) : 0;
   }
 
-  private count(player: Player, { id }: Pack): void {
+  /** What was ordered before they came anew does not count any more. */
+  private count(player: Player, { id }: Pack, ordered = now()): void {
     const counts = this.bought(player);
-    counts.set(id, (counts.get(id) ?? 0) + 1);
+    if (this.endOf(player, ordered) > now()) counts.set(id, (counts.get(id) ?? 0) + 1);
   }
 
   /** What is free needs no payment. */
@@ -73,18 +75,22 @@ const forEver = () => -1;
 const [newPlayer, newServer] = [7, 14];
 const endOfNew = (player: Player) => begin(player) + newPlayer * day;
 
+const endOfDay = (_: Player, time: number) => midnight(time) + day;
+const endOfWeek = (_: Player, time: number) => monday(time) + 7 * day;
+const endOfMonth = (_: Player, time: number) => nextMonth(time);
+
 const gifts = [
   {
-    ...{ activity: 303, rows: activity303.rows, endOf: () => midnight(now()) + day, runs: forEver },
+    ...{ activity: 303, rows: activity303.rows, endOf: endOfDay, runs: forEver },
     ...{ info: code.SUPER_GIFTS_DAY_INFO_C, reward: code.SUPER_GIFTS_DAY_REWARD_C, dot: undefined },
   },
   {
-    ...{ activity: 304, rows: activity304.rows, endOf: () => monday(now()) + 7 * day, runs: forEver },
+    ...{ activity: 304, rows: activity304.rows, endOf: endOfWeek, runs: forEver },
     ...{ info: code.SUPER_GIFTS_WEEK_INFO_C, reward: code.SUPER_GIFTS_WEEK_REWARD_C },
     dot: redNewType.activity304,
   },
   {
-    ...{ activity: 305, rows: activity305.rows, endOf: () => nextMonth(now()), runs: forEver },
+    ...{ activity: 305, rows: activity305.rows, endOf: endOfMonth, runs: forEver },
     ...{ info: code.SUPER_GIFTS_MONTH_INFO_C, reward: code.SUPER_GIFTS_MONTH_REWARD_C },
     dot: redNewType.activity305,
   },

@@ -2,6 +2,7 @@ import { guarded } from "#engine/errors.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
 import { give, type Goods, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
@@ -10,8 +11,8 @@ export interface Sale {
   /** In yuan. */
   price: number;
   goods?: Goods;
-  /** What the payment does besides. */
-  deliver?(player: Player): void;
+  /** What the payment does besides. It may be made on another day than the order, whose time in seconds is given. */
+  deliver?(player: Player, ordered: number): void;
   /** How often the player can buy it now; without it any number of times. */
   left?(player: Player): number;
 }
@@ -52,9 +53,10 @@ answer(HP_proto.code.SHOP_ORDER_C, (player, { GoodsId }) => {
   orders.nextTakes = usualTime;
   if (!seconds) refuse(ReturnCode.paymentFailed);
   orders.underWay.add(GoodsId);
+  const ordered = now();
   setTimeout(() => {
     orders.underWay.delete(GoodsId);
-    settle(player, GoodsId, sale);
+    settle(player, GoodsId, sale, ordered);
   }, 1000 * seconds).unref();
   return { succ: true, OrderSerial: `${player.info.PlayerId}-${++orders.count}`, GoodsId };
 });
@@ -69,8 +71,8 @@ export function tellRecharge(player: Player): void {
 const recharged = 1;
 
 /** Delivers what was paid for, whether the player is there or not. */
-function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale): void {
-  deliver?.(player);
+function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale, ordered: number): void {
+  deliver?.(player, ordered);
   if (goods) show(player, give(player, goods));
   for (const hear of hearers)
     guarded(`What counts a payment of ${player.account}`, () => hear(player, price));

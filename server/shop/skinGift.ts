@@ -21,7 +21,7 @@ const prize = [
 const gift = { id: 1, prize, score: goodsId, repeatTimes: 1 };
 /** The skins take turns, without the one that every new player has tried. */
 const skins = [2, 3];
-const skinNow = () => skins[(monday(now()) / (7 * day)) % 2 < 1 ? 0 : 1]!;
+const skinAt = (time: number) => skins[(monday(time) / (7 * day)) % 2 < 1 ? 0 : 1]!;
 
 interface Record {
   begin: number;
@@ -41,7 +41,7 @@ function sendRecord(player: Player): void {
 }
 
 function sendActivity(player: Player): void {
-  const conf = { common: { skin_id: skinNow() }, gift: [gift] };
+  const conf = { common: { skin_id: skinAt(now()) }, gift: [gift] };
   const times = { beginTime: monday(now()), endTime: monday(now()) + 7 * day };
   const record = { id: activity, conf: JSON.stringify(conf), ...times, rankData: null };
   player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, {
@@ -60,10 +60,10 @@ sell(goodsId, {
   price: rmb / 100,
   goods: prize.map(([type, itemID, count]) => ({ type: type!, itemID: itemID!, count: count! })),
   left: (player) => gift.repeatTimes - (recordOf(player).data.repeatTimes[gift.id] ?? 0),
-  deliver(player) {
-    const { repeatTimes } = recordOf(player).data;
-    repeatTimes[gift.id] = (repeatTimes[gift.id] ?? 0) + 1;
-    giveSkin(player, skinNow());
+  deliver(player, ordered) {
+    const { begin, data } = recordOf(player);
+    if (ordered >= begin) data.repeatTimes[gift.id] = (data.repeatTimes[gift.id] ?? 0) + 1;
+    giveSkin(player, skinAt(ordered));
     sendRecord(player);
   },
 });

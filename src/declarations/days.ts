@@ -20,3 +20,10 @@ export function firstOfMonth(seconds: number): number {
 
 /** When the next month begins. */
 export const nextMonth = (seconds: number) => firstOfMonth(firstOfMonth(seconds) + 32 * day);
+
+/** Seconds until the next of some times of day, as "00:00,12:00,19:00". */
+export function secondsUntil(times: string, now: number): number {
+  const passed = now - midnight(now);
+  const starts = times.split(",").map((text) => 3600 * Number.parseInt(text, 10));
+  return Math.min(...starts.map((start) => (start > passed ? start : start + day))) - passed;
+}

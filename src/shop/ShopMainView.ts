@@ -2,6 +2,7 @@ import type { ShopMainView as layout } from "#assets/ui/Shop/ShopMainView.ts";
 import type { ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShopType } from "#declarations/shops.ts";
@@ -27,7 +28,6 @@ import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem, DailyShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
 import type { Goods, ShopGoods } from "./goods/offers.ts";
-import { nextChange } from "./nextChange.ts";
 import { ShopKeeper } from "./ShopKeeper.ts";
 
 const [look, refresh] = [1, 4];
@@ -185,7 +185,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     const [money] = readDropText(refreshCost);
     this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, money?.itemID ?? 0)?.text ?? "";
     if (!changes) return TimerUtils.removeTime(this.timeTxt);
-    const wait = nextChange(refreshTime, MyData.serverTime) - MyData.serverTime;
+    const wait = secondsUntil(refreshTime, MyData.serverTime);
     TimerUtils.updateTime(wait, "${0}", this.timeTxt, 2, true, this.ask, this, false);
   }
 

@@ -18,7 +18,6 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import type { ShopBuyTipView } from "./goods/ShopBuyTipView.ts";
 import "./goods/ShopBuyTipView.ts";
-import { nextChange } from "./nextChange.ts";
 import type { ShopMainView } from "./ShopMainView.ts";
 import "./ShopMainView.ts";
 
@@ -110,18 +109,6 @@ test("refreshes are free, then cost something, and come back at their times", as
   const before = sent.length;
   view.updateBtn.emit("touchTap");
   expect([sent.length, toasts]).toEqual([before, ["资源不足"]]);
-});
-
-test.each([
-  ["02:30:00", "03:00:00"],
-  ["03:00:00", "06:00:00"],
-  ["22:00:00", "24:00:00"],
-])("at %s the goods stay until %s", (now, then) => {
-  const at = (time: string) => {
-    const [hours, minutes, seconds] = time.split(":").map(Number);
-    return Date.parse("2030-01-08T00:00+08:00") / 1000 + 3600 * hours! + 60 * minutes! + seconds!;
-  };
-  expect(nextChange("00:00,3:00,6:00,9:00,21:00", at(now))).toBe(at(then));
 });
 
 test("goods are bought in the dialog: at their price, as many as are left", async () => {

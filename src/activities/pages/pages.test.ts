@@ -93,7 +93,11 @@ test("a page without an answer shows nothing to tap, and is asked for again", as
 
 test.each([
   ["that ends", () => (MyData.limitActivity[302].LeftTime = start + 3)],
-  ["that the server ends", () => setTimeout(() => (MyData.limitActivity = {}), 20)],
+  [
+    "that the server ends",
+    () =>
+      EventMgr.once(GameEvent.showUI + "ActivitySuperDisCountView", () => (MyData.limitActivity = {}), {}),
+  ],
 ])("the window of an activity %s closes, and says why", async (_, end) => {
   end();
   await openWindow("ActivitySuperDisCountView");

@@ -5,7 +5,7 @@ import type {
 import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -72,13 +72,6 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
       this.draw(shop);
     });
   }
-}
-
-/** Seconds until the next of some times of day, as "00:00,12:00,19:00". */
-export function secondsUntil(times: string, now: number): number {
-  const passed = now - midnight(now);
-  const starts = times.split(",").map((text) => 3600 * Number.parseInt(text, 10));
-  return Math.min(...starts.map((start) => (start > passed ? start : start + day))) - passed;
 }
 
 interface Offer extends ShopItemInfo {

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import * as goldShop from "#assets/ui/BuyMoneyView/BuyMoneyView.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { Container } from "#engine/Container.ts";
@@ -14,7 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { Window } from "#shell/windows/Window.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
-import { BuyMoneyView, secondsUntil } from "./BuyMoneyView.ts";
+import { BuyMoneyView } from "./BuyMoneyView.ts";
 import { MoneyData } from "./MoneyData.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
 import "./ResourceBarLayer.ts";

@@ -264,6 +264,13 @@ test("the entry into the game goes on after refused steps", async () => {
   expect(events).toEqual([]);
   await refuse(9);
   expect(events).toEqual(last);
+
+  // Whoever comes back may have missed a midnight, or what he has paid for: open screens ask anew.
+  const renew = vi.fn();
+  EventMgr.once(GameEvent.CLIENT_NEW_DAY_UPDATE, renew, {});
+  net.afterLoginOrCreateRole();
+  for (let step = 0; step < 6; step++) await refuse(9);
+  expect(renew).toHaveBeenCalledOnce();
 });
 
 test("the login names the account, forgets tasks that may be over, and hears of a refusal before the player does", async () => {
