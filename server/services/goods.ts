@@ -3,7 +3,7 @@ import { BoxContents } from "#assets/tables/items/boxes.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { purseOf } from "./money.ts";
@@ -99,12 +99,9 @@ const isStarredHero = ({ type }: ShowItem) => type === ShowItemType.ItemType_6;
 export function together(goods: Goods, times = 1): ShowItem[] {
   const entries = entriesOf(goods);
   const heroes = entries.filter(isStarredHero);
-  const sums = new Map<string, ShowItem>();
-  for (const { type, itemID, count } of entries.filter((entry) => !isStarredHero(entry))) {
-    const key = `${type}_${itemID}`;
-    sums.set(key, { type, itemID, count: count * times + (sums.get(key)?.count ?? 0) });
-  }
-  return [...sums.values(), ...Array.from({ length: times }, () => heroes).flat()];
+  const counted = entries.filter((entry) => !isStarredHero(entry));
+  const sums = sumOf(counted.map((entry) => ({ ...entry, count: entry.count * times })));
+  return [...sums, ...Array.from({ length: times }, () => heroes).flat()];
 }
 
 // Drops

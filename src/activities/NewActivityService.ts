@@ -9,6 +9,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { ActivityService } from "./ActivityService.ts";
+import { hasPassGift } from "./offers/seasonPass.ts";
 import { type Activity, ActivityRegistry } from "./registry/ActivityRegistry.ts";
 
 type Row = TableRow<"activity">;
@@ -124,12 +125,8 @@ export class NewActivityService extends ActivityRegistry {
     const { VipLevel = 0, getVipAwardIds = [] } = MyData.PlayerInfo ?? {};
     for (const dot of ["V_RECHARGE_2", "M_ACTIVE_6"])
       RedMgr.updateValue(dot, VipLevel > getVipAwardIds.length);
-    const pass = MyData.hornerData;
-    if (!pass) return;
-    const waits = pass.info.some(
-      ({ basicAward, goldAward, rmbAward }: Record<string, number>) =>
-        !basicAward || (pass.isBuyGold && !goldAward) || (pass.isBuyRmb && !rmbAward),
-    );
+    if (!MyData.hornerData) return;
+    const waits = hasPassGift();
     for (const dot of ["V_WAR_BREAK_1", "M_ACTIVE_13"]) RedMgr.updateValue(dot, waits);
   }
 

@@ -1,10 +1,8 @@
-import { middle } from "#kit/layout/boxes.ts";
 import { button, component, list, part, text } from "#kit/layout/layout.ts";
 import type { DeedButton } from "../common/buttons.ts";
-import type { EmptyPage } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
-import type { ShopCounter } from "./counter.ts";
+import { closedShop, type ShopCounter } from "./counter.ts";
 
 export const ShopTabs = tabStrip(Array.from({ length: 8 }, () => ""));
 export const ShopFrame = tabbedFrame("Shop/ShopTabs", 8, "shop");
@@ -49,13 +47,7 @@ export const ShopMainView = component({
       select: "none",
       stick: "height",
     }),
-    nothing: part<typeof EmptyPage>("common/EmptyPage", middle(shelves, 560, 400), {
-      icon: "Shop/closed",
-      title: "货车还在路上，再问一次吧",
-      inside: { btnGoto: { text: "再问一次" } },
-      stick: "middle",
-      visible: false,
-    }),
+    nothing: closedShop(shelves),
   },
   show: {
     shopList: { shelf: ["single"] },

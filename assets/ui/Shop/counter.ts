@@ -1,4 +1,7 @@
-import { holder, image, labelComponent, text } from "#kit/layout/layout.ts";
+import { middle } from "#kit/layout/boxes.ts";
+import { holder, image, labelComponent, part, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import type { EmptyPage } from "../common/frames.ts";
 
 /** The head of a shop: its keeper behind the counter, who says the "title" now and then. `ShopKeeper` fills it. */
 export const ShopCounter = labelComponent({
@@ -17,3 +20,13 @@ export const ShopCounter = labelComponent({
   },
   show: { speech: { talk: ["says"] }, title: { talk: ["says"] } },
 });
+
+/** In place of the shelves when the server has told of no goods, with the way to ask again. */
+export const closedShop = (shelves: Box) =>
+  part<typeof EmptyPage>("common/EmptyPage", middle(shelves, 560, 400), {
+    icon: "Shop/closed",
+    title: "货车还在路上，再问一次吧",
+    inside: { btnGoto: { text: "再问一次" } },
+    stick: "middle",
+    visible: false,
+  });

@@ -69,24 +69,29 @@ export const PriceButton = priced(140, 60, "name", 34);
 export const PriceConfirmButton = priced(208, 72, "button", 40);
 
 /** Says what it does and, beside that, what it costs: the picture of a currency and the amount in "cost". */
-export const DeedButton = buttonComponent({
-  size: [220, 72],
-  button: { sound: "confirm" },
-  children: {
-    plate: image("common/buttonBlue", [0, 0, 220, 72], { stick: ["width", "height"] }),
-    title: text([12, 2, 104, 60], {
-      ...{ size: "heading", bold: true, outline: "#1c4a85", outlineWidth: 1.5 },
-      ...{ align: "center", valign: "middle", stick: ["width", "height"] },
-    }),
-    hollow: image("common/price", [118, 12, 92, 40], { stick: ["right", "middle"] }),
-    icon: loader([121, 15, 34, 34], { stick: ["right", "middle"] }),
-    cost: text([154, 12, 50, 40], {
-      ...{ size: "name", bold: true, align: "center", valign: "middle", fit: "shrink" },
-      ...{ stick: ["right", "middle"] },
-    }),
-    imgRed: dot(220),
-  },
-});
+const deed = (plate: string, words: { color?: string; outline?: string; outlineWidth?: number }) =>
+  buttonComponent({
+    size: [220, 72],
+    button: { sound: "confirm" },
+    children: {
+      plate: image(`common/${plate}`, [0, 0, 220, 72], { stick: ["width", "height"] }),
+      title: text([12, 2, 104, 60], {
+        ...{ size: "heading", bold: true, ...words },
+        ...{ align: "center", valign: "middle", stick: ["width", "height"] },
+      }),
+      hollow: image("common/price", [118, 12, 92, 40], { stick: ["right", "middle"] }),
+      icon: loader([121, 15, 34, 34], { stick: ["right", "middle"] }),
+      cost: text([154, 12, 50, 40], {
+        ...{ size: "name", bold: true, align: "center", valign: "middle", fit: "shrink" },
+        ...{ stick: ["right", "middle"] },
+      }),
+      imgRed: dot(220),
+    },
+  });
+
+export const DeedButton = deed("buttonBlue", { outline: "#1c4a85", outlineWidth: 1.5 });
+/** The same for the one thing to do. */
+export const GoldDeedButton = deed("buttonGold", { color: "#3a1c00" });
 
 /** The same for the answer of a dialog: "name" says what it does, the title what it costs. */
 export const PaidDeedButton = buttonComponent({

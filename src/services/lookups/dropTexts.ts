@@ -30,3 +30,13 @@ export function readDropText(text: Text): ShowItem[] {
     .split(",")
     .map((entry) => readEntry(entry.split("_").length === 2 ? `${ShowItemType.ItemType_2}_${entry}` : entry));
 }
+
+/** One entry for each thing, in the order in which they come first. */
+export function sumOf(entries: readonly ShowItem[]): ShowItem[] {
+  const sums = new Map<string, ShowItem>();
+  for (const { type, itemID, count } of entries) {
+    const key = `${type}_${itemID}`;
+    sums.set(key, { type, itemID, count: count + (sums.get(key)?.count ?? 0) });
+  }
+  return [...sums.values()];
+}

@@ -1,0 +1,53 @@
+import { hasPassGift } from "#activities/offers/seasonPass.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+
+/** The three gifts of each level, as requests number them. */
+export enum Track {
+  all,
+  basic,
+  gold,
+  money,
+}
+
+/** What the player asks of the season pass. Its state comes by itself, before the answers. */
+export class WarBreakService extends BaseService {
+  static get instance(): WarBreakService {
+    return services.get(this);
+  }
+
+  /** The level that the player saw last. */
+  oldLv = 0;
+
+  /** The pass of a whole season; 1 was the one of fourteen days. */
+  getWarBreakType(): number {
+    return 2;
+  }
+
+  buyExp(num: number): void {
+    this.rpc(code.PASS_LV_UP, { num }, null, () => EventMgr.dispatch(GameEvent.WAR_BREAK_BUY_EXP));
+  }
+
+  /** Takes a gift, or with `Track.all` everything that waits. */
+  receiveReward(isGetAll: number, getAwardLv: number, index: Track): void {
+    this.rpc(code.GET_PASS_AWARD, { isGetAll, getAwardLv, index }, null, () =>
+      EventMgr.dispatch(GameEvent.WAR_BREAK_RECEIVE_REWARD),
+    );
+  }
+
+  /** Unlocks the advanced track with gold bars. */
+  unLockByJB(): void {
+    this.rpc(code.BUY_WAR_BREAK, {});
+  }
+
+  updateWarBreakRed(): void {
+    if (MyData.hornerData) RedMgr.updateValue("V_WAR_BREAK_1", hasPassGift());
+  }
+}
+register("WarBreakService", WarBreakService);
