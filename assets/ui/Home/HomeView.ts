@@ -59,7 +59,12 @@ export const HomeView = component({
     openBtn: button("Home/OpenButton", [88, 232, 284, 52], { visible: false }),
 
     // The server's notices pass right below the upper bar.
-    listIcon1: list([8, 160, wide, high + 8], { ...icons, scroll: "vertical", margin: [0, 8, 0, 0] }),
+    listIcon1: list([8, 160, wide, high + 8], {
+      ...icons,
+      item: "Home/LowIcon",
+      scroll: "vertical",
+      margin: [0, 8, 0, 0],
+    }),
     switchListIcon2: button("Home/FoldButton", [15, 258, 64, 44], { stickTo: "listIcon1", stick: "bottom" }),
     listIcon0: list([640 - 8 - 3 * wide - 2 * 8, 168, 3 * wide + 2 * 8, high], {
       gap: [8, 4],

@@ -4,25 +4,31 @@ const name = { size: "note", bold: true, outline: "#0b1220", outlineWidth: 2.5, 
 const imgRed = image("common/redDot", [52, -4, 26, 28], { visible: false });
 
 /** An icon at the edge of the screen: an activity or a function with its name. "mc" takes a moving picture. */
-export const HomeIcon = buttonComponent({
-  size: [78, 90],
-  controllers: { lock: ["open", "locked"] },
-  children: {
-    plate: image("common/sign", [7, 0, 64, 66]),
-    icon: loader([15, 7, 48, 48]),
-    mc: holder([39, 31, 0, 0], { touchable: false }),
-    lockSign: image("common/lock", [46, 34, 28, 28]),
-    title: text([-6, 62, 90, 26], name),
-    imgRed,
-  },
-  show: { lockSign: { lock: ["locked"] } },
-  pages: {
-    lock: {
-      open: { plate: { color: "#ffffff" }, icon: { alpha: 1 }, title: { color: "#eaf1ff" } },
-      locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, title: { color: "#9fb4d6" } },
+function homeIcon(height: number, plate: number) {
+  const [left, inside] = [(78 - plate) / 2, plate - 16];
+  return buttonComponent({
+    size: [78, height],
+    controllers: { lock: ["open", "locked"] },
+    children: {
+      plate: image("common/sign", [left, 0, plate, plate + 2]),
+      icon: loader([left + 8, 7, inside, inside]),
+      mc: holder([39, 31, 0, 0], { touchable: false }),
+      lockSign: image("common/lock", [left + plate - 25, plate - 30, 28, 28]),
+      title: text([-6, height - 28, 90, 26], name),
+      imgRed: image("common/redDot", [left + plate - 19, -4, 26, 28], { visible: false }),
     },
-  },
-});
+    show: { lockSign: { lock: ["locked"] } },
+    pages: {
+      lock: {
+        open: { plate: { color: "#ffffff" }, icon: { alpha: 1 }, title: { color: "#eaf1ff" } },
+        locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, title: { color: "#9fb4d6" } },
+      },
+    },
+  });
+}
+export const HomeIcon = homeIcon(90, 64);
+/** A lower one, of which five have room above each other. */
+export const LowIcon = homeIcon(73, 52);
 
 /** The same with a time below, for an offer that ends. */
 export const LimitButton = buttonComponent({

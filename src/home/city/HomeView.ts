@@ -95,7 +95,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this._mapView = new HomeMapView();
     this._mapView.skinName = this.map.map;
     this.listIcon0.itemRenderer = this.listIcon1.itemRenderer = HomeLimitIconRender;
-    this.listIcon1.scrollPane!.touchable = false;
     this.listIcon4.itemRenderer = HomeLimitIconRender2;
     this.listIcon5.itemRenderer = this.menu.listIcon3.itemRenderer = HomeIconRender;
     this.listIcon5.data = functions;
@@ -180,15 +179,17 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     list.data = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
   }
 
-  /** Folds the list to its first icon, or shows as many as have room above the functions. */
+  /** Folds the list to its first icon, or shows as many as have room above the functions; the others are scrolled to. */
   private onFold(): void {
     const { listIcon1: list, switchListIcon2: fold } = this;
     fold.visible = list.numItems > 1;
     const [, top] = list.scrollPane!.margin;
-    const room = Math.floor((this.listIcon5.y - list.y - top - fold.height) / 90);
+    const step = list.layout.usual.height;
+    const room = Math.floor((this.listIcon5.y - list.y - top - fold.height) / step);
     const icons = Math.min(fold.selected ? room : 1, list.numItems);
+    list.scrollPane!.touchable = fold.selected && icons < list.numItems;
     stopTweens(list);
-    tween(list).to({ height: top + 90 * icons }, 100, ease.quadOut);
+    tween(list).to({ height: top + step * icons }, 100, ease.quadOut);
   }
 
   private onMore(): void {
