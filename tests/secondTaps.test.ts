@@ -13,6 +13,7 @@ const unlimited = [
 const instructor = (id: number) => `["TeacherMainView", { teacherID: ${id} }]`;
 const levelFund = `["ActivitySuperDisCountView", 6]`;
 const superWeapon = ["NewGodWeaponView", "window.levelUpBtn"] as const;
+const passGift = "window.rewardList.cellAt(0)?.child('basicItem')?.child('lg')";
 const tavernButton = (task: number, name: string) => `window.taskList.cellAt(${task})?.child("${name}")`;
 const dungeon = (tab: number, control: string) => ["Heavenstage", inTab(tab, control)] as const;
 const tipsButton = (name: string) =>
@@ -120,6 +121,15 @@ costOnce(
     ],
     ["SHOP_C", `["ShopMainView", 4]`, ["ShopMainView", "window.freeUpdateBtn"]],
     ["SHOP_BUY_ITEMS", `["ShopBuyTipView", 20006, 999, 0]`, ["ShopBuyTipView", "window.buyBtn"]],
+    ["GET_PASS_AWARD", `"WarBreakMainView"`, ["WarBreakMainView", passGift]],
+    [
+      "PASS_LV_UP",
+      `"WarBreakMainView"`,
+      ["WarBreakMainView", "window.buyBtn"],
+      ["WarBreakBuyLevelView", "window.buyBtn"],
+    ],
+    ["BUY_WAR_BREAK", `["WarBreakUnlockView", 0]`, ["WarBreakUnlockView", "window.buyBtn"]],
+    ["GET_PASS_AWARD", `"WarBreakMainView"`, ["WarBreakMainView", "window.getAllBtn"]],
     // Tasks
     [
       "TASK_GET_AWARD_C",

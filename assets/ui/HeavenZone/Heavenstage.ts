@@ -2,7 +2,7 @@ import { button, component, group, image, list, part, text } from "#kit/layout/l
 import type { Box } from "#kit/layout/source.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { Podium } from "../RankView/Podium.ts";
-import type { ShopCounter } from "../Shop/counter.ts";
+import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
 import type { ZoneComView, ZoneLand } from "./map.ts";
@@ -239,12 +239,7 @@ export const Heavenstage = component({
 
     // The shop
     counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250]),
-    guildShopList: list([18, 332, 604, 608], {
-      item: "Shop/CommonShopItem",
-      gap: [0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    guildShopList: goodsRows([18, 332, 604, 608]),
   },
   show: {
     dungeon: { page: ["0"] },

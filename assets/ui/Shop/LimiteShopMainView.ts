@@ -1,6 +1,6 @@
-import { component, list, part, text } from "#kit/layout/layout.ts";
+import { component, part, text } from "#kit/layout/layout.ts";
 import { screenFrame } from "../common/frames.ts";
-import type { ShopCounter } from "./counter.ts";
+import { goodsRows, type ShopCounter } from "./counter.ts";
 
 const caption = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 
@@ -14,12 +14,7 @@ export const LimiteShopMainView = component({
     noteTxt: text([22, 326, 596, 50], { ...caption, fit: "shrink" }),
     timeLabel: text([22, 326, 96, 50], { ...caption, text: "活动剩余" }),
     timeTxt: text([120, 326, 400, 50], { ...caption, size: "name", bold: true, color: "#eaf1ff" }),
-    guildShopList: list([18, 388, 604, 634], {
-      item: "Shop/CommonShopItem",
-      gap: [0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    guildShopList: goodsRows([18, 388, 604, 634]),
   },
   show: { noteTxt: { time: ["none"] }, timeLabel: { time: ["shown"] }, timeTxt: { time: ["shown"] } },
 });

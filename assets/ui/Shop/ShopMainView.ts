@@ -2,7 +2,7 @@ import { button, component, list, part, text } from "#kit/layout/layout.ts";
 import type { DeedButton } from "../common/buttons.ts";
 import { campTabs } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
-import { closedShop, type ShopCounter } from "./counter.ts";
+import { closedShop, goodsRows, type ShopCounter } from "./counter.ts";
 
 export const ShopTabs = tabStrip(Array.from({ length: 8 }, () => ""));
 export const ShopFrame = tabbedFrame("Shop/ShopTabs", 8, "shop");
@@ -41,12 +41,7 @@ export const ShopMainView = component({
       select: "none",
       stick: "height",
     }),
-    guildShopList: list(shelves, {
-      item: "Shop/CommonShopItem",
-      gap: [0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    guildShopList: goodsRows(shelves),
     nothing: closedShop(shelves),
   },
   show: {

@@ -1,5 +1,5 @@
 import { middle } from "#kit/layout/boxes.ts";
-import { holder, image, labelComponent, part, text } from "#kit/layout/layout.ts";
+import { holder, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { EmptyPage } from "../common/frames.ts";
 
@@ -20,6 +20,10 @@ export const ShopCounter = labelComponent({
   },
   show: { speech: { talk: ["says"] }, title: { talk: ["says"] } },
 });
+
+/** The goods of a shop, four to a row. */
+export const goodsRows = (shelves: Box) =>
+  list(shelves, { item: "Shop/CommonShopItem", gap: [0, 8], select: "none", stick: "height" });
 
 /** In place of the shelves when the server has told of no goods, with the way to ask again. */
 export const closedShop = (shelves: Box) =>

@@ -3,7 +3,7 @@ import type { Box } from "#kit/layout/source.ts";
 import { footButton } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
-import { closedShop, type ShopCounter } from "../Shop/counter.ts";
+import { closedShop, goodsRows, type ShopCounter } from "../Shop/counter.ts";
 import type { Promotion } from "./promotion.ts";
 import { columns, strip } from "./track.ts";
 
@@ -97,12 +97,7 @@ export const WarBreakMainView = component({
 
     // The shop
     counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250]),
-    goodsList: list(shelves, {
-      item: "Shop/CommonShopItem",
-      gap: [0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    goodsList: goodsRows(shelves),
     nothing: closedShop(shelves),
   },
   show: {

@@ -15,8 +15,11 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { lastLevel, levelsUpTo, passOf } from "./levels.ts";
 import { WarBreakService } from "./WarBreakService.ts";
+
+const canPay = (price: number) => Boolean(MoneyService.instance.isEnough(MoneyType.DIADOM, price));
 
 class WarBreakBuyLevelItem extends renderOf<typeof itemLayout>() {
   protected override createChildren(): void {
@@ -61,6 +64,11 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
     this.choose(this.present + 1);
   }
 
+  /** A second tap on a button does not take a gift below it. */
+  override onHide(): void {
+    holdLateTaps();
+  }
+
   private get present(): number {
     return passOf()!.lv;
   }
@@ -74,13 +82,13 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
     this.countTxt.setVar("count", goal - present);
     this.goalTxt.setVar("lv", goal);
     this.buyBtn.cost.text = Common.overLength(levels.price);
+    this.buyBtn.cost.color = canPay(levels.price) ? 0xffffff : 0xff5a4e;
     this.levels.show(levels);
   }
 
   private buy(): void {
     const { goal, present } = this;
-    if (!MoneyService.instance.isEnough(MoneyType.DIADOM, levelsUpTo(goal, present).price))
-      return TipsViewSystem.show(lang(103));
+    if (!canPay(levelsUpTo(goal, present).price)) return TipsViewSystem.show(lang(103));
     WarBreakService.instance.buyExp(goal - present);
     this.close();
   }
