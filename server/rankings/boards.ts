@@ -2,6 +2,8 @@ import { redNewType } from "#declarations/activities.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer } from "#server/core/answers.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
@@ -10,7 +12,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { powerOf } from "#server/services/power.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { onRanking, rankedPlayers } from "./rankings.ts";
+import { firstRow, onRanking, rankedPlayers } from "./rankings.ts";
 
 /** The rankings that belong to no other feature. */
 
@@ -53,15 +55,17 @@ function bestHero(player: Player, camp: number): Best | undefined {
   return kept.byCamp.get(camp);
 }
 
-/** Under which numbers the client knows the rankings of each camp's heroes. The last camp has two. */
-const campBoards: readonly (readonly [type: number, camp: number])[] = [
-  ...[1, 2, 3, 4, 5].map((camp) => [11 + camp, camp] as const),
-  [17, 6],
-  [19, 6],
+/** Under which number the client knows the ranking of a camp's heroes. */
+export const boardOfCamp = (camp: number) => 11 + camp;
+/** Another number of the last one. */
+const lastCampAgain = 19;
+const campBoards = [
+  ...[1, 2, 3, 4, 5, 6].map((camp) => [boardOfCamp(camp), camp] as const),
+  [lastCampAgain, 6] as const,
 ];
 
 /** Who has the best hero of all. The client asks for no list of them. */
-export const bestHeroBoard = 110;
+const bestHeroBoard = 110;
 
 for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
   onRanking(
@@ -72,3 +76,16 @@ for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
       return { param: [camp, DefId, LvDefId].join("_") };
     },
   );
+
+/** Under this number the first of them stands among the first of all rankings. */
+const bestHeroNumber = 21;
+
+answer(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({
+  RankItemInfo: [
+    ...[RankType.RANK_TYPE_BATTLEPOWER, RankType.RANK_TYPE_BARRIER, RankType.RANK_TYPE_TOWER].flatMap(
+      firstRow,
+    ),
+    ...campBoards.flatMap(([type]) => firstRow(type)),
+    ...firstRow(bestHeroBoard).map((row) => ({ ...row, rankType: bestHeroNumber })),
+  ],
+}));

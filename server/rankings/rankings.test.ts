@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { card } from "#assets/tables/card.ts";
 import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
-import { playerOf } from "#server/core/players.ts";
+import { playerNamed, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
@@ -29,4 +30,39 @@ test("every ranking has the first twenty and the player himself, and knows all o
       expect(playerOf(PlayerId).info.name).toBe(Name);
     }
   }
+});
+
+test("what somebody reaches first pays everybody once, and him twice as much", async () => {
+  const [anna, berta] = [
+    await TestClient.join(server.port, "anna"),
+    await TestClient.join(server.port, "berta"),
+  ];
+  for (const client of [anna, berta]) await client.say("s_add_10000_1004_1000000");
+  const [rankType, camp] = [17, 6];
+  const firstOf = async (client: TestClient) =>
+    (await client.ask(code.GET_FIRST_RANK_FIRST_DATA_C, { rankType })).playerData[0]!;
+  const claim = (client: TestClient, awardId: number) =>
+    client.ask(code.GET_FIRST_RANK_FIRST_AWARD_C, { rankType, awardId });
+  const { awardId, PlayerId } = await firstOf(anna);
+  expect([awardId, PlayerId]).toEqual([190_001, 0]);
+  await expect(claim(anna, awardId)).rejects.toThrow("6");
+
+  // A hero of the last camp who is stronger than all others makes her its king, too.
+  const hero = card.rows.find((row) => row.camp === camp && row.isPaticle === 2)!;
+  await anna.say(`s_addCard_${hero.id}_1_300_${hero.maxStar}`);
+  const { selfScore } = await anna.ask(code.PROF_RANK_LIST_C, { ProfType: rankType });
+  expect(selfScore).toBeGreaterThan(100_000);
+  expect((await firstOf(berta)).PlayerInfo!.name).toBe("anna");
+  expect(berta.pushed(code.RED_DATA_INFO)!.rankFristAwardId).toEqual(expect.arrayContaining([17, 19]));
+
+  const bars = async (client: TestClient) => {
+    await claim(client, awardId);
+    return client.pushed(code.SHOW_ITEM_S)!.Items.ShowItems.find(({ ItemId }) => ItemId === 1001)!.ItemCount;
+  };
+  expect([await bars(anna), await bars(berta)]).toEqual([40, 20]);
+  await expect(claim(berta, awardId)).rejects.toThrow("12");
+
+  await expect(berta.ask(code.SET_CHAT_COLOR_C, { m_nColourID: camp })).rejects.toThrow("1");
+  await anna.ask(code.SET_CHAT_COLOR_C, { m_nColourID: camp });
+  expect(playerNamed("anna")!.jsonExt).toMatchObject({ rankking1: [camp], chatColour: camp });
 });

@@ -1,6 +1,7 @@
 import type { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
+import type { Given } from "#server/core/bodies.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -33,4 +34,15 @@ export function onRedDot(redType: redNewType, waits: (player: Player) => boolean
   });
 }
 
-onEnter((player) => player.push(HP_proto.code.RED_DATA_INFO, { redIds: [...redDotsOf(player)] }));
+type RedData = Given<typeof HP_proto.code.RED_DATA_INFO>;
+const parts: ((player: Player) => RedData)[] = [(player) => ({ redIds: [...redDotsOf(player)] })];
+
+/** Adds what waits for the player to the record that he gets at each login. */
+export function onRedData(part: (player: Player) => RedData): void {
+  parts.push(part);
+}
+
+/** Tells it anew. */
+export const tellRedData = (player: Player): void =>
+  player.push(HP_proto.code.RED_DATA_INFO, Object.assign({}, ...parts.map((part) => part(player))));
+onEnter(tellRedData);

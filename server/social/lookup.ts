@@ -1,4 +1,4 @@
-import { HP_proto } from "#schema/schema.ts";
+import { HP_proto, type Snapshot_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed, playerOf } from "#server/core/players.ts";
@@ -8,17 +8,21 @@ import { bestLineup } from "#server/services/power.ts";
 import { circleOf, hasBlocked } from "./friends.ts";
 
 /** What everybody may know of a player: his money is his own affair. */
-function snapshotOf(player: Player) {
-  const { PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframeID } = player.info;
+export function publicRecordOf({ info }: Player): Snapshot_proto.SnapshotPlayerInfo {
+  const { PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframeID } = info;
   const nothing = new Uint64();
+  return {
+    ...{ PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframe: picframeID },
+    ...{ Gold: nothing, Coin: nothing, Recharge: 0 },
+  };
+}
+
+function snapshotOf(player: Player) {
   const heroes = bestLineup(player, heroesOf(player).byId.values());
   return {
     Version: 1,
-    PlayerId,
-    PlayerInfo: {
-      ...{ PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframe: picframeID },
-      ...{ Gold: nothing, Coin: nothing, Recharge: 0 },
-    },
+    PlayerId: player.info.PlayerId,
+    PlayerInfo: publicRecordOf(player),
     LastLogoutTime: player.info.logoutTime,
     CardInfo: heroes.map(({ hero, power }) => ({ ...hero, combat: Uint64.Create(power) })),
   };

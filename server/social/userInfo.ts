@@ -50,6 +50,17 @@ function awardTitles(player: Player): void {
 onChange(Change.UPDATE_PALYER_LEVEL_UPDATE, awardTitles);
 onChange(Change.UPDATE_VIP_LEVEL_UPDATE, awardTitles);
 
+/** Gives a title that only one player has at a time. */
+export function giveTitle(player: Player, id: number): void {
+  player.json.titleInfo.get_titles.push(id);
+  player.push(HP_proto.code.GAME_TITLE_ADD_S, { items: [itemOf(id)] });
+}
+
+export function takeTitle({ json: { titleInfo } }: Player, id: number): void {
+  titleInfo.get_titles = titleInfo.get_titles.filter((title: number) => title !== id);
+  if (titleInfo.current_title === id) titleInfo.current_title = 0;
+}
+
 answer(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
   items: titleInfo.get_titles.map(itemOf),
   useId: titleInfo.current_title,

@@ -9,7 +9,6 @@ import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPProfRankingListRet, RankItemInfo } from "#schema/ProfRank_proto.ts";
 import type { HPWorshipInfo } from "#schema/Worship_proto.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -57,7 +56,7 @@ export class NewRankWarshipView extends windowOf<typeof layout, "podium">(
     MyData.WorshipData = info;
     if (isAllWorshipped(info.worshipIds)) {
       delete MyData.redInfoNew[redNewType.fightValueDianZan];
-      RedMgr.updateValue("V_RANKWORSHIP", false);
+      RankServices.checkRankRed();
     }
     if (this.stage) this.invalidateProperties();
   }

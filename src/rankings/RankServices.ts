@@ -1,3 +1,4 @@
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { RankType } from "#declarations/social.ts";
@@ -35,6 +36,8 @@ function hand(window: RankingWindow, type: number, ranking: HPProfRankingListRet
   EventMgr.dispatch(`${events[window]}InitData`, ranking);
 }
 
+const waitingTypes = (): readonly number[] => MyData.redInfo?.rankFristAwardId ?? [];
+
 /** The rankings, and what waits for the player there. */
 export class RankServices {
   /** The ranking of the guild war that was asked for last. */
@@ -71,18 +74,21 @@ export class RankServices {
     return JsonTableMgr.getList(ConfigType.rankListBase)?.findLast((row) => row.type === type);
   }
 
-  /** Marks the pages where somebody's record has a reward for the player. */
+  /** Whether a ranking has a reward for the player that somebody has made reachable. */
+  static isWaiting(type: number): boolean {
+    return waitingTypes().includes(type);
+  }
+
+  /** Marks the pages with such rewards. The first one also has the worship that is left for today. */
   static checkRankRed(): void {
-    const { redInfo } = MyData;
-    if (!redInfo) return;
-    const waiting: readonly number[] = redInfo.rankFristAwardId ?? [];
-    RedMgr.updateValue(
-      "V_RANK_1",
-      waiting.some((type) => type >= 8 && type <= 11),
-    );
+    if (!MyData.redInfo) return;
+    const types = waitingTypes();
+    const isWorshipLeft = Boolean(MyData.redInfoNew[redNewType.fightValueDianZan]);
+    RedMgr.updateValue("V_RANKWORSHIP", isWorshipLeft);
+    RedMgr.updateValue("V_RANK_1", isWorshipLeft || types.some((type) => type >= 8 && type <= 11));
     RedMgr.updateValue(
       "V_RANK_2",
-      waiting.some((type) => (type >= 12 && type <= 17) || type === 21),
+      types.some((type) => (type >= 12 && type <= 17) || type === 21),
     );
   }
 

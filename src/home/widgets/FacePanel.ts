@@ -21,6 +21,13 @@ export interface FriendLo {
   picframeID?: Id;
 }
 
+/** Opens the page of a player, which for oneself is another one. */
+export function openPlayer(id: number | string, name?: string): void {
+  if (!Number(id)) TipsViewSystem.show("不可查看");
+  else if (String(id) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
+  else FairyGUI.open([WindowType.PlayerInfoView, [id, name]]);
+}
+
 /** The head of a player in its frame, with the level. A tap may lead to the player's page. */
 export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
   faceKuang = onChild(MDIGraphRender);
@@ -94,10 +101,7 @@ export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
   showInfo(event: EngineEvent): void {
     if (!this.isTappable) return;
     event.stop();
-    const { userID, name } = this;
-    if (!Number(userID)) TipsViewSystem.show("不可查看");
-    else if (String(userID) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
-    else FairyGUI.open([WindowType.PlayerInfoView, [userID, name]]);
+    openPlayer(this.userID, this.name);
   }
 
   override dispose(): void {

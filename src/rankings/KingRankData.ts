@@ -1,0 +1,56 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { net } from "#net/net.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** The camp whose heroes a ranking lists. The last one has a number apart from the others. */
+export const campOf = (type: number): number => (type === 19 ? 6 : type - 11);
+
+/** Opens the rewards for whoever is first in a ranking, unless the screen that asks has gone meanwhile. */
+export function openRewards(type: number, from: { readonly stage: unknown }): void {
+  net.GetFirstRankFirstData(type, ({ playerData }) => {
+    if (from.stage) openScreen("KingRankRewardView", [playerData, type]);
+  });
+}
+
+interface BoxReward {
+  race: number;
+  rewardid: number;
+}
+
+const plainColor = 0xd9e6f6;
+
+/** The rewards that wait for the first of the camps, and the colours of their kings. */
+export class KingRankData {
+  private static readonly rewards: BoxReward[] = [];
+
+  static addCanReward(text: string): void {
+    const reward: BoxReward | null = text ? JSON.parse(text) : null;
+    if (reward) {
+      this.rewards.push(reward);
+      EventMgr.dispatch(GameEvent.KING_RANK_REWARD_UP);
+    }
+    this.checkRed();
+  }
+
+  static checkRed(): void {
+    const taken: Record<number, number[] | undefined> = MyData.user.json.kingBoxReward ?? {};
+    const isWaiting = ({ race, rewardid }: BoxReward) => !taken[race]?.includes(rewardid);
+    for (const race of new Set(this.rewards.map((reward) => reward.race)))
+      RedMgr.updateValue(
+        `V_KING_RANK_${race}`,
+        this.rewards.some((reward) => reward.race === race && isWaiting(reward)),
+      );
+  }
+
+  /** The colour of a king's lines in the chat, by his camp. */
+  static getChatColor(id: number): number {
+    return JsonTableMgr.getByKey(ConfigType.kingTitle, id)?.colour ?? plainColor;
+  }
+}
+register("KingRankData", KingRankData);

@@ -1,0 +1,20 @@
+import { register } from "#declarations/classes.ts";
+import { done } from "#net/requests/forms.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { services } from "#shell/start/services.ts";
+
+const chooseColor = done(code.SET_CHAT_COLOR_C, ["m_nColourID"]);
+
+/** Kings of a camp write in its colour. */
+export class KingRankService extends BaseService {
+  static get ins(): KingRankService {
+    return services.get(KingRankService);
+  }
+
+  /** A camp's colour, or 0 for the usual one. */
+  chooseColor(id: number, callback?: () => void, owner?: unknown): void {
+    chooseColor(id, callback, owner);
+  }
+}
+register("KingRankService", KingRankService);

@@ -1,0 +1,27 @@
+import { net } from "#net/net.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** The rewards of targets that somebody has reached first. Their numbers begin with their type. */
+const typeOf = (award: number) => Math.floor(award / 10_000);
+
+const taken = (): number[] => (MyData.PlayerInfo.getFirstAwardIds ??= []);
+export const isTaken = (award: number): boolean => taken().includes(award);
+
+/** The ranking to which the rewards of a type belong. */
+const rankingOf = (type: number): number => (type < 12 ? type - 1 : type === 19 ? 17 : type);
+
+/** Takes a reward. The ranking is not marked any more when nothing else waits there. */
+export function claimFirst(award: number, onTaken: () => void): void {
+  const ranking = rankingOf(typeOf(award));
+  net.GetFirstRankFirstAward(ranking, award, ({ value }) => {
+    if (!isTaken(value)) taken().push(value);
+    onTaken();
+    net.GetFirstRankFirstData(ranking, ({ playerData }) => {
+      const { redInfo } = MyData;
+      if (redInfo && playerData.every(({ awardId, PlayerId }) => !PlayerId || isTaken(awardId)))
+        redInfo.rankFristAwardId = redInfo.rankFristAwardId.filter((type: number) => type !== ranking);
+      EventMgr.dispatch("REFRESH_RANKREWARD");
+    });
+  });
+}

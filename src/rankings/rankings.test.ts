@@ -1,0 +1,121 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { RankType } from "#declarations/social.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import "./KingRankRewardView.ts";
+import type { KingRankRewardView } from "./KingRankRewardView.ts";
+import "./NewRankView.ts";
+import type { NewRankView } from "./NewRankView.ts";
+import "./NewRankWarshipView.ts";
+import type { NewRankWarshipView } from "./NewRankWarshipView.ts";
+import { RankServices } from "./RankServices.ts";
+
+type Answer = (reply: { retCode: number; params?: object }) => void;
+const request = vi.spyOn(MyClient.inst, "rpc");
+/** What the server says to each message, or the code with which it refuses. */
+let answers: Record<number, object | number>;
+
+const own = 7;
+const rowsTo = (count: number, ...more: number[]) =>
+  [...Array.from({ length: count }, (_, index) => index + 1), ...more].map((Rank) => {
+    const PlayerId = Rank > 20 ? own : 100 + Rank;
+    return {
+      Rank,
+      PlayerId,
+      Name: `玩家${Rank}`,
+      Level: 9,
+      FightValue: 1000 - Rank,
+      head: 10_510,
+      picframe: 1,
+    };
+  });
+
+beforeAll(async () => {
+  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
+  vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+  await useGame("RankView", "KingRank");
+});
+beforeEach(() => {
+  answers = {};
+  request.mockReset().mockImplementation((id, _record, onReply, onRefusal) => {
+    const answer = answers[Number(id)] ?? {};
+    if (typeof answer === "number") (onRefusal as Answer)({ retCode: answer });
+    else (onReply as Answer)({ retCode: 0, params: answer });
+    return 0 as never;
+  });
+  MyData.user = Object.assign(new UserData(), { id: own, nickname: "我", level: 30, json: {}, jsonExt: {} });
+  MyData.PlayerInfo = { getFirstAwardIds: [] };
+  MyData.redInfo = undefined;
+  MyData.WorshipData = null;
+});
+afterEach(closeWindows);
+
+const opened = <View>(name: string) => FairyGUI.getOpenUI(name)[0] as View;
+
+test("a ranking shows twenty places at least, and the player below them where he stands further back", async () => {
+  answers[code.PROF_RANK_LIST_C] = { RankInfo: rowsTo(20, 57), SelfRank: 57 };
+  RankServices.openRank(RankType.RANK_TYPE_BARRIER);
+  await passTime(50);
+  const view = opened<NewRankView>("NewRankView");
+  expect([view.rankList.data.length, view.myRankText.text, view.noRank.visible]).toEqual([20, "57", false]);
+
+  answers[code.PROF_RANK_LIST_C] = { RankInfo: rowsTo(2), SelfRank: 0 };
+  RankServices.openRank(RankType.RANK_TYPE_TOWER);
+  await passTime(50);
+  expect([view.rankList.data.length, view.myRankText.text, view.noRank.visible]).toEqual([20, "", true]);
+  expect(FairyGUI.control("NewRankView", "rankList/2/nameText")).toMatchObject({ text: "虚位以待" });
+});
+
+test("three a day are worshipped, and a refused worship was none", async () => {
+  const info = { RankId: 1, worshipIds: [101], info: [] };
+  answers = { [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) }, [code.PUSH_WORSHIP]: info };
+  answers[code.WORSHIP_RANK_AND_GET_AWARD] = 5;
+  RankServices.openIn("NewRankWarshipView", RankType.RANK_TYPE_BATTLEPOWER);
+  await passTime(50);
+  const view = opened<NewRankWarshipView>("NewRankWarshipView");
+  const button = (row: number) => FairyGUI.control("NewRankWarshipView", `rankList/${row}/btnWorship`)!;
+  expect(view.lastworshiptime.text).toBe("2/3");
+  expect([button(0), button(1)]).toMatchObject([
+    { title: "已膜拜", enabled: false },
+    { title: "膜 拜", enabled: true },
+  ]);
+  FairyGUI.click(button(1));
+  expect(button(1)).toMatchObject({ title: "膜 拜", enabled: true });
+
+  const all = { ...info, worshipIds: [101, 102, 103] };
+  Object.assign(answers, { [code.WORSHIP_RANK_AND_GET_AWARD]: all, [code.PUSH_WORSHIP]: all });
+  FairyGUI.click(button(1));
+  await passTime(50);
+  expect(view.lastworshiptime.text).toBe("0/3");
+  expect(button(3)).toMatchObject({ title: "膜 拜", enabled: false });
+});
+
+test("rewards of what was reached first are taken once, and end the marks of their ranking", async () => {
+  const first = (awardId: number, PlayerId: number) => ({ awardId, PlayerId, PlayerInfo: null });
+  const playerData = [first(190_002, 0), first(190_001, own)];
+  MyData.redInfo = { rankFristAwardId: [8, 17] };
+  answers[code.GET_FIRST_RANK_FIRST_DATA_C] = { playerData };
+  answers[code.GET_FIRST_RANK_FIRST_AWARD_C] = { value: 190_001 };
+  FairyGUI.open(["KingRankRewardView", [playerData, 19]]);
+  await passTime(50);
+  const view = opened<KingRankRewardView>("KingRankRewardView");
+  const cell = view.rankList.cellAt(0)!;
+  const [reward] = (cell.child("rewardList") as never as { data: { data: { count: number } }[] }).data;
+  expect(reward!.data.count).toBe(40);
+  FairyGUI.click(cell.child("getBtn")!);
+  expect(request.mock.calls.map(([id, record]) => [id, record])).toEqual([
+    [code.GET_FIRST_RANK_FIRST_AWARD_C, { rankType: 17, awardId: 190_001 }],
+    [code.GET_FIRST_RANK_FIRST_DATA_C, { rankType: 17 }],
+  ]);
+  expect(MyData.redInfo.rankFristAwardId).toEqual([8]);
+  RankServices.checkRankRed();
+  expect([RedMgr.getTips("V_RANK_1"), RedMgr.getTips("V_RANK_2")]).toEqual([true, false]);
+});
