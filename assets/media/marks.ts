@@ -91,6 +91,12 @@ const modules: Record<number, Sign> = {
   509: "skull",
 };
 
+/** What helps whoever has lost a fight for a throne, by its number. */
+const throneBuffs: Record<string, [Sign, string]> = {
+  9: ["heart", good],
+  10: ["sword", "#ff8a6a"],
+};
+
 /** The ways to more room for heroes: privileges, dismissals, a purchase. */
 const roomWays: Record<string, [Sign, string]> = {
   "033": ["vip", "#8a63e0"],
@@ -140,6 +146,11 @@ export const sheets: Sheets = {
       modules,
       (key) => `open_${key}`,
       (sign) => largeEmblem(sign),
+    ),
+    ...named(
+      throneBuffs,
+      (key) => `star_buff_${key}`,
+      (mark) => roundEmblem(...mark),
     ),
     ...named(
       roomWays,

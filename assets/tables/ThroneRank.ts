@@ -1,10 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the places before the throne give their players in fights. */
+/** A throne: what its holder gives to all his heroes, and who guards it while nobody holds it. */
 export interface ThroneRankRow {
   id: number;
+  ThroneName: string;
   /** Attributes as id, kind and value: kind 2 is in thousandths. */
   SkillId: string;
+  /** 1 is the highest. */
+  Quality: number;
+  /** The monster group. */
+  Monster: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -13,10 +18,25 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const shares = [150, 120, 100, 80, 50, 30, 20, 20, 10, 10];
+const thrones: [name: string, share: number, quality: number][] = [
+  ["至尊王者", 150, 1],
+  ["天之骄子", 120, 2],
+  ["勇者无敌", 100, 2],
+  ["威震寰宇", 80, 3],
+  ["战无不胜", 50, 3],
+  ["神兵天降", 30, 3],
+  ["孤胆英雄", 20, 4],
+  ["战场精英", 20, 4],
+  ["战地号角", 10, 4],
+  ["突击先锋", 10, 4],
+];
 
 export const ThroneRank = table(
   "ThroneRank",
   ["id"],
-  shares.map((share, index) => ({ id: index + 1, SkillId: `201_2_${share},202_2_${share}` })),
+  thrones.map(([ThroneName, share, Quality], index) => ({
+    id: index + 1,
+    SkillId: `201_2_${share},202_2_${share}`,
+    ...{ ThroneName, Quality, Monster: 20_010 - index },
+  })),
 );

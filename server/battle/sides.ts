@@ -60,7 +60,7 @@ interface Recruit {
   hp?: number;
 }
 
-type Training = (player: Player, hero: CardInfo) => Bonuses;
+type Training = (player: Player, hero: CardInfo, type: FightTypeEnum | undefined) => Bonuses;
 const trainings: Training[] = [];
 
 /** Adds what makes a player's heroes stronger in fights, and counts in nothing that screens show of them. */
@@ -102,7 +102,7 @@ export function sideOfIds(
     const own = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
     if (!own || left[id] === 0) return [];
     const hero = inForm(player, own, type);
-    const trained = trainings.flatMap((training) => training(player, hero));
+    const trained = trainings.flatMap((training) => training(player, hero, type));
     const attributesWith = (shared: Bonuses) => attributesOfHero(player, hero, shared);
     const growth = growthOf(withLentLevel(player, hero));
     const skinID = hero === own ? skinOf(player, id) : 0;

@@ -9,6 +9,7 @@ import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { addAccount, setName } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
+import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
 import { startingBlocks } from "#server/login/blocks.ts";
 import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
@@ -54,12 +55,13 @@ export function often(seconds: number, action: (inhabitant: Player) => void): vo
 function moveIn(plan: Plan, id: number): Player {
   const player = addAccount(`inhabitant ${id}`, id);
   const { info, json } = player;
-  const { level, vip: VipLevel, tower: towerID } = plan;
+  const { level, vip: VipLevel } = plan;
   setName(player, plan.name);
   Object.assign(json, startingBlocks());
-  Object.assign(info, { level, VipLevel, towerID });
+  Object.assign(info, { level, VipLevel });
   info.genTime = now() - plan.age * day;
   chaptersOf(player).ingFbId = plan.stage;
+  dungeonsOf(player).trialTower.ingId = plan.floor;
   giveHeroes(player, plan);
   enter(player);
   json.titleInfo.current_title = json.titleInfo.get_titles.at(-1);

@@ -19,8 +19,8 @@ export interface Plan {
   vip: number;
   /** The stage of the chapters. */
   stage: number;
-  /** The highest floor of the trial tower. */
-  tower: number;
+  /** The floor of the trial tower. */
+  floor: number;
   /** Days since the role was made, and hours since it was last played. */
   age: number;
   away: number;
@@ -51,7 +51,7 @@ function stageAt(level: number): number {
 }
 
 /** Whoever has won a stage also wins the floors that are as hard. */
-const floorAt = (stage: number) => trialTower.rows.findLast(({ unitId }) => unitId <= stage)?.id ?? 0;
+const floorAt = (stage: number) => 1 + (trialTower.rows.findLast(({ unitId }) => unitId < stage)?.id ?? 0);
 
 const fighters = card.rows.filter(({ type, isShow }) => type && isShow);
 const starsOf = (row: CardRow) => cardStar.rows.filter(({ cardId }) => cardId === row.id);
@@ -81,7 +81,7 @@ export function makePlans(seed: number): Plan[] {
     while (rows.size < 7 + level / 20) rows.add(oneOf(choice));
     const heroes = [...rows].map((row) => heroAt(row, level, chance));
     return {
-      ...{ name, level, stage: stageAt(level), tower: floorAt(stageAt(level)) },
+      ...{ name, level, stage: stageAt(level), floor: floorAt(stageAt(level)) },
       vip: chance.next() < 0.5 ? 0 : Math.floor(chance.next() * (1 + level / 10)),
       age: 1 + Math.round(level * (0.5 + chance.next())),
       away: chance.next() < 0.3 ? 0 : Math.round(72 * chance.next() ** 2),

@@ -7,8 +7,9 @@ import { equipSuit } from "#assets/tables/equipSuit.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
 import { runeSkill } from "#assets/tables/runeSkill.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
+import { ThroneRank } from "#assets/tables/ThroneRank.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
-import type { Bonuses } from "#services/attributes/bonuses.ts";
+import { type Bonuses, bonusesIn } from "#services/attributes/bonuses.ts";
 import { fightPower, HeroAttributes } from "#services/heroes/HeroAttributes.ts";
 import { type FeatureBonuses, HeroBonuses } from "#services/heroes/heroBonuses.ts";
 import {
@@ -45,6 +46,9 @@ export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   };
 }
 
+/** What the player's throne gives to every hero. */
+const throneOf = ({ info }: Player): Bonuses => bonusesIn(ThroneRank.rows[info.sealkingId - 1]?.SkillId);
+
 /** The attributes of a player's hero, by the same rules as in the game. In a fight the side adds its bonuses. */
 export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuses = []): HeroAttributes {
   const hero = withLentLevel(player, owned);
@@ -57,7 +61,7 @@ export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuse
   };
   const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
   const record = { type: row.type, holdDatas: trainings } as never;
-  return new HeroAttributes(growth, new HeroBonuses(hero, record, shared, bonusesOf(player, hero)));
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, [...throneOf(player), ...shared], bonusesOf(player, hero)));
 }
 
 export function powerOf(player: Player, hero: CardInfo): number {

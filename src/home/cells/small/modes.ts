@@ -39,21 +39,6 @@ export const FogTowerRewardShowItem = plainCell()(({ state, data }: { state?: nu
   state === undefined ? {} : { ...framed(ShowItemRender, data), "@state": state },
 );
 
-export class ThroneHeroItemRender extends ShowItemRender {
-  declare title: TextField;
-
-  protected override dataChanged(): void {
-    super.dataChanged();
-    this.title.visible = true;
-    this.title.text = String(this.data?.level ?? "");
-  }
-}
-
-export const BuffItem = plainCell()(({ failBuffId }: { failBuffId: number }) => {
-  const row = JsonTableMgr.getByKey(ConfigType.ThroneBuffs, failBuffId % 1000);
-  return { "img.url": row ? `${row.icon}_png` : "" };
-});
-
 export const YinglingMiniRankHurtItemRender = plainCell()(
   ({ Rank, Name, FightValue }: { Rank: number; Name: string; FightValue: number }) => ({
     rankTxt: Rank,

@@ -1,0 +1,204 @@
+import { monster } from "#assets/tables/monster.ts";
+import { monsterGroup } from "#assets/tables/monsterGroup.ts";
+import { ThroneBuffs } from "#assets/tables/ThroneBuffs.ts";
+import { ThroneConfig } from "#assets/tables/ThroneConfig.ts";
+import { ThroneRank } from "#assets/tables/ThroneRank.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, monday } from "#declarations/days.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import type { RecordInfo, RecordInfo_cardInfo } from "#schema/SealKing_proto.ts";
+import type { Values } from "#schema/message.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { type Bonuses, bonusesIn } from "#services/attributes/bonuses.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { lineupFor } from "#server/arena/lineups.ts";
+import { battleInfo, fight } from "#server/battle/battles.ts";
+import { addTraining, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { act, playerOf } from "#server/core/players.ts";
+import { at, dateText, now } from "#server/core/time.ts";
+import { changeTogether, heroesOf } from "#server/heroes/heroes.ts";
+import { often } from "#server/inhabitants/inhabitants.ts";
+import { give } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { bestLineup } from "#server/services/power.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { did } from "#server/tasks/deeds.ts";
+
+/** Ten thrones that players take from each other. Monsters guard those that nobody holds. */
+
+const { code } = HP_proto;
+const type = FightTypeEnum.SEALKING_BATTLE;
+const [{ FightCD }] = ThroneConfig.rows as [(typeof ThroneConfig.rows)[0]];
+
+/** Seconds for which a new holder is left in peace. */
+const peace = 3600;
+const prizes = { won: "10000_1001_30,10000_1002_60000", lost: "10000_1002_20000" };
+const mostRecords = 20;
+
+interface Seat {
+  id: number;
+  /** The monster group. */
+  guard: number;
+  holder: Player | null;
+  protectedUntil: number;
+}
+
+const seats = ThroneRank.rows.map(({ id, Monster }): Seat => {
+  return { id, guard: Monster, holder: null, protectedUntil: 0 };
+});
+const seatOf = (player: Player) => seats.find(({ holder }) => holder === player);
+
+const contenderOf = perPlayer(() => ({
+  restUntil: 0,
+  buffs: [] as number[],
+  attacks: [] as Values<RecordInfo>[],
+  defences: [] as Values<RecordInfo>[],
+}));
+
+// What players see
+
+function holderRecord(player: Player) {
+  const { PlayerId, name, combat, head, picframeID, level: lv } = player.info;
+  const [best] = bestLineup(player, heroesOf(player).byId.values());
+  return { PlayerId, name, combat, head, picframeID, lv, cardStarId: best?.hero.StarDefId ?? 0 };
+}
+
+const inMilliseconds = (seconds: number) => Uint64.Create(1000 * seconds);
+
+answer(code.PUSH_SEALKINGINFO, (player) => {
+  const { restUntil, buffs, attacks, defences } = contenderOf(player);
+  return {
+    info: seats.map(({ id, guard, holder, protectedUntil }) => ({
+      ...{ sealKingId: id, isRobot: Number(!holder), robotId: guard },
+      player: holder ? [holderRecord(holder)] : [],
+      protectTime: inMilliseconds(protectedUntil),
+    })),
+    failBuffId: buffs.map((failBuffId) => ({ failBuffId })),
+    selfAttackInfo: attacks,
+    selfDefendInfo: defences,
+    failCd: inMilliseconds(restUntil),
+  };
+});
+
+const heroesFor = (player: Player) =>
+  storedLineup(player, lineupFor(player, type)).flatMap((id) => heroesOf(player).byId.get(id) ?? []);
+
+answer(code.SEARCH_PLAYER_CARD_INFO, (_player, { playerId }) => ({
+  CardInfo: heroesFor(playerOf(playerId)),
+}));
+
+// Fights
+
+const monsters = new Map(monster.rows.map((row) => [row.id, row]));
+
+/** The heroes of a fight as its records keep them. */
+const cardsOf = (player: Player): Values<RecordInfo_cardInfo>[] =>
+  heroesFor(player).map(({ DefId: cardId, StarDefId, LvDefId: cardLv }) => ({
+    ...{ cardId, cardLv },
+    cardStar: getStarConfigByStarId(StarDefId)?.star ?? 1,
+  }));
+
+function guardRecord({ guard }: Seat): Opponent {
+  const { name, monsterId } = monsterGroup.rows.find(({ group }) => group === guard)!;
+  const lineUp = monsterId.flatMap((id) => {
+    const row = monsters.get(id);
+    return row ? [{ cardId: row.heroID, cardStar: row.star, cardLv: row.lv }] : [];
+  });
+  return { name, lineUp };
+}
+
+type Opponent = Pick<Values<RecordInfo>, "name" | "lineUp">;
+
+function note(records: Values<RecordInfo>[], record: Opponent, isWon: boolean): void {
+  records.unshift({ ...record, time: dateText(now()), winOrFail: Number(isWon) });
+  records.splice(mostRecords);
+}
+
+/** Whoever has lost is stronger in the next challenge. */
+const buffs: Readonly<Record<number, Bonuses>> = { 9: bonusesIn("202_2_122"), 10: bonusesIn("201_2_122") };
+addTraining((player, _hero, fightType) =>
+  fightType === type ? contenderOf(player).buffs.flatMap((id) => buffs[id] ?? []) : [],
+);
+
+/** All heroes are stronger with a throne, and weaker without it. */
+function seat(player: Player, id: number): void {
+  changeTogether(player, () => void (player.info.sealkingId = id));
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SEALKING_ID, id);
+}
+
+/** Whoever takes a throne leaves the one that he had. */
+function crown(player: Player, taken: Seat): void {
+  const left = seatOf(player);
+  if (left) Object.assign(left, { holder: null, protectedUntil: 0 });
+  if (taken.holder) seat(taken.holder, 0);
+  Object.assign(taken, { holder: player, protectedUntil: now() + peace });
+  seat(player, taken.id);
+  const params = [player.info.name, ThroneRank.rows[taken.id - 1]!.ThroneName];
+  for (const one of everybody()) one.push(code.PUSH_NOTIFICATION, { notificationId: 7, params });
+}
+
+/** Whether a player may attack this throne now. */
+function mayChallenge(player: Player, { holder, protectedUntil }: Seat): boolean {
+  const isResting = contenderOf(player).restUntil > now();
+  return isOpen(player, ModuleId.ARMY_SOUL) && !isResting && holder !== player && protectedUntil <= now();
+}
+
+answer(code.SEAL_KING_CHALLENGE, (player, { sealKingId }) => {
+  const target = seats.find(({ id }) => id === sealKingId) ?? refuse(ReturnCode.failed);
+  if (!mayChallenge(player, target)) refuse(ReturnCode.notYet);
+  const { holder } = target;
+  const enemies = holder ? sideOfPlayer(holder, lineupFor(holder, type)) : sideOfMonsters(target.guard);
+  const own = sideOfPlayer(player, lineupFor(player, type));
+  const { isWon, report } = fight(player, type, enemies, undefined, { own });
+  did(player, "thrones");
+  const contender = contenderOf(player);
+  note(
+    contender.attacks,
+    holder ? { name: holder.info.name, lineUp: cardsOf(holder) } : guardRecord(target),
+    isWon,
+  );
+  if (holder) note(contenderOf(holder).defences, { name: player.info.name, lineUp: cardsOf(player) }, !isWon);
+  if (isWon) {
+    contender.buffs = [];
+    crown(player, target);
+  } else {
+    contender.restUntil = now() + Number(FightCD);
+    const next = ThroneBuffs.rows.find(({ id }) => !contender.buffs.includes(id));
+    if (next) contender.buffs.push(next.id);
+  }
+  return { battleInfo: battleInfo(report, give(player, isWon ? prizes.won : prizes.lost)) };
+});
+
+// Seasons
+
+/** With each week the thrones are free again. */
+function endSeason(): void {
+  for (const { holder } of seats) {
+    if (!holder) continue;
+    seat(holder, 0);
+    sendMail(holder, { template: 125 });
+  }
+  for (const one of seats) Object.assign(one, { holder: null, protectedUntil: 0 });
+}
+
+function waitForSeason(): void {
+  at(monday(now()) + 7 * day, () => {
+    endSeason();
+    waitForSeason();
+  });
+}
+waitForSeason();
+
+// The people of the town
+
+often(45, (inhabitant) => {
+  const free = seats.filter((one) => mayChallenge(inhabitant, one));
+  // Whoever has a throne wants a higher one.
+  const wanted = free.filter(({ id }) => id < (seatOf(inhabitant)?.id ?? Infinity)).at(-1);
+  if (wanted) act(inhabitant, code.SEAL_KING_CHALLENGE, { sealKingId: wanted.id });
+});

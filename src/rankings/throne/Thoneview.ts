@@ -1,0 +1,115 @@
+import type { BuffItem as buffLayout, Thoneview as layout } from "#assets/ui/Throne/Thoneview.ts";
+import type {
+  ThoneBuffItem as buffRowLayout,
+  ThoneBuffView as buffsLayout,
+} from "#assets/ui/Throne/dialogs.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { day, monday } from "#declarations/days.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import type { FailBuff, HPPushSealKingInfo } from "#schema/SealKing_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { pageWindowOf, windowOf } from "#shell/windows/fromLayout.ts";
+import { ThoneListItem } from "./KingSet.ts";
+import { countDown, throneRecord } from "./thrones.ts";
+
+const week = 7 * day;
+
+/** The seconds until the thrones are free again, by a day and an hour of the week. */
+export function seasonLeft(start: string, serverTime: number): number {
+  const [first = 1, hour = 0] = (start.match(/\d/g) ?? []).map(Number);
+  const turn = (first - 1) * day + hour * 3600;
+  const elapsed = serverTime - monday(serverTime);
+  return turn >= elapsed ? turn - elapsed : week - (elapsed - turn);
+}
+
+const buffOf = ({ failBuffId }: FailBuff) => JsonTableMgr.getByKey(ConfigType.ThroneBuffs, failBuffId % 1000);
+
+const BuffItem = plainCell<typeof buffLayout>()((buff: FailBuff) => ({
+  "img.url": `${buffOf(buff)?.icon}_png`,
+}));
+
+/** The hall of the thrones, which players take from each other. */
+export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Thoneview", "FULL") {
+  kingset = onChild(ThoneListItem);
+
+  override onInit(): void {
+    super.onInit();
+    this.bufflist.itemRenderer = BuffItem;
+  }
+
+  override onLoad(): void {
+    this.addClickListener(this.btnlineup, () => {
+      findService<{ SealKingLineUp(): void }>("FightService")?.SealKingLineUp();
+    });
+    this.addClickListener(this.btnrecord, this.openRecords);
+    this.addClickListener(this.buffTouch, this.openBuffs);
+    this.on("REFRESHSERALKINGVIEW", this.ask);
+    this.ask();
+    this.showSeason();
+  }
+
+  private ask(): void {
+    net.GetSealKingInfo((record: HPPushSealKingInfo) => {
+      MyData.SealkingInfo = record;
+      if (this.stage) this.invalidateProperties();
+    });
+  }
+
+  private showSeason(): void {
+    const start = JsonTableMgr.getList(ConfigType.ThroneConfig)?.[0]?.timeWeekStart ?? "";
+    // With the new season all thrones are free.
+    const renew = () => {
+      this.ask();
+      this.showSeason();
+    };
+    countDown(seasonLeft(start, MyData.serverTime) || week, "赛季剩余时间：${0}", this.seasonTxt, renew);
+  }
+
+  override onPageSelected(): void {
+    this.kingset.pages.page = (["top", "middle", "below"] as const)[this.pageIndex] ?? "top";
+  }
+
+  protected override commitProperties(): void {
+    const record = throneRecord();
+    if (!record) return;
+    this.pages.buff = record.failBuffId.length ? "shown" : "none";
+    this.bufflist.data = record.failBuffId;
+    this.kingset.init(record);
+  }
+
+  private openRecords(): void {
+    const { selfAttackInfo, selfDefendInfo } = throneRecord() ?? {};
+    if (selfAttackInfo) openScreen(WindowType.ThoneChallengeRecord, selfAttackInfo, selfDefendInfo);
+  }
+
+  private openBuffs(): void {
+    const record = throneRecord();
+    if (record) openScreen(WindowType.ThoneBuffView, record.failBuffId);
+  }
+}
+register("Thoneview", Thoneview);
+
+const ThoneBuffItem = plainCell<typeof buffRowLayout>()((buff: FailBuff) => {
+  const { name = "", desc = "", icon = "" } = buffOf(buff) ?? {};
+  return { nameTxt: name, descTxt: desc, "img.url": `${icon}_png` };
+});
+
+/** What helps the player in his next challenge. */
+export class ThoneBuffView extends windowOf<typeof buffsLayout>("Throne/ThoneBuffView", "DIALOG") {
+  override onInit(): void {
+    super.onInit();
+    this.bufflist.itemRenderer = ThoneBuffItem;
+  }
+
+  protected override commitProperties(): void {
+    this.bufflist.data = this.data;
+  }
+}
+register("ThoneBuffView", ThoneBuffView);

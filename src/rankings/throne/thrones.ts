@@ -1,0 +1,81 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { getMonsterGroupMap } from "#battle/fights/enemies.ts";
+import type { FacePanel } from "#home/widgets/FacePanel.ts";
+import type { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import type { HPPushSealKingInfo, playerInfo } from "#schema/SealKing_proto.ts";
+import {
+  getCardStarCfgByStar,
+  getConfigByDefId,
+  getStarConfigByStarId,
+} from "#services/heroes/heroTables.ts";
+import type { Uint64 } from "#schema/Uint64.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+
+/** What the windows of the thrones know together. */
+
+/** The thrones as the server has told of them last. */
+export const throneRecord = (): HPPushSealKingInfo | null => MyData.SealkingInfo;
+
+/** Who sits on a throne, or guards it. */
+export interface Holder {
+  name: string;
+  power: string;
+  level?: number;
+  head?: number;
+  frame?: number;
+  /** The skeleton of his hero. */
+  figure?: string;
+}
+
+export const holderOf = (player: playerInfo): Holder => ({
+  name: player.name,
+  power: String(player.combat),
+  ...{ level: player.lv, head: player.head, frame: player.picframeID },
+  figure: getStarConfigByStarId(player.cardStarId)?.dragonBones,
+});
+
+export const guardsOf = (group: number) =>
+  (JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.monsterId ?? []).flatMap(
+    (id) => JsonTableMgr.getByKey(ConfigType.monster, id) ?? [],
+  );
+
+/** The last monster of a group stands for all. */
+export function guardOf(group: number): Holder {
+  const power = String(getMonsterGroupMap(group).enemyPower);
+  const guard = guardsOf(group).at(-1);
+  if (!guard) return { name: "", power };
+  const hero = getConfigByDefId(guard.heroID);
+  return {
+    ...{ name: hero?.name ?? "", power, head: hero?.head },
+    level: JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.lv,
+    figure: getCardStarCfgByStar(guard.heroID, guard.star)?.dragonBones,
+  };
+}
+
+export function showHolder(
+  face: FacePanel,
+  model: HeroGraphRender,
+  { level, head, frame, figure }: Holder,
+): void {
+  face.setData({ level, head: head ?? "", picframeID: frame });
+  if (!figure) return model.unload();
+  model.load(figure);
+  model.setScale(0.7);
+  model.setAction("wait");
+}
+
+// Times
+
+/** The seconds that are left until a time of the server, which tells it in milliseconds. */
+export const secondsUntil = (milliseconds: Uint64): number =>
+  Math.floor(Number(milliseconds) / 1000) - MyData.serverTime;
+
+type Target = Parameters<typeof TimerUtils.updateTime>[2];
+
+/** Counts down in a text, whose "${0}" is the time, and then calls back. */
+export function countDown(seconds: number, text: string, target: Target, end?: () => void): void {
+  TimerUtils.updateTime(seconds, text, target, DateUtils.TIME_FORMAT_19, true, end);
+}
