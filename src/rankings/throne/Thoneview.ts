@@ -15,6 +15,7 @@ import type { FailBuff, HPPushSealKingInfo } from "#schema/SealKing_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import type { Flags } from "#shell/windows/Window.ts";
 import { pageWindowOf, windowOf } from "#shell/windows/fromLayout.ts";
 import { ThoneListItem } from "./KingSet.ts";
 import { countDown, throneRecord } from "./thrones.ts";
@@ -76,7 +77,8 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     this.kingset.pages.page = (["top", "middle", "below"] as const)[this.pageIndex] ?? "top";
   }
 
-  protected override commitProperties(): void {
+  protected override commitProperties(flags: Flags): void {
+    super.commitProperties(flags);
     const record = throneRecord();
     if (!record) return;
     this.pages.buff = record.failBuffId.length ? "shown" : "none";

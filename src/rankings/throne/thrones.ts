@@ -38,9 +38,9 @@ export const holderOf = (player: playerInfo): Holder => ({
 });
 
 export const guardsOf = (group: number) =>
-  (JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.monsterId ?? []).flatMap(
-    (id) => JsonTableMgr.getByKey(ConfigType.monster, id) ?? [],
-  );
+  (JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.monsterId ?? [])
+    .filter(Boolean)
+    .flatMap((id) => JsonTableMgr.getByKey(ConfigType.monster, id) ?? []);
 
 /** The last monster of a group stands for all. */
 export function guardOf(group: number): Holder {
