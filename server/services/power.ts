@@ -61,7 +61,10 @@ export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuse
   };
   const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
   const record = { type: row.type, holdDatas: trainings } as never;
-  return new HeroAttributes(growth, new HeroBonuses(hero, record, [...throneOf(player), ...shared], bonusesOf(player, hero)));
+  return new HeroAttributes(
+    growth,
+    new HeroBonuses(hero, record, [...throneOf(player), ...shared], bonusesOf(player, hero)),
+  );
 }
 
 export function powerOf(player: Player, hero: CardInfo): number {
