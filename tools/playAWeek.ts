@@ -119,6 +119,7 @@ async function collectTasks(): Promise<void> {
   for (const taskType of [1, 2, 3]) await quietly(client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType }));
   for (const { id: awardId, type: taskType } of awardBase.rows.filter(({ type }) => type <= 2))
     await quietly(client.ask(code.TASK_GET_ACTIVE_AWARD_C, { taskType, awardId }));
+  await quietly(client.ask(code.GET_PASS_AWARD, { isGetAll: 1, getAwardLv: 0, index: 0 }));
   if (level() < milestoneLevel) return;
   for (const { type: id } of milestoneTask.rows)
     await quietly(client.ask(code.GET_MILESTONE_AWARD, { type: 1, id }));

@@ -45,7 +45,7 @@ export class Promotion extends renderOf<typeof layout>() {
 
   play(): void {
     this.picList.data = rows.map((row) => CommonConfig.getData(row)).filter(Boolean);
-    this.next = 1;
+    this.next = this.picList.scrollPane!.page + 1;
     TimerManager.ins().doTimer(pause, 0, this.turn, this);
   }
 

@@ -3,6 +3,7 @@ import type {
   WarBreakBuyLevelView as layout,
 } from "#assets/ui/WarBreakView/dialogs.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -61,6 +62,11 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
 
   override onLoad(): void {
     this.addClickListener(this.buyBtn, this.buy);
+    this.on(GameEvent.UPDATEWARBREAKREFRESH, this.begin);
+    this.begin();
+  }
+
+  private begin(): void {
     this.choose(this.present + 1);
   }
 

@@ -10,6 +10,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
+import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import type { HPGetPassInfo } from "#schema/WarBreakLv2_proto.ts";
 import { lang } from "#shell/start/lang.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
@@ -153,11 +154,18 @@ export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "p
   // The shop
 
   private askForGoods(): void {
-    const onReply = ({ params }: Parameters<Parameters<typeof net.GetShopData>[2] & {}>[0]) => {
-      this.nothing.visible = false;
-      this.goodsList.data = inRows(goodsOf(params));
-    };
-    net.GetShopData(look, shop, onReply, this, () => (this.nothing.visible = !this.goodsList.numItems));
+    net.GetShopData(
+      look,
+      shop,
+      this.takeGoods,
+      this,
+      () => (this.nothing.visible = !this.goodsList.numItems),
+    );
+  }
+
+  private takeGoods({ params }: { params: OPShopInfoRet }): void {
+    this.nothing.visible = false;
+    this.goodsList.data = inRows(goodsOf(params));
   }
 }
 register("WarBreakMainView", WarBreakMainView);
