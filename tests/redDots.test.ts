@@ -11,7 +11,7 @@ const misleading = `(() => {
     return one.clip && one.clipRect && (px < left || py < top || px > left + width || py > top + height);
   });
   const dots = (parent) => parent.visible
-    ? parent.children.flatMap((child) => child.children?.length ? dots(child) : /^imgRed$|Red$|^redot/.test(child.name) && child.visible ? [child] : [])
+    ? parent.children.flatMap((child) => child.children?.length ? dots(child) : /^imgRed$|Red$|^redot/.test(child.name) && child.visible && child.alpha ? [child] : [])
     : [];
   return dots(stage).flatMap((dot) => {
     const { x, y, width, height } = dot.rectToStage();
