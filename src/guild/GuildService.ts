@@ -5,7 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
-import type { GuildInfo, GuildMemberInfo } from "#schema/Guild_proto.ts";
+import type { GuildInfo, GuildMemberInfo, HPGuildAttrUp } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -17,11 +17,14 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { FriendData } from "#social/friends/FriendData.ts";
+import { canRise, type Guardian, hasGift, rowOf } from "./guardian/guardians.ts";
 import { guildRule } from "./guildRules.ts";
 import { canPay, nextStep, reachedStep } from "./research/research.ts";
 
 const occupations = [1, 2, 3, 4, 5];
+const guardianPages = [1, 2, 3];
 
 /** The player's guild: what he asks of it, and what waits for him there. */
 export class GuildService extends BaseService {
@@ -159,7 +162,32 @@ export class GuildService extends BaseService {
   }
 
   checkTrainingRed(): void {}
-  checkGuardRed(_isRefreshed = false): void {}
+
+  /** The pages with a guardian that the player can raise. */
+  checkGuardRed(isRefreshed = false): void {
+    const { NewGuildPlayerInfo: member, myUnionInfo: guild } = MyData;
+    if (this.isUnionMember && !(member && guild)) return;
+    const guardians: readonly Guardian[] = this.isUnionMember && hasGift() ? guild.guildAttrUpInfo : [];
+    for (const page of guardianPages) {
+      const waits = guardians.some((one) => Number(rowOf(one).Type) === page && canRise(one));
+      RedMgr.updateValue(`V_GUILD_GUARD_${page}`, waits);
+    }
+    if (isRefreshed && FairyGUI.isOpenUI("GuildGuardView")) EventMgr.dispatch(GameEvent.RESFRESHGUILDGUARD);
+  }
+
+  // Guardians
+
+  /** Asks from when on the player may give to a guardian. */
+  getGuildGuardUpTime(callback: () => void, owner: unknown): void {
+    this.rpc(code.GUILD_ATTR_UP_TIME, {}, null, ({ params: { time } }) => {
+      MyData.NewGuildPlayerInfo.guildArrtUpTime = time;
+      callback.call(owner);
+    });
+  }
+
+  sendGuildGuardUp(type: number, upType: number, callback: (record: HPGuildAttrUp) => void): void {
+    this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback(params));
+  }
 
   // Others ask for these marks. There is nothing to be marked.
   checkApplyRed(): void {}

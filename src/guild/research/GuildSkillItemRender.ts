@@ -3,7 +3,8 @@ import type { GuildSkillItem as layout } from "#assets/ui/Guild/GuildSkillView.t
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { R } from "#shell/ui/R.ts";
-import { canPay, lastLevel, valueText } from "./research.ts";
+import { canPay, lastLevel } from "./research.ts";
+import { firstBonus } from "../bonusTexts.ts";
 
 export enum SkillState {
   done,
@@ -26,7 +27,7 @@ export class GuildSkillItemRender extends cellOf<typeof layout, Skill>() {
     this.icon.url = R.getGuildSkillIcon(step.pic);
     this.frame.url = R.getGuildSkillKuang(step.type);
     this.level.text = `${step.lv}/${lastLevel}`;
-    this.attribute.text = `${step.desc2}   ${valueText(step)}`;
+    this.attribute.text = `${step.desc2}   ${firstBonus(step.attr)}`;
     this.showArrow(state === SkillState.next && step.lv < lastLevel && canPay(step));
   }
 

@@ -23,16 +23,8 @@ import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 import { GuildSkillItemRender, SkillState } from "./GuildSkillItemRender.ts";
-import {
-  gainsOf,
-  lastLevel,
-  nextStep,
-  priceOf,
-  progressOf,
-  reachedStep,
-  slotsOf,
-  valueText,
-} from "./research.ts";
+import { gainsOf, lastLevel, nextStep, priceOf, progressOf, reachedStep, slotsOf } from "./research.ts";
+import { firstBonus } from "../bonusTexts.ts";
 
 const green = "#00FF00";
 const upgradeStamp = 3;
@@ -108,7 +100,7 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
     this.pages.end = next ? "no" : "yes";
     if (!next) return;
     const { coins, gold } = priceOf(next);
-    this.nextTxt.text = `${next.desc2}   ${valueText(next)}`;
+    this.nextTxt.text = `${next.desc2}   ${firstBonus(next.attr)}`;
     this.coinCost.value = coins;
     this.goldCost.value = gold;
   }

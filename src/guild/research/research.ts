@@ -6,6 +6,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { firstBonus } from "../bonusTexts.ts";
 
 /** A member's research: a chain of steps for each occupation, six to a level. */
 
@@ -41,13 +42,6 @@ export function canPay(step: GuildSkillRow): boolean {
   return Boolean(money.isEnough(MoneyType.GUILD_HB, coins) && money.isEnough(MoneyType.GOLD, gold));
 }
 
-/** "0.5%", "12%", or a plain value. */
-export function valueText({ attr }: GuildSkillRow): string {
-  const [bonus] = bonusesIn(attr);
-  if (!bonus) return "0";
-  return bonus.attrAbs === 2 ? `${bonus.attrValue / 10}%` : String(bonus.attrValue);
-}
-
 /** The level that is being researched, and how many of its slots are done. */
 export function progressOf({ id, lv }: GuildSkillRow): { level: number; done: number } {
   const slot = id % 10;
@@ -66,7 +60,7 @@ export function gainsOf(occupation: number, { level, done }: ReturnType<typeof p
       const given = index < done ? step : before[index];
       return {
         name: step.desc2,
-        value: given ? valueText(given) : "0",
+        value: given ? firstBonus(given.attr) : "0",
         attribute: bonusesIn(step.attr)[0]!.attrType,
       };
     })

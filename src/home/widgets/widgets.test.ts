@@ -96,7 +96,8 @@ test("an amount grows by taps and faster while a button is held, up to the most 
     button.emit("touchEnd");
     return bar.value;
   };
-  Object.assign(bar, { min: 1, max: 30, value: 4, itemCode: 1002 });
+  // No step falls on the moment in which a touch becomes held: rounding would decide it.
+  Object.assign(bar, { min: 1, max: 30, value: 4, itemCode: 1002, loogTapTimeout: 250 });
   expect(hold(bar.btnAdd as Container, 50)).toBe(5);
   expect(hold(bar.btnAdd as Container, 550)).toBe(11);
   expect(hold(bar.btnSub as Container, 2000)).toBe(1);
