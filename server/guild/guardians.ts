@@ -17,6 +17,8 @@ import {
   tellMember,
 } from "./guilds.ts";
 import { rule, ruleText } from "./rules.ts";
+// Their guilds stand before their guardians.
+import "./townGuilds.ts";
 
 const rows = new Map(GuildGuardskills.rows.map((row) => [Number(row.ID), row]));
 const parts = (id: number, separator = ";") => ruleText(id).split(separator);

@@ -10,6 +10,7 @@ import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
+import { guardiansOf } from "./guardians.ts";
 import { everyGuild, guildOf, membershipOf, Rank } from "./guilds.ts";
 
 const { code } = HP_proto;
@@ -133,6 +134,27 @@ test("research taken back returns all that it has cost, the first time for nothi
   expect(purses()).toEqual([before[0], before[1], bars! - 100]);
   expect(await refusalOf(member, code.GUILD_SKILL_RESET, { type: 2 })).toBe(ReturnCode.failed);
   expect(await refusalOf(stranger, code.GUILD_SKILL_UP, { type: 2 })).toBe(ReturnCode.noGuild);
+});
+
+test("a guardian rises with the gifts of members, as far as the guild has come", async () => {
+  const { member } = clients;
+  const player = playerOf("member");
+  const guild = guildOf(player)!;
+  give(player, "10000_1002_100000,30000_20061_200");
+  const gift = (upType: number, type = 1) => refusalOf(member, code.GUILD_ATTR_UP, { type, upType });
+  guild.active = 199;
+  expect(await gift(0)).toBe(ReturnCode.notYet);
+  guild.active = 200;
+  expect([await gift(0), await gift(0), await gift(2), await gift(2)]).toEqual([
+    0,
+    ReturnCode.noMoreToday,
+    0,
+    0,
+  ]);
+  // 70 of 50, and the rest goes on.
+  expect(guardiansOf(guild)[0]).toEqual({ id: 1001, type: 1, exp: 20 });
+  expect(await gift(2)).toBe(ReturnCode.notEnough);
+  expect(await gift(1, 16)).toBe(ReturnCode.failed);
 });
 
 test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {

@@ -108,7 +108,7 @@ function giveHistory(player: Player, guild: Guild, chance: Chance): void {
     guildContribute: 100 * Math.round(10 * chance.next()),
     activeId,
   });
-  guild.active += activeId * Math.round(5 + 15 * chance.next());
+  guild.active += Math.round(80 + 240 * chance.next());
 }
 
 /** The log of the last days: who came, and who has given something. */
