@@ -1,6 +1,7 @@
 import { GuildGuardskills } from "#assets/tables/GuildGuardskills.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { now } from "#server/core/time.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { give, take } from "#server/services/goods.ts";
@@ -59,10 +60,13 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
   const given = membersDayOf(player).guildArrtUpNums.find((one) => one.type === upType);
   if (!guardian || !given) return refuse(ReturnCode.failed);
   if (!canRise(guild, guardian)) refuse(ReturnCode.notYet);
+  const membership = membershipOf(player);
+  if (now() < membership.guildArrtUpTime) refuse(ReturnCode.notYet);
   const limit = limits[upType]!;
   if (limit >= 0 && given.num >= limit) refuse(ReturnCode.noMoreToday);
   take(player, prices[upType]!);
   given.num++;
+  membership.guildArrtUpTime = wait && now() + wait;
   raise(guild, guardian, gains[upType]!);
   give(player, wages[upType]!);
   tellMember(player);
