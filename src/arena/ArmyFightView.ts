@@ -43,6 +43,8 @@ export class ArmyFightView extends pageWindowOf<typeof layout, "challenge" | "ra
     this.on(GameEvent.ARENA_UPDATE_RANK, ({ params }: Event<HPArenaRankingListRet>) => ranking.show(params));
     this.on(GameEvent.fightComplete, challenge.refresh, challenge);
     this.on(GameEvent.fightRpcComplete, challenge.refresh, challenge);
+    for (const event of [GameEvent.updateItem, GameEvent.updateItems])
+      this.on(event, challenge.enemyList.invalidateData, challenge.enemyList);
     this.on(GameEvent.MAIL_UPDATE, () => ArenaService.ins.getArmyRecordRed());
     this.on(GameEvent.ARMYFIGHT_RECORD_RED, ({ params }: Event<boolean>) => {
       challenge.recordBtn.imgRed!.visible = params;

@@ -58,6 +58,8 @@ export class ChallengePage extends renderOf<typeof layout>() {
     this.scoreTxt.setVar("value", Self.score);
     this.timesTxt.setVar("value", times);
     this.boxList.data = service.getChallengeBoxList();
+    // What a challenge costs follows from that.
+    this.enemyList.invalidateData();
     const isFull = times >= service.scoreList.at(-1)!;
     this.progressBar.value = isFull ? 100 : 100 * GameUtils.getBoxProgressPercent(service.scoreList, times);
   }

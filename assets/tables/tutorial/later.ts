@@ -69,7 +69,8 @@ export const later: readonly Lesson[] = [
     condition: { lv: 10 },
     steps: [
       say(axe, "听说有人自称全城第一？\n带我去会会他！"),
-      saved(tapToOpen("ArenaMainView", "DownView", "btnPvp")),
+      tapToOpen("ArenaMainView", "DownView", "btnPvp"),
+      saved(tapToOpen("ArmyFightView", "ArenaMainView", "buttonList/0", "就从这里开始")),
     ],
   },
   {
