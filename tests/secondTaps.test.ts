@@ -1,7 +1,10 @@
 import { teacherTal } from "#assets/tables/teacherTal.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { TestClient } from "#server/core/TestClient.ts";
+import { HP_proto } from "#schema/schema.ts";
 import { costOnce, inTab, onPage } from "./costOnce.ts";
+
+const { code } = HP_proto;
 
 const quick = (item: number, type: number) =>
   [`["ItemQuickTipsView", ${item}, ${type}]`, ["ItemQuickTipsView", "window.btn"]] as const;
@@ -37,6 +40,16 @@ async function study(player: TestClient): Promise<void> {
   await lessons(2, expmax[1]! - 1);
 }
 
+/** Fights in the arena until the first box can be opened. */
+async function fightForABox(player: TestClient): Promise<void> {
+  await player.ask(code.SEE_ARENA_INFO_C, {});
+  for (let challenge = 0; challenge < 10; challenge++) {
+    const { Defender } = await player.ask(code.ARENA_DEFENDER_LIST_C, { PlayerId: 0 });
+    const { Rank, PlayerId } = Defender[0]!;
+    await player.ask(code.CHALLENGE_DEFENDER_C, { DefendeRank: Rank, MonsterId: 0, DefPlayerId: PlayerId });
+  }
+}
+
 costOnce(
   {
     account: "buyer",
@@ -49,7 +62,10 @@ costOnce(
       "addCard_10505_1_1_5",
       "add_10000_1015_9000",
     ],
-    prepare: study,
+    async prepare(player) {
+      await study(player);
+      await fightForABox(player);
+    },
   },
   [
     // Things
@@ -168,6 +184,19 @@ costOnce(
       "GUILD_CHANGE_NAME_C",
       `"GuildSetName"`,
       ["GuildSetName", `((window.nametxt.text = "两下"), window.btnConfirm)`],
+    ],
+    // Against players
+    [
+      "CHALLENGE_DEFENDER_C",
+      `"ArmyFightView"`,
+      ["ArmyFightView", "window.challenge.enemyList.cellAt(0)?.child('fightBtn')"],
+      ["FightReadyView", "window.btnBattle"],
+    ],
+    ["GET_ARENA_NUM_AWARD_C", `"ArmyFightView"`, ["ArmyFightView", "window.challenge.boxList.cellAt(0)"]],
+    [
+      "WORSHIP_RANK_AND_GET_AWARD",
+      `"ArmyFightView"`,
+      ["ArmyFightView", inTab(1, "window.ranking.podium.place1.worshipBtn")],
     ],
     // The tavern
     [
