@@ -17,6 +17,7 @@ import { ArenaService } from "./ArenaService.ts";
 import { challengeData } from "./challengeData.ts";
 
 const help = 7;
+const rowHeight = 96;
 const notYetText = 13_016;
 
 interface Fights {
@@ -73,6 +74,9 @@ export class ChallengePage extends renderOf<typeof layout>() {
   }
 
   showOpponents(opponents: ArenaItemInfo[]): void {
+    // On a high screen they stand farther apart.
+    const free = this.enemyList.height - opponents.length * rowHeight;
+    this.enemyList.gap = [0, Math.max(5, Math.floor(free / opponents.length))];
     this.enemyList.data = ArenaService.ins.getArenaRankList(opponents).map(challengeData);
   }
 
