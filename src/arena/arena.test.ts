@@ -64,7 +64,12 @@ beforeEach(() => {
   purse = {};
   vi.spyOn(BagService.instance, "getItemCount").mockImplementation((id) => purse[Number(id)] ?? 0);
   vi.spyOn(BagService.instance, "checkEnough").mockImplementation((id, count) => (purse[id] ?? 0) >= count);
-  Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now, redInfo: undefined, AranaMailArr: [] });
+  Object.assign(MyData, {
+    loginServerTime: now,
+    loginClientTime: frames.now,
+    redInfo: undefined,
+    AranaMailArr: [],
+  });
   MyData.user = Object.assign(new UserData(), { id: 7, nickname: "夜航星", level: 60, json: {} });
   Object.assign(ArenaService.ins, { SHOW: 0, Jump: 0, myRank: 0, recordsReadAt: 0 });
 });
@@ -81,7 +86,11 @@ async function tap(target: unknown): Promise<void> {
   await passTime();
 }
 
-const shown = (text: any): string => text.shownRuns().map((run: { text: string }) => run.text).join("");
+const shown = (text: any): string =>
+  text
+    .shownRuns()
+    .map((run: { text: string }) => run.text)
+    .join("");
 
 test("boxes open after so many challenges, and the red dots say which of them wait", () => {
   const { ins } = ArenaService;
@@ -89,8 +98,17 @@ test("boxes open after so many challenges, and the red dots say which of them wa
   MyData.redInfo = { arenaCount: 3 };
   ins.checkArmyFightRed();
   expect(ins.getChallengeBoxList().map(({ finish, recive }) => [finish, recive])).toEqual([
-    ...[[0, 1], [1, 0], [1, 0]],
-    ...[[0, 0], [0, 0], [0, 0], [0, 0]],
+    ...[
+      [0, 1],
+      [1, 0],
+      [1, 0],
+    ],
+    ...[
+      [0, 0],
+      [0, 0],
+      [0, 0],
+      [0, 0],
+    ],
   ]);
   const lit = [1, 2, 3, 4].map((box) => RedMgr.getTips(`V_ARMYFIGHT_BOX_${box}`));
   expect([...lit, RedMgr.getTips("V_ARMYFIGHT_FREE")]).toEqual([false, true, true, false, false]);
@@ -103,7 +121,11 @@ test("each place has its reward, as far as the table reaches", () => {
   const bands = ins.getNormalRewardList().map(({ rankMin, rankMax }) => `${rankMin}-${rankMax}`);
   expect(bands.slice(0, 6)).toEqual(["1-1", "2-2", "3-3", "4-5", "6-10", "11-20"]);
   ins.myRank = 15;
-  expect(ins.getMyRewardData()).toMatchObject({ rankMin: 15, rankMax: 15, drop: ins.getWeekRewardList()[5].drop });
+  expect(ins.getMyRewardData()).toMatchObject({
+    rankMin: 15,
+    rankMax: 15,
+    drop: ins.getWeekRewardList()[5].drop,
+  });
   ins.myRank = 100_000;
   expect(ins.getMyNormalRewardData()).toEqual({});
 });

@@ -39,7 +39,13 @@ export const RankingPage = component({
   children: {
     podium: part<typeof Podium>("CommonPlus/Podium", [0, 0, 604, 404]),
     rankList: list([0, 406, 604, 368], {
-      ...{ item: "ArenaView/ArenaRankItem", gap: [0, 5], margin: [0, 10, 0, 4], select: "none", stick: "height" },
+      ...{
+        item: "ArenaView/ArenaRankItem",
+        gap: [0, 5],
+        margin: [0, 10, 0, 4],
+        select: "none",
+        stick: "height",
+      },
     }),
     ownLine: part<typeof ArenaRankItem>("ArenaView/ArenaRankItem", [0, 780, rowWidth, rowHeight], {
       stick: "bottom",
