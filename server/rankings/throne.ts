@@ -39,6 +39,8 @@ const [{ FightCD }] = ThroneConfig.rows as [(typeof ThroneConfig.rows)[0]];
 const peace = 3600;
 const prizes = { won: "10000_1001_30,10000_1002_60000", lost: "10000_1002_20000" };
 const mostRecords = 20;
+/** The whole town hears who takes one of the high thrones. */
+const lastAnnounced = 2;
 
 interface Seat {
   id: number;
@@ -138,7 +140,9 @@ function crown(player: Player, taken: Seat): void {
   if (taken.holder) seat(taken.holder, 0);
   Object.assign(taken, { holder: player, protectedUntil: now() + peace });
   seat(player, taken.id);
-  const params = [player.info.name, ThroneRank.rows[taken.id - 1]!.ThroneName];
+  const { ThroneName, Quality } = ThroneRank.rows[taken.id - 1]!;
+  if (Quality > lastAnnounced) return;
+  const params = [player.info.name, ThroneName];
   for (const one of everybody()) one.push(code.PUSH_NOTIFICATION, { notificationId: 7, params });
 }
 
