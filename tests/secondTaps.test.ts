@@ -214,6 +214,19 @@ costOnce(
       `["ModuleOpenEffect", 2]`,
       ["ModuleOpenEffect", "window.trailer.getBtn.enabled && window.trailer.getBtn"],
     ],
+    // Rankings
+    [
+      "WORSHIP_RANK_AND_GET_AWARD",
+      `"NewDIfRankView"`,
+      ["NewDIfRankView", "window.rankList.cellAt(0)"],
+      ["NewRankWarshipView", "window.podium.btnWorship1"],
+    ],
+    [
+      "GET_FIRST_RANK_FIRST_AWARD_C",
+      `"NewDIfRankView"`,
+      ["NewDIfRankView", "window.rankList.cellAt(1)?.child('rewardBtn')"],
+      ["KingRankRewardView", "window.rankList.cellAt(0)?.child('getBtn')"],
+    ],
     // Super weapons
     ["GW_CLIENT_GODWEAPON_CORE_UP", `"CoreView"`, ["CoreView", "window.levelUpBtn"]],
     ["ARTIFACT_UP_C", `"NewGodWeaponView"`, superWeapon],
