@@ -39,8 +39,8 @@ export const holderOf = (player: playerInfo): Holder => ({
 
 export const guardsOf = (group: number) =>
   (JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.monsterId ?? [])
-    .filter(Boolean)
-    .flatMap((id) => JsonTableMgr.getByKey(ConfigType.monster, id) ?? []);
+    .map((id) => (id ? JsonTableMgr.getByKey(ConfigType.monster, id) : undefined))
+    .filter((guard) => guard !== undefined);
 
 /** The last monster of a group stands for all. */
 export function guardOf(group: number): Holder {
