@@ -219,7 +219,7 @@ costOnce(
       "WORSHIP_RANK_AND_GET_AWARD",
       `"NewDIfRankView"`,
       ["NewDIfRankView", "window.rankList.cellAt(0)"],
-      ["NewRankWarshipView", "window.podium.btnWorship1"],
+      ["NewRankWarshipView", "window.podium.place1.worshipBtn"],
     ],
     [
       "GET_FIRST_RANK_FIRST_AWARD_C",

@@ -4,13 +4,10 @@ import { RankType } from "#declarations/social.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
-import { net } from "#net/net.ts";
-import type { HPWorshipInfo } from "#schema/Worship_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
+import { powerWorship } from "./powerWorship.ts";
 import { type Ranked, showValue, vacant } from "./showRanking.ts";
-import { powerBoard, showWorship } from "./worship.ts";
 
 const isOfGuilds = (type: number) =>
   type >= RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY && type <= RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST;
@@ -41,16 +38,14 @@ export class NewRankItem extends cellOf<typeof layout, Ranked | null, "face">() 
     const isWorshipped = ranktype === RankType.RANK_TYPE_BATTLEPOWER && Name;
     this.pages.type = isWorshipped ? "worship" : "plain";
     if (!isWorshipped) return;
-    this.numWorship.text = `被膜拜 ${beWorshipNum ?? 0}次`;
-    showWorship(this.btnWorship, PlayerId, MyData.WorshipData?.worshipIds ?? []);
+    this.numWorship.text = `被膜拜 ${beWorshipNum ?? 0} 次`;
+    powerWorship.showOn(this.btnWorship, PlayerId!);
   }
 
   private worship(): void {
-    const player = this.data!.PlayerId!;
-    showWorship(this.btnWorship, player, [player]);
-    const tell = ({ worshipIds }: HPWorshipInfo) =>
-      EventMgr.dispatch("REFRESHNEWRANKWORSHIPVIEW", worshipIds.length);
-    net.WorShipGetAwrad(player, powerBoard, tell, this, () => this.dataChanged());
+    powerWorship.give(this.data!.PlayerId!, () =>
+      EventMgr.dispatch("REFRESHNEWRANKWORSHIPVIEW", powerWorship.info?.worshipIds.length),
+    );
   }
 
   private showHead({ ranktype, Name, Level, head, picframe, PlayerId }: Ranked): void {

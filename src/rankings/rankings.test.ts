@@ -15,7 +15,7 @@ import type { KingRankRewardView } from "./KingRankRewardView.ts";
 import "./NewRankView.ts";
 import type { NewRankView } from "./NewRankView.ts";
 import "./NewRankWarshipView.ts";
-import type { NewRankWarshipView } from "./NewRankWarshipView.ts";
+import { powerWorship } from "./powerWorship.ts";
 import { RankServices } from "./RankServices.ts";
 
 type Answer = (reply: { retCode: number; params?: object }) => void;
@@ -54,7 +54,6 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { id: own, nickname: "我", level: 30, json: {}, jsonExt: {} });
   MyData.PlayerInfo = { getFirstAwardIds: [] };
   MyData.redInfo = undefined;
-  MyData.WorshipData = null;
 });
 afterEach(closeWindows);
 
@@ -80,22 +79,21 @@ test("three a day are worshipped, and a refused worship was none", async () => {
   answers[code.WORSHIP_RANK_AND_GET_AWARD] = 5;
   RankServices.openIn("NewRankWarshipView", RankType.RANK_TYPE_BATTLEPOWER);
   await passTime(50);
-  const view = opened<NewRankWarshipView>("NewRankWarshipView");
   const button = (row: number) => FairyGUI.control("NewRankWarshipView", `rankList/${row}/btnWorship`)!;
-  expect(view.lastworshiptime.text).toBe("2/3");
+  expect(powerWorship.leftText).toBe("2/3");
   expect([button(0), button(1)]).toMatchObject([
     { title: "已膜拜", enabled: false },
-    { title: "膜 拜", enabled: true },
+    { title: "膜拜", enabled: true },
   ]);
   FairyGUI.click(button(1));
-  expect(button(1)).toMatchObject({ title: "膜 拜", enabled: true });
+  expect(button(1)).toMatchObject({ title: "膜拜", enabled: true });
 
   const all = { ...info, worshipIds: [101, 102, 103] };
   Object.assign(answers, { [code.WORSHIP_RANK_AND_GET_AWARD]: all, [code.PUSH_WORSHIP]: all });
   FairyGUI.click(button(1));
   await passTime(50);
-  expect(view.lastworshiptime.text).toBe("0/3");
-  expect(button(3)).toMatchObject({ title: "膜 拜", enabled: false });
+  expect(powerWorship.leftText).toBe("0/3");
+  expect(button(3)).toMatchObject({ title: "膜拜", enabled: false });
 });
 
 test("rewards of what was reached first are taken once, and end the marks of their ranking", async () => {

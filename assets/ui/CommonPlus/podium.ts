@@ -31,7 +31,7 @@ export const podium: Picture = {
 /** What stands on the front of a block. */
 export const PodiumPlace = component({
   size: [180, 136],
-  controllers: { state: ["empty", "taken"] },
+  controllers: { state: ["empty", "taken", "named"] },
   passive: true,
   children: {
     unknown: image("CommonPlus/vacant", [50, -104, 80, 80]),
@@ -46,7 +46,7 @@ export const PodiumPlace = component({
   },
   show: {
     unknown: { state: ["empty"] },
-    nameTxt: { state: ["taken"] },
+    nameTxt: { state: ["taken", "named"] },
     countTxt: { state: ["taken"] },
     worshipBtn: { state: ["taken"] },
   },

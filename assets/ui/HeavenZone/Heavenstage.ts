@@ -1,7 +1,7 @@
 import { button, component, group, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
-import type { Podium } from "../RankView/Podium.ts";
+import type { Podium } from "../CommonPlus/podium.ts";
 import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { ConditionStar, RankRow, SummonOne, SummonTen, WishItem } from "./cells.ts";
@@ -216,7 +216,7 @@ export const Heavenstage = component({
 
     // The board
     rankTitle: { ...heading("血脉排行"), ...ranking },
-    podium: part<typeof Podium>("RankView/Podium", [40, 166, 560, 290], ranking),
+    podium: part<typeof Podium>("CommonPlus/Podium", [18, 62, 604, 404], ranking),
     rankList: list([18, 470, 604, 364], {
       item: "HeavenZone/RankRow",
       gap: [0, 6],

@@ -40,7 +40,7 @@ export const KingEachRankView = component({
   size: [width, height],
   children: {
     frame: dialogFrame([width, height]),
-    step: image("RankView/podium1", [60, 256, 180, 112]),
+    step: image("RankView/step", [60, 256, 180, 112]),
     wenhao: image("RankView/unknown", [108, 150, 84, 84]),
     heroGraph: holder([150, 280, 0, 0], { touchable: false }),
     badge: part("common/TitleBadge", [266, 92, 188, 64]),

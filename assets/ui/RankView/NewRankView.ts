@@ -33,7 +33,7 @@ export const NewRankItem = component({
       valign: "middle",
     }),
     btnWorship: button("common/BlueButton", [396, 34, 132, 58], {
-      title: "膜 拜",
+      title: "膜拜",
       inside: { title: { size: "name" } },
     }),
   },

@@ -4,10 +4,9 @@ import { across, at, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { places } from "#assets/art/places.ts";
 import { sign, signs } from "#assets/art/signs.ts";
-import { rankColors } from "../common/ranks.ts";
 
-/** The step on which one of the first three stands. */
-function podium(color: string): Picture {
+/** On it stands the hero of a king. */
+function step(color: string): Picture {
   const svg = `<defs>${down("p", [0, mix(color, "#2a1424", 0.45)], [1, "#2a1424", 0])}</defs>${path("M14 22 H166 V110 H14z", "url(#p)")}<ellipse cx="90" cy="22" rx="80" ry="20" fill="${mix(color, "#26395c", 0.35)}" stroke="${color}" stroke-width="4"/>`;
   return { svg, width: 180, height: 112 };
 }
@@ -39,7 +38,7 @@ export const pictures: Pictures = {
   boxReady: boxReady!,
   power: sign("fight", gold.light, 5.5),
   stage: sign("flag", gold.light, 5.5),
-  ...Object.fromEntries(rankColors.map((color, index) => [`podium${index + 1}`, podium(color)])),
+  step: step(gold.light),
   /** Nobody has the place as yet. */
   unknown: sign("help", "#7f9fd6", 5),
 };

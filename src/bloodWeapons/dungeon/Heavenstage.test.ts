@@ -26,7 +26,7 @@ let toasts: string[];
 let sent: [id: number, values: object][];
 
 beforeAll(async () => {
-  await useGame("HeavenZone", "RankView", "Shop");
+  await useGame("HeavenZone", "Shop");
 });
 beforeEach(() => {
   [toasts, sent] = [[], []];

@@ -6,6 +6,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { Podium } from "#home/worship/Podium.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { BloodDungeonStatus } from "#schema/BloodDungeon_proto.ts";
@@ -13,7 +14,6 @@ import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
-import { Podium } from "#rankings/Podium.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
@@ -52,7 +52,7 @@ type Wrapped =
   | "podium";
 /** The blood dungeon with all that belongs to blood weapons. */
 export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZone/Heavenstage", "FULL", {
-  packages: ["Shop", "RankView"],
+  packages: ["Shop"],
 }) {
   counter = onChild(ShopKeeper);
   zoneCom = onChild(ZoneComView);

@@ -61,9 +61,7 @@ export class RankingPage {
   private showModels(ranked: readonly Ranked[]): void {
     const figureOf = (head?: number | null) => JsonTableMgr.getByKey(ConfigType.head, head ?? 0)?.dragonBone;
     this.view.podium.show(
-      ranked
-        .slice(0, 3)
-        .map(({ PlayerId: player, Name: name, head }) => ({ player, name, figure: figureOf(head) })),
+      ranked.slice(0, 3).map(({ PlayerId: id, Name: name, head }) => ({ id, name, figure: figureOf(head) })),
     );
   }
 }

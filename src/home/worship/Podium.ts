@@ -10,6 +10,8 @@ import type { Worship } from "./Worship.ts";
 export interface Winner {
   id: number;
   name: string;
+  /** The skeleton of his figure, where the ranking has no worship that tells it. */
+  figure?: string | null;
 }
 
 /** The first one is larger. */
@@ -45,15 +47,17 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     return [this.place1, this.place2, this.place3];
   }
 
-  /** A place without a winner shows a question mark. */
-  show(winners: readonly (Winner | undefined)[], worship: Worship): void {
+  /** A place without a winner shows a question mark. Without a worship there is nothing to tap. */
+  show(winners: readonly (Winner | undefined)[], worship?: Worship): void {
     Object.assign(this, { winners, worship });
-    this.leftTxt.setVar("value", worship.leftText);
+    this.leftTxt.visible = Boolean(worship);
+    if (worship) this.leftTxt.setVar("value", worship.leftText);
     for (const [index, place] of this.places.entries()) {
       const winner = winners[index];
-      place.pages.state = winner ? "taken" : "empty";
+      place.pages.state = !winner ? "empty" : worship ? "taken" : "named";
       if (!winner) continue;
       place.nameTxt.text = winner.name;
+      if (!worship) continue;
       place.countTxt.setVar("value", worship.entryOf(winner.id)?.beWorshipTimes ?? 0);
       worship.showOn(place.worshipBtn, winner.id);
     }
@@ -64,8 +68,10 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
   private showFigure(index: number): void {
     const model = this.models[index];
     if (!model) return;
-    const star = this.worship?.entryOf(this.winners[index]?.id)?.cardStarId;
-    const figure = star ? JsonTableMgr.getByKey(ConfigType.cardStar, star)?.dragonBones : undefined;
+    const winner = this.winners[index];
+    const star = this.worship?.entryOf(winner?.id)?.cardStarId;
+    const ofHero = star ? JsonTableMgr.getByKey(ConfigType.cardStar, star)?.dragonBones : undefined;
+    const figure = ofHero ?? winner?.figure ?? undefined;
     const isNew = figure !== this.figures[index];
     this.figures[index] = figure;
     if (isNew && figure) return model.load(figure);

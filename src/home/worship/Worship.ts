@@ -1,5 +1,6 @@
 import { net } from "#net/net.ts";
 import type { HPRankInfo, HPWorshipInfo } from "#schema/Worship_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
 
 /** The rankings whose players can be worshipped, by their numbers in the requests. */
 export enum WorshipRanking {
@@ -48,10 +49,10 @@ export class Worship {
     });
   }
 
-  /** Lets a button say whether the player can still worship somebody. */
+  /** Lets a button say whether the player can still worship somebody. Nobody does so to himself. */
   showOn(button: { title: string; enabled: boolean }, player: number): void {
     const isDone = this.has(player);
     button.title = isDone ? "已膜拜" : "膜拜";
-    button.enabled = !isDone && this.left > 0;
+    button.enabled = !isDone && this.left > 0 && player !== MyData.user.id;
   }
 }
