@@ -71,16 +71,16 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   }
 
   private fill(): void {
-    const { goods, name, price, left, limit = "" } = this.offer!;
+    const { goods, name, price, left, limit } = this.offer!;
     this.told = describeGoods(goods);
     this.icon.data = readEntry(goods);
     const { color, kind, text, attribute, hero } = this.told;
     this.nameTxt.text = name;
     this.nameTxt.color = color;
-    this.typeTxt.text = kind && lang(20_069, lang(776), kind);
+    const lines = [kind && lang(20_069, lang(776), kind), limit].filter(Boolean);
+    [this.typeTxt.text, this.limitTxt.text] = [lines[0] ?? "", lines[1] ?? ""];
     this.decTxt.text = text;
     this.Attstr.text = attribute ?? "";
-    this.limitTxt.text = limit;
     this.turn("haveDec", !!text);
     this.turn("isEquip", !!attribute);
     this.turn("isHero", !!hero);
