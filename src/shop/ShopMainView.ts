@@ -83,7 +83,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.addClickListener(this.updateBtn, this.refresh);
     this.addClickListener(this.nothing.btnGoto, this.ask);
     this.on(GameEvent.SHOP_BUY_SELECT, this.choose);
-    this.on("shopmainviewUpdate", ({ params }: Event<number>) => params === this.pageIndex && this.ask());
+    this.on("shopmainviewUpdate", this.askFor);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
   }
 
@@ -119,6 +119,11 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.showOffers();
     this.scrollUp();
     this.ask();
+  }
+
+  /** A tab that is just being entered asks by itself. */
+  private askFor({ params: tab }: Event<number>): void {
+    if (tab === this.pageIndex && MarketMgr.instance.shopType === this.shop.id) this.ask();
   }
 
   private ask(): void {

@@ -66,8 +66,8 @@ export class RechargeView extends pageWindowOf<typeof layout, "header" | "privil
 
   override onShow(): void {
     if (system() === "iOS") return this.close();
-    this.selectTab(this.wanted);
-    this.onPageSelected();
+    if (this.wanted === this.pageIndex) this.onPageSelected();
+    else this.selectTab(this.wanted);
   }
 
   override addRed(): void {
