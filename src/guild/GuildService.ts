@@ -189,6 +189,26 @@ export class GuildService extends BaseService {
     this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback(params));
   }
 
+  // Red packets
+
+  getGuildRedPacketInfo(callback: () => void, owner?: unknown): void {
+    this.rpc(code.GUILD_RED_BAG_DATA, {}, null, ({ params }) => {
+      MyData.redBagInfo = params.redBagInfo ?? [];
+      callback.call(owner);
+    });
+  }
+
+  getGuildRedPacketReward(uuid: string, callback?: () => void): void {
+    this.rpcOnce(code.GUILD_RED_BAG_AWARD, { uuid }, null, () => callback?.());
+  }
+
+  getGuildRedPacketRank(callback: () => void, owner?: unknown): void {
+    this.rpc(code.GUILD_RED_BAG_RANK, {}, null, ({ params }) => {
+      MyData.redBagRank = params.guildRedBagRankInfo ?? [];
+      callback.call(owner);
+    });
+  }
+
   // Others ask for these marks. There is nothing to be marked.
   checkApplyRed(): void {}
   checkHeadquartersRed(): void {}

@@ -56,6 +56,20 @@ const features: Record<string, DropPlan[]> = {
       all(10_049_001 + 1000 * kind + step, `30000_20021_${4 - kind + step},10000_1002_${2000 * (step + 1)}`),
     ),
   ),
+  // For whoever buys one, and for each who opens it: some gold bars, or something rarer
+  "red packets of a guild": [12, 68, 648].flatMap((yuan, index) => [
+    all(10_060_001 + index, `10000_1001_${10 * yuan},10000_1042_${5 * yuan}`),
+    {
+      id: 10_061_001 + index,
+      contents: [
+        `10000_1001_${10 + yuan / 4}_5000`,
+        `10000_1001_${20 + yuan / 2}_2000`,
+        `10000_1002_${20_000 + 1000 * yuan}_2000`,
+        `30000_20004_${1 + index}_1000`,
+      ].join(),
+      kind: BoxContents.one,
+    },
+  ]),
   "shares of a day": [
     all(139_001, "10000_1002_20000"),
     all(139_002, "10000_1001_50"),

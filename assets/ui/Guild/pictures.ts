@@ -4,6 +4,7 @@ import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { type Sign, sign, signs } from "#assets/art/signs.ts";
 import { fortressPictures } from "./fortressPictures.ts";
+import { packetPictures } from "./packetPictures.ts";
 
 /** What is given to the guild, in the light of its worth. */
 function gift(what: Sign, quality: number): Picture {
@@ -38,4 +39,5 @@ export const pictures: Pictures = {
   noLog: emptySign("scroll"),
   noApplicant: emptySign("friend"),
   ...fortressPictures,
+  ...packetPictures,
 };

@@ -1,0 +1,166 @@
+import { row } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  type Child,
+  component,
+  image,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import { dialogFrame, EmptyPage, rooms } from "../common/frames.ts";
+import type { FacePanel } from "../common/heads.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+
+export const PacketTabs = tabStrip(["抢红包", "发红包", "红包榜"], { tabWidth: 196 });
+export const PacketFrame = tabbedFrame("Guild/PacketTabs", 3, "guild");
+
+const strong = { bold: true, valign: "middle" } as const;
+const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
+const [left, top, width, height] = rooms.whole;
+
+/** A kind of packet among those to buy. */
+export const GuildRedPacketItem = buttonComponent({
+  size: [188, 250],
+  controllers: { chosen: ["no", "yes"] },
+  children: {
+    card: image("common/card", [0, 0, 188, 250]),
+    cardGold: image("common/cardGold", [0, 0, 188, 250]),
+    picture: loader([24, 14, 140, 170]),
+    price: text([8, 192, 172, 46], { ...strong, size: "title", color: "#ffd36a", align: "center" }),
+  },
+  show: { card: { chosen: ["no"] }, cardGold: { chosen: ["yes"] } },
+});
+
+const kinds = row([left, top + 10, width, 250], ["*", "*", "*"], 20).map((box, index): [string, Child] => [
+  `kind${index}`,
+  button("Guild/GuildRedPacketItem", box),
+]);
+
+const items = { item: "common/ItemCell", flow: "row", gap: [10, 0], select: "none" } as const;
+
+const BuyPage = {
+  ...(Object.fromEntries(kinds) as Record<string, Child>),
+  panel: image("common/panel", [left, top + 276, width, 462]),
+  nameTxt: text([left + 20, top + 290, 380, 48], { ...strong, size: "title", fit: "shrink" }),
+  countTxt: text([left + 380, top + 290, 204, 48], {
+    ...label,
+    text: "{count}人可领取",
+    variables: true,
+    align: "right",
+  }),
+  buyerTxt: text([left + 20, top + 344, 560, 36], { ...label, text: "发红包立即获得" }),
+  dropList: list([left + 20, top + 386, 564, 110], items),
+  openerTxt: text([left + 20, top + 508, 560, 36], { ...label, text: "军团成员有机会领到" }),
+  getList: list([left + 20, top + 550, 564, 110], items),
+  hint: text([left + 20, top + 672, 564, 50], {
+    ...label,
+    text: "红包发出后六小时内有效，先到先得",
+    size: "note",
+  }),
+  btnBuy: button("common/GoldButton", [left + 172, top + 756, 260, 76]),
+};
+
+/** A packet that somebody has given to the guild. */
+export const GuildRedPacketGetRender = component({
+  size: [604, 172],
+  controllers: { state: ["open", "opened", "empty"] },
+  children: {
+    card: image("common/card", [0, 0, 604, 172]),
+    picture: loader([12, 12, 118, 148]),
+    face: part<typeof FacePanel>("common/FacePanel", [144, 14, 92, 92], { scale: 0.72 }),
+    nameTxt: text([222, 12, 226, 38], { ...strong, size: "heading", fit: "shrink" }),
+    timeTxt: text([222, 48, 226, 30], { ...label, size: "note", color: "#9fb4d6" }),
+    leftTxt: text([144, 96, 250, 56], { ...label, text: "剩余{left}", variables: true, size: "name" }),
+    rewardList: list([144, 90, 300, 72], { ...items, item: "common/SmallCell", gap: [8, 0] }),
+    emptyTxt: text([144, 96, 250, 56], {
+      ...label,
+      text: "手慢了，已经抢完",
+      size: "name",
+      color: "#9fb4d6",
+    }),
+    btnOpen: button("common/GoldButton", [456, 16, 134, 66], { title: "开" }),
+    btnDetail: button("common/BlueButton", [456, 92, 134, 62], { title: "详情" }),
+  },
+  show: {
+    leftTxt: { state: ["open"] },
+    btnOpen: { state: ["open"] },
+    rewardList: { state: ["opened"] },
+    emptyTxt: { state: ["empty"] },
+  },
+});
+
+export const GuildRedPacketRankItem = component({
+  size: [604, 100],
+  controllers: { rank: rankPages },
+  children: {
+    card: image("common/card", [0, 0, 604, 100]),
+    ...rankMarks(18, 18),
+    face: part<typeof FacePanel>("common/FacePanel", [106, 10, 92, 92], { scale: 0.84 }),
+    nameTxt: text([206, 12, 200, 76], { ...strong, size: "heading", fit: "shrink" }),
+    rmbTxt: text([412, 14, 176, 40], { ...strong, size: "heading", color: "#ffd36a", align: "right" }),
+    valueTxt: text([412, 54, 176, 32], { ...label, text: "{count}个红包", variables: true, align: "right" }),
+  },
+  show: rankShow,
+});
+
+/** Red packets of the guild: to open, to give, and who has given most. */
+export const GuildRedpacket = component({
+  size: [640, 1136],
+  controllers: { page: ["open", "buy", "rank"], empty: ["no", "yes"] },
+  children: {
+    frame: part("Guild/PacketFrame", [0, 0, 640, 1136], { inside: { title: { text: "军团红包" } } }),
+    ...BuyPage,
+    openList: list([left, top, width, height - 70], {
+      ...{ item: "Guild/GuildRedPacketGetRender", gap: [0, 8], select: "none", stick: "height" },
+    }),
+    rankList: list([left, top, width, height - 70], {
+      ...{ item: "Guild/GuildRedPacketRankItem", gap: [0, 8], select: "none", stick: "height" },
+    }),
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [left, top + 180, width, 420], {
+      icon: "Guild/noPacket",
+      title: "还没有红包，发一个让大家开心一下吧",
+    }),
+  },
+  show: {
+    ...Object.fromEntries(Object.keys(BuyPage).map((name) => [name, { page: ["buy"] }])),
+    openList: { page: ["open"] },
+    rankList: { page: ["rank"] },
+    emptyPage: { page: ["open", "rank"], empty: ["yes"] },
+  },
+});
+
+/** Somebody who has opened a packet. */
+export const GuildRedPacketItemXQ = component({
+  size: [520, 104],
+  controllers: { best: ["no", "yes"] },
+  children: {
+    card: image("common/card", [0, 0, 520, 104]),
+    face: part<typeof FacePanel>("common/FacePanel", [12, 12, 92, 92], { scale: 0.84 }),
+    nameTxt: text([106, 10, 190, 44], { ...strong, size: "heading", fit: "shrink" }),
+    bestTxt: text([106, 54, 190, 34], { ...label, text: "手气最佳", color: "#ffd36a" }),
+    rewardList: list([304, 16, 206, 72], { ...items, item: "common/SmallCell", gap: [8, 0], align: "right" }),
+  },
+  show: { bestTxt: { best: ["yes"] } },
+});
+
+export const GuildRedlist = component({
+  size: [580, 820],
+  children: {
+    frame: dialogFrame([580, 820], "红包详情"),
+    plate: image("common/hollow", [30, 92, 520, 160]),
+    picture: loader([42, 100, 118, 148]),
+    face: part<typeof FacePanel>("common/FacePanel", [176, 108, 92, 92], { scale: 0.84 }),
+    nameTxt: text([268, 108, 270, 44], { ...strong, size: "heading", fit: "shrink" }),
+    timeTxt: text([268, 152, 270, 34], label),
+    countTxt: text([176, 202, 360, 36], label),
+    listOpeners: list([30, 264, 520, 516], {
+      item: "Guild/GuildRedPacketItemXQ",
+      gap: [0, 8],
+      select: "none",
+    }),
+  },
+});
