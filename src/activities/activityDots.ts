@@ -1,3 +1,4 @@
+import { ActivityType } from "#declarations/activities.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -16,7 +17,15 @@ import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
 const light = (id: number | string, isLit: boolean) => RedMgr.updateValue(`V_ACTIVE_${id}`, isLit);
 const hasGifts = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
 
-const [exchange, rebate, heroGifts, killCube, paymentRebate] = [103, 104, 130, 212, 314];
+const {
+  EXCHANGE: exchange,
+  REBATE: rebate,
+  HERO_GIFTS: heroGifts,
+  ACTIVITY_212: killCube,
+  THEME_RECHARGE: paymentRebate,
+  NON_RECHARGE_MONEY: firstWeekly,
+  NON_RECHARGE_SPEED: lastWeekly,
+} = ActivityType;
 
 /** Something to exchange that the player can pay. */
 export function lightExchange(activities: ActivityRegistry): void {
@@ -48,7 +57,6 @@ const counters = [
   "pubActivityTask",
   "quickHookBattleActivityTask",
 ];
-const [firstWeekly, lastWeekly] = [111, 114];
 
 /** A task of this week's activity. */
 export function lightWeekly(activities: ActivityRegistry): void {

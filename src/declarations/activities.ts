@@ -71,3 +71,58 @@ export enum redNewType {
 export enum RedotTaype {
   MAIL_VIEW,
 }
+
+/** The activities of the table `iconInfo`, by their rows. The table `activity` has numbers of its own. */
+export enum ActivityType {
+  SUPERDISCOUNT = 1,
+  WONDERFUL = 2,
+  TIMELIMIT = 3,
+  OPENSERVER = 4,
+  DAILY_FIRSTRECHARGE = 5,
+  OPENSERVER2 = 7,
+  LIMITGIFT = 8,
+  HERORECRUIT = 9,
+  THREE_HUNDRED = 11,
+  ONLINEREWARD = 12,
+  WARBREAK = 13,
+  WARBREAK_14 = 15,
+  FIRSTRECHARGE = 26,
+  LIMITGIFT_JHS = 27, // one gift a day
+  LIMITGIFT_1 = 28,
+  LIMITGIFT_2 = 29,
+  LIMITGIFT_3 = 30,
+  CHALLENGELEVEL = 101,
+  TIMEDROP = 102,
+  EXCHANGE = 103,
+  REBATE = 104,
+  SUPER_REBATE = 106,
+  LIMITRECRUIT = 108,
+  NON_RECHARGE_MONEY = 111,
+  NON_RECHARGE_EXPEDITION = 112,
+  NON_RECHARGE_TAVERN = 113,
+  NON_RECHARGE_SPEED = 114,
+  HERO_SKIN_GIFT_A = 121,
+  HERO_SKIN_GIFT_B = 122,
+  HERO_GIFTS = 130, // the packs 131 to 134
+  ACTIVITY_135 = 135, // exchanges for everybody
+  ACTIVITY_136 = 136, // funds
+  ACTIVITY_137 = 137, // packs of the week and month
+  SIGNIN = 201,
+  MONTHLYCARD = 202,
+  PLAYERLEVELFUND = 203,
+  WEEKWELF = 206,
+  MONTHWELF = 207,
+  SOLDIER_ASSAULT = 208,
+  NEW_SERVER_GIFT = 209,
+  ASSISTANT = 211,
+  ACTIVITY_212 = 212, // kill cube
+  ACTIVITY_301 = 301,
+  ACTIVITY_304 = 304,
+  THEME_BOSS = 311,
+  THEME_DAILY_GIFT = 312,
+  THEME_LOTTERY = 313,
+  THEME_RECHARGE = 314,
+  THEME_DAILY_SHOP = 315,
+  THEME_SCOREGIFT = 317,
+  GUILD_WAR = 601,
+}

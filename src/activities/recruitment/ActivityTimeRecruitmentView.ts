@@ -1,4 +1,5 @@
 import type { ActivityTimeRecruitmentView as layout } from "#assets/ui/ActivityTimeRecruitment/ActivityTimeRecruitmentView.ts";
+import { ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -31,8 +32,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dotOf, isReady, isTaken, last, lightHeroes, type Task, tasks } from "./firstHeroes.ts";
 
 const duration = 259_200;
-const activity = 9;
-const monthlyCard = 202;
+const { HERORECRUIT: activity, MONTHLYCARD: monthlyCard } = ActivityType;
 
 type Renders = "graphHero" | "light" | `hero${Task}` | `skillItem${0 | 1 | 2 | 3}`;
 /** A hero for each of three tasks of the first days, and a fourth one for all of them. */

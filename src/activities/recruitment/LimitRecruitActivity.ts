@@ -1,3 +1,4 @@
+import { ActivityType } from "#declarations/activities.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -20,7 +21,7 @@ export interface Progress {
   gift?: { dropMap?: object }[];
 }
 
-const limitedRecruitment = 108;
+const limitedRecruitment = ActivityType.LIMITRECRUIT;
 const limitedDraw = NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT;
 const limitedRanking = 9;
 const claimBox = 3;

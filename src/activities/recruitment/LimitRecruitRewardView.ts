@@ -2,6 +2,7 @@ import type {
   LimitRecruitRewardView as layout,
   TierRow,
 } from "#assets/ui/ActivityTimeView/LimitRecruitRewardView.ts";
+import { ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -9,7 +10,7 @@ import { ActivityService } from "../ActivityService.ts";
 import { itemOf, type LimitedConf } from "./limitedRecruitment.ts";
 import { PrizeItem } from "./LimitRecruitRankTextItem.ts";
 
-const activity = 108;
+const activity = ActivityType.LIMITRECRUIT;
 
 class LimitRecruitRewardItem extends cellOf<typeof TierRow, LimitedConf["rank"][number] | null>() {
   protected override dataChanged(): void {

@@ -1,4 +1,5 @@
 import type { LimitRecruitView as layout } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
+import { ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -27,7 +28,7 @@ import { LimitRecruitBoxItem } from "./LimitRecruitBoxItem.ts";
 import { LimitRecruitRankTextItem } from "./LimitRecruitRankTextItem.ts";
 import { drawsUntilCertain, type LimitedConf } from "./limitedRecruitment.ts";
 
-const activity = 108;
+const activity = ActivityType.LIMITRECRUIT;
 const rules = 26;
 const goldBars = 1001;
 const untilDays = 18;

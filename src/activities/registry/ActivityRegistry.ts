@@ -1,3 +1,4 @@
+import { ActivityType } from "#declarations/activities.ts";
 import { type AnyClass, findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -29,18 +30,29 @@ interface GuildWar {
   parseActive(activity: Activity): Activity;
 }
 
-const guildWar = 601;
+const {
+  GUILD_WAR: guildWar,
+  NON_RECHARGE_MONEY,
+  NON_RECHARGE_EXPEDITION,
+  NON_RECHARGE_TAVERN,
+  NON_RECHARGE_SPEED,
+} = ActivityType;
 const guildWarPhases = [601, 602, 603];
 const guildWarData = () => findClass("GuildWarData") as unknown as GuildWar | undefined;
 
 /** One of these runs each week, in turn. */
-const weekly = [114, 111, 112, 113];
+const weekly: readonly number[] = [
+  NON_RECHARGE_SPEED,
+  NON_RECHARGE_MONEY,
+  NON_RECHARGE_EXPEDITION,
+  NON_RECHARGE_TAVERN,
+];
 
 /** The icons of whole groups, which go with the last activity of a list. */
 const groups = [
-  { list: 2, icon: { id: 3, position: 0 } },
-  { list: 3, icon: { id: 2, position: 0 } },
-  { list: 7, icon: { id: 1, position: 1 } },
+  { list: 2, icon: { id: ActivityType.TIMELIMIT, position: 0 } },
+  { list: 3, icon: { id: ActivityType.WONDERFUL, position: 0 } },
+  { list: 7, icon: { id: ActivityType.SUPERDISCOUNT, position: 1 } },
 ];
 
 /** The activities that run, by their ids, and when each of them ends. */

@@ -1,3 +1,4 @@
+import { ActivityType } from "#declarations/activities.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { dailyGift, endOfType } from "../offers/limitedGifts.ts";
 import { forEver, notNow } from "./timeWindow.ts";
@@ -19,9 +20,9 @@ const dailyRecharge: OwnEnd = {
 };
 
 export const ownEnds: { readonly [id: number]: OwnEnd | undefined } = {
-  5: dailyRecharge,
-  27: dailyGift,
-  28: endOfType(28),
-  29: endOfType(29),
-  30: endOfType(30),
+  [ActivityType.DAILY_FIRSTRECHARGE]: dailyRecharge,
+  [ActivityType.LIMITGIFT_JHS]: dailyGift,
+  [ActivityType.LIMITGIFT_1]: endOfType(ActivityType.LIMITGIFT_1),
+  [ActivityType.LIMITGIFT_2]: endOfType(ActivityType.LIMITGIFT_2),
+  [ActivityType.LIMITGIFT_3]: endOfType(ActivityType.LIMITGIFT_3),
 };
