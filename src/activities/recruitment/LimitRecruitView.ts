@@ -78,6 +78,8 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
     EventMgr.addEventListener(GameEvent.LIMITRECRUIT_UPDATE, this.updateView, this);
     this.bg.url = "ui_di_xshd_xianshizhaomu_jpg";
     if (!this.conf) return;
+    // All but the ranking is known already.
+    this.updateView();
     ActivityService.instance.sendGetLimitRecruitRank();
   }
 
