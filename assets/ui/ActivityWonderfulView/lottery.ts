@@ -1,9 +1,14 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const rich = { ...strong, rich: true, size: "label", fit: "shrink" } as const;
+
+const noTickets = (box: Box, title: string) =>
+  part<typeof EmptyPage>("common/EmptyPage", box, {
+    ...{ icon: "ActivityWonderfulView/noTicket", title, on: { way: "none" } },
+  });
 
 /** A pack with tickets, in one of three looks. */
 export const ActivJuanShopGift = component({
@@ -70,6 +75,7 @@ export const ActivJuanShop = component({
     plate: image("common/hollow", [18, 246, 604, 112]),
     ticketnum: text([34, 254, 572, 46], { ...rich, size: "name", align: "center" }),
     buynum: text([34, 302, 572, 46], { ...rich, align: "center" }),
+    soldOut: text([34, 302, 572, 46], { ...rich, text: "奖券已售完，等待开奖", align: "center" }),
     drawnTxt: text([34, 256, 572, 92], {
       ...{ ...strong, text: "本期已开奖", size: "title", color: "#ffd36a", align: "center" },
     }),
@@ -80,9 +86,7 @@ export const ActivJuanShop = component({
       ...{ item: "ActivityWonderfulView/ActivJuanShopReward", free: "common/freeCell" },
       ...{ gap: [0, 4], margin: [0, 2, 0, 4], select: "none", stick: "height" },
     }),
-    nobody: text([18, 370, 604, 300], {
-      ...{ ...strong, text: "本期无人中奖", size: "heading", color: "#b9cbe8", align: "center" },
-    }),
+    nobody: noTickets([40, 440, 560, 400], "本期无人中奖"),
     btngetAward: button("common/GoldButton", foot, { title: "领取大奖", stick: "bottom" }),
     lostTxt: text(foot, {
       ...{ ...strong, text: "这次没有中奖，下周再来", size: "name", color: "#b9cbe8", align: "center" },
@@ -92,6 +96,7 @@ export const ActivJuanShop = component({
   show: {
     ticketnum: { c1: ["sale"] },
     buynum: { c1: ["sale"] },
+    soldOut: { c1: ["sale"] },
     drawnTxt: { c1: ["drawn"] },
     gift1: { c1: ["sale"] },
     gift2: { c1: ["sale"] },
@@ -158,8 +163,6 @@ export const ActivJuanShopGiftMyNumber = component({
       ...{ item: "ActivityWonderfulView/ActivJuanShopGiftMyNumberItem", free: "common/freeCell" },
       ...{ flow: "grid", columns: 3, gap: [15, 10], margin: [0, 0, 0, 4], select: "none" },
     }),
-    noneTxt: text([32, 330, 516, 120], {
-      ...{ ...strong, text: "购买福袋即可获得奖券", size: "heading", color: "#b9cbe8", align: "center" },
-    }),
+    empty: noTickets([10, 300, 560, 400], "还没有奖券，每个福袋都送"),
   },
 });

@@ -12,6 +12,7 @@ const effect = "ui_tequan_huizhang";
 export class FreeVipDevelopLevelUpView extends windowOf<typeof layout, "mcGraph">(
   "FreeVipDevelop/FreeVipDevelopLevelUpView",
   "DIALOG",
+  { sound: "player_up" },
 ) {
   mcGraph = onChild(DBGraphRender);
 

@@ -100,6 +100,7 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
     this.ticketnum.text = `全服剩余抽奖券：${green(tickets - sold)}`;
     this.buynum.text = `再购买：${green(step - (sold % step))}个，开启第${green(place)}个中奖名额`;
     this.buynum.visible = sold < tickets;
+    this.soldOut.visible = sold >= tickets;
     this.pages.c1 = info.state === drawn ? "drawn" : "sale";
     this.pages.c2 = winners.some(({ lotteryId }) => own.includes(lotteryId)) ? "won" : "lost";
     this.pages.c3 = winners.length ? "winners" : "none";

@@ -60,7 +60,7 @@ export class ActivJuanShopGiftMyNumber extends windowOf<typeof numbersLayout>(
     this.listcode.text = state === notDrawn ? "还未开奖" : winners || "本期无人中奖";
     this.itemList.itemRenderer = ActivJuanShopGiftMyNumberItem;
     this.itemList.data = playerLottery;
-    this.noneTxt.visible = !playerLottery.length;
+    this.empty.visible = !playerLottery.length;
   }
 }
 register("ActivJuanShopGiftMyNumber", ActivJuanShopGiftMyNumber);
