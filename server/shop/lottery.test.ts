@@ -10,7 +10,7 @@ import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 
-const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, SHOP_ORDER_C } = HP_proto.code;
+const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, MAIL_INFO_C, SHOP_ORDER_C } = HP_proto.code;
 /** The next week. */
 const week = monday(now()) + 7 * day;
 const goTo = (seconds: number) => moveClock(week + seconds - now());
@@ -58,11 +58,15 @@ test("tickets are sold until the last day of the week, then some of them win, on
   expect([amountOf(player, 190_500), (await info()).isGetAward]).toEqual([150, 1]);
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
 
-  // What was paid for too late takes part in the next week.
+  // What was paid for too late takes part in the next week. Its prize waits in the mailbox of who is not there.
   await vi.waitFor(
     () => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toMatchObject({ Value: 11_002 }),
     3000,
   );
   goTo(7 * day);
   expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });
+  const prizes = async () => (await client.ask(MAIL_INFO_C, { Version: 0 })).Mails.filter(({ Title }) => Title === "幸运彩票");
+  expect(await prizes()).toEqual([]);
+  goTo(14 * day);
+  expect(await prizes()).toMatchObject([{ Content: "30000_190500_50" }]);
 });

@@ -9,10 +9,11 @@ import { onNewDay, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
-import { now } from "#server/core/time.ts";
+import { at, now } from "#server/core/time.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
+import { sendMail } from "#server/social/mail.ts";
 import { sell } from "./payments.ts";
 
 /** Packs bring tickets, and the more the whole server has bought, the more of them win on the last day of the week. */
@@ -24,18 +25,32 @@ const lastDay = 6 * day;
 /** Seconds between two tickets of the town before this server was started, and between two of its purchases now. */
 const [pace, paceNow] = [900, 240];
 
-/** The owners of the week's tickets, whose numbers are their places from 1, and once they are drawn those that win. */
-let week = { begin: 0, tickets: [] as Player[], winners: undefined as number[] | undefined };
+interface Week {
+  begin: number;
+  /** Their owners; the numbers are their places from 1. */
+  tickets: Player[];
+  /** The tickets that win, once they are drawn. */
+  winners?: number[];
+  /** Who has taken his prize. */
+  served: Set<Player>;
+}
+
+let week: Week = { begin: 0, tickets: [], served: new Set() };
 /** What is paid for after the draw belongs to the next week. */
 let early: Player[] = [];
 
-function present(): typeof week {
+function present(): Week {
   const begin = monday(now());
   if (week.begin !== begin) {
     // The first week has begun without this server.
     const sold = week.begin ? 0 : Math.floor(Math.min(now() - begin, lastDay) / pace);
-    week = { begin, tickets: [...early, ...Array.from({ length: sold }, someone)], winners: undefined };
+    const opened: Week = {
+      ...{ begin, served: new Set() },
+      tickets: [...early, ...Array.from({ length: sold }, someone)],
+    };
+    week = opened;
     early = [];
+    at(begin + 7 * day, () => sendPrizes(opened));
   }
   if (!week.winners && now() >= begin + lastDay) week.winners = draw(week.tickets.length);
   return week;
@@ -44,6 +59,15 @@ function present(): typeof week {
 function someone(): Player {
   const people = inhabitants();
   return people[Math.floor(Math.random() * people.length)]!;
+}
+
+/** Whoever was not there on the last day gets his prize by mail. */
+function sendPrizes({ tickets, winners = draw(tickets.length), served }: Week): void {
+  for (const ticket of winners) {
+    const owner = tickets[ticket - 1]!;
+    const text = `您的奖券${ticket}号中奖了！奖品随信送到。`;
+    if (!served.has(owner)) sendMail(owner, { title: "幸运彩票", text, goods: prize });
+  }
 }
 
 /** Every ticket has the same chance, and wins once. */
@@ -56,7 +80,9 @@ function draw(sold: number): number[] {
     .toSorted((a, b) => a - b);
 }
 
-const shareOf = perWeek(() => ({ bought: new Map<number, number>(), isGetAward: 0 }));
+/** How many of each pack a player has bought. */
+const boughtBy = perWeek(() => new Map<number, number>());
+
 /** How many of the player's tickets have won. */
 function winsOf(player: Player): number {
   const { begin, tickets, winners = [] } = week;
@@ -64,19 +90,18 @@ function winsOf(player: Player): number {
 }
 
 function infoOf(player: Player): HPGetActivity316Info {
-  const { tickets, winners } = present();
-  const { bought, isGetAward } = shareOf(player);
+  const { tickets, winners, served } = present();
   return {
     // Two may pay for the last ticket at once: both get one.
     totalLottery: Math.min(tickets.length, Number(most)),
     playerLottery: tickets.flatMap((owner, index) => (owner === player ? index + 1 : [])),
-    activity316Gift: [...bought].map(([giftId, num]) => ({ giftId, num })),
+    activity316Gift: [...boughtBy(player)].map(([giftId, num]) => ({ giftId, num })),
     inAwardData: (winners ?? []).map((lotteryId) => ({
       lotteryId,
       playerName: tickets[lotteryId - 1]!.info.name,
     })),
     state: winners ? 2 : 1,
-    isGetAward,
+    isGetAward: Number(served.has(player)),
   };
 }
 
@@ -88,11 +113,11 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
     left(player) {
       const { tickets, winners } = present();
       if (winners || tickets.length + ticket > Number(most)) return 0;
-      return limit ? limit - (shareOf(player).bought.get(goodsId) ?? 0) : Infinity;
+      return limit ? limit - (boughtBy(player).get(goodsId) ?? 0) : Infinity;
     },
     deliver(player) {
       const { tickets, winners } = present();
-      const { bought } = shareOf(player);
+      const bought = boughtBy(player);
       bought.set(goodsId, (bought.get(goodsId) ?? 0) + 1);
       (winners ? early : tickets).push(...Array.from({ length: ticket }, () => player));
       everybody().forEach(tell);
@@ -103,14 +128,13 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
 runActivity(316, endOfWeek);
 // The draw and the next week come at a midnight.
 onNewDay(tell);
-onRedDot(redNewType.activity316, (player) => !shareOf(player).isGetAward && winsOf(player) > 0);
+onRedDot(redNewType.activity316, (player) => !week.served.has(player) && winsOf(player) > 0);
 answer(ACTIVITY_316_INFO, infoOf);
 answer(ACTIVITY_316_GET_AWARD, (player) => {
   const wins = winsOf(player);
-  const share = shareOf(player);
   if (!wins) refuse(ReturnCode.notYet);
-  if (share.isGetAward) refuse(ReturnCode.alreadyTaken);
-  share.isGetAward = 1;
+  if (week.served.has(player)) refuse(ReturnCode.alreadyTaken);
+  week.served.add(player);
   show(player, give(player, prize!, wins));
   tell(player);
 });
