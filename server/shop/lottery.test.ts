@@ -65,7 +65,8 @@ test("tickets are sold until the last day of the week, then some of them win, on
   );
   goTo(7 * day);
   expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });
-  const prizes = async () => (await client.ask(MAIL_INFO_C, { Version: 0 })).Mails.filter(({ Title }) => Title === "幸运彩票");
+  const prizes = async () =>
+    (await client.ask(MAIL_INFO_C, { Version: 0 })).Mails.filter(({ Title }) => Title === "幸运彩票");
   expect(await prizes()).toEqual([]);
   goTo(14 * day);
   expect(await prizes()).toMatchObject([{ Content: "30000_190500_50" }]);
