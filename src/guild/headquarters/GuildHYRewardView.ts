@@ -9,6 +9,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { nameOfAttribute } from "./ActivityCard.ts";
 
@@ -45,6 +46,8 @@ export class GuildHYRewardView extends windowOf<typeof layout>("Guild/GuildHYRew
 
   override onLoad(): void {
     this.rewardList.data = JsonTableMgr.getList(ConfigType.guildMemberActive)?.filter(({ lv }) => lv > 0);
+    // The player's next level stands first.
+    this.rewardList.scrollToItem(MyData.NewGuildPlayerInfo?.activeId ?? 0, false, true);
   }
 }
 
