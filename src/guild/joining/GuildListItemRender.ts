@@ -30,7 +30,8 @@ export class GuildListItemRender extends cellOf<typeof layout, GuildInfo | null>
     if (!instance.checkIsApplpUnion() || !instance.checkApplyLvIsEnough(guild.joinLv)) return;
     net.reqUnion(guild.id, () => {
       guild.isApply = 1;
-      this.dataChanged();
+      // Whoever was taken at once has left the list by now.
+      if (this.ui.stage) this.dataChanged();
     });
   }
 }
