@@ -5,6 +5,10 @@ import { now } from "#server/core/time.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { give, take } from "#server/services/goods.ts";
+import { countPower } from "#server/services/player.ts";
+import { addBonuses } from "#server/services/power.ts";
+import { guardianBonuses } from "#services/heroes/guildBonuses.ts";
+import { useTables } from "#services/heroes/useTables.ts";
 import {
   everyGuild,
   type Guild,
@@ -44,6 +48,12 @@ const canRise = ({ level, active }: Guild, { id }: Guardian): boolean => {
   return nextid !== "0" && level >= Number(condition1) && active >= Number(condition2);
 };
 
+useTables(GuildGuardskills);
+addBonuses("guardians", (player) => {
+  const guild = guildOf(player);
+  return guild ? guardianBonuses(guardiansOf(guild)) : [];
+});
+
 function raise(guild: Guild, guardian: Guardian, exp: number): void {
   guardian.exp += exp;
   while (canRise(guild, guardian) && guardian.exp >= Number(rows.get(guardian.id)!.exp)) {
@@ -67,10 +77,12 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
   take(player, prices[upType]!);
   given.num++;
   membership.guildArrtUpTime = wait && now() + wait;
+  const { id } = guardian;
   raise(guild, guardian, gains[upType]!);
   give(player, wages[upType]!);
   tellMember(player);
   tellGuild(guild);
+  if (guardian.id !== id) for (const one of guild.members) if (one.session) countPower(one);
   return { type, upType };
 });
 

@@ -103,7 +103,9 @@ test("whoever works for the guild gathers activity, rises with it and earns more
     expect.objectContaining({ guildContribute: 800, totalContribute: 800, allActiveValue: 70 }),
   ]);
 
+  const power = Number(player.info.combat);
   await member.ask(code.ACTIVE_UP, {});
+  expect(Number(player.info.combat)).toBeGreaterThan(power);
   expect(membershipOf(player)).toMatchObject({ activeId: 1, allActiveValue: 40, guildContribute: 900 });
   expect(await refusalOf(member, code.ACTIVE_UP, {})).toBe(ReturnCode.notYet);
   await member.ask(code.GUILD_DAY_AWARD, {});

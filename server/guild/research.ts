@@ -4,7 +4,12 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give, take } from "#server/services/goods.ts";
-import { membershipOf, ownGuild, tellMember } from "./guilds.ts";
+import { countPower } from "#server/services/player.ts";
+import { addBonuses } from "#server/services/power.ts";
+import { researchBonuses } from "#services/heroes/guildBonuses.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { useTables } from "#services/heroes/useTables.ts";
+import { guildOf, membershipOf, ownGuild, tellMember } from "./guilds.ts";
 
 const steps = new Map(guildSkill.rows.map((row) => [row.id, row]));
 const resets = new Map(guildSkillReset.rows.map((row) => [row.id, row]));
@@ -23,6 +28,7 @@ answer(HP_proto.code.GUILD_SKILL_UP, (player, { type }) => {
   take(player, next.cost);
   ids[index] = next.id;
   tellMember(player);
+  countPower(player);
 });
 
 answer(HP_proto.code.GUILD_SKILL_RESET, (player, { type }) => {
@@ -36,4 +42,10 @@ answer(HP_proto.code.GUILD_SKILL_RESET, (player, { type }) => {
   ids[index] = 10_000 * type + 1;
   give(player, resetRes);
   tellMember(player);
+  countPower(player);
 });
+
+useTables(guildSkill);
+addBonuses("research", (player, { DefId }) =>
+  guildOf(player) ? researchBonuses(getConfigByDefId(DefId)!.type, membershipOf(player).guildSkillIds) : [],
+);

@@ -43,6 +43,8 @@ export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
     freeVip: from("freeVip"),
     blood: from("blood"),
     activity: from("activity"),
+    research: from("research"),
+    guardians: from("guardians"),
   };
 }
 

@@ -15,8 +15,10 @@ export function activityBonuses(): readonly Bonus[] {
 }
 
 /** For the guild's research on an occupation: what the present level of each of its skills gives. */
-export function researchBonuses(job: number): readonly Bonus[] {
-  const ids: number[] = member()?.guildSkillIds ?? [];
+export function researchBonuses(
+  job: number,
+  ids: readonly number[] = member()?.guildSkillIds ?? [],
+): readonly Bonus[] {
   const reached = ids.find((id) => Math.floor(id / 10_000) === job);
   const row = reached && JsonTableMgr.getByKey(ConfigType.guildSkill, reached);
   if (!row) return [];
@@ -40,8 +42,9 @@ function researchUpTo(reached: number, job: number): Bonus[] {
 }
 
 /** Of the guardians that the guild has raised: the first bonus of each. */
-export function guardianBonuses(): Bonus[] {
-  const guardians: { id: number }[] = (member() && MyData.myUnionInfo?.guildAttrUpInfo) ?? [];
+export function guardianBonuses(
+  guardians: readonly { id: number }[] = (member() && MyData.myUnionInfo?.guildAttrUpInfo) ?? [],
+): Bonus[] {
   return guardians.flatMap(({ id }) => {
     const [first] = bonusesIn(JsonTableMgr.getByKey(ConfigType.GuildGuardskills, id)?.attr);
     if (!first) return [];

@@ -14,15 +14,19 @@ export interface FeatureBonuses {
   bonds: Bonuses;
   freeVip: Bonuses;
   blood: Bonuses;
-  /** By the player's activity in his guild. */
+  /** By the player's activity in his guild, by its research on the hero's occupation, and by its guardians. */
   activity: Bonuses;
+  research: Bonuses;
+  guardians: Bonuses;
 }
 
-const fromServices = (hero: CardInfo): FeatureBonuses => ({
+const fromServices = (hero: CardInfo, occupation: number): FeatureBonuses => ({
   bonds: bondBonuses(hero),
   freeVip: freeVipBonuses(),
   blood: bloodBonuses(wornBloodWeapons(hero)),
   activity: activityBonuses(),
+  research: researchBonuses(occupation),
+  guardians: guardianBonuses(),
 });
 
 /** Everything beside its growth and its own skills that raises a hero's attributes, summed once for all of them. */
@@ -36,10 +40,10 @@ export class HeroBonuses {
     hero: CardInfo,
     { type, holdDatas }: NewCardData,
     throne: Bonuses,
-    { bonds, freeVip, blood, activity }: FeatureBonuses = fromServices(hero),
+    { bonds, freeVip, blood, activity, research, guardians }: FeatureBonuses = fromServices(hero, type),
   ) {
     this.guildActivity = activity;
-    this.guildResearch = researchBonuses(type);
+    this.guildResearch = research;
     this.sums = new BonusSums();
     for (const bonus of suitBonuses(hero)) this.sums.add([bonus], true);
     this.sums
@@ -49,7 +53,7 @@ export class HeroBonuses {
       .add(blood)
       .add(trainingBonuses(holdDatas))
       .add(medalSkillBonuses(hero), true)
-      .add(guardianBonuses())
+      .add(guardians)
       .add(throne);
   }
 
