@@ -80,18 +80,20 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     return this.lastMoment;
   }
 
-  /** The time is over: of the offers, which then come anew, or of the whole activity. */
-  onTimeUp(): void {
+  /** The time is over: of the offers, which then come anew, or of the whole activity, in which case it says so. */
+  onTimeUp(): boolean {
     const longAgo = MyData.serverTime - patience;
     const end = this.lastMoment;
     if (end < 0 || end > MyData.serverTime) {
       if (this.askedAt <= longAgo) this.refresh();
-      return;
+      return false;
     }
-    if (this.isLate || end > longAgo) return;
+    if (end > longAgo) return false;
+    if (this.isLate) return true;
     this.isLate = true;
     TipsViewSystem.show(lang(416));
     EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
+    return true;
   }
 
   // Questions and claims

@@ -198,10 +198,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     if (endTime < 0) this.timeTxt.text = "永久";
     else if (left > 0)
       this.timeTxt.text = lang(1180, DateUtils.getFormatBySecond(left, DateUtils.TIME_FORMAT_19));
-    else {
-      this.timeTxt.text = lang(416);
-      page.onTimeUp();
-    }
+    else if (page.onTimeUp()) this.timeTxt.text = lang(416);
   }
 
   override onHide(): void {
