@@ -45,7 +45,7 @@ export class KingEachRankView extends windowOf<typeof layout, Wrapped>(
   myRank = onChild(KingEachRankItem);
 
   private get ranking(): Ranking {
-    return this.data;
+    return { type: 0, list: [], ...this.data };
   }
 
   override onInit(): void {

@@ -99,7 +99,7 @@ export class KingRankRewardView extends windowOf<typeof layout>("KingRank/KingRa
   }
 
   private get targets(): First[] {
-    const [firsts] = this.data as [readonly First[]];
+    const firsts: readonly First[] = this.data?.[0] ?? [];
     return [...firsts].sort((a, b) => a.awardId - b.awardId);
   }
 
