@@ -25,7 +25,7 @@ const steps = (count: number, first: number, step: number) =>
 const firsts = (targets: readonly number[]): Box[] =>
   targets.map((target, index) => {
     const worth = 1 + Math.floor(index / 5);
-    return [target, `10000_1001_${10 + 10 * worth},30000_20001_${20 * worth}`];
+    return [target, `10000_1001_${10 + 10 * worth},30000_20001_${10 * worth}`];
   });
 
 /** The power of a player's best hero. */

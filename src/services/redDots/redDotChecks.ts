@@ -57,7 +57,6 @@ export const firstChecks: readonly Check[] = [
   ["RecruitmentService", "getCareerRecruitFreeRed"],
   ["StoryMissionService", "checkBigRewardRed"],
   ["AchievementService", "checkAchievementRed"],
-  ["KingRankService", "checkData"],
   ["FogTowerData", "checkRed"],
   ["RedData", "checkPreModuleOpen"],
   ["BeStrongData", "checkRed"],
