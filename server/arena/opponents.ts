@@ -7,13 +7,14 @@ const offered = 5;
 /** Up to so many places ahead, as a share of the player's own, and so many behind. */
 const reach = { share: 0.2, least: 10, behind: 5 };
 
-const choiceOf = perPlayer(() => ({ opponents: [] as Player[] }));
+const choiceOf = perPlayer(() => ({ opponents: [] as Player[], before: [] as Player[] }));
 
 /** One from each stretch of the places within reach, so that easy and hard ones are among them. */
 function choose(player: Player): Player[] {
   const all = ladder();
   const place = all.indexOf(player);
-  const others = all.filter((one) => one !== player);
+  const { before } = choiceOf(player);
+  const others = all.filter((one) => one !== player && !before.includes(one));
   const ahead = Math.max(reach.least, Math.ceil(place * reach.share));
   const from = Math.max(0, place - ahead);
   const near = others.slice(from, Math.max(place + reach.behind, from + 2 * offered));
@@ -30,4 +31,7 @@ export function opponentsOf(player: Player): readonly Player[] {
   return choice.opponents;
 }
 
-export const lookForOthers = (player: Player): void => void (choiceOf(player).opponents = []);
+export function lookForOthers(player: Player): void {
+  const choice = choiceOf(player);
+  Object.assign(choice, { before: choice.opponents, opponents: [] });
+}

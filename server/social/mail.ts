@@ -39,6 +39,10 @@ function written({ template = 0, values = [], title = "", text = "", ...more }: 
   };
 }
 
+/** Of a player's records of the arena, so many stay. */
+const mostRecords = 50;
+const isRecord = ({ Type }: MailInfo) => Type === MailType.ARENA_ALL;
+
 /** The mails of each player, the newest first. */
 const boxOf = perPlayer(() => ({ mails: firstLetters.map(written) }));
 
@@ -56,6 +60,8 @@ function mailsOf(player: Player): MailInfo[] {
 export function sendMail(player: Player, letter: Letter): void {
   const mail = written(letter);
   mailsOf(player).unshift(mail);
+  const oldest = isRecord(mail) && mailsOf(player).filter(isRecord)[mostRecords];
+  if (oldest) remove(player, (other) => other === oldest);
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_MAIL_UPDATE, mail.Id);
 }
 
@@ -116,7 +122,7 @@ answer(code.MAIL_READ_C, (player, { MailId }) => {
 answer(code.MAIL_GET_C, (player, { Id, Type, MailClassify }) => {
   const reply = (readId: number[]) => ({ Id, Type, MailClassify, readId });
   // Arena records are no part of the mailbox.
-  const isInTab = (mail: MailInfo) => mail.MailClassify === MailClassify && mail.Type !== MailType.ARENA_ALL;
+  const isInTab = (mail: MailInfo) => mail.MailClassify === MailClassify && !isRecord(mail);
   switch (Type) {
     case MailRequest.takeOne:
       return reply(takeOne(player, mailOf(player, Id)));
