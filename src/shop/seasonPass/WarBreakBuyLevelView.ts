@@ -76,7 +76,7 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
   }
 
   private get present(): number {
-    return passOf()!.lv;
+    return passOf()?.lv ?? 0;
   }
 
   private choose(goal: number): void {
