@@ -10,6 +10,8 @@ import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { fightsOf } from "./bosses.ts";
 import { guardiansOf } from "./guardians.ts";
 import { everyGuild, guildOf, membershipOf, Rank } from "./guilds.ts";
 
@@ -157,6 +159,29 @@ test("a guardian rises with the gifts of members, as far as the guild has come",
   expect(guardiansOf(guild)[0]).toEqual({ id: 1001, type: 1, exp: 20 });
   expect(await gift(2)).toBe(ReturnCode.notEnough);
   expect(await gift(1, 16)).toBe(ReturnCode.failed);
+});
+
+test("a boss keeps the wounds that members give it, and pays by the damage when it falls", async () => {
+  const { member, leader } = clients;
+  const [player, other] = [playerOf("member"), playerOf("leader")];
+  for (const { json } of [player, other]) {
+    json.clientSetting[`1000_${FightTypeEnum.GONG_HUI_BOSS}`] = json.clientSetting["1000_101"];
+    json.privilegeData = { 111: 1, 112: 1 };
+  }
+  const look = async () => (await member.ask(code.GUILD_GET_FB_INFO_C, {})).guildFbInfo;
+  expect(await refusalOf(member, code.GUILD_FB_MOP, {})).toBe(ReturnCode.notYet);
+  expect((await member.ask(code.GUILD_FB_FIGHT_C, {})).battleInfo.RewardInfo!.ShowItems).toHaveLength(2);
+  const { hp, guildFbRankData } = await look();
+  expect(Number(hp) + Number(guildFbRankData[0]!.hurt)).toBe(1_000_000);
+  const bars = amountOf(player, 1001);
+  expect([await refusalOf(member, code.GUILD_FB_MOP, {}), bars - amountOf(player, 1001)]).toEqual([0, 50]);
+  expect(await refusalOf(member, code.GUILD_FB_FIGHT_C, {})).toBe(ReturnCode.noMoreToday);
+  // A blow away from its end.
+  fightsOf(guildOf(player)!).hp = 10;
+  await leader.ask(code.GUILD_FB_FIGHT_C, {});
+  expect(await look()).toMatchObject({ fbId: 2, guildFbRankData: [] });
+  const { Mails } = await member.ask(code.MAIL_INFO_C, { Version: 0 });
+  expect(Mails.some(({ MailId }) => MailId === 47)).toBe(true);
 });
 
 test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {

@@ -19,6 +19,7 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { FriendData } from "#social/friends/FriendData.ts";
+import { attempts } from "./bosses/bosses.ts";
 import { canRise, type Guardian, hasGift, rowOf } from "./guardian/guardians.ts";
 import { guildRule } from "./guildRules.ts";
 import { canPay, nextStep, reachedStep } from "./research/research.ts";
@@ -161,7 +162,11 @@ export class GuildService extends BaseService {
     RedMgr.updateValue("V_GUILD_COMMAND", Boolean(MyData.redInfoNew[redNewType.guild_battle]));
   }
 
-  checkTrainingRed(): void {}
+  /** The guild's boss, while attacks on it are free. */
+  checkTrainingRed(): void {
+    const waits = Boolean(MyData.myUnionInfo) && this.isUnionMember && attempts().hasFree;
+    RedMgr.updateValue("V_GUILD_TRAINING", waits);
+  }
 
   /** The pages with a guardian that the player can raise. */
   checkGuardRed(isRefreshed = false): void {
@@ -173,6 +178,14 @@ export class GuildService extends BaseService {
       RedMgr.updateValue(`V_GUILD_GUARD_${page}`, waits);
     }
     if (isRefreshed && FairyGUI.isOpenUI("GuildGuardView")) EventMgr.dispatch(GameEvent.RESFRESHGUILDGUARD);
+  }
+
+  // The boss
+
+  sendGetGuildFBHurtRank(fbId: number): void {
+    this.rpc(code.GUILD_FB_RANK_DATA, { fbId }, null, ({ params: { guildFbRankData: data } }) =>
+      EventMgr.dispatch(GameEvent.GETGUILDFBHURTRANK, { id: fbId, data }),
+    );
   }
 
   // Guardians

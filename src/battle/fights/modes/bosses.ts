@@ -11,7 +11,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { askOnce, challenge, driver, fightAtOnce, showRunning } from "../challenge.ts";
+import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
 import { dataOf, service } from "../neighbours.ts";
 import type { FightStartInfo } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
@@ -37,19 +37,11 @@ export function hitUnionBoss(boss: number): void {
   });
 }
 
-interface Sweep {
-  report: BattleReport;
-  dropMap: Drop | null;
-}
-
+/** An attack that nobody watches. What it has earned is shown by itself. */
 export function mopUnionBoss(boss: number): void {
-  fightAtOnce({
-    type: GONG_HUI_BOSS,
-    ask: (_ids, answered) =>
-      net.mopUnionBoss(boss, ({ params }) => {
-        const { report, dropMap } = (params as { jsonInfo: Sweep }).jsonInfo;
-        answered(report, dropMap);
-      }),
+  net.mopUnionBoss(boss, () => {
+    TipsViewSystem.show("扫荡成功！");
+    net.getUnionFBData();
   });
 }
 

@@ -1,0 +1,98 @@
+import { monster } from "./monster.ts";
+import { monsterGroup } from "./monsterGroup.ts";
+import { table } from "#declarations/tables.ts";
+
+/** A boss that a whole guild fights. */
+export interface GuildFbRow {
+  id: number;
+  /** 0 after the last one. */
+  nextId: number;
+  /** "first,last|goods" of each band of places, separated by ";". */
+  rankAward: string;
+  killAward: string;
+  /** What every attack pays. */
+  hurtAward: string;
+  unitId: number;
+  hp: number;
+  name: string;
+  fightMap: number;
+  cardId: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    guildFb: GuildFbRow;
+  }
+}
+
+const bosses = 115;
+const firstGroup = 20_001;
+const firstCard = 10_101;
+const [coin, gold] = [1042, 1002];
+
+/** Life in millions by boss, and between them as steeply as from one to the next. */
+const lives = [
+  [1, 1],
+  [10, 28],
+  [50, 638],
+  [100, 3130.5],
+  [115, 4893],
+] as const;
+
+function lifeOf(boss: number): number {
+  const next = Math.max(
+    1,
+    lives.findIndex(([at]) => at >= boss),
+  );
+  const [[from, life], [to, more]] = [lives[next - 1]!, lives[next]!];
+  const share = Math.log(boss / from) / Math.log(to / from);
+  return 500_000 * Math.round(2 * life * (more / life) ** share);
+}
+
+/** From the first boss to the last. */
+const between = (boss: number, first: number, last: number) =>
+  Math.round(first + ((last - first) * (boss - 1)) / (bosses - 1));
+
+/** Places, and the coins and diamonds of the first boss for them. */
+const bands = [
+  [1, 1, 300, 75_000],
+  [2, 2, 250, 70_000],
+  [3, 3, 200, 65_000],
+  [4, 10, 150, 60_000],
+  [11, 15, 100, 50_000],
+  [16, 20, 50, 45_000],
+] as const;
+/** How many times as much the last boss pays. */
+const growth = { coins: 1450 / 300, gold: 2_925_000 / 75_000 };
+
+const rankAwardOf = (boss: number) =>
+  bands
+    .map(([first, last, coins, diamonds]) => {
+      const goods = [
+        `10000_${coin}_${between(boss, coins, coins * growth.coins)}`,
+        `10000_${gold}_${between(boss, diamonds, diamonds * growth.gold)}`,
+      ];
+      return `${first},${last}|${goods.join()}`;
+    })
+    .join(";");
+
+const groups = new Map(monsterGroup.rows.map((row) => [row.group, row]));
+const monsters = new Map(monster.rows.map((row) => [row.id, row]));
+
+export const guildFb = table(
+  "guildFb",
+  ["id"],
+  Array.from({ length: bosses }, (_, index): GuildFbRow => {
+    const id = index + 1;
+    const unitId = firstGroup + index;
+    const leader = groups.get(unitId)!.monsterId.find(Boolean)!;
+    return {
+      ...{ id, nextId: id < bosses ? id + 1 : 0, unitId, hp: lifeOf(id), fightMap: 1 },
+      rankAward: rankAwardOf(id),
+      killAward: `10000_${coin}_200,80000_8001_100`,
+      hurtAward: `10000_${coin}_${between(id, 10, 108)},10000_${gold}_${between(id, 20_000, 118_000)}`,
+      name: `实训首领${id}`,
+      cardId: id === 1 ? firstCard : monsters.get(leader)!.heroID,
+    };
+  }),
+);

@@ -1,0 +1,185 @@
+import { guildFb } from "#assets/tables/guildFb.ts";
+import { vipRight } from "#assets/tables/vipRight.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { NumDataType } from "#declarations/player.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { fight } from "#server/battle/battles.ts";
+import type { Side } from "#server/battle/Fight.ts";
+import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay, perDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { count, countOf } from "#server/services/counters.ts";
+import { give, show, take } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { did } from "#server/tasks/deeds.ts";
+import {
+  everyGuild,
+  type Guild,
+  guildOf,
+  memberRecord,
+  onGuildRecord,
+  ownGuild,
+  perGuild,
+  tellMember,
+} from "./guilds.ts";
+// Their guilds stand before their bosses.
+import "./townGuilds.ts";
+
+const { GUILD_FB, GUILD_FB_BUY } = NumDataType;
+const [freeRight, paidRight] = [111, 112];
+const prices = vipRight.rows.find(({ id }) => id === 534)!.price.split(",");
+const rankMail = 47;
+
+type Damage = Map<Player, number>;
+
+/** The boss that a guild fights, and who has done how much damage to this one and those before. */
+export const fightsOf = perGuild(() => ({
+  boss: 1,
+  hp: guildFb.rows[0]!.hp,
+  damage: [new Map()] as Damage[],
+}));
+
+onGuildRecord((guild) => {
+  const { boss: guildFbId, hp } = fightsOf(guild);
+  return { guildFbId, guildFbHp: Uint64.Create(hp) };
+});
+
+const ranked = (damage: Damage = new Map()) => [...damage].sort((a, b) => b[1] - a[1]);
+
+const rankData = (damage: Damage | undefined) =>
+  ranked(damage).map(([player, hurt], index) => ({
+    ...{ guildMemberInfo: memberRecord(player), rankId: index + 1, hurt: Uint64.Create(hurt) },
+  }));
+
+answer(HP_proto.code.GUILD_GET_FB_INFO_C, (player) => {
+  const { boss: fbId, hp, damage } = fightsOf(ownGuild(player));
+  const guildFbRankData = rankData(damage[fbId - 1]);
+  return {
+    guildFbInfo: { fbId, hp: Uint64.Create(hp), addBuffValue: 0, addbuffTime: new Uint64(), guildFbRankData },
+  };
+});
+
+answer(HP_proto.code.GUILD_FB_RANK_DATA, (player, { fbId }) => ({
+  guildFbRankData: rankData(fightsOf(ownGuild(player)).damage[fbId - 1]),
+}));
+
+// Attacks
+
+/** An attack is free a few times a day, and costs ever more after that. Counts it. */
+function spendAttack(player: Player): void {
+  const rights: Record<number, number> = player.json.privilegeData;
+  if (countOf(player, GUILD_FB) < rights[freeRight]!) return count(player, GUILD_FB);
+  const bought = countOf(player, GUILD_FB_BUY);
+  if (bought >= rights[paidRight]!) refuse(ReturnCode.noMoreToday);
+  take(player, prices[bought] ?? prices.at(-1)!);
+  count(player, GUILD_FB_BUY);
+}
+
+/** The boss as it stands: its life is the guild's, whatever a fight of one member can do. */
+function sideOf({ boss, hp }: { boss: number; hp: number }): Side {
+  const { unitId, hp: whole } = guildFb.rows[boss - 1]!;
+  const { team, combatants } = sideOfMonsters(unitId);
+  const alive = combatants.map((one) => ({ ...one, hp, strength: { ...one.strength, hp: whole } }));
+  return { team, combatants: alive };
+}
+
+/** What members have hit today: until midnight their sign stands at the boss. */
+const hitBy = perDay(() => ({ hitBossMap: {} as Record<number, number> }));
+const tellHits = (player: Player) => {
+  player.json.unionInfo = hitBy(player);
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_UNIONINFO_DATA, JSON.stringify(player.json.unionInfo));
+};
+onEnter((player) => void (player.json.unionInfo = hitBy(player)), Moment.server);
+onNewDay(tellHits);
+
+function wound(player: Player, guild: Guild, hurt: number): void {
+  const state = fightsOf(guild);
+  const damage = state.damage[state.boss - 1]!;
+  const done = Math.min(hurt, state.hp);
+  damage.set(player, (damage.get(player) ?? 0) + done);
+  state.hp -= done;
+  hitBy(player).hitBossMap[state.boss] = 1;
+  did(player, "guildBosses");
+  if (state.hp <= 0) beat(player, guild);
+  tellHits(player);
+  // The counters are told by now: with this the member's dot is drawn anew.
+  tellMember(player);
+}
+
+/** The last blow has its reward, and all others have theirs by their damage. */
+function beat(player: Player, guild: Guild): void {
+  const state = fightsOf(guild);
+  const { rankAward, killAward, nextId } = guildFb.rows[state.boss - 1]!;
+  give(player, killAward);
+  const bands = rankAward.split(";").map((band) => {
+    const [places, goods] = band.split("|") as [string, string];
+    return { last: Number(places.split(",")[1]), goods };
+  });
+  for (const [index, [member]] of ranked(state.damage[state.boss - 1]).entries()) {
+    const band = bands.find(({ last }) => index < last);
+    if (band) sendMail(member, { template: rankMail, values: [index + 1], goods: band.goods });
+  }
+  if (!nextId) return;
+  Object.assign(state, { boss: nextId, hp: guildFb.rows[nextId - 1]!.hp });
+  state.damage.push(new Map());
+}
+
+/** An attack of a member on the present boss. */
+function attack(player: Player, reward?: string) {
+  const { GONG_HUI_BOSS } = FightTypeEnum;
+  const guild = ownGuild(player);
+  const state = fightsOf(guild);
+  if (state.hp <= 0) refuse(ReturnCode.soldOut);
+  if (!sideOfPlayer(player, GONG_HUI_BOSS).combatants.length) refuse(ReturnCode.failed);
+  const enemies = sideOf(state);
+  spendAttack(player);
+  const { left, battleInfo } = fight(player, GONG_HUI_BOSS, enemies, reward, { alwaysWon: true });
+  const [, enemiesLeft] = left;
+  wound(player, guild, state.hp - Object.values(enemiesLeft).reduce((sum, life) => sum + life, 0));
+  return { battleInfo };
+}
+
+const rewardIn = (player: Player) => guildFb.rows[fightsOf(ownGuild(player)).boss - 1]!.hurtAward;
+
+answer(HP_proto.code.GUILD_FB_FIGHT_C, (player) => attack(player, rewardIn(player)));
+
+/** Whoever has hit the boss before need not watch it again. */
+answer(HP_proto.code.GUILD_FB_MOP, (player) => {
+  const { boss, damage } = fightsOf(ownGuild(player));
+  if (!damage[boss - 1]!.has(player)) refuse(ReturnCode.notYet);
+  const reward = rewardIn(player);
+  attack(player);
+  show(player, give(player, reward));
+});
+
+// The people of the town
+
+/** Older guilds have beaten some, and begun with the next one. */
+onSettled(() => {
+  for (const guild of everyGuild()) {
+    const state = fightsOf(guild);
+    const beaten = 2 * guild.level - 1;
+    state.damage = Array.from({ length: beaten + 1 }, (_, index) => {
+      const { hp } = guildFb.rows[index]!;
+      const members = [...guild.members].sort((a, b) => Number(b.info.combat) - Number(a.info.combat));
+      const share = (place: number) => (index < beaten ? 0.5 : 0.18) * 0.5 ** Math.min(place, 12);
+      return new Map(members.map((member, place) => [member, Math.round(hp * share(place))]));
+    });
+    state.boss = beaten + 1;
+    const { hp } = guildFb.rows[beaten]!;
+    state.hp = hp - [...state.damage[beaten]!.values()].reduce((sum, hurt) => sum + hurt, 0);
+  }
+});
+
+often(45, (inhabitant) => {
+  if (!guildOf(inhabitant) || countOf(inhabitant, GUILD_FB)) return;
+  const { HOOK_BATTLE, GONG_HUI_BOSS } = FightTypeEnum;
+  const { clientSetting } = inhabitant.json;
+  clientSetting[`1000_${GONG_HUI_BOSS}`] ??= clientSetting[`1000_${HOOK_BATTLE}`];
+  act(inhabitant, HP_proto.code.GUILD_FB_FIGHT_C, {});
+});
