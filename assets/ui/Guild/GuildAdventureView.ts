@@ -5,7 +5,6 @@ import {
   holder,
   image,
   list,
-  loader,
   part,
   text,
 } from "#kit/layout/layout.ts";
@@ -24,12 +23,12 @@ export const GuildAdventureItemRender = component({
   controllers: { state: ["ahead", "present", "dead"] },
   children: {
     figure: holder([100, 206, 0, 0], { touchable: false }),
-    marker: holder([100, 60, 0, 0], { touchable: false }),
+    marker: holder([100, 0, 0, 0], { touchable: false }),
     plate: image("common/pill", [40, 210, 120, 38]),
     plateNow: image("common/pillGold", [40, 210, 120, 38]),
     number: text([40, 209, 120, 38], { ...strong, size: "name", align: "center" }),
-    statusPlate: image("common/pill", [26, 24, 148, 34]),
-    status: text([26, 23, 148, 34], { ...strong, size: "label", align: "center" }),
+    statusPlate: image("common/pill", [26, -22, 148, 34]),
+    status: text([26, -23, 148, 34], { ...strong, size: "label", align: "center" }),
   },
   show: { plate: { state: ["ahead", "dead"] }, plateNow: { state: ["present"] } },
 });

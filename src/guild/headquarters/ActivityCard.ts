@@ -8,6 +8,7 @@ import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { attributeName } from "../bonusTexts.ts";
 import { fill } from "../GuildCard.ts";
 import { GuildService } from "../GuildService.ts";
 
@@ -15,9 +16,6 @@ type Level = TableRow<typeof ConfigType.guildMemberActive>;
 
 const help = 62;
 const [reached, awaited] = [0x006600, 0xcc3300];
-
-export const nameOfAttribute = (id: number): string =>
-  JsonTableMgr.getByKey(ConfigType.attrType, id)?.name ?? "";
 
 /** The level of the player's activity, what it adds to his heroes, and what the next one brings. */
 export class ActivityCard extends renderOf<typeof layout>() {
@@ -49,7 +47,7 @@ export class ActivityCard extends renderOf<typeof layout>() {
     const after = bonusesIn(next?.attr);
     for (const [index, { attrType, attrValue }] of bonusesIn(present.attr).slice(0, 2).entries()) {
       const [type, now, arrow, then] = lines[index]!;
-      type.text = `${nameOfAttribute(attrType)}：`;
+      type.text = `${attributeName(attrType)}：`;
       now.text = String(attrValue);
       arrow.visible = then.visible = next !== undefined;
       then.text = String(after[index]?.attrValue ?? "");

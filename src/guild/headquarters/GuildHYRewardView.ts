@@ -11,7 +11,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { nameOfAttribute } from "./ActivityCard.ts";
+import { attributeName } from "../bonusTexts.ts";
 
 class GuildHYRewardItem extends cellOf<
   typeof rowLayout,
@@ -31,7 +31,7 @@ class GuildHYRewardItem extends cellOf<
       [this.attrType1, this.attrTxt1, first],
       [this.attrType2, this.attrTxt2, second],
     ] as const) {
-      type.text = bonus ? `${nameOfAttribute(bonus.attrType)}+` : "";
+      type.text = bonus ? `${attributeName(bonus.attrType)}+` : "";
       value.text = String(bonus?.attrValue ?? "");
     }
   }

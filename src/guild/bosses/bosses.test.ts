@@ -1,0 +1,41 @@
+import { beforeEach, expect, test } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { attempts, bandFor, bossNumbered, isDead } from "./bosses.ts";
+
+await useGame();
+
+/** Free and paid attacks that the player has made today, out of two free ones and three to buy. */
+function attacked(free: number, paid: number) {
+  const NumData = [
+    { type: 17, num: free },
+    { type: 18, num: paid },
+  ];
+  MyData.PlayerInfo = { NumData } as never;
+  return attempts();
+}
+
+beforeEach(() => {
+  MyData.user = { json: { privilegeData: { 111: 2, 112: 3 } } } as never;
+});
+
+test("attacks are free first, and each one that is bought costs more", () => {
+  expect(attacked(1, 0)).toMatchObject({ isFree: true, hasFree: true, freeLeft: 1, isOver: false });
+  expect(attacked(2, 0)).toMatchObject({ isFree: false, hasFree: false, price: 50 });
+  expect(attacked(2, 1)).toMatchObject({ paidLeft: 2, price: 80, isOver: false });
+  expect(attacked(2, 3)).toMatchObject({ isOver: true });
+});
+
+test("places have their rewards by bands, the last of which ends at 20", () => {
+  const boss = bossNumbered(1);
+  expect([12, 20, 25].map((place) => bandFor(boss, place)?.last)).toEqual([15, 20, undefined]);
+});
+
+test("a boss without life is as dead as those before it", () => {
+  const present = (fbId: number, hp: number) => {
+    MyData.myUnionFBInfo = { fbId, hp } as never;
+    return [5, 6, 7].map(isDead);
+  };
+  expect(present(6, 100)).toEqual([true, false, false]);
+  expect(present(6, 0)).toEqual([true, true, false]);
+});
