@@ -1,13 +1,4 @@
-import {
-  button,
-  type Child,
-  component,
-  holder,
-  image,
-  list,
-  part,
-  text,
-} from "#kit/layout/layout.ts";
+import { button, type Child, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, EmptyPage, type ScreenFrame } from "../common/frames.ts";
 import type { HeroCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
