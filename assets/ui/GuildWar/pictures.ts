@@ -1,4 +1,5 @@
 import { bad, good, lighter } from "#assets/art/colors.ts";
+import { emptySign } from "#assets/art/emblems.ts";
 import { circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
@@ -68,4 +69,7 @@ export const pictures: Pictures = {
   spell: sign("skull", "#ffe1a0"),
   castle: sign("castle", "#ffe1a0"),
   shield: sign("shield", "#9fe6ff"),
+  noDonations: emptySign("gift"),
+  noLog: emptySign("scroll"),
+  noGains: emptySign("castle"),
 };

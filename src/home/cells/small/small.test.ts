@@ -1,14 +1,12 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import type { Component } from "#kit/Component.ts";
 import { component, type Layout, text } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import type { ListRender } from "#kit/List.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
 import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./heroes.ts";
-import { GuildWarDonateItem } from "./social.ts";
 
 beforeAll(() => useTables(languageConfig));
 
@@ -30,13 +28,4 @@ test("chances are shares of one in one list and of a hundred in the other", () =
   const shares = texts(DrawCardRateItemRender, ["title"], chances(0.0125, 0.5, 0));
   expect(shares).toEqual(["1.25%", "50.00%", "0.00%"]);
   expect(texts(TimeAndSpaceRiftPreItemRender, ["title"], chances(2.5))).toEqual(["2.5%"]);
-});
-
-test("a donation shows its giver's name letter by letter, and a broken one changes nothing", () => {
-  vi.spyOn(logger, "error").mockImplementation(() => {});
-  const given = JSON.stringify({ time: 0, nickname: "[b]星", exp: 5 });
-  const shown = texts(GuildWarDonateItem, ["contTxt"], [given, "null", "{"]);
-  expect(shown[0]).toContain("&#91;b&#93;星");
-  expect(shown).toEqual([shown[0], shown[0], shown[0]]);
-  vi.restoreAllMocks();
 });

@@ -1,0 +1,114 @@
+import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { EmptyPage } from "../common/frames.ts";
+import { dialogFrame, screenFrame } from "../common/frames.ts";
+import type { GoldBar } from "../common/values.ts";
+
+/** What is seen of the guild war while nobody fights. */
+
+const quiet = "#b9cbe8";
+const centered = { bold: true, align: "center", valign: "middle" } as const;
+const unit = (x: number, name: string) =>
+  text([x, 204, 80, 30], { text: name, size: "label", color: quiet, align: "center", valign: "middle" });
+const news = (words: string) =>
+  text([40, 738, 560, 96], {
+    ...{ text: words, size: "heading", lineSpacing: 10, outline: "#0b1220", outlineWidth: 3 },
+    ...{ align: "center", valign: "middle", stick: "bottom" },
+  });
+
+export const GuildWarOpenView = component({
+  size: [640, 1136],
+  controllers: { states: ["idle", "preparing", "qualified", "truce"] },
+  children: {
+    frame: screenFrame("军团战", "guildWar"),
+    phaseIdle: text([60, 70, 520, 44], { ...centered, text: "下一次军团战", size: "title" }),
+    phasePreparing: text([60, 70, 520, 44], { ...centered, text: "备战阶段", size: "title" }),
+    phaseTruce: text([60, 70, 520, 44], { ...centered, text: "休战整备", size: "title" }),
+    clockPlate: image("common/panel", [120, 124, 400, 120]),
+    clockTxt: text([120, 132, 400, 76], { ...centered, text: "00    00   00", size: 54, color: "#ffd36a" }),
+    days: unit(161, "天"),
+    hours: unit(280, "时"),
+    minutes: unit(392, "分"),
+    timeTxt: text([60, 250, 520, 32], { size: "label", color: quiet, align: "center", valign: "middle" }),
+
+    glow: part("common/Glow", [160, 330, 68, 68], { scale: 4.6, touchable: false, stick: "middle" }),
+    castle: loader([130, 310, 380, 380], { url: "ui_1_jtz_building004_png", stick: "middle" }),
+    flagLeft: part("common/Flag", [176, 348, 60, 90], { touchable: false, stick: "middle" }),
+    flagRight: part("common/Flag", [432, 348, 60, 90], { touchable: false, stick: "middle" }),
+
+    btnHelp: button("common/HelpButton", [562, 70, 60, 62]),
+
+    card: image("common/panelSteel", [18, 700, 604, 300], { stick: "bottom" }),
+    barLabel: text([44, 722, 300, 34], {
+      ...{ text: "军团贡献", size: "heading", bold: true, valign: "middle", stick: "bottom" },
+    }),
+    donateBar: part<typeof GoldBar>("common/GoldBar", [44, 764, 376, 34], { stick: "bottom" }),
+    btnDonate: button("common/GoldButton", [436, 732, 162, 72], { title: "捐献", stick: "bottom" }),
+    helpTxt: text([44, 820, 552, 160], {
+      ...{ size: "label", color: quiet, lineSpacing: 8, fit: "shrink", valign: "middle", stick: "bottom" },
+    }),
+    idle: news("各服军团正在集结。\n备战开始后，捐献即可争取参战资格。"),
+    qualified: news("军团已获得参战资格！\n周六早上九点，据点见。"),
+    truce: news("号角还没有吹响。\n参战军团请养精蓄锐，等待下一场争夺。"),
+    btnLog: button("common/BlueButton", [268, 1046, 164, 72], { title: "捐献记录", stick: "bottom" }),
+    btnRank: button("common/BlueButton", [446, 1046, 176, 72], { title: "军团排行", stick: "bottom" }),
+  },
+  show: {
+    phaseIdle: { states: ["idle"] },
+    phasePreparing: { states: ["preparing", "qualified"] },
+    phaseTruce: { states: ["truce"] },
+    barLabel: { states: ["preparing"] },
+    donateBar: { states: ["preparing"] },
+    btnDonate: { states: ["preparing"] },
+    helpTxt: { states: ["preparing"] },
+    idle: { states: ["idle"] },
+    qualified: { states: ["qualified"] },
+    truce: { states: ["truce"] },
+    btnLog: { states: ["preparing", "qualified"] },
+  },
+  pages: {
+    states: {
+      idle: { card: { y: 700, height: 172 } },
+      qualified: { card: { y: 700, height: 172 } },
+      truce: { card: { y: 700, height: 172 } },
+    },
+  },
+});
+
+// Who has contributed
+
+export const GuildWarDonateItem = component({
+  size: [504, 56],
+  children: {
+    line: image("common/hollow", [0, 0, 504, 54]),
+    contTxt: text([16, 0, 356, 52], { size: "label", rich: true, valign: "middle", fit: "shrink" }),
+    timeTxt: text([376, 0, 114, 52], { size: "note", color: "#9fb4d6", align: "right", valign: "middle" }),
+  },
+});
+
+export const GuildWarDonateLogView = component({
+  size: [560, 700],
+  children: {
+    frame: dialogFrame([560, 700], "捐献记录"),
+    logList: list([28, 92, 504, 580], { item: "GuildWar/GuildWarDonateItem", gap: [0, 8], select: "none" }),
+    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 150, 560, 400], {
+      ...{ icon: "GuildWar/noDonations", title: "还没有人捐献，带个头吧", on: { way: "none" } },
+    }),
+  },
+});
+
+// How the war is played
+
+const step = (index: number, words: string) =>
+  text([212, 108 + 176 * index, 330, 130], { text: words, size: "name", lineSpacing: 8, valign: "middle" });
+
+export const GuildWarTipsView = component({
+  size: [560, 840],
+  children: {
+    frame: dialogFrame([560, 840], "怎么打军团战"),
+    picture: loader([28, 96, 504, 698], { url: "guildWar_playBg_png", sizing: "stretch" }),
+    take: step(0, "打败守军，占下据点。\n守得越久，战功越多。"),
+    help: step(1, "派两支援助队帮盟友，\n一起变强，一起分战功。"),
+    weaken: step(2, "敌人太强？\n先给他的据点施加减益。"),
+    win: step(3, "据点为军团带来积分，\n排名越高，奖励越好。"),
+  },
+});

@@ -1,0 +1,132 @@
+import type { GuildWarCityView as layout } from "#assets/ui/GuildWar/hold.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { CardItemRender } from "#home/cells/CardItemRender.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MonsterMgr } from "#services/lookups/MonsterMgr.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { attack, isCoolingDown, protectionLeft, secondsHeld } from "./attacks.ts";
+import { defendersOf, enemySideOf } from "./defenders.ts";
+import { GuildWarBuffItem } from "./GuildWarBuffItem.ts";
+import { GuildWarData, isAlly, isOwn, strongholdOf } from "./GuildWarData.ts";
+import { GuildWarHelpItem } from "./GuildWarHelpItem.ts";
+import type { Hold } from "./records.ts";
+import { pictureOf } from "./WarHold.ts";
+
+const clock = 2;
+/** What helpers give a hold: so much of each for everyone. */
+const ofHelpers = [1, 2];
+
+/** A hold: who has it, who defends it, and what the player can do about that. */
+export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWarCityView", "DIALOG") {
+  /** Who had the hold when it was drawn last, 0 for nobody. */
+  private owner = 0;
+  private lastCall = -Infinity;
+
+  private get row(): TableRow<"legionWarStronghold"> | undefined {
+    return strongholdOf(this.data);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.heroList.itemRenderer = CardItemRender;
+    this.helpList.itemRenderer = GuildWarHelpItem;
+    this.buffList.itemRenderer = GuildWarBuffItem;
+    this.btnOk.on("touchTap", this.onOk, this);
+    this.btnHelp.on("touchTap", this.callForHelp, this);
+  }
+
+  override onLoad(): void {
+    this.owner = 0;
+    this.on(GameEvent.GUILD_WAR_TARGET_UPDATE, () => this.draw(true));
+    this.draw(false);
+  }
+
+  // What is shown
+
+  private draw(notify: boolean): void {
+    const { row } = this;
+    if (!row) return;
+    const hold = GuildWarData.getTargetData(row.legionWarPoint);
+    GuildWarData.curTargetInfo = hold;
+    this.frame.title.text = row.des;
+    this.picture.url = pictureOf(row);
+    this.pages.held = hold ? "held" : "free";
+    this.pages.state = !hold || !isAlly(hold) ? "enemy" : isOwn(hold) ? "own" : "ally";
+    this.heroList.data = hold ? defendersOf(hold) : MonsterMgr.getMonsterCardData(row.censorship);
+    this.showEffects(hold);
+    this.buffList.data = GuildWarData.getBuffList(hold);
+    this.helpList.data = GuildWarData.getHelpList(hold?.vecAssiant ?? {});
+    if (hold) this.showOwner(hold, row, notify);
+    else if (notify && this.owner) TipsViewSystem.show(lang(4138));
+    this.owner = hold?.owner.player.playerID ?? 0;
+  }
+
+  private showOwner(hold: Hold, { fatiguePeriod }: TableRow<"legionWarStronghold">, notify: boolean): void {
+    const { playerID, nickname, legionName, battleEffect } = hold.owner.player;
+    if (notify && playerID !== this.owner) TipsViewSystem.show(lang(4112));
+    this.nameTxt.text = lang(20195, nickname);
+    this.guildTxt.text = lang(20196, legionName);
+    this.powerTxt.text = String(battleEffect);
+    this.timeBar.max = fatiguePeriod;
+    const show = () => {
+      const seconds = Math.min(secondsHeld(hold), fatiguePeriod);
+      this.timeBar.value = seconds;
+      this.rewardTxt.text = lang(20197, GuildWarData.getTargetReward(seconds, hold.id));
+    };
+    const seconds = Math.min(secondsHeld(hold), fatiguePeriod);
+    TimerUtils.removeTime(this.timeTxt);
+    show();
+    if (seconds >= fatiguePeriod) this.timeTxt.text = "";
+    else
+      TimerUtils.updateTime(
+        ...([fatiguePeriod, "${0}", this.timeTxt, clock, false, null, this, false, null, 0, show, seconds] as const),
+      );
+  }
+
+  private showEffects(hold: Hold | undefined): void {
+    const effects: Record<number, number> = { ...hold?.mapBuffer };
+    const helpers = GuildWarData.getHelpCount(hold?.vecAssiant ?? {});
+    if (helpers) for (const type of ofHelpers) effects[type] = helpers;
+    const lines = Object.entries(effects).flatMap(([type, count]) => {
+      const row = JsonTableMgr.getByKey(ConfigType.legionWarDebuffResult, type);
+      const color = Number(type) > 2 ? "#FF3737" : "#00DC46";
+      return row ? `[color=${color}]${row.desc}${(count * row.effectiveness) / 100}%[/color]` : [];
+    });
+    const texts = [this.buffTxt0, this.buffTxt1, this.buffTxt2, this.buffTxt3, this.buffTxt4];
+    for (const [index, text] of texts.entries()) text.text = lines[index] ?? (index ? "" : "无");
+  }
+
+  // What the player does
+
+  private onOk(): void {
+    if (this.pages.state !== "enemy") return this.close();
+    const { row } = this;
+    if (!row || isCoolingDown()) return;
+    const hold = GuildWarData.getTargetData(row.legionWarPoint);
+    const protection = hold ? protectionLeft(hold) : 0;
+    if (protection > 0) return TipsViewSystem.show(lang(4133, protection));
+    if (!hold && !JsonTableMgr.getByKey(ConfigType.monsterGroup, row.censorship)) return;
+    attack({
+      targetId: row.legionWarPoint,
+      playerId: hold?.owner.player.playerID ?? 0,
+      monster: hold ? enemySideOf(hold) : row.censorship,
+      isRole: hold !== undefined,
+    });
+    this.close();
+  }
+
+  private callForHelp(): void {
+    if (frames.now - this.lastCall < CommonConfig.getData(5606)) return TipsViewSystem.show(lang(4137));
+    this.lastCall = frames.now;
+    GuildWarData.shareMsg(this.data);
+    TipsViewSystem.show(lang(4136));
+  }
+}
+register("GuildWarCityView", GuildWarCityView);

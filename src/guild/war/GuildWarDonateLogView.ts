@@ -1,0 +1,43 @@
+import type {
+  GuildWarDonateItem as itemLayout,
+  GuildWarDonateLogView as layout,
+} from "#assets/ui/GuildWar/GuildWarOpenView.ts";
+import { register } from "#declarations/classes.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+import { dateOf } from "./GuildWarLogPage.ts";
+import { GuildWarServices } from "./GuildWarServices.ts";
+
+/** Who has done what for the guild's place in the war. */
+export class GuildWarDonateLogView extends windowOf<typeof layout>(
+  "GuildWar/GuildWarDonateLogView",
+  "DIALOG",
+) {
+  override onInit(): void {
+    super.onInit();
+    this.logList.itemRenderer = GuildWarDonateItem;
+  }
+
+  override onLoad(): void {
+    this.empty.visible = false;
+    GuildWarServices.ins.getDonateInfo(1, () => {
+      this.logList.data = GuildWarData.donateLogs;
+      this.empty.visible = !GuildWarData.donateLogs.length;
+    });
+  }
+}
+
+/** A donation, which comes as JSON. */
+class GuildWarDonateItem extends cellOf<typeof itemLayout, string | null>() {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { time, nickname, exp } = JSON.parse(this.data);
+    this.timeTxt.text = dateOf(time);
+    this.contTxt.text = lang(4147, escapeMarkup(nickname), exp);
+  }
+}
+
+register("GuildWarDonateLogView", GuildWarDonateLogView);

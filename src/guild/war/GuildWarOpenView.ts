@@ -1,0 +1,113 @@
+import type { GuildWarOpenView as layout } from "#assets/ui/GuildWar/GuildWarOpenView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { RankType } from "#declarations/social.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { RankServices } from "#rankings/RankServices.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+import { GuildWarServices } from "./GuildWarServices.ts";
+
+const warActivity = 601;
+/** Rows of the table `help`. */
+const [preparation, rules] = [38, 39];
+const betweenQuestions = 5000;
+/** Numbers of patterns for countdowns: in columns, and in words. */
+const [columns, inWords] = [8, 10];
+const over = "00    00   00";
+
+const states: { readonly [phase: number]: "preparing" | "truce" | undefined } = {
+  [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN]: "preparing",
+  [Phase.CROSS_LEGION_WAR_1_PHASE_END]: "preparing",
+  [Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN]: "truce",
+  [Phase.CROSS_LEGION_WAR_BATTLE_END]: "truce",
+};
+
+/** The guild war while nobody fights: how long that lasts, and what the guild has done for a place in it. */
+export class GuildWarOpenView extends windowOf<typeof layout>(
+  "GuildWar/GuildWarOpenView",
+  "SCREEN_NOTOPBOTTOM",
+  { fulllsize: true },
+) {
+  private isAsking = false;
+
+  override onInit(): void {
+    super.onInit();
+    this.btnDonate.on("touchTap", () => openScreen(WindowType.GuildDonateView), this);
+    this.btnLog.on("touchTap", () => openScreen(WindowType.GuildWarDonateLogView), this);
+    this.btnHelp.on("touchTap", () => openScreen(WindowType.HelpTipsView, rules), this);
+    this.btnRank.on("touchTap", this.openRanking, this);
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.unionInfoDataResult, this.ask);
+    this.on(GameEvent.ACTIVITY_BEGIN, ({ params }: { params: { id: number } }) => {
+      if (params.id === warActivity) this.showPhase();
+    });
+    this.helpTxt.text = JsonTableMgr.getByKey(ConfigType.help, preparation)?.text ?? "";
+    this.showPhase();
+  }
+
+  private showPhase(): void {
+    this.showClock();
+    this.showBar();
+    // Whether the guild has qualified says the server's next answer.
+    this.pages.states = states[GuildWarData.conf?.cronjob ?? 0] ?? "idle";
+    TimerManager.ins().remove(this.ask, this);
+    if (this.pages.states === "idle" || this.pages.states === "truce") return;
+    this.ask();
+    TimerManager.ins().doTimer(betweenQuestions, 0, this.ask, this);
+  }
+
+  private showClock(): void {
+    const { clockTxt, timeTxt } = this;
+    const { timeLeft } = GuildWarData;
+    const end = () => (clockTxt.text = over);
+    TimerUtils.removeTime(clockTxt);
+    TimerUtils.removeTime(timeTxt);
+    timeTxt.text = "";
+    if (timeLeft <= 0) return void end();
+    TimerUtils.updateTime(timeLeft, "${0}", clockTxt, columns, true, end, this, false);
+    TimerUtils.updateTime(timeLeft, lang(4152), timeTxt, inWords, true, null, this);
+  }
+
+  // What the guild has contributed
+
+  private ask(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const free = () => (this.isAsking = false);
+    GuildWarServices.ins.getDonateInfo(0, () => (free(), this.stage && this.showBar()), this, free);
+  }
+
+  private showBar(): void {
+    this.isAsking = false;
+    const needed: number = CommonConfig.getData(5604);
+    const value = Math.min(GuildWarData.donateValue, needed);
+    if (this.pages.states === "preparing" && value >= needed) this.pages.states = "qualified";
+    this.donateBar.max = needed;
+    this.donateBar.value = value;
+  }
+
+  private openRanking(): void {
+    const { GROUP_RANK_TYPE_LEGION_WAR_DAILY, GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST } = RankType;
+    const isIdle = this.pages.states === "idle";
+    RankServices.openRank(
+      isIdle ? GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST : GROUP_RANK_TYPE_LEGION_WAR_DAILY,
+    );
+  }
+
+  override onHide(): void {
+    TimerManager.ins().removeAll(this);
+    this.isAsking = false;
+  }
+}
+register("GuildWarOpenView", GuildWarOpenView);

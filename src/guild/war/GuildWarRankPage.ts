@@ -1,0 +1,131 @@
+import { rankPages } from "#assets/ui/common/ranks.ts";
+import type {
+  GuildWarRankItem as itemLayout,
+  GuildWarRankPage as layout,
+  GuildWarRewardItem as rewardLayout,
+} from "#assets/ui/GuildWar/results.ts";
+import { register } from "#declarations/classes.ts";
+import { RankType } from "#declarations/social.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
+import { RankServices } from "#rankings/RankServices.ts";
+import { ItemMgr } from "#services/lookups/ItemMgr.ts";
+import type { TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import { GuildWarConfig } from "./GuildWarConfig.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+import { GuildWarServices, type WarRanking } from "./GuildWarServices.ts";
+
+type Reward = TableRow<"legionWarHeadRanking">;
+
+interface RankedGuild {
+  m_strNickname: string;
+  m_nLevel: number;
+  /** The flag. */
+  m_nHead: number;
+  m_nScore: number;
+  /** Only of the player's own guild: its place, 0 for none. */
+  my_rank?: number;
+}
+
+/** A place with what it earns; not every place has a guild. */
+interface Place {
+  rank?: RankedGuild;
+  reward?: Reward;
+}
+
+const medals = 3;
+const green = "#00DC46";
+
+const rangeOf = ({ rankMin, rankMax }: { rankMin: number; rankMax: number }) => `${rankMin}-${rankMax}`;
+
+class GuildWarRankItem extends cellOf<typeof itemLayout, Place | null>() {
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { rank, reward } = this.data;
+    const isOwn = rank?.my_rank !== undefined;
+    this.pages.rankVal = rank ? "guild" : "empty";
+    this.pages.rank = isOwn ? "other" : rankPages[Math.min(this.index, medals)]!;
+    this.rankText.text = isOwn ? String(rank.my_rank || "-") : String(this.index + 1);
+    if (rank) this.showGuild(rank);
+    if (!reward) return;
+    this.rewardList.data = ItemMgr.getItemDataListByDrop(reward.drop);
+    if (!isOwn && this.index >= medals)
+      this.rankText.text = reward.showDif ? String(reward.mainPlace) : rangeOf(reward);
+  }
+
+  private showGuild({ m_strNickname, m_nLevel, m_nHead, m_nScore }: RankedGuild): void {
+    this.pages.score = m_nScore ? "some" : "none";
+    this.flag.url = R.getGuildIcon(m_nHead);
+    this.guildTxt.text = lang(4153, m_strNickname, m_nLevel);
+    const label = RankServices.getRankNameType(RankServices.showType);
+    this.scoreTxt.text = `${lang(20075, escapeMarkup(label), green)}${m_nScore}[/color]`;
+  }
+}
+
+class GuildWarRewardItem extends cellOf<typeof rewardLayout, TableRow<"legionWarDayRanking"> | null>() {
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { mainPlace, rankMin, rankMax, drop } = this.data;
+    this.pages.rank = rankPages[Math.min(mainPlace - 1, medals)]!;
+    this.rankText.text = rankMin === rankMax ? String(rankMin) : rangeOf(this.data);
+    this.rewardList.data = ItemMgr.getItemDataListByDrop(drop);
+  }
+}
+
+/** The guilds of the war by their points, and what the places earn. */
+export class GuildWarRankPage extends renderOf<typeof layout, "own">() {
+  own = onChild(GuildWarRankItem);
+  private isAsking = false;
+
+  protected override createChildren(): void {
+    this.rankList.itemRenderer = GuildWarRankItem;
+    this.rewardList.itemRenderer = GuildWarRewardItem;
+    this.ui.getController("page").on("changed", this.onTab, this);
+  }
+
+  override onShow(): void {
+    this.pages.page = "total";
+    this.ask();
+  }
+
+  private onTab(): void {
+    if (this.pages.page === "total") this.ask();
+    else this.rewardList.data = GuildWarConfig.getRankList(1);
+  }
+
+  private ask(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const free = () => (this.isAsking = false);
+    const show = (ranking: WarRanking) => (free(), this.ui.stage && this.showRanking(ranking));
+    GuildWarServices.ins.getGuildWarRank(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL, show, this, free);
+  }
+
+  private showRanking({ m_vecRank, m_nMyScore, m_nMyRank }: WarRanking): void {
+    const { level = 0, flag = 1 } = MyData.myUnionInfo ?? {};
+    this.own.data = {
+      rank: {
+        ...{ m_strNickname: MyData.user.unionName, m_nLevel: level, m_nHead: flag },
+        ...{ m_nScore: m_nMyScore, my_rank: m_nMyRank },
+      },
+      reward: GuildWarData.getRankReward(m_nMyRank),
+    };
+    const rewards = GuildWarConfig.getRankList() as readonly Reward[];
+    this.rankList.data = rewards.map((reward, index): Place => ({ rank: m_vecRank[index], reward }));
+  }
+}
+
+register("GuildWarRankPage", GuildWarRankPage);

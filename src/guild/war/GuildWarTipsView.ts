@@ -1,0 +1,7 @@
+import type { GuildWarTipsView as layout } from "#assets/ui/GuildWar/GuildWarOpenView.ts";
+import { register } from "#declarations/classes.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+
+/** How the war is played. */
+export class GuildWarTipsView extends windowOf<typeof layout>("GuildWar/GuildWarTipsView", "DIALOG") {}
+register("GuildWarTipsView", GuildWarTipsView);
