@@ -1,6 +1,8 @@
 import type { LegionWarStrongholdRow } from "#assets/tables/legionWarStronghold.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
 import { Refusal } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -10,6 +12,7 @@ import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
 import "#server/guild/townGuilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { onLine } from "#server/social/chat.ts";
 import { catchUp, isIn, onPhase, periodAt } from "./calendar.ts";
 import { contestants, contribute } from "./contributions.ts";
 import { type Hold, holdOf, holds, rows, secondsHeld, teamsOf } from "./holds.ts";
@@ -18,7 +21,8 @@ import { scoreOf } from "./points.ts";
 /** How the people of the town go to war with their guilds. They fight in the same way as players. */
 
 const chance = new Chance(601);
-const townPeople = ({ members }: Guild) => [...members].filter((one) => inhabitants().includes(one));
+const isTown = (player: Player) => inhabitants().includes(player);
+const townPeople = ({ members }: Guild) => [...members].filter(isTown);
 
 // What they donate while nobody looks counts when the preparation begins and before it ends
 
@@ -33,7 +37,6 @@ onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_END, collect);
 
 // On the map
 
-const isTown = (player: Player) => inhabitants().includes(player);
 const kinds = 4;
 /** This part of the holds of each kind is left to whoever comes. */
 const leftFree = 0.25;
@@ -66,14 +69,29 @@ function attack(player: Player): void {
 const strongest = (player: Player, isFree: (id: string) => boolean) =>
   [...heroesOf(player).byId.keys()].filter(isFree).slice(0, 6);
 
-function fightFor(player: Player, { legionWarPoint: nHoldID }: LegionWarStrongholdRow): void {
+function fightFor(player: Player, { legionWarPoint: nHoldID, des }: LegionWarStrongholdRow): void {
   const { vecTeam } = teamsOf(player);
   const isFree = (id: string) => ![1, 2].some((team) => vecTeam[team]?.upCardArr.includes(id));
-  act(player, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
+  const { jsonReport } = act(player, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
     ...{ nHoldID, nPlayerID: holds.get(nHoldID)?.owner.info.PlayerId ?? 0 },
     upCardIndexArr: strongest(player, isFree),
   });
+  const isHeard = [...guildOf(player)!.members].some(({ session }) => session);
+  if (isHeard && jsonReport.winTeamID === 1) say(player, chance.some(cheers, 1)[0]!.replace("${0}", des));
 }
+
+const cheers = [
+  "${0}拿下了！",
+  "${0}归我们了，谁来帮我守一会儿？",
+  "旗子插上${0}了，风景不错",
+  "${0}到手，下一个去哪？",
+  "刚打下${0}，喘口气",
+];
+
+const say = (player: Player, m_strMsg: string) =>
+  act(player, HP_proto.code.SEND_CHAT_C, {
+    ...{ m_strMsg, m_nType: 0, m_nChannle: ChatChannelType.union, m_nChatObjId: 0, m_sShareData: [] },
+  });
 
 /** Players are helped before the people of the town. */
 function help(player: Player): void {
@@ -109,8 +127,10 @@ function weaken(player: Player): void {
 }
 
 /** One of them does something. What is refused, as a debuff too many, he leaves alone. */
-function move(deeds: readonly ((player: Player) => void)[] = [attack, attack, help, weaken]): void {
-  const [guild] = chance.some([...contestants], 1);
+function move(
+  deeds: readonly ((player: Player) => void)[] = [attack, attack, help, weaken],
+  [guild] = chance.some([...contestants], 1),
+): void {
   const [player] = guild ? chance.some(townPeople(guild), 1) : [];
   const [deed] = chance.some(deeds, 1);
   try {
@@ -140,6 +160,13 @@ onPhase(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
 
 often(8, () => {
   if (isIn(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN)) move();
+});
+
+/** Whoever calls for help is heard by some of his guild. */
+onLine((speaker, { m_sShareData }) => {
+  const guild = guildOf(speaker);
+  if (!guild || !m_sShareData.some(({ m_nType }) => m_nType === ChatShareType.guildWar)) return;
+  for (const seconds of [3, 6, 10, 15]) at(now() + seconds, () => move([help], [guild]));
 });
 
 /** The town has known some wars. */

@@ -63,8 +63,12 @@ type Words = Pick<HPChatMsg, "m_strMsg" | "m_sShareData">;
 
 const saysSomething = ({ m_strMsg, m_sShareData }: Words) => !isBlank(m_strMsg) || m_sShareData.length > 0;
 
+/** A call for help in the guild war carries its share as a text as well, in the letters of an address. */
+const longestCall = 600;
+
 const isShort = ({ m_strMsg, m_sShareData }: Words) =>
-  m_strMsg.length <= longestLine &&
+  m_strMsg.length <=
+    (m_sShareData.some(({ m_nType }) => m_nType === ChatShareType.guildWar) ? longestCall : longestLine) &&
   m_sShareData.length <= mostShares &&
   m_sShareData.every((share) => JSON.stringify(share).length <= longestShare);
 

@@ -10,7 +10,7 @@ const centered = { bold: true, align: "center", valign: "middle" } as const;
 const unit = (x: number, name: string) =>
   text([x, 204, 80, 30], { text: name, size: "label", color: quiet, align: "center", valign: "middle" });
 const news = (words: string) =>
-  text([40, 738, 560, 96], {
+  text([40, 768, 560, 96], {
     ...{ text: words, size: "heading", lineSpacing: 10, outline: "#0b1220", outlineWidth: 3 },
     ...{ align: "center", valign: "middle", stick: "bottom" },
   });
@@ -25,10 +25,12 @@ export const GuildWarOpenView = component({
     phaseTruce: text([60, 70, 520, 44], { ...centered, text: "休战整备", size: "title" }),
     clockPlate: image("common/panel", [120, 124, 400, 120]),
     clockTxt: text([120, 132, 400, 76], { ...centered, text: "00    00   00", size: 54, color: "#ffd36a" }),
-    days: unit(161, "天"),
-    hours: unit(280, "时"),
-    minutes: unit(392, "分"),
-    timeTxt: text([60, 250, 520, 32], { size: "label", color: quiet, align: "center", valign: "middle" }),
+    days: unit(173, "天"),
+    hours: unit(303, "时"),
+    minutes: unit(385, "分"),
+    timeTxt: text([60, 250, 520, 32], {
+      ...{ size: "label", outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
+    }),
 
     glow: part("common/Glow", [160, 330, 68, 68], { scale: 4.6, touchable: false, stick: "middle" }),
     castle: loader([130, 310, 380, 380], { url: "ui_1_jtz_building004_png", stick: "middle" }),
@@ -37,13 +39,13 @@ export const GuildWarOpenView = component({
 
     btnHelp: button("common/HelpButton", [562, 70, 60, 62]),
 
-    card: image("common/panelSteel", [18, 700, 604, 300], { stick: "bottom" }),
-    barLabel: text([44, 722, 300, 34], {
+    card: image("common/panelSteel", [18, 730, 604, 270], { stick: "bottom" }),
+    barLabel: text([44, 752, 300, 34], {
       ...{ text: "军团贡献", size: "heading", bold: true, valign: "middle", stick: "bottom" },
     }),
-    donateBar: part<typeof GoldBar>("common/GoldBar", [44, 764, 376, 34], { stick: "bottom" }),
-    btnDonate: button("common/GoldButton", [436, 732, 162, 72], { title: "捐献", stick: "bottom" }),
-    helpTxt: text([44, 820, 552, 160], {
+    donateBar: part<typeof GoldBar>("common/GoldBar", [44, 794, 376, 34], { stick: "bottom" }),
+    btnDonate: button("common/GoldButton", [436, 760, 162, 72], { title: "捐献", stick: "bottom" }),
+    helpTxt: text([44, 846, 552, 140], {
       ...{ size: "label", color: quiet, lineSpacing: 8, fit: "shrink", valign: "middle", stick: "bottom" },
     }),
     idle: news("各服军团正在集结。\n备战开始后，捐献即可争取参战资格。"),
@@ -67,9 +69,9 @@ export const GuildWarOpenView = component({
   },
   pages: {
     states: {
-      idle: { card: { y: 700, height: 172 } },
-      qualified: { card: { y: 700, height: 172 } },
-      truce: { card: { y: 700, height: 172 } },
+      idle: { card: { height: 172 } },
+      qualified: { card: { height: 172 } },
+      truce: { card: { height: 172 } },
     },
   },
 });

@@ -3,7 +3,7 @@ import { button, component, image, list, loader, part, text } from "#kit/layout/
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
-import type { GoldBar } from "../common/values.ts";
+import type { HoldTime } from "./map.ts";
 
 /** The dialog of one hold. */
 
@@ -46,7 +46,7 @@ export const GuildWarBuffItem = component({
     card: image("common/card", [0, 0, 172, 176]),
     cardMine: image("common/cardGold", [0, 0, 172, 176]),
     icon: loader([14, 12, 60, 60]),
-    nameTxt: text([82, 10, 84, 64], { size: "label", bold: true, align: "left", valign: "middle", fit: "height" }),
+    nameTxt: text([80, 12, 86, 60], { ...strong, size: "label" }),
     btnAdd: button("common/BlueButton", [14, 92, 144, 66], { title: "施加", inside: { title: { size: "name" } } }),
     mineTxt: text([14, 92, 144, 62], {
       ...{ text: "已施加", size: "name", bold: true, color: "#ffd36a", align: "center", valign: "middle" },
@@ -55,10 +55,10 @@ export const GuildWarBuffItem = component({
   show: { cardMine: { state: ["mine"] }, btnAdd: { state: ["free", "full"] }, mineTxt: { state: ["mine"] } },
 });
 
-const [left, right] = row([28, 694, width - 56, 72], ["*", "*"], 20) as [Box, Box];
-const middle: Box = [170, 694, 260, 72];
+const [left, right] = row([28, 702, width - 56, 72], ["*", "*"], 20) as [Box, Box];
+const atFoot = { stick: "bottom" } as const;
 const effect = (index: number) =>
-  text([40 + 176 * (index % 3), 444 + 28 * Math.floor(index / 3), 172, 28], { size: "label", rich: true, valign: "middle" });
+  text([40 + 176 * (index % 3), 452 + 26 * Math.floor(index / 3), 172, 28], { size: "label", rich: true, valign: "middle" });
 
 export const GuildWarCityView = component({
   size: [width, height],
@@ -72,7 +72,7 @@ export const GuildWarCityView = component({
     rewardTxt: text([222, 168, 338, 32], { ...strong, size: "label", color: "#ffd36a" }),
     powerSign: image("GuildWar/sword", [222, 203, 28, 28]),
     powerTxt: text([256, 200, 220, 32], { ...strong, size: "name" }),
-    timeBar: part<typeof GoldBar>("common/GoldBar", [222, 240, 330, 26]),
+    timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [222, 240, 330, 26]),
     timeTxt: text([222, 238, 330, 28], {
       ...{ size: "note", bold: true, outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
     }),
@@ -83,23 +83,24 @@ export const GuildWarCityView = component({
     heroList: list([32, 330, 640, 104], {
       ...{ item: "common/HeroCell", flow: "row", gap: [6, 0], scroll: "none", select: "none", scale: 0.82 },
     }),
-    effects: heading(414, "据点状态"),
+    effects: heading(420, "据点状态"),
     buffTxt0: effect(0),
     buffTxt1: effect(1),
     buffTxt2: effect(2),
     buffTxt3: effect(3),
     buffTxt4: effect(4),
-    helpList: list([28, 510, 544, 122], {
+    helpList: list([28, 516, 544, 122], {
       ...{ item: "GuildWar/GuildWarHelpItem", flow: "row", gap: [20, 0], scroll: "none", select: "none" },
     }),
-    hint: text([28, 644, 544, 34], {
+    hint: text([28, 650, 544, 34], {
       ...{ text: "援助队会让守军更强，也能分到战功", size: "note", color: quiet, align: "center", valign: "middle" },
     }),
-    buffList: list([28, 506, 544, 176], {
+    buffList: list([28, 512, 544, 176], {
       ...{ item: "GuildWar/GuildWarBuffItem", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
     }),
-    btnHelp: button("common/BlueButton", left, { title: "呼叫援助" }),
-    btnOk: button("common/GoldButton", middle, { title: "挑战" }),
+    btnLeave: button("common/BlueButton", left, { title: "返回", ...atFoot }),
+    btnHelp: button("common/GoldButton", right, { title: "呼叫援助", ...atFoot }),
+    btnOk: button("common/GoldButton", [170, 702, 260, 72], { title: "挑战", ...atFoot }),
   },
   show: {
     nameTxt: { held: ["held"] },
@@ -112,13 +113,9 @@ export const GuildWarCityView = component({
     free: { held: ["free"] },
     helpList: { state: ["ally", "own"] },
     hint: { state: ["ally", "own"] },
+    btnLeave: { state: ["ally", "own"] },
     btnHelp: { state: ["ally", "own"] },
+    btnOk: { state: ["enemy"] },
     buffList: { state: ["enemy"], held: ["held"] },
-  },
-  pages: {
-    state: {
-      ally: { btnOk: { x: right[0], width: right[2], text: "知道了" } },
-      own: { btnOk: { x: right[0], width: right[2], text: "知道了" } },
-    },
   },
 });

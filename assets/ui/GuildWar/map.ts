@@ -23,17 +23,19 @@ const written = { bold: true, align: "center", valign: "middle", fit: "shrink" }
 
 // A hold on the map
 
+/** How long a hold has been held, as a part of what it yields. The time itself stands over it. */
 const timeBar = (color: string) =>
   progressComponent({
     size: [168, 20],
     passive: true,
     children: {
-      track: image("common/barTrack", [0, 0, 168, 20]),
-      bar: image(`common/bar${color}`, [3, 3, 162, 14]),
+      track: image("common/barTrack", [0, 0, 168, 20], { stick: ["width", "height"] }),
+      bar: image(`common/bar${color}`, [3, 3, 162, 14], { stick: "height" }),
     },
   });
 export const AllyTime = timeBar("Green");
 export const EnemyTime = timeBar("Red");
+export const HoldTime = timeBar("Gold");
 
 const waving = (name: "ally" | "enemy"): (TransitionStep & { child: typeof name })[] => [
   {
@@ -241,7 +243,7 @@ export const OwnHold = component({
   size: [604, 72],
   controllers: { state: ["protected", "none", "open"] },
   children: {
-    plate: image("GuildWar/plate", [0, 0, 604, 72]),
+    plate: image("common/panel", [0, 0, 604, 76]),
     castle: image("GuildWar/castle", [18, 16, 38, 38]),
     none: text([70, 0, 520, 70], {
       ...{ text: "你还没有据点，选一处空据点出发吧", size: "label", color: "#b9cbe8", valign: "middle" },

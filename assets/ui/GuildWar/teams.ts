@@ -1,8 +1,8 @@
-import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, type Child, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
-import type { GoldBar } from "../common/values.ts";
+import type { HoldTime } from "./map.ts";
 
 /** The player's teams in the war, and the choice of one that helps. */
 
@@ -74,6 +74,14 @@ export const GuildWarHelpView = component({
   },
 });
 
+/** Where heroes would stand. */
+const freePlaces = Object.fromEntries(
+  Array.from({ length: 6 }, (_, index): [string, Child] => [
+    `free${index}`,
+    image("common/freeCell", [16 + 86 * index, 52, 80, 80]),
+  ]),
+);
+
 export const GuildWarTeamItem = component({
   size: [544, 220],
   controllers: { teamState: ["stands", "empty"] },
@@ -81,10 +89,11 @@ export const GuildWarTeamItem = component({
     card: image("common/card", [0, 0, 544, 216]),
     title: text([18, 10, 200, 34], { ...strong, size: "name" }),
     holdTxt: text([220, 10, 304, 34], { ...strong, size: "label", color: quiet, align: "right" }),
-    heroList: list([16, 50, 654, 104], { item: "common/HeroCell", ...six }),
-    tipTxt: text([18, 60, 508, 110], { size: "label", color: quiet, align: "center", valign: "middle" }),
+    ...freePlaces,
+    heroList: list([16, 50, 654, 104], { item: "common/HeroCell", ...six, scale: 0.78 }),
+    tipTxt: text([18, 146, 508, 50], { size: "label", color: quiet, align: "center", valign: "middle" }),
     rewardTxt: text([18, 142, 250, 30], { ...strong, size: "label", color: "#ffd36a" }),
-    timeBar: part<typeof GoldBar>("common/GoldBar", [18, 176, 250, 24]),
+    timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [18, 176, 250, 24]),
     timeTxt: text([18, 174, 250, 26], {
       ...{ size: "note", bold: true, outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
     }),

@@ -21,7 +21,7 @@ export class GuildWarBuffItem extends cellOf<typeof layout, number | null>() {
     const { mapBuffer = {}, myBuffer = 0 } = GuildWarData.curTargetInfo ?? {};
     const isFull = (mapBuffer[debuffType] ?? 0) >= limitTimes;
     this.icon.url = R.getGuildSkillIcon(icon);
-    this.nameTxt.text = `${desc}\n${effectiveness / 100}%`;
+    this.nameTxt.text = `${desc}${effectiveness / 100}%`;
     this.pages.state = myBuffer === debuffType ? "mine" : isFull || myBuffer > 0 ? "full" : "free";
     this.btnAdd.enabled = this.pages.state === "free";
   }

@@ -9,9 +9,9 @@ import { MonsterMgr } from "#services/lookups/MonsterMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { attack, isCoolingDown, protectionLeft, secondsHeld } from "./attacks.ts";
+import { attack, isCoolingDown, protectionLeft } from "./attacks.ts";
+import { countHeld } from "./countHeld.ts";
 import { defendersOf, enemySideOf } from "./defenders.ts";
 import { GuildWarBuffItem } from "./GuildWarBuffItem.ts";
 import { GuildWarData, isAlly, isOwn, strongholdOf } from "./GuildWarData.ts";
@@ -19,7 +19,8 @@ import { GuildWarHelpItem } from "./GuildWarHelpItem.ts";
 import type { Hold } from "./records.ts";
 import { pictureOf } from "./WarHold.ts";
 
-const clock = 2;
+/** Nothing can be done at a free hold but to take it. */
+const heights = { held: 800, free: 590 };
 /** What helpers give a hold: so much of each for everyone. */
 const ofHelpers = [1, 2];
 
@@ -39,6 +40,7 @@ export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWar
     this.helpList.itemRenderer = GuildWarHelpItem;
     this.buffList.itemRenderer = GuildWarBuffItem;
     this.btnOk.on("touchTap", this.onOk, this);
+    this.btnLeave.on("touchTap", () => this.close(), this);
     this.btnHelp.on("touchTap", this.callForHelp, this);
   }
 
@@ -58,36 +60,26 @@ export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWar
     this.frame.title.text = row.des;
     this.picture.url = pictureOf(row);
     this.pages.held = hold ? "held" : "free";
+    this.ui.height = hold ? heights.held : heights.free;
     this.pages.state = !hold || !isAlly(hold) ? "enemy" : isOwn(hold) ? "own" : "ally";
     this.heroList.data = hold ? defendersOf(hold) : MonsterMgr.getMonsterCardData(row.censorship);
     this.showEffects(hold);
     this.buffList.data = GuildWarData.getBuffList(hold);
     this.helpList.data = GuildWarData.getHelpList(hold?.vecAssiant ?? {});
-    if (hold) this.showOwner(hold, row, notify);
+    if (hold) this.showOwner(hold, notify);
     else if (notify && this.owner) TipsViewSystem.show(lang(4138));
     this.owner = hold?.owner.player.playerID ?? 0;
   }
 
-  private showOwner(hold: Hold, { fatiguePeriod }: TableRow<"legionWarStronghold">, notify: boolean): void {
+  private showOwner(hold: Hold, notify: boolean): void {
     const { playerID, nickname, legionName, battleEffect } = hold.owner.player;
     if (notify && playerID !== this.owner) TipsViewSystem.show(lang(4112));
     this.nameTxt.text = lang(20195, nickname);
     this.guildTxt.text = lang(20196, legionName);
     this.powerTxt.text = String(battleEffect);
-    this.timeBar.max = fatiguePeriod;
-    const show = () => {
-      const seconds = Math.min(secondsHeld(hold), fatiguePeriod);
-      this.timeBar.value = seconds;
+    countHeld(hold, this, (seconds) => {
       this.rewardTxt.text = lang(20197, GuildWarData.getTargetReward(seconds, hold.id));
-    };
-    const seconds = Math.min(secondsHeld(hold), fatiguePeriod);
-    TimerUtils.removeTime(this.timeTxt);
-    show();
-    if (seconds >= fatiguePeriod) this.timeTxt.text = "";
-    else
-      TimerUtils.updateTime(
-        ...([fatiguePeriod, "${0}", this.timeTxt, clock, false, null, this, false, null, 0, show, seconds] as const),
-      );
+    });
   }
 
   private showEffects(hold: Hold | undefined): void {
@@ -106,7 +98,6 @@ export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWar
   // What the player does
 
   private onOk(): void {
-    if (this.pages.state !== "enemy") return this.close();
     const { row } = this;
     if (!row || isCoolingDown()) return;
     const hold = GuildWarData.getTargetData(row.legionWarPoint);

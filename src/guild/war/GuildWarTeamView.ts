@@ -10,11 +10,11 @@ import { lang } from "#shell/start/lang.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { Question, secondsHeld } from "./attacks.ts";
+import { Question } from "./attacks.ts";
+import { countHeld } from "./countHeld.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 import type { Hold, Team } from "./records.ts";
 
-const clock = 2;
 /** The team that holds a place, and the two that help. */
 const teams = [0, 1, 2];
 
@@ -59,22 +59,15 @@ class GuildWarTeamItem extends cellOf<typeof itemLayout, number | null>() {
   }
 
   private showGains({ id, holdID }: Team, hold: Hold): void {
-    const { des, fatiguePeriod } = strongholdOf(holdID)!;
     this.hold = holdID;
-    this.holdTxt.text = des;
-    this.timeBar.max = fatiguePeriod;
+    this.holdTxt.text = strongholdOf(holdID)!.des;
     const stars = GuildWarData.getHelpStar(id);
-    const show = () => {
-      const seconds = Math.min(fatiguePeriod, secondsHeld(hold));
+    countHeld(hold, this, (seconds) => {
       const earned = id
         ? GuildWarData.getHelpReward(seconds, holdID, stars)
         : GuildWarData.getTargetReward(seconds, holdID);
-      this.timeBar.value = seconds;
       this.rewardTxt.text = lang(20197, earned);
-    };
-    const seconds = Math.min(fatiguePeriod, secondsHeld(hold));
-    const counted = [null, this, false, null, 0, show, seconds] as const;
-    TimerUtils.updateTime(fatiguePeriod, "${0}", this.timeTxt, clock, false, ...counted);
+    });
   }
 
   private onGo(): void {
