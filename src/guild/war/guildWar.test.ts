@@ -1,0 +1,163 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { ActivityService } from "#activities/ActivityService.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import "./GuildWarCityPage.ts";
+import "./GuildWarCityView.ts";
+import "./GuildWarBackTips.ts";
+import { GuildWarData } from "./GuildWarData.ts";
+import "./GuildWarMainView.ts";
+import "./GuildWarOpenView.ts";
+import { GuildWarServices } from "./GuildWarServices.ts";
+import type { Team } from "./records.ts";
+
+const start = 1_700_000_000;
+const [me, guild] = [7, 3];
+const request = vi.spyOn(MyClient.inst, "rpc");
+const told = vi.spyOn(TipsViewSystem, "show");
+/** What the server would tell of the holds. */
+let holds: string[];
+
+interface Given {
+  owner?: number;
+  legion?: number;
+  held?: number;
+  mapBuffer?: Record<number, number>;
+  vecAssiant?: object;
+}
+
+/** A hold as the server tells of it. */
+function hold(id: number, { owner = 9, legion = 4, held = 1000, mapBuffer = {}, vecAssiant = {} }: Given = {}): string {
+  const player = { playerID: owner, legionID: legion, legionName: "暮光", level: 50, nickname: "[b]星", battleEffect: 5 };
+  const info = { id, createTime: start - held, owner: { player, jsonCard: "[]" }, vecAssiant, mapBuffer };
+  return JSON.stringify({ info: JSON.stringify(info), myBuffer: 0 });
+}
+
+beforeAll(async () => void (await useGame("GuildWar", "Home", "ChatView", "RankView", "FightReady")));
+beforeEach(async () => {
+  await closeWindows();
+  holds = [];
+  request.mockReset().mockImplementation((id, _values, reply) => {
+    const known: Record<string, object> = {
+      [NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD]: { jsonVecHold: holds },
+      [NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE]: { nTotal: 29, vecLog: [] },
+    };
+    (reply as (event: object) => void)?.({ retCode: 0, params: known[String(id)] ?? {} });
+    return 0 as never;
+  });
+  told.mockReset().mockReturnValue(undefined as never);
+  Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now });
+  MyData.user = Object.assign(new UserData(), { id: me, level: 60, unionID: guild, unionName: "晨星", json: {} });
+  MyData.myUnionInfo = { level: 1, flag: 1 };
+  GuildWarData.parseTargetData([], []);
+  enter(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN);
+});
+
+/** The server tells of a phase. */
+function enter(cronjob: Phase, unions = [guild]): void {
+  const record = { id: 601, conf: { cronjob, createTime: start - 100, unions } };
+  ActivityService.instance.updateDynamicActivity(record);
+}
+
+test.each([
+  [Phase.CROSS_LEGION_WAR_NOTICE, 0, "GuildWarOpenView", "GuildWarOpenView"],
+  [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, 601, "GuildWarOpenView", "GuildWarOpenView"],
+  [Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN, 603, "GuildWarOpenView", ""],
+  [Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, 602, "GuildWarMainView", ""],
+  [Phase.CROSS_LEGION_WAR_2_PHASE_END, 0, "GuildWarOpenView", "GuildWarOpenView"],
+])("phase %i has the icon %i and leads its guilds to %s, others to '%s'", (phase, icon, own, others) => {
+  const open = vi.spyOn(FairyGUI, "open").mockReturnValue(undefined);
+  enter(phase);
+  expect(GuildWarData.getGuildActiveId()).toBe(icon);
+  GuildWarServices.ins.openGuildWar();
+  expect(open.mock.lastCall?.[0][0]).toBe(own);
+  open.mockClear();
+  enter(phase, [99]);
+  GuildWarServices.ins.openGuildWar();
+  expect(open.mock.lastCall?.[0][0] ?? "").toBe(others);
+  MyData.myUnionInfo = null;
+  GuildWarServices.ins.openGuildWar();
+  expect(told).toHaveBeenLastCalledWith("请先加入军团");
+  open.mockRestore();
+});
+
+test("a team is free when its hold is not what it was sent to", () => {
+  GuildWarData.parseTargetData([hold(5, { legion: guild }), hold(6, { legion: guild })], []);
+  const at = (id: number, holdID: number, ago: number): Team => ({ id, holdID, useTime: start - ago, upCardArr: [id] });
+  const cases: [teams: Record<string, Team | null>, free: number, helping: string[]][] = [
+    [{}, 1, []],
+    [{ 0: at(0, 5, 0), 1: at(1, 6, 10) }, 2, ["1"]],
+    [{ 2: at(2, 6, 10) }, 1, ["2"]],
+    [{ 1: at(1, 5, 10), 2: at(2, 6, 10) }, 0, ["1", "2"]],
+    [{ 1: at(1, 5, 1003), 2: at(2, 6, 10) }, 1, ["1", "2"]],
+    [{ 1: at(1, 5, 1010), 2: at(2, 40, 10) }, 1, []],
+    [{ 1: null, 2: at(2, 6, 10) }, 1, ["2"]],
+  ];
+  for (const [vecTeam, free, helping] of cases) {
+    MyData.user.json.legionWar = { vecTeam, mapBuffer: {} };
+    expect([GuildWarData.getEnableHelpId(), GuildWarData.getHelpIds()]).toEqual([free, helping]);
+  }
+});
+
+test("earnings come with each full period, and for helpers by their stars", () => {
+  expect([300, 301, 14_400].map((seconds) => GuildWarData.getTargetReward(seconds, 1))).toEqual([0, 1, 47]);
+  expect([0, 9, 99].map((stars) => GuildWarData.getHelpReward(14_400, 1, stars))).toEqual([15, 29, 34]);
+});
+
+test("changed holds are asked for together while somebody looks, and a lost one is forgotten", async () => {
+  holds = [hold(1, { owner: me, legion: guild }), hold(2)];
+  FairyGUI.open("GuildWarMainView");
+  await passTime(900);
+  expect(GuildWarData.myTarget?.id).toBe(1);
+  const reach = (path: string) => FairyGUI.reach(FairyGUI.control("GuildWarMainView", path));
+  expect([reach("viewStack/mine/btnGo"), reach("viewStack/btnTeam")]).toEqual([expect.anything(), expect.anything()]);
+
+  request.mockClear();
+  holds = [hold(1)];
+  for (const id of [1, 3, 1]) GuildWarServices.ins.targetUpdate(id);
+  await passTime(1100);
+  const asked = request.mock.calls.filter(([id]) => id === NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD);
+  expect(asked.map(([, values]) => values)).toEqual([{ vecHoldID: [1, 3] }]);
+  expect([GuildWarData.myTarget, Object.keys(GuildWarData.targetInfo)]).toEqual([undefined, ["1", "2"]]);
+});
+
+test("the dialog of a hold tells who has it and keeps the player from attacking too soon", async () => {
+  GuildWarData.parseTargetData([hold(2, { held: 200, mapBuffer: { 4: 2 } })], []);
+  FairyGUI.open(["GuildWarCityView", 2]);
+  await passTime(600);
+  const textOf = (name: string) => (FairyGUI.control("GuildWarCityView", name) as unknown as { text: string }).text;
+  expect([textOf("nameTxt"), textOf("buffTxt0")]).toEqual(["占领者：[b]星", "[color=#FF3737]攻击-20%[/color]"]);
+  FairyGUI.click(FairyGUI.control("GuildWarCityView", "btnOk")!);
+  expect(told).toHaveBeenLastCalledWith(expect.stringMatching(/^保护时间中,(99|100)秒后可以挑战$/));
+
+  GuildWarData.parseTargetData([hold(2, { owner: 8, legion: guild, held: 0 })], [2]);
+  await passTime(50);
+  expect(told).toHaveBeenLastCalledWith("该据点已易主");
+  GuildWarData.parseTargetData([], [2]);
+  await passTime(50);
+  expect(told).toHaveBeenLastCalledWith("据点已经变更为无人占领状态");
+});
+
+test("the preparation ends when the guild has contributed enough", async () => {
+  enter(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN);
+  FairyGUI.open("GuildWarOpenView");
+  await passTime(600);
+  const { pages } = FairyGUI.getOpenUI("GuildWarOpenView")[0].ui!;
+  expect([pages.states, GuildWarData.donateValue]).toEqual(["preparing", 29]);
+  request.mockImplementation((_id, _values, reply) => {
+    (reply as (event: object) => void)({ retCode: 0, params: { nTotal: 31, vecLog: [] } });
+    return 0 as never;
+  });
+  EventMgr.dispatch(GameEvent.unionInfoDataResult);
+  expect(pages.states).toBe("qualified");
+});
