@@ -47,7 +47,10 @@ export const GuildWarBuffItem = component({
     cardMine: image("common/cardGold", [0, 0, 172, 176]),
     icon: loader([14, 12, 60, 60]),
     nameTxt: text([80, 12, 86, 60], { ...strong, size: "label" }),
-    btnAdd: button("common/BlueButton", [14, 92, 144, 66], { title: "施加", inside: { title: { size: "name" } } }),
+    btnAdd: button("common/BlueButton", [14, 92, 144, 66], {
+      title: "施加",
+      inside: { title: { size: "name" } },
+    }),
     mineTxt: text([14, 92, 144, 62], {
       ...{ text: "已施加", size: "name", bold: true, color: "#ffd36a", align: "center", valign: "middle" },
     }),
@@ -58,7 +61,11 @@ export const GuildWarBuffItem = component({
 const [left, right] = row([28, 702, width - 56, 72], ["*", "*"], 20) as [Box, Box];
 const atFoot = { stick: "bottom" } as const;
 const effect = (index: number) =>
-  text([40 + 176 * (index % 3), 452 + 26 * Math.floor(index / 3), 172, 28], { size: "label", rich: true, valign: "middle" });
+  text([40 + 176 * (index % 3), 452 + 26 * Math.floor(index / 3), 172, 28], {
+    size: "label",
+    rich: true,
+    valign: "middle",
+  });
 
 export const GuildWarCityView = component({
   size: [width, height],
@@ -77,7 +84,12 @@ export const GuildWarCityView = component({
       ...{ size: "note", bold: true, outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
     }),
     free: text([222, 112, 338, 140], {
-      ...{ text: "这里还没有主人。\n打败守军，据点就是你的。", size: "name", lineSpacing: 8, valign: "middle" },
+      ...{
+        text: "这里还没有主人。\n打败守军，据点就是你的。",
+        size: "name",
+        lineSpacing: 8,
+        valign: "middle",
+      },
     }),
     defence: heading(296, "守军"),
     heroList: list([32, 330, 640, 104], {
@@ -93,7 +105,13 @@ export const GuildWarCityView = component({
       ...{ item: "GuildWar/GuildWarHelpItem", flow: "row", gap: [20, 0], scroll: "none", select: "none" },
     }),
     hint: text([28, 650, 544, 34], {
-      ...{ text: "援助队会让守军更强，也能分到战功", size: "note", color: quiet, align: "center", valign: "middle" },
+      ...{
+        text: "援助队会让守军更强，也能分到战功",
+        size: "note",
+        color: quiet,
+        align: "center",
+        valign: "middle",
+      },
     }),
     buffList: list([28, 512, 544, 176], {
       ...{ item: "GuildWar/GuildWarBuffItem", flow: "row", gap: [14, 0], scroll: "none", select: "none" },

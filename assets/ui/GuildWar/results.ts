@@ -10,7 +10,14 @@ const strong = { bold: true, valign: "middle", fit: "shrink" } as const;
 const quiet = "#9fb4d6";
 const [, , rowWidth] = rooms.whole;
 const goods = (box: Box) =>
-  list(box, { item: "common/MiddleCell", flow: "row", gap: [6, 0], scroll: "none", select: "none", align: "right" });
+  list(box, {
+    item: "common/MiddleCell",
+    flow: "row",
+    gap: [6, 0],
+    scroll: "none",
+    select: "none",
+    align: "right",
+  });
 
 // The ranking
 
@@ -93,7 +100,13 @@ export const GuildWarLogItem = component({
   children: {
     card: image("common/card", [0, 0, rowWidth, 84]),
     timeTxt: text([16, 0, 96, 82], { size: "note", color: quiet, valign: "middle", fit: "shrink" }),
-    contTxt: text([118, 6, 470, 72], { size: "label", rich: true, valign: "middle", lineSpacing: 4, fit: "shrink" }),
+    contTxt: text([118, 6, 470, 72], {
+      size: "label",
+      rich: true,
+      valign: "middle",
+      lineSpacing: 4,
+      fit: "shrink",
+    }),
   },
 });
 
@@ -117,7 +130,13 @@ export const GuildWarBagItem = component({
   children: {
     card: image("common/card", [0, 0, 544, 116]),
     timeTxt: text([18, 8, 300, 26], { size: "note", color: quiet, valign: "middle" }),
-    contTxt: text([18, 34, 410, 76], { size: "label", rich: true, valign: "middle", lineSpacing: 2, fit: "shrink" }),
+    contTxt: text([18, 34, 410, 76], {
+      size: "label",
+      rich: true,
+      valign: "middle",
+      lineSpacing: 2,
+      fit: "shrink",
+    }),
     cell: part<typeof ItemCell>("common/ItemCell", [442, 14, 104, 104], { scale: 0.84 }),
     stamp: image("common/got", [456, 28, 64, 64]),
   },

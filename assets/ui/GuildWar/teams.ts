@@ -1,4 +1,13 @@
-import { button, buttonComponent, type Child, component, image, list, part, text } from "#kit/layout/layout.ts";
+import {
+  button,
+  buttonComponent,
+  type Child,
+  component,
+  image,
+  list,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
@@ -67,7 +76,13 @@ export const GuildWarHelpView = component({
       inside: { title: { size: "name" } },
     }),
     heroList: list([22, 384, 556, 404], {
-      ...{ item: "GuildWar/GuildWarSelectItem", free: "common/freeCell", flow: "grid", columns: 5, gap: [5, 10] },
+      ...{
+        item: "GuildWar/GuildWarSelectItem",
+        free: "common/freeCell",
+        flow: "grid",
+        columns: 5,
+        gap: [5, 10],
+      },
       ...{ margin: [8, 10, 8, 10], select: "multiple" },
     }),
     btnOk: button("common/GoldButton", [180, 804, 240, 72], { title: "出发" }),
@@ -98,7 +113,10 @@ export const GuildWarTeamItem = component({
       ...{ size: "note", bold: true, outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
     }),
     btnBack: button("common/SteelButton", [284, 144, 118, 62], { inside: { title: { size: "name" } } }),
-    btnGo: button("common/BlueButton", [412, 144, 118, 62], { title: "前往", inside: { title: { size: "name" } } }),
+    btnGo: button("common/BlueButton", [412, 144, 118, 62], {
+      title: "前往",
+      inside: { title: { size: "name" } },
+    }),
   },
   show: {
     tipTxt: { teamState: ["empty"] },
@@ -116,6 +134,11 @@ export const GuildWarTeamView = component({
   size: [width, 800],
   children: {
     frame: dialogFrame([width, 800], "我的队伍"),
-    teamList: list([28, 92, 544, 684], { item: "GuildWar/GuildWarTeamItem", gap: [0, 10], scroll: "none", select: "none" }),
+    teamList: list([28, 92, 544, 684], {
+      item: "GuildWar/GuildWarTeamItem",
+      gap: [0, 10],
+      scroll: "none",
+      select: "none",
+    }),
   },
 });

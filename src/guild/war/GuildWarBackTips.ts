@@ -20,14 +20,22 @@ export class GuildWarBackTips extends textDialogOf<typeof layout, Asked>("common
     const { data } = this;
     if (data.type === Question.giveUp) return this.say(lang(4123), this.content, lang(4124));
     if (!GuildWarData.getTargetData(data.targetId)) return this.close();
-    this.say(lang(4123), this.content, `累计援助收益：\u3000${this.earned(data.targetId)}，是否放弃当前援助？`);
+    this.say(
+      lang(4123),
+      this.content,
+      `累计援助收益：\u3000${this.earned(data.targetId)}，是否放弃当前援助？`,
+    );
   }
 
   /** What the player's team has earned at a hold. */
   private earned(id: number): number {
     const hold = GuildWarData.getTargetData(id)!;
     const seconds = Math.min(secondsHeld(hold), strongholdOf(id)?.fatiguePeriod ?? 0);
-    return GuildWarData.getHelpReward(seconds, id, GuildWarData.getHelpStar(GuildWarData.getHelpIdByTargetId(id)));
+    return GuildWarData.getHelpReward(
+      seconds,
+      id,
+      GuildWarData.getHelpStar(GuildWarData.getHelpIdByTargetId(id)),
+    );
   }
 
   private onYes(): void {

@@ -1,4 +1,7 @@
-import type { GuildWarHelpView as layout, GuildWarScoreItem as scoreLayout } from "#assets/ui/GuildWar/teams.ts";
+import type {
+  GuildWarHelpView as layout,
+  GuildWarScoreItem as scoreLayout,
+} from "#assets/ui/GuildWar/teams.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";

@@ -1,4 +1,7 @@
-import type { GuildWarLogItem as itemLayout, GuildWarLogPage as layout } from "#assets/ui/GuildWar/results.ts";
+import type {
+  GuildWarLogItem as itemLayout,
+  GuildWarLogPage as layout,
+} from "#assets/ui/GuildWar/results.ts";
 import { register } from "#declarations/classes.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";

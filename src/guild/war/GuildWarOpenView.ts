@@ -100,9 +100,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private openRanking(): void {
     const { GROUP_RANK_TYPE_LEGION_WAR_DAILY, GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST } = RankType;
     const isIdle = this.pages.states === "idle";
-    RankServices.openRank(
-      isIdle ? GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST : GROUP_RANK_TYPE_LEGION_WAR_DAILY,
-    );
+    RankServices.openRank(isIdle ? GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST : GROUP_RANK_TYPE_LEGION_WAR_DAILY);
   }
 
   override onHide(): void {

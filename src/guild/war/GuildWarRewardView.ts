@@ -1,4 +1,7 @@
-import type { GuildWarBagItem as itemLayout, GuildWarRewardView as layout } from "#assets/ui/GuildWar/results.ts";
+import type {
+  GuildWarBagItem as itemLayout,
+  GuildWarRewardView as layout,
+} from "#assets/ui/GuildWar/results.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";

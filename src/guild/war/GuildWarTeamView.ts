@@ -1,4 +1,7 @@
-import type { GuildWarTeamItem as itemLayout, GuildWarTeamView as layout } from "#assets/ui/GuildWar/teams.ts";
+import type {
+  GuildWarTeamItem as itemLayout,
+  GuildWarTeamView as layout,
+} from "#assets/ui/GuildWar/teams.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";

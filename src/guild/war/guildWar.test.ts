@@ -37,8 +37,18 @@ interface Given {
 }
 
 /** A hold as the server tells of it. */
-function hold(id: number, { owner = 9, legion = 4, held = 1000, mapBuffer = {}, vecAssiant = {} }: Given = {}): string {
-  const player = { playerID: owner, legionID: legion, legionName: "暮光", level: 50, nickname: "[b]星", battleEffect: 5 };
+function hold(
+  id: number,
+  { owner = 9, legion = 4, held = 1000, mapBuffer = {}, vecAssiant = {} }: Given = {},
+): string {
+  const player = {
+    playerID: owner,
+    legionID: legion,
+    legionName: "暮光",
+    level: 50,
+    nickname: "[b]星",
+    battleEffect: 5,
+  };
   const info = { id, createTime: start - held, owner: { player, jsonCard: "[]" }, vecAssiant, mapBuffer };
   return JSON.stringify({ info: JSON.stringify(info), myBuffer: 0 });
 }
@@ -57,7 +67,13 @@ beforeEach(async () => {
   });
   told.mockReset().mockReturnValue(undefined as never);
   Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now });
-  MyData.user = Object.assign(new UserData(), { id: me, level: 60, unionID: guild, unionName: "晨星", json: {} });
+  MyData.user = Object.assign(new UserData(), {
+    id: me,
+    level: 60,
+    unionID: guild,
+    unionName: "晨星",
+    json: {},
+  });
   MyData.myUnionInfo = { level: 1, flag: 1 };
   GuildWarData.parseTargetData([], []);
   enter(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN);
@@ -93,7 +109,12 @@ test.each([
 
 test("a team is free when its hold is not what it was sent to", () => {
   GuildWarData.parseTargetData([hold(5, { legion: guild }), hold(6, { legion: guild })], []);
-  const at = (id: number, holdID: number, ago: number): Team => ({ id, holdID, useTime: start - ago, upCardArr: [id] });
+  const at = (id: number, holdID: number, ago: number): Team => ({
+    id,
+    holdID,
+    useTime: start - ago,
+    upCardArr: [id],
+  });
   const cases: [teams: Record<string, Team | null>, free: number, helping: string[]][] = [
     [{}, 1, []],
     [{ 0: at(0, 5, 0), 1: at(1, 6, 10) }, 2, ["1"]],
@@ -120,7 +141,10 @@ test("changed holds are asked for together while somebody looks, and a lost one 
   await passTime(900);
   expect(GuildWarData.myTarget?.id).toBe(1);
   const reach = (path: string) => FairyGUI.reach(FairyGUI.control("GuildWarMainView", path));
-  expect([reach("viewStack/mine/btnGo"), reach("viewStack/btnTeam")]).toEqual([expect.anything(), expect.anything()]);
+  expect([reach("viewStack/mine/btnGo"), reach("viewStack/btnTeam")]).toEqual([
+    expect.anything(),
+    expect.anything(),
+  ]);
 
   request.mockClear();
   holds = [hold(1)];
@@ -135,8 +159,12 @@ test("the dialog of a hold tells who has it and keeps the player from attacking 
   GuildWarData.parseTargetData([hold(2, { held: 200, mapBuffer: { 4: 2 } })], []);
   FairyGUI.open(["GuildWarCityView", 2]);
   await passTime(600);
-  const textOf = (name: string) => (FairyGUI.control("GuildWarCityView", name) as unknown as { text: string }).text;
-  expect([textOf("nameTxt"), textOf("buffTxt0")]).toEqual(["占领者：[b]星", "[color=#FF3737]攻击-20%[/color]"]);
+  const textOf = (name: string) =>
+    (FairyGUI.control("GuildWarCityView", name) as unknown as { text: string }).text;
+  expect([textOf("nameTxt"), textOf("buffTxt0")]).toEqual([
+    "占领者：[b]星",
+    "[color=#FF3737]攻击-20%[/color]",
+  ]);
   FairyGUI.click(FairyGUI.control("GuildWarCityView", "btnOk")!);
   expect(told).toHaveBeenLastCalledWith(expect.stringMatching(/^保护时间中,(99|100)秒后可以挑战$/));
 
