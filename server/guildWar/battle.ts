@@ -2,6 +2,7 @@ import { common } from "#assets/tables/common.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GuildWarType } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { duel } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
@@ -11,6 +12,7 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { type Guild, guildOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
+import { give } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { isIn, onPhase } from "./calendar.ts";
 import { contestantOf } from "./contributions.ts";
@@ -22,6 +24,7 @@ import {
   help,
   holdOf,
   holds,
+  isNewTo,
   mainTeam,
   rows,
   takeHold,
@@ -104,6 +107,9 @@ answer(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, (player, { vecHoldID: asked }) 
 
 // Attacks
 
+/** What a first victory brings besides the hold, for each of its levels. */
+const spoils = "10000_1002_20000,10000_1014_20000";
+
 const sideOf = (hold: Hold): Side => sideOfIds(hold.owner, lineupOf(hold), FightTypeEnum.GUILD_WAR_PK);
 
 /** Those who hold a place are stronger for each helper, and weaker for what enemies have put on it. */
@@ -144,11 +150,11 @@ answer(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, (player, { nHoldID, nPlayerID, upCa
   takePart(player);
   const isWon = jsonReport.winTeamID === 1;
   if (hold) broadcast(player, hold.owner, isWon);
-  if (isWon) {
-    report(player, row.legionWarPoint, hold);
-    takeHold(player, row, heroes);
-  }
-  return { jsonReport, jsonDrop: null };
+  if (!isWon) return { jsonReport, jsonDrop: null };
+  const earned = isNewTo(player, row) ? give(player, spoils, row.level) : [];
+  report(player, row.legionWarPoint, hold);
+  takeHold(player, row, heroes);
+  return { jsonReport, jsonDrop: dropOf(earned) };
 });
 
 const broadcast = (challenger: Player, owner: Player, isWon: boolean) =>

@@ -7,7 +7,8 @@ import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
-import type { Player } from "#server/core/Player.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { type Guild, guildOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -30,6 +31,8 @@ export interface Hold {
   owner: Player;
   guild: Guild;
   since: number;
+  /** The points that the capture itself has brought. */
+  bonus: number;
   helpers: Set<Player>;
   /** Helpers share what was earned before they came. So nobody helps twice. */
   haveHelped: Set<Player>;
@@ -154,8 +157,17 @@ export function endHelp(hold: Hold, helper: Player, told: Parameters<typeof note
 export const holdOf = (player: Player): Hold | undefined =>
   holds.get(teamsOf(player).vecTeam[mainTeam]?.holdID ?? 0);
 
+/** Who has taken which holds in this battle. To and fro between two of them earns nothing more. */
+const conquests = perPlayer(() => new Set<number>());
+onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
+  for (const player of residents()) conquests(player).clear();
+});
+
+export const isNewTo = (player: Player, { legionWarPoint }: LegionWarStrongholdRow): boolean =>
+  !conquests(player).has(legionWarPoint);
+
 /** Somebody takes a hold, and leaves the one that he had. */
-export function takeHold(player: Player, row: LegionWarStrongholdRow, heroes: readonly string[]): Hold {
+export function takeHold(player: Player, row: LegionWarStrongholdRow, heroes: readonly string[]): void {
   const left = holdOf(player);
   if (left) {
     endHold(left);
@@ -163,15 +175,16 @@ export function takeHold(player: Player, row: LegionWarStrongholdRow, heroes: re
   }
   const former = holds.get(row.legionWarPoint);
   const snatched = former ? endHold(former, player) : 0;
+  const bonus = isNewTo(player, row) ? row.Integral : 0;
+  conquests(player).add(row.legionWarPoint);
   const hold: Hold = {
-    ...{ row, owner: player, guild: guildOf(player)!, since: now() },
+    ...{ row, owner: player, guild: guildOf(player)!, since: now(), bonus },
     ...{ helpers: new Set(), haveHelped: new Set(), debuffs: new Map() },
   };
   holds.set(row.legionWarPoint, hold);
   place(player, mainTeam, hold, heroes);
-  note(player, Event.captured, row.legionWarPoint, row.Integral + snatched);
+  if (bonus + snatched) note(player, Event.captured, row.legionWarPoint, bonus + snatched);
   tellOf(hold);
-  return hold;
 }
 
 export function help(player: Player, team: number, hold: Hold, heroes: readonly string[]): void {

@@ -11,14 +11,14 @@ import { onPhase } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
 import { type Hold, holds, onHoldEnded, secondsHeld } from "./holds.ts";
 
-/** What the guilds have won: a hold brings its points when it is taken, and again for each hour in which it is held. */
+/** What the guilds have won: a hold brings its points when somebody takes it first, and again for each hour in which he holds it. */
 
 const hour = 3600;
 
 /** Of the present war, and of all wars. */
 export const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
 
-const pointsFor = (hold: Hold): number => hold.row.Integral * (1 + Math.floor(secondsHeld(hold) / hour));
+const pointsFor = (hold: Hold): number => hold.bonus + hold.row.Integral * Math.floor(secondsHeld(hold) / hour);
 
 onHoldEnded((hold) => {
   const score = scoreOf(hold.guild);

@@ -10,7 +10,7 @@ const centered = { bold: true, align: "center", valign: "middle" } as const;
 const unit = (x: number, name: string) =>
   text([x, 204, 80, 30], { text: name, size: "label", color: quiet, align: "center", valign: "middle" });
 const news = (words: string) =>
-  text([40, 768, 560, 96], {
+  text([40, 876, 560, 96], {
     ...{ text: words, size: "heading", lineSpacing: 10, outline: "#0b1220", outlineWidth: 3 },
     ...{ align: "center", valign: "middle", stick: "bottom" },
   });
@@ -26,7 +26,7 @@ export const GuildWarOpenView = component({
     clockPlate: image("common/panel", [120, 124, 400, 120]),
     clockTxt: text([120, 132, 400, 76], { ...centered, text: "00    00   00", size: 54, color: "#ffd36a" }),
     days: unit(173, "天"),
-    hours: unit(303, "时"),
+    hours: unit(287, "时"),
     minutes: unit(385, "分"),
     timeTxt: text([60, 250, 520, 32], {
       ...{ size: "label", outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
@@ -58,6 +58,7 @@ export const GuildWarOpenView = component({
     phaseIdle: { states: ["idle"] },
     phasePreparing: { states: ["preparing", "qualified"] },
     phaseTruce: { states: ["truce"] },
+    timeTxt: { states: ["preparing", "qualified"] },
     barLabel: { states: ["preparing"] },
     donateBar: { states: ["preparing"] },
     btnDonate: { states: ["preparing"] },
@@ -69,9 +70,9 @@ export const GuildWarOpenView = component({
   },
   pages: {
     states: {
-      idle: { card: { height: 172 } },
-      qualified: { card: { height: 172 } },
-      truce: { card: { height: 172 } },
+      idle: { card: { y: 850, height: 150 } },
+      qualified: { card: { y: 850, height: 150 } },
+      truce: { card: { y: 850, height: 150 } },
     },
   },
 });

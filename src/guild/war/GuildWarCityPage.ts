@@ -19,6 +19,7 @@ import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { attack, coolDownLeft, isCoolingDown, protectionLeft } from "./attacks.ts";
+import { Guards } from "./Guards.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 import { GuildWarMsgItem } from "./GuildWarMsgItem.ts";
 import { GuildWarTargetItem } from "./GuildWarTargetItem.ts";
@@ -41,6 +42,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
   private holds: WarHold[] = [];
   private chosen: WarHold | undefined;
   private news: WarNews | undefined;
+  private guards: Guards | undefined;
 
   private get rows(): readonly TableRow<"legionWarStronghold">[] {
     return JsonTableMgr.getList(ConfigType.legionWarStronghold) ?? [];
@@ -69,6 +71,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     EventMgr.addEventListener(GameEvent.GUILD_WAR_UPDATE, this.refresh, this);
     EventMgr.addEventListener(GameEvent.GUILD_WAR_GO_TARGET, this.onGo, this);
     this.news ??= new WarNews(this.msg1, this.msg2);
+    this.guards ??= new Guards(this.map.map);
     RedMgr.register("V_GUILD_WAR_REWARD", this.btnReward, this, ModuleId.GUILD_COMMAND);
     TimerManager.ins().doTimer(1000, 0, this.count, this);
     this.refresh();
@@ -84,7 +87,8 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     TimerUtils.removeAllTime(this);
     RedMgr.removeAll(this);
     this.news?.end();
-    this.news = undefined;
+    this.guards?.end();
+    this.news = this.guards = undefined;
   }
 
   /** Begins where the player was called to, at his own hold or in the middle of the battle. */
@@ -115,6 +119,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     if (this.pages.list === "open") this.holdList.targetList.data = this.rows;
     this.showCoolDown();
     this.showOwn();
+    this.guards?.update();
   }
 
   private count(): void {

@@ -34,9 +34,9 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   override onLoad(): void {
     this.on(GameEvent.ACTIVITY_BEGIN, this.onPhase);
     this.setTabData(0, { redot: "V_GUILD_WAR_REWARD" });
-    GuildWarServices.ins.requestTargetInfo([], () => {
-      if (this.stage) this.showPage();
-    });
+    const show = () => void (this.stage && this.showPage());
+    // Without an answer the map shows what was known last.
+    GuildWarServices.ins.requestTargetInfo([], show, this, show);
   }
 
   override onShow(): void {

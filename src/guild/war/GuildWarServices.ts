@@ -92,11 +92,12 @@ export class GuildWarServices extends BaseService {
   }
 
   /** Asks for some holds, or with an empty list for all. */
-  requestTargetInfo(ids: number[], callback?: Callback, owner?: unknown): void {
-    askForHolds(ids, ({ jsonVecHold }) => {
+  requestTargetInfo(ids: number[], callback?: Callback, owner?: unknown, refused?: () => void): void {
+    const onHolds = ({ jsonVecHold }: Reply<NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD>) => {
       GuildWarData.parseTargetData(jsonVecHold, ids);
       callback?.call(owner);
-    });
+    };
+    askForHolds(ids, onHolds, null, refused);
   }
 
   addBuff(hold: number, debuff: number, callback?: Callback, owner?: unknown): void {

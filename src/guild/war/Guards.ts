@@ -1,0 +1,43 @@
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
+import type { Component } from "#kit/Component.ts";
+import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
+
+const size = 0.4;
+/** Where they stand, from the corner of the hold. The second one looks back at the first. */
+const posts = [
+  [26, 130],
+  [214, 130],
+] as const;
+
+/** Two heroes of the player stand guard where he has a hold. */
+export class Guards {
+  private models: CardUIModel[] = [];
+  private hold = 0;
+
+  constructor(private readonly map: Component) {}
+
+  update(): void {
+    const { id = 0 } = GuildWarData.myTarget ?? {};
+    const heroes = GuildWarData.getHeroList(GuildWarData.getTeam(0)?.upCardArr.slice(0, 6) ?? []);
+    if (id === this.hold || (id && !heroes.length)) return;
+    this.end();
+    this.hold = id;
+    if (!id) return;
+    const [x, y] = strongholdOf(id)!.pointCoordinate;
+    this.models = heroes.slice(0, posts.length).map((hero, index) => {
+      const model = new CardUIModel();
+      model.touchable = false;
+      model.loadByData2(hero);
+      model.setScale(size, size);
+      model.setDirection(index);
+      model.setPosition(x + posts[index]![0], y + posts[index]![1]);
+      this.map.addChild(model);
+      return model;
+    });
+  }
+
+  end(): void {
+    for (const model of this.models.splice(0)) model.dispose();
+    this.hold = 0;
+  }
+}
