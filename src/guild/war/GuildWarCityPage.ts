@@ -32,6 +32,9 @@ const [clock, inWords] = [2, 9];
 /** Where a hold stands in the view that was moved to it, and how long that takes. */
 const sight = { x: 200, y: 350 };
 const travel = 500;
+/** A hold with its name is not larger, and its roof reaches so far above it. */
+const holdSize = 260;
+const roof = 40;
 
 /** The map of the battle: who has which hold, and what the player can do there. */
 export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | "msg2">() {
@@ -59,6 +62,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
       hold.ui.on("touchTap", () => this.open(hold), this);
       return hold;
     });
+    this.map.on("scroll", this.hideFarHolds, this);
     this.holdList.targetList.itemRenderer = GuildWarTargetItem;
     this.btnTeam.on("touchTap", () => openScreen(WindowType.GuildWarTeamView), this);
     this.btnReward.on("touchTap", () => openScreen(WindowType.GuildWarRewardView), this);
@@ -77,6 +81,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     this.refresh();
     this.chat.setChatChannel(ChatChannelType.union);
     this.lookAround();
+    this.hideFarHolds();
   }
 
   /** The page is over. */
@@ -123,7 +128,16 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
   }
 
   private count(): void {
-    for (const hold of this.holds) hold.count();
+    for (const hold of this.holds) if (hold.ui.visible) hold.count();
+  }
+
+  /** What nobody sees is not drawn and does not move. */
+  private hideFarHolds(): void {
+    const { posX, posY, viewWidth, viewHeight } = this.map.scrollPane!;
+    const isNear = (at: number, from: number, length: number) =>
+      at > from - holdSize && at < from + length + roof;
+    for (const { ui } of this.holds)
+      ui.visible = isNear(ui.x, posX, viewWidth) && isNear(ui.y, posY, viewHeight);
   }
 
   private showCoolDown(): void {

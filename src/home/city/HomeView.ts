@@ -112,6 +112,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.on(GameEvent.playerLevelDataResult, this.showIcons);
     this.on(GameEvent.ACTIVITY_ICON_UPDATE, ({ params: { id } }) => {
       if (JsonTableMgr.getByKey(ConfigType.iconInfo, id)?.position === listIcon0) this.showActivities();
+      else this.showIcons();
     });
     this.on(GameEvent.ACTIVITY_QQ_UPDATE, this.showOffers);
     this.on(GameEvent.HERO_YOKE, () => this.showBonds());

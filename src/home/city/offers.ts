@@ -7,6 +7,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
+import { IconService } from "../icons/IconService.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
 
 const { listIcon4 } = HomeIconListType;
@@ -26,13 +27,16 @@ const worldBoss: IconEntry = {
 /** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
 const recruitments = [9, 213];
 const assistant = 211;
+/** The war of the guilds has an icon for each of its phases, and one of them at a time. */
+const guildWar = [601, 602, 603];
 
-/** The icons below the activities: the world boss, the online reward, recruitments, the assistant, and one kind of free draws. */
+/** The icons below the activities: the world boss, the guild war, the online reward, recruitments, the assistant, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const offers: IconEntry[] = [
     worldBoss,
+    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
     ...iconOf(assistant),
