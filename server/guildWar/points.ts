@@ -18,7 +18,8 @@ const hour = 3600;
 /** Of the present war, and of all wars. */
 export const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
 
-const pointsFor = (hold: Hold): number => hold.bonus + hold.row.Integral * Math.floor(secondsHeld(hold) / hour);
+const pointsFor = (hold: Hold): number =>
+  hold.bonus + hold.row.Integral * Math.floor(secondsHeld(hold) / hour);
 
 onHoldEnded((hold) => {
   const score = scoreOf(hold.guild);
