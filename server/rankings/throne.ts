@@ -143,7 +143,9 @@ function crown(player: Player, taken: Seat): void {
   const { ThroneName, Quality } = ThroneRank.rows[taken.id - 1]!;
   if (Quality > lastAnnounced) return;
   const params = [player.info.name, ThroneName];
-  for (const one of everybody()) one.push(code.PUSH_NOTIFICATION, { notificationId: 7, params });
+  // He sees himself how his fight ends.
+  for (const one of everybody())
+    if (one !== player) one.push(code.PUSH_NOTIFICATION, { notificationId: 7, params });
 }
 
 /** Whether a player may attack this throne now. */

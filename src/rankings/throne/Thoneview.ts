@@ -56,6 +56,11 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     this.showSeason();
   }
 
+  /** Whoever comes back from a fight, or from somewhere else, finds the thrones as they are by now. */
+  override onActivate(): void {
+    if (this.showed) this.ask();
+  }
+
   private ask(): void {
     net.GetSealKingInfo((record: HPPushSealKingInfo) => {
       MyData.SealkingInfo = record;
