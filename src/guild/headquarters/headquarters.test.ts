@@ -10,6 +10,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { GuildDonateView } from "../donation/GuildDonateView.ts";
@@ -30,6 +31,7 @@ const member = (id: number, more: object) => ({
 beforeAll(async () => {
   vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
   await useGame("Guild");
+  MyGame.inst.resourceBarLayer = { showResources() {} } as never;
 });
 beforeEach(() => {
   MyData.loginServerTime = 1_000_000;
@@ -84,6 +86,15 @@ test("officers manage those below them, and whoever is no officer any more leave
     "plain",
     "managed",
   ]);
+  // A setting that the server refuses is as it was before.
+  request.mockImplementation((id, _values, _callback, refused) => {
+    if (id === code.GUILD_CHANGE_SET_C) (refused as (reply: object) => void)({ retCode: 25 });
+    return 0 as never;
+  });
+  const { btnAutoJoin } = lobby.managePage;
+  FairyGUI.click(btnAutoJoin as never);
+  expect([request.mock.lastCall?.[1], btnAutoJoin.selected]).toEqual([{ autoJoin: 1 }, false]);
+
   MyData.NewGuildPlayerInfo.pos = 0;
   EventMgr.dispatch(GameEvent.unionInfoDataResult);
   expect(lobby.pageIndex).toBe(0);
