@@ -13,7 +13,13 @@ const questions =
 
 /** Questions that are not called so, and what is meant as often as it is said. */
 const others: readonly MessageId[] = [
-  ...[code.PUSH_WORSHIP, code.RESONANCE_CELL, code.WORLD_BOSS_SUPPLY_C, code.WORLD_BOSS_FIRST_KILL_C],
+  ...[
+    code.PUSH_WORSHIP,
+    code.RESONANCE_CELL,
+    code.WORLD_BOSS_SUPPLY_C,
+    code.WORLD_BOSS_FIRST_KILL_C,
+    code.GUILD_ATTR_UP_TIME,
+  ],
   ...[code.LOGIN_C, sys.HEART_BEAT],
   ...[code.SEND_CHAT_C, code.SEND_BARRAGE, NetConst.GW_CLIENT_GMCODE],
   // Each tap trains a hero by a step.
