@@ -5,6 +5,7 @@ import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
+import { onSettled } from "#server/inhabitants/inhabitants.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { onRedData, tellRedData } from "#server/services/redDots.ts";
@@ -46,7 +47,8 @@ const noteAll = () =>
   residents()
     .sort((a, b) => a.info.genTime - b.info.genTime)
     .forEach(note);
-onEnter(noteAll, Moment.server);
+onSettled(noteAll);
+onEnter((player) => void (player.session && note(player)), Moment.server);
 
 const isWaiting = ({ info }: Player, { id }: AwardBaseRow) =>
   firsts.has(id) && !info.getFirstAwardIds.includes(id);

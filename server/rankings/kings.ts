@@ -45,7 +45,8 @@ function tellColors(player: Player): void {
 }
 
 onEnter((player) => {
-  crown();
+  // While the people of the town move in, nobody is king yet.
+  if (player.session) crown();
   player.jsonExt.rankking1 = colorsOf(player);
 }, Moment.server);
 afterEach(crown);
