@@ -145,13 +145,6 @@ const modules: Record<number, Module[]> = {
     [170, "情报任务", toBattle],
     [205, "里程碑"],
   ],
-  14: [
-    [50, "军团", toGuild],
-    [51, "军团总部", within(50)],
-    [52, "军团捐献", within(50)],
-    [102, "军团商店", within(50)],
-    [234, "军团聊天", within(50)],
-  ],
   15: [
     [24, "英雄皮肤"],
     [76, "半价招募", within(70)],
@@ -173,7 +166,13 @@ const modules: Record<number, Module[]> = {
     [152, "神秘基地", { ...toTrials, ...within(150) }],
     [163, "英雄副本", within(151)],
   ],
+  // The level from which guilds take players, as `guildBase` has it.
   18: [
+    [50, "军团", toGuild],
+    [51, "军团总部", within(50)],
+    [52, "军团捐献", within(50)],
+    [102, "军团商店", within(50)],
+    [234, "军团聊天", within(50)],
     [180, "超级武器", toBattle],
     [164, "超武副本", within(151)],
     [710, "新服限购"],

@@ -97,7 +97,7 @@ export const later: readonly Lesson[] = [
   {
     name: "军团",
     first: 14_000,
-    condition: { lv: 14 },
+    condition: { lv: 18 },
     steps: [
       say(axe, "独狼打不赢大仗。\n找个军团，一起扛旗！"),
       saved({ ...tapToOpen("GuildCreateView", "DownView", "btnGuild"), extra: { judge: 1 } }),
