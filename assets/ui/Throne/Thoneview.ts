@@ -17,8 +17,8 @@ export const KingSet = component({
     nameTxt: text([98, 298, 180, 32], { ...clear, size: "name", align: "left" }),
     power: image("Throne/power", [98, 332, 28, 28]),
     fightTxt: text([130, 329, 148, 32], { ...clear, size: "name", color: "#ffd36a", align: "left" }),
-    shield: image("Throne/shield", [10, 8, 34, 34]),
-    protectTxt: text([46, 8, 236, 34], { ...clear, size: "note", color: "#8fc0ff", align: "left" }),
+    shield: image("Throne/shield", [28, -18, 34, 34]),
+    protectTxt: text([64, -18, 220, 34], { ...clear, size: "note", color: "#8fc0ff", align: "left" }),
   },
   show: { shield: { protect: ["protected"] }, protectTxt: { protect: ["protected"] } },
 });
