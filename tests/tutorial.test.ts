@@ -30,6 +30,7 @@ const nextTaps = `(() => {
   const one =
     at("CreateRole", "btnConfirm") ||
     at("ItemChooseView", "listItems/0/btnSelected") ||
+    at("FirstFreeVipRewardView", "receiveBtn") ||
     (ui?.fnger.visible && placeOf(ui.fnger)) ||
     ((ui?.talkGroup2.visible || ui?.cartoonGroup.visible) && middle(ui.bgclose)) ||
     (result && at(result.className, "frame/listButton/0")) ||

@@ -49,9 +49,9 @@ test("tickets are sold until the last day of the week, then some of them win, on
   vi.spyOn(Math, "random").mockReturnValue(0.9999);
   await client.ask(SHOP_ORDER_C, { GoodsId: "11002" });
   goTo(6 * day);
+  expect(redDotsOf(player).has(redNewType.activity316)).toBe(true);
   const winners = [290, 291, 292].map((lotteryId) => ({ lotteryId, playerName: "lucky" }));
   expect(await info()).toMatchObject({ state: 2, inAwardData: winners, isGetAward: 0 });
-  expect(redDotsOf(player).has(redNewType.activity316)).toBe(true);
   await expect(buy("11003")).rejects.toThrow("23");
   await client.ask(ACTIVITY_316_GET_AWARD, {});
   await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow("12");

@@ -50,6 +50,8 @@ function present(): Week {
     };
     week = opened;
     early = [];
+    // Whoever comes on the last day finds his dot lit, also when nobody was there at midnight.
+    at(begin + lastDay, present);
     at(begin + 7 * day, () => sendPrizes(opened));
   }
   if (!week.winners && now() >= begin + lastDay) week.winners = draw(week.tickets.length);
@@ -62,7 +64,7 @@ function someone(): Player {
 }
 
 /** Whoever was not there on the last day gets his prize by mail. */
-function sendPrizes({ tickets, winners = draw(tickets.length), served }: Week): void {
+function sendPrizes({ tickets, winners = [], served }: Week): void {
   for (const ticket of winners) {
     const owner = tickets[ticket - 1]!;
     const text = `您的奖券${ticket}号中奖了！奖品随信送到。`;

@@ -15,10 +15,15 @@ test.each([
 ])("%s is given once", async (_name, kind) => {
   const client = await TestClient.join(server.port, `kind${kind}`);
   await client.say("s_add_10000_1004_9000000");
-  const { itemInfos } = await client.ask(HP_proto.code.GET_BAG_C, {});
+  const bag = async () => (await client.ask(HP_proto.code.GET_BAG_C, {})).itemInfos;
   const claim = () => client.ask(NetConst.GW_CLIENT_SMALL_CLAIM, { kind, value: 0 });
+  const before = await bag();
   await claim();
-  expect((await client.ask(HP_proto.code.GET_BAG_C, {})).itemInfos).not.toEqual(itemInfos);
-  await expect(claim()).rejects.toThrow("1");
+  const after = await bag();
+  expect(after).not.toEqual(before);
+  // The tutorial may ask for the reward whose window has just been closed: that is no mistake of the player.
+  if (kind === 3) await claim();
+  else await expect(claim()).rejects.toThrow("1");
   if (kind === 3) await expect(client.ask(HP_proto.code.GET_GUIDE_AWARD, {})).rejects.toThrow("1");
+  expect(await bag()).toEqual(after);
 });

@@ -31,8 +31,11 @@ function welcome(player: Player): void {
   player.jsonExt.newPlayerReward = 1;
   give(player, valueOf(Enumcommon.ID_150005) as string);
 }
-onSmallClaim(3, welcome);
 answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
+// The tutorial makes sure of it, maybe before it knows of the answer to the other request.
+onSmallClaim(3, (player) => {
+  if (!player.jsonExt.newPlayerReward) welcome(player);
+});
 
 // The assistant's chest of the day
 

@@ -100,7 +100,9 @@ export class NewActivityService extends ActivityRegistry {
     this.CheckActivity101Red();
     this.CheckJinCaiActivity();
     this.CheckSuperDiscount();
-    this.light([315, Flag.activity315]);
+    this.light([315, Flag.activity315], [316, Flag.activity316], [212, Flag.activity212]);
+    // The assistant's chest is there every day.
+    RedMgr.updateValue("M_ACTIVE_211", Flag.activity211 in MyData.redInfoNew);
   }
 
   CheckActivity101Red(): void {

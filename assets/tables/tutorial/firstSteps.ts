@@ -10,6 +10,7 @@ import {
   tapToOpen,
   tapUntil,
   tapUntilClosed,
+  untilClosed,
 } from "./words.ts";
 
 const { suQing, owl, rivet, shield } = speakers;
@@ -183,14 +184,15 @@ export const firstSteps: readonly Lesson[] = [
   },
   {
     name: "启程",
-    first: 8999,
+    first: 8998,
     steps: [
-      talk(
-        [suQing, "指挥官，最难的一天过去了。\n以后每天都会有新的惊喜。"],
-        [owl, "往哪走，你说了算。\n我们都跟着你。"],
-      ),
+      say(suQing, "指挥官，最难的一天过去了。\n全城凑了份礼物，别嫌少！"),
+      command({ open: "FirstFreeVipRewardView" }, untilClosed("FirstFreeVipRewardView")),
       {
-        ...say(suQing, "全城凑了二十五张荣耀券，\n放进你的背包了，别嫌少！"),
+        ...talk(
+          [suQing, "这些荣耀之星先收好，\n十级以后就能点亮。"],
+          [owl, "往哪走，你说了算。\n我们都跟着你。"],
+        ),
         extra: { check: ["vip,1"] },
       },
     ],

@@ -1,3 +1,4 @@
+import { NewActivityService } from "#activities/NewActivityService.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, midnight } from "#declarations/days.ts";
@@ -30,6 +31,13 @@ const commandOf = ({ type, jump_id }: Advert): string | undefined =>
   type === 1
     ? JsonTableMgr.getByKey(ConfigType.Jump, jump_id)?.jump
     : JsonTableMgr.getByKey(ConfigType.iconInfo, jump_id)?.click;
+
+/** Whether the server still has the offer that a command leads to. What no activity stands for is always there. */
+function isRunning(command: string | undefined): boolean {
+  const row = JsonTableMgr.getList(ConfigType.activity)?.find(({ click }) => click === command);
+  const activity = Number.parseInt(row?.activityId ?? "0", 10);
+  return !activity || NewActivityService.instance.CheckIsActivityOpen(activity);
+}
 
 const anyOf = (rows: readonly Advert[]) => rows[Math.floor(Math.random() * rows.length)];
 
@@ -97,7 +105,8 @@ export class AdvertisingService extends BaseService {
 
   private isOpen(advert: Advert): boolean {
     const { type, jump_id, open_id } = advert;
-    if (!OpenService.instance.checkOpen(open_id) || !leadsSomewhere(commandOf(advert))) return false;
+    const command = commandOf(advert);
+    if (!OpenService.instance.checkOpen(open_id) || !leadsSomewhere(command) || !isRunning(command)) return false;
     return type === 1 || (type === 2 && IconService.instance.checkIconShow(jump_id));
   }
 

@@ -38,6 +38,7 @@ beforeEach(async () => {
   vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => void (settings[key] = value));
   popup.mockClear();
   setTime(evening);
+  MyData.limitActivity = { 314: {} };
   MyData.user = Object.assign(new UserData(), { level: 40, vip: 0, loginDays: 3, json: {} });
 });
 
@@ -57,10 +58,12 @@ const offered = () => popup.mock.calls.map(([, data]) => (data as { cfgs: { id: 
 test.each([
   ["what is open", [709, 711], {}, [1, 20]],
   ["the next honour in place of a closed offer", [701, 702, 703], { vip: 9 }, [42]],
+  ["an honour in place of an offer that is over", [701, 711], {}, [40], {}],
   ["no honour behind a closed one", [702, 703], { vip: 9 }, []],
   ["no season pass to who has it", [712, 508], { json: { honorWarFlag: { isAdvanced: true } } }, [30]],
-])("adverts are for %s", (_, modules, player, expected) => {
+])("adverts are for %s", (_, modules, player, expected, running = { 314: {} }) => {
   open = modules;
+  MyData.limitActivity = running;
   Object.assign(MyData.user, player);
   expect(shown()).toEqual(expected);
 });

@@ -31,8 +31,8 @@ export class FreeVipDevelopService extends BaseService {
   /** What every hero gains. */
   freeVipAttrs: Bonuses = [];
   private _maxFreeLevel = 0;
-  /** As they were when the last raise was asked for. */
-  private before = { level: 0, power: 0 };
+  /** The power of which the player knows. */
+  private knownPower = 0;
 
   /** Called with every record of the server, before anybody else hears of it. */
   getFreeVipInfo(info: PushFreeVipInfo): void {
@@ -63,23 +63,27 @@ export class FreeVipDevelopService extends BaseService {
     return Boolean(MyData.user) && this.level >= this.maxFreeLevel;
   }
 
+  notePower(): void {
+    this.knownPower = MyData.user.battlePower || 0;
+  }
+
   upLevel(mode: Raise): void {
-    const before = (this.before = { level: this.level, power: MyData.user.battlePower || 0 });
+    const before = this.level;
+    this.notePower();
     net.sendFreeVipLv(mode, ({ level, exp }: PushFreeVipInfo) => {
       Object.assign((MyData.user.json.poorVIP ??= {}), { level, exp });
       EventMgr.dispatch(GameEvent.FREE_VIP_UP_SUCCESS, { m_nVipExp: exp, m_nVipLevel: level });
-      if (level > before.level) openScreen(WindowType.FreeVipDevelopLevelUpView);
+      if (level > before) openScreen(WindowType.FreeVipDevelopLevelUpView);
       if (mode === Raise.all) EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
     });
   }
 
-  /** Shows how much stronger the player is since the last raise. */
+  /** Shows how much stronger the player has become. */
   powerChanged(): void {
-    const { before } = this;
+    const { knownPower } = this;
     const { battlePower } = MyData.user;
-    if (battlePower <= before.power) return;
-    PopupLabelService.instance.showPowerChange(before.power, battlePower);
-    before.power = battlePower;
+    if (battlePower > knownPower) PopupLabelService.instance.showPowerChange(knownPower, battlePower);
+    this.notePower();
   }
 
   /** Lit while the next step can be paid. */

@@ -71,6 +71,7 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
     this.addClickListener(this.btnOnerKeyUp, () => this.climb(Raise.all));
     this.addClickListener(this.btnTips, () => openScreen(WindowType.HelpTipsView, help));
     this.on(GameEvent.FREE_VIP_UP_SUCCESS, this.fill);
+    this.service.notePower();
     this.on(GameEvent.playerDataResult, () => this.service.powerChanged());
     this.whenOver(() => this.mcGraph.unload());
     this.fill();

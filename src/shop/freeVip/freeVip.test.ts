@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
+import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -75,6 +78,14 @@ test("a raise shows what it brought, a refused one changes nothing, and the top 
   const tap = (name: string) => FairyGUI.click(control(name));
   tap("btnUp");
   expect([bar(), MyData.user.json.poorVIP.exp]).toEqual([[30, 50], 30]);
+
+  // What the player had before is no news to him.
+  const power = vi.spyOn(PopupLabelService.prototype, "showPowerChange").mockReturnValue();
+  for (const battlePower of [1000, 1200]) {
+    MyData.user.battlePower = battlePower;
+    EventMgr.dispatch(GameEvent.playerDataResult);
+  }
+  expect(power.mock.calls).toEqual([[1000, 1200]]);
 
   answer = { level: 2, exp: 160, attrDatas: [] };
   tap("btnOnerKeyUp");

@@ -1,11 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import "#activities/ActivitySuperDisCountView.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -102,4 +105,13 @@ test("after the draw the owner of a winning ticket takes the prize, once", async
   await passTime(600);
   const numbers = FairyGUI.control("ActivJuanShopGiftMyNumber", "listcode") as unknown as { text: string };
   expect([control("nobody").visible, numbers.text]).toEqual([true, "本期无人中奖"]);
+});
+
+test("the dot comes with the draw and goes with the next week, also while the player is there", () => {
+  const dots = [{ [redNewType.activity316]: 1 }, {}].map((redInfoNew) => {
+    MyData.redInfoNew = redInfoNew;
+    EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);
+    return RedMgr.getTips("V_ACTIVE_316");
+  });
+  expect(dots).toEqual([true, false]);
 });
