@@ -108,8 +108,8 @@ test("after the draw the owner of a winning ticket takes the prize, once", async
 });
 
 test("the dot comes with the draw and goes with the next week, also while the player is there", () => {
-  const dots = [{ [redNewType.activity316]: 1 }, {}].map((redInfoNew) => {
-    MyData.redInfoNew = redInfoNew;
+  const dots = [[redNewType.activity316], []].map((lit) => {
+    MyData.redInfoNew = Object.fromEntries(lit.map((type) => [type, 1]));
     EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);
     return RedMgr.getTips("V_ACTIVE_316");
   });
