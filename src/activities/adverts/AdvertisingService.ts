@@ -106,7 +106,8 @@ export class AdvertisingService extends BaseService {
   private isOpen(advert: Advert): boolean {
     const { type, jump_id, open_id } = advert;
     const command = commandOf(advert);
-    if (!OpenService.instance.checkOpen(open_id) || !leadsSomewhere(command) || !isRunning(command)) return false;
+    if (!OpenService.instance.checkOpen(open_id) || !leadsSomewhere(command) || !isRunning(command))
+      return false;
     return type === 1 || (type === 2 && IconService.instance.checkIconShow(jump_id));
   }
 
