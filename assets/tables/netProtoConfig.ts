@@ -40,6 +40,26 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM]: { request: { m_nGoodsId: "uint32", m_nCount: "uint32" } },
   [NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD]: { request: { m_nRewardType: "uint8" } },
 
+  // Army souls
+  [NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO]: {
+    request: { vecSoulID: ["uint32"] },
+    reply: {
+      m_vecSoulPkInfo: [
+        {
+          ...{ nSoulID: "uint32", nPlayerID: "uint32", strNickname: "string" },
+          ...{ nCreateTime: "uint32", nBattleEffect: "uint32", jsonRole: "json" },
+        },
+      ],
+    },
+  },
+  [NetConst.GW_CLIENT_SOUL_PK_BATTLE]: {
+    request: { nSoulID: "uint32", nPlayerID: "uint32", upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_SOUL_PK_UPLELVL]: { request: { nSoulID: "uint32" } },
+  [NetConst.GW_CLIENT_SOUL_REWARD]: { request: { nSoulID: "uint32" } },
+  [NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE]: { request: { mainItem: "uint32", count: "uint32" } },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

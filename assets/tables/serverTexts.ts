@@ -45,6 +45,7 @@ const refusals: Record<number, string> = {
   36046: "本次军团战没有匹配到对手",
   36047: "该据点的援助队已满",
   327927: "本场争夺已经结束",
+  31: "这个王位刚刚有人坐下，请稍后再试",
 };
 
 /** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */

@@ -44,6 +44,8 @@ export enum ReturnCode {
   deputiesFull = 29,
   /** He is in a guild already, or the one whom it is about. */
   inGuild = 30,
+  /** Somebody else has the seat by now. */
+  seatTaken = 31,
 }
 
 export class Refusal extends Error {

@@ -88,7 +88,7 @@ const soulBattle = olderFight(NetConst.GW_CLIENT_SOUL_PK_BATTLE, ["nSoulID", "nP
 export function armySoulBattle(
   soulId: number,
   playerId: number,
-  cards: unknown,
+  cards: string[],
   callback?: Callback<any[]>,
   owner?: unknown,
   refused?: () => void,

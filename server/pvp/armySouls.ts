@@ -1,0 +1,176 @@
+import { armysoul, type ArmySoulRow } from "#assets/tables/armysoul.ts";
+import { armysoulchange } from "#assets/tables/armysoulchange.ts";
+import { armysoulupgrade } from "#assets/tables/armysoulupgrade.ts";
+import { common } from "#assets/tables/common.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { lineupFor } from "#server/arena/lineups.ts";
+import { fight } from "#server/battle/battles.ts";
+import { addTraining, sideOfIds, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { often } from "#server/inhabitants/inhabitants.ts";
+import { amountOf, contentsOf, give, show, take } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { tell } from "#server/services/money.ts";
+
+/** Army souls: each player raises his own, and each is a seat that players take from each other. */
+
+const { UpdatePlayerAttrType: Change } = Const_proto;
+const type = FightTypeEnum.ARMY_SOUL_PK;
+
+const constant = (id: number) => Number(common.rows.find((row) => row.id === id)!.common);
+/** Seconds before whoever has taken a seat can go on to the next, and for which he is left in peace. */
+const [rest, peace] = [60 * constant(21_001), 60 * constant(21_002)];
+
+interface Souls {
+  /** Levels by the souls' codes. */
+  souls: Record<number, number>;
+  /** The seat that the player has, and since when. */
+  soul?: number;
+  dtLastPk?: number;
+  /** 1 for a reward that waits, 2 for one that was taken. */
+  soulsReward: Record<number, number>;
+}
+
+const soulsOf = ({ json }: Player): Souls => json.armySoul;
+const soulOf = (code: number): ArmySoulRow =>
+  armysoul.rows.find((row) => row.code === code) ?? refuse(ReturnCode.failed);
+
+/** Pushes that name a soul with a value. */
+const together = (code: number, value: number) => code * 65_536 + value;
+
+// Levels
+
+const levelRow = (quality: number, level: number) =>
+  armysoulupgrade.rows.find((row) => row.quality === quality && row.level === level);
+
+answer(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, (player, { nSoulID }) => {
+  if (!isOpen(player, ModuleId.ARMY_SOUL_LVUP)) refuse(ReturnCode.notYet);
+  const { souls } = soulsOf(player);
+  const { quality, up_cost } = soulOf(nSoulID);
+  const next = levelRow(quality, (souls[nSoulID] ?? 0) + 1) ?? refuse(ReturnCode.failed);
+  const card = amountOf(player, up_cost) || !next.cost_debris ? up_cost : next.cost_debris;
+  const goods = next.cost_money.map(([, item, count]) => `30000_${item}_${count}`);
+  take(player, (next.broke ? goods : [...goods, `30000_${card}_${next.cost}`]).join());
+  souls[nSoulID] = next.level;
+  tell(player, Change.UPDATE_ARMYSOUL_LEVEL_UPDATE, together(nSoulID, next.level));
+});
+
+answer(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, (player, { mainItem, count }) => {
+  const row = armysoulchange.rows.find((one) => one.mainItem === mainItem) ?? refuse(ReturnCode.failed);
+  take(player, `30000_${mainItem}_${row.changeNum}`, count);
+  show(player, give(player, `30000_${row.changeResult}_${row.resultNum}`, count));
+});
+
+/** Every soul makes all heroes of a player stronger in fights, and the seat that he holds those of its camps. */
+addTraining((player, hero) => {
+  const { souls, soul } = soulsOf(player) ?? { souls: {} };
+  const bonuses = Object.entries(souls).flatMap(([code, level]) => {
+    const { 1: attack, 2: life } = levelRow(soulOf(Number(code)).quality, level)!.attr;
+    return [
+      { attrType: 201, attrAbs: 1, attrValue: attack! },
+      { attrType: 202, attrAbs: 1, attrValue: life! },
+    ];
+  });
+  const held = soul ? soulOf(soul) : undefined;
+  if (!held?.race.includes(getConfigByDefId(hero.DefId)!.camp)) return bonuses;
+  const [more, less] = [held.attr[15]!, held.attr[16]!].map((value) => value / 10);
+  return [
+    ...bonuses,
+    { attrType: 217, attrAbs: 2, attrValue: more! },
+    { attrType: 218, attrAbs: 2, attrValue: less! },
+  ];
+});
+
+// Seats
+
+interface Holder {
+  player: Player;
+  since: number;
+}
+const holders = new Map<number, Holder>();
+
+/** The heroes that defend a seat, by their places in the lineup. */
+function defenders(player: Player) {
+  const { byId } = heroesOf(player);
+  return storedLineup(player, lineupFor(player, type))
+    .slice(0, 6)
+    .map((id) => byId.get(id))
+    .map((hero) => (hero ? { heroID: hero.DefId, level: hero.LvDefId, star: hero.StarDefId } : {}));
+}
+
+answer(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
+  m_vecSoulPkInfo: [...holders]
+    .filter(([code]) => !vecSoulID.length || vecSoulID.includes(code))
+    .map(([nSoulID, { player, since }]) => ({
+      ...{ nSoulID, nPlayerID: player.info.PlayerId, strNickname: player.info.name, nCreateTime: since },
+      nBattleEffect: sideOfPlayer(player, lineupFor(player, type)).team.battlePower,
+      jsonRole: defenders(player),
+    })),
+}));
+
+function sit(player: Player, soul: number): void {
+  Object.assign(soulsOf(player), { soul, dtLastPk: soul && now() });
+  tell(player, Change.UPDATE_ARMYSOUL_CURR_SOUL, soul);
+}
+
+/** Whoever takes a seat leaves the one that he had. */
+function seize(player: Player, code: number): void {
+  const { soul, soulsReward } = soulsOf(player);
+  const before = holders.get(code)?.player;
+  if (soul) holders.delete(soul);
+  if (before) sit(before, 0);
+  holders.set(code, { player, since: now() });
+  sit(player, code);
+  const news = JSON.stringify({ nickname: player.info.name, soul: code });
+  for (const one of everybody()) tell(one, Change.UPDATE_ARMY_SOUL_TAKE, news);
+  if (soulsReward[code]) return;
+  soulsReward[code] = 1;
+  tell(player, Change.UPDATE_ARMYSOUL_SOUL_REWARD, together(code, 1));
+}
+
+answer(NetConst.GW_CLIENT_SOUL_PK_BATTLE, (player, { nSoulID, nPlayerID, upCardIndexArr }) => {
+  const row = soulOf(nSoulID);
+  const { souls, soul, dtLastPk = 0 } = soulsOf(player);
+  if (!isOpen(player, ModuleId.ARMY_SOUL_PLAYER) || !souls[nSoulID]) refuse(ReturnCode.notYet);
+  if (soul === nSoulID || now() < dtLastPk + rest) refuse(ReturnCode.notYet);
+  const holder = holders.get(nSoulID);
+  // Somebody else sits there by now, or has just sat down.
+  if ((holder?.player.info.PlayerId ?? 0) !== nPlayerID) refuse(ReturnCode.seatTaken);
+  if (holder && now() < holder.since + peace) refuse(ReturnCode.seatTaken);
+  const enemies = holder
+    ? sideOfPlayer(holder.player, lineupFor(holder.player, type))
+    : sideOfMonsters(row.fight);
+  const own = sideOfIds(player, upCardIndexArr, type);
+  const { isWon, report } = fight(player, type, enemies, undefined, { own });
+  if (isWon) seize(player, nSoulID);
+  return { jsonReport: report, jsonDrop: {} };
+});
+
+answer(NetConst.GW_CLIENT_SOUL_REWARD, (player, { nSoulID }) => {
+  const { soulsReward } = soulsOf(player);
+  if (soulsReward[nSoulID] !== 1) refuse(ReturnCode.alreadyTaken);
+  soulsReward[nSoulID] = 2;
+  show(player, give(player, contentsOf(soulOf(nSoulID).drop)));
+  tell(player, Change.UPDATE_ARMYSOUL_SOUL_REWARD, together(nSoulID, 2));
+});
+
+// The people of the town: one after the other finds a seat that suits him
+
+often(30, (inhabitant) => {
+  if (!isOpen(inhabitant, ModuleId.ARMY_SOUL_PLAYER) || soulsOf(inhabitant).soul) return;
+  const free = armysoul.rows.filter(({ code }) => !holders.has(code));
+  const aim = free.at(-1);
+  if (!aim) return;
+  soulsOf(inhabitant).souls[aim.code] ??= 1 + Math.floor(inhabitant.info.level / 10);
+  const upCardIndexArr = storedLineup(inhabitant, lineupFor(inhabitant, type));
+  act(inhabitant, NetConst.GW_CLIENT_SOUL_PK_BATTLE, { nSoulID: aim.code, nPlayerID: 0, upCardIndexArr });
+});

@@ -1,0 +1,71 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { ArmyData } from "./ArmyData.ts";
+import { ownSouls } from "./souls.ts";
+import { takeSupply } from "./supplies.ts";
+
+type Callback = () => void;
+
+/** What the player asks about army souls. */
+export class ArmyServices extends BaseService {
+  static get instance(): ArmyServices {
+    return services.get(this);
+  }
+  static get ins(): ArmyServices {
+    return this.instance;
+  }
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.ARMY_SOUL_OCCUPY_UP, this.followSeat, this);
+  }
+
+  /** The seat that was left has no holder any more, and the one that was taken has the player. */
+  private followSeat(): void {
+    const { soul } = ownSouls();
+    if (soul) this.requestSoulData(ArmyData.preSoulId, soul);
+  }
+
+  requestSoulData(previous: number, current: number, callback?: Callback, owner?: unknown): void {
+    const vecSoulID = [previous, current];
+    this.rpc(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID }, null, ({ params }) => {
+      ArmyData.parseArmyPlayerData(params.m_vecSoulPkInfo, true, previous, current);
+      callback?.call(owner);
+    });
+  }
+
+  /** All holders. */
+  getSoulInfo(callback?: Callback, owner?: unknown): void {
+    this.rpc(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID: [] }, null, ({ params }) => {
+      ArmyData.parseArmyPlayerData(params.m_vecSoulPkInfo);
+      callback?.call(owner);
+    });
+  }
+
+  soulLvUp(nSoulID: number, callback?: Callback, owner?: unknown): void {
+    this.rpcOnce(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, { nSoulID }, null, () => callback?.call(owner));
+  }
+
+  soulChange(mainItem: number, count: number, callback?: Callback, owner?: unknown): void {
+    const values = { mainItem, count };
+    this.rpcOnce(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, values, null, () => callback?.call(owner));
+  }
+
+  getSoulReward(nSoulID: number, callback?: Callback, owner?: unknown): void {
+    this.rpcOnce(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID }, null, () => callback?.call(owner));
+  }
+
+  /** A supply in its hours, and one whose hours have passed. */
+  getArmyDailyReward(supplyId: number): void {
+    this.rpcOnce(code.WORLD_BOSS_SUPPLY_DRAW_C, { supplyId }, null, () => takeSupply(supplyId));
+  }
+
+  getArmyDailyReward2(supplyId: number): void {
+    this.rpcOnce(code.WORLD_BOSS_SUPPLY_REDRAW_C, { supplyId }, null, () => takeSupply(supplyId));
+  }
+}
+register("ArmyServices", ArmyServices);
