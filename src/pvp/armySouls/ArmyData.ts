@@ -11,9 +11,9 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
-import { ArmyServices } from "./ArmyServices.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
 import { checkSupplies } from "./supplies.ts";
 
@@ -26,6 +26,10 @@ export interface SoulPkInfo {
   nBattleEffect: number;
   /** The heroes by their places in the lineup. */
   jsonRole: { heroID?: number; level?: number }[];
+}
+
+interface Asking {
+  getSoulInfo(callback: () => void): void;
 }
 
 const qualities = [6, 5, 4, 3, 2];
@@ -45,7 +49,7 @@ export class ArmyData {
   // Holders
 
   static openArmySoul(isOpening = true): void {
-    ArmyServices.instance.getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
+    findService<Asking>("ArmyServices")?.getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
   }
 
   /** Some records replace those of the seat that was left and of the one that was taken; all others stay. */
