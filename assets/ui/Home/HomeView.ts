@@ -73,11 +73,10 @@ export const HomeView = component({
       columns: 3,
       align: "right",
     }),
-    listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
+    listIcon4: list([640 - 8 - 2 * wide - 8, 262, 2 * wide + 8, 3 * high], {
       ...icons,
-      gap: [0, 4],
-      stickTo: "listIcon0",
-      stick: "bottom",
+      ...{ flow: "grid", columns: 1, align: "right", gap: [8, 4] },
+      ...{ stickTo: "listIcon0", stick: "bottom" },
     }),
 
     listIcon5: list([8, 592, wide, 2 * high], { ...icons, stick: "bottom" }),

@@ -35,6 +35,9 @@ import { StoryButton } from "./StoryButton.ts";
 
 const { listIcon0, listIcon1 } = HomeIconListType;
 
+/** An icon with the gap below it. */
+const iconHeight = 94;
+
 /** What the player needs every day, and what is looked at now and then. */
 const functions: IconEntry[] = [
   {
@@ -161,8 +164,18 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   private showIcons(): void {
     this.showActivities();
     this.showOffers();
-    this.listIcon4.data = offersOfCity();
-    this.listIcon4.resizeToFit();
+    this.showOffersOfCity();
+  }
+
+  /** One below the other, or in two columns when the buttons at the right need the room. */
+  private showOffersOfCity(): void {
+    const { listIcon4: list, heroYokeBtn, limitBtn, homeChat } = this;
+    const offers = offersOfCity();
+    const below = [heroYokeBtn, limitBtn.ui].find(({ visible }) => visible) ?? homeChat.ui;
+    const room = Math.floor((below.y - list.y) / iconHeight);
+    list.columns = offers.length > room ? 2 : 1;
+    list.data = offers;
+    list.resizeToFit();
   }
 
   private showActivities(): void {
@@ -199,6 +212,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
 
   private showBonds(): void {
     this.heroYokeBtn.visible = Boolean(MyData.user?.json?.yoke?.reqLightList?.length);
+    this.showOffersOfCity();
   }
 }
 
