@@ -88,10 +88,10 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
 
 // The people of the town
 
-/** Older guilds have raised theirs for a while. */
+/** Great guilds have raised theirs for a while. In small ones they would make beginners too strong. */
 onSettled(() => {
   for (const guild of everyGuild())
-    for (const guardian of guardiansOf(guild)) raise(guild, guardian, 20 * guild.level ** 3);
+    for (const guardian of guardiansOf(guild)) raise(guild, guardian, 20 * Math.max(0, guild.level - 2) ** 3);
 });
 
 often(50, (inhabitant) => {
