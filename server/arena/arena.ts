@@ -5,21 +5,17 @@ import { beginOfRound } from "#declarations/arena.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { Uint64 } from "#schema/Uint64.ts";
-import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { fight } from "#server/battle/battles.ts";
-import { sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
+import { sideOfPlayer } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
-import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf, give, show, take } from "#server/services/goods.ts";
-import { powerOf } from "#server/services/power.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { addScore, ladder, mayFight, scoreOf } from "./ladder.ts";
-import { arrangeFirstLineups, lineupFor } from "./lineups.ts";
+import { arrangeFirstLineups, defendersOf, lineupFor } from "./lineups.ts";
 import { lookForOthers, opponentsOf } from "./opponents.ts";
 import { noteFight } from "./records.ts";
 
@@ -58,7 +54,7 @@ export const tellStanding = (player: Player): void => player.push(code.SEE_ARENA
 onNewDay(tellStanding);
 
 answer(code.SEE_ARENA_INFO_C, (player) => {
-  if (mayFight(player)) arrangeFirstLineups(player);
+  if (mayFight(player)) arrangeFirstLineups(player, JINGJI, JINGJI_DEFENSE);
   return standingOf(player);
 });
 
@@ -89,24 +85,9 @@ answer(code.REPLACE_DEFENDER_LIST_C, (player) => {
   return listFor(player);
 });
 
-answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => {
-  const other = playerOf(playerId);
-  const heroes = storedLineup(other, lineupFor(other, JINGJI_DEFENSE)).slice(0, 6);
-  return {
-    cardInfo: heroes.map((id) => {
-      const hero = heroesOf(other).byId.get(id);
-      if (!hero) return { cardId: 0 };
-      return {
-        ...{
-          cardId: hero.DefId,
-          cardStar: getStarConfigByStarId(hero.StarDefId)!.star,
-          cardLv: hero.LvDefId,
-        },
-        combat: Uint64.Create(powerOf(other, hero)),
-      };
-    }),
-  };
-});
+answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => ({
+  cardInfo: defendersOf(playerOf(playerId), JINGJI_DEFENSE),
+}));
 
 // Fights
 

@@ -1,19 +1,25 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import type { HPGetArenaCardDataRet_ArenaCardInfo as ArenaCardInfo } from "#schema/Arena_proto.ts";
+import type { Values } from "#schema/message.ts";
 import { Const_proto } from "#schema/schema.ts";
-import { sideOfPlayer } from "#server/battle/sides.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { powerOf } from "#server/services/power.ts";
 
-const { HOOK_BATTLE, JINGJI, JINGJI_DEFENSE } = FightTypeEnum;
+const { HOOK_BATTLE } = FightTypeEnum;
 
 const keyOf = (type: FightTypeEnum) => `${ClientSettingType.FIGHT_LINEUP}_${type}`;
 
-/** Whoever comes to the arena has those stand there who fight the stages, until he arranges them anew. */
-export function arrangeFirstLineups(player: Player): void {
+/** Where a player comes for the first time, those stand who fight the stages, until he arranges them anew. */
+export function arrangeFirstLineups(player: Player, ...types: FightTypeEnum[]): void {
   const { json } = player;
   const settings: Record<string, string> = json.clientSetting ?? {};
-  const missing = [JINGJI, JINGJI_DEFENSE].map(keyOf).filter((key) => settings[key] === undefined);
+  const missing = types.map(keyOf).filter((key) => settings[key] === undefined);
   const usual = settings[keyOf(HOOK_BATTLE)];
   if (!missing.length || !usual) return;
   json.clientSetting = { ...settings, ...Object.fromEntries(missing.map((key) => [key, usual])) };
@@ -23,3 +29,17 @@ export function arrangeFirstLineups(player: Player): void {
 /** The kind of fight whose lineup a player has here. Nobody stands without heroes. */
 export const lineupFor = (player: Player, type: FightTypeEnum): FightTypeEnum =>
   sideOfPlayer(player, type).combatants.length ? type : HOOK_BATTLE;
+
+/** The heroes whom others see on the six places of somebody's lineup. */
+export function defendersOf(player: Player, type: FightTypeEnum): Values<ArenaCardInfo>[] {
+  const heroes = storedLineup(player, lineupFor(player, type)).slice(0, 6);
+  return heroes.map((id) => {
+    const hero = heroesOf(player).byId.get(id);
+    if (!hero) return { cardId: 0 };
+    return {
+      ...{ cardId: hero.DefId, cardLv: hero.LvDefId, cardCamp: getConfigByDefId(hero.DefId)!.camp },
+      cardStar: getStarConfigByStarId(hero.StarDefId)!.star,
+      combat: Uint64.Create(powerOf(player, hero)),
+    };
+  });
+}

@@ -9,6 +9,8 @@ export enum WarCode {
   heroServes = 36_044,
   debuffsFull = 36_045,
   helpersFull = 36_047,
+  /** A guild of the league without another one to meet. */
+  noMatch = 36_046,
   /** Closes the map of the war. */
   isOver = 327_927,
 }

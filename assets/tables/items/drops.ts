@@ -70,6 +70,18 @@ const features: Record<string, DropPlan[]> = {
       kind: BoxContents.one,
     },
   ]),
+  // After a match won, and lost
+  "boxes of the guilds' league": [2, 1].map((worth, index) => ({
+    id: 10_062_001 + index,
+    contents: [
+      `10000_1042_${150 * worth}_4000`,
+      `10000_1002_${100_000 * worth}_3000`,
+      `30000_20060_${worth}_1500`,
+      `10000_1001_${50 * worth}_1000`,
+      `30000_20004_${worth}_500`,
+    ].join(),
+    kind: BoxContents.one,
+  })),
   "shares of a day": [
     all(139_001, "10000_1002_20000"),
     all(139_002, "10000_1001_50"),

@@ -1,0 +1,45 @@
+import { redNewType } from "#declarations/activities.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { guildOf, ownGuild } from "#server/guild/guilds.ts";
+import { rule } from "#server/guild/rules.ts";
+import { WarCode } from "#server/guildWar/WarCode.ts";
+import { drawn, give } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { attacksLeft } from "./attacks.ts";
+import { type Match, matchOf, tellLeague } from "./matches.ts";
+
+/** After a match, each who has fought in it opens one of the boxes of his guild. */
+
+const [boxOfWin, boxOfDefeat] = [rule(38), rule(39)];
+const latestOf = perPlayer((): { match?: Match } => ({}));
+
+export const mayOpen = (player: Player, match: Match): boolean =>
+  match.isOver &&
+  match.sideOf(guildOf(player)!).fighters.has(player) &&
+  latestOf(player).match !== match;
+
+answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
+  const guild = ownGuild(player);
+  const match = matchOf(guild) ?? refuse(WarCode.noData);
+  const { fighters, opened, isWinner } = match.sideOf(guild);
+  if (!fighters.has(player)) refuse(WarCode.notTakingPart);
+  if (!mayOpen(player, match) || opened.some((box) => box.pos === pos)) refuse(ReturnCode.alreadyTaken);
+  if (pos < 0 || pos >= fighters.size) refuse(ReturnCode.failed);
+  latestOf(player).match = match;
+  const [item] = give(player, drawn(isWinner ? boxOfWin : boxOfDefeat));
+  const { ItemType: itemType, ItemId: itemId, ItemCount: num } = item!;
+  const boxInfo = { playerName: player.info.name, itemType, itemId, num, pos };
+  opened.push(boxInfo);
+  for (const member of guild.members) if (member !== player) tellLeague(member);
+  return { boxInfo };
+});
+
+/** An attack that is left, or a box. */
+onRedDot(redNewType.guild_battle, (player) => {
+  const guild = guildOf(player);
+  const match = guild && matchOf(guild);
+  if (!match) return false;
+  return match.isOver ? mayOpen(player, match) : attacksLeft(player) > 0;
+});

@@ -1,0 +1,40 @@
+import { afterAll, expect, test } from "vitest";
+import { day, midnight, monday } from "#declarations/days.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { everyGuild } from "#server/guild/guilds.ts";
+import { WarCode } from "#server/guildWar/WarCode.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+const server = await start();
+afterAll(() => server.end());
+
+test("time", async () => {
+  const anna = await TestClient.join(server.port, "anna");
+  const player = accountOf("anna")!;
+  player.info.level = 40;
+  const guild = everyGuild().find(({ takesEverybody, isFull, level }) => takesEverybody && !isFull && level >= 3)!;
+  await anna.ask(code.GUILD_APPLY_C, { guildId: guild.id });
+  const noon = monday(now()) + 7 * day + 12 * 3600;
+  let t = performance.now();
+  moveClock(noon - now());
+  console.log("to noon", performance.now() - t);
+  t = performance.now();
+  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_DATA_C, {})));
+  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})));
+  t = performance.now();
+  const list = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  console.log("list", performance.now() - t, list.playerInfo!.length, JSON.stringify(list.playerInfo![0]));
+  t = performance.now();
+  moveClock(8 * 3600);
+  console.log("to evening", performance.now() - t);
+  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_DATA_C, {})));
+  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})));
+  const rec = (await anna.ask(code.GUILD_FIGHT_RECORD_C, {})).guildFightRecordInfo!;
+  console.log(rec.length, JSON.stringify(rec.slice(0, 8)));
+  console.log(JSON.stringify((await anna.ask(code.GUILD_INTEGRAL_RANK_C, {})).rankInfo));
+});

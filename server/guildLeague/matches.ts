@@ -1,0 +1,172 @@
+import { day, midnight, monday } from "#declarations/days.ts";
+import type { BoxInfo } from "#schema/Guild_proto.ts";
+import type { Values } from "#schema/message.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { refuse } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { at, now } from "#server/core/time.ts";
+import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
+import { ruleText } from "#server/guild/rules.ts";
+import { WarCode } from "#server/guildWar/WarCode.ts";
+import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { countMatch, standingOf } from "./seasons.ts";
+
+/** Which guilds meet in the league, and when. */
+
+const matchDays = ruleText(28).split("_").map(Number);
+const [begin, end] = [29, 30].map((id) => {
+  const [hours, minutes] = ruleText(id).split(",").map(Number) as [number, number];
+  return 3600 * hours + 60 * minutes;
+}) as [number, number];
+const [leastLevel, calmDays, leastActive] = ruleText(31).split(",").map(Number) as [number, number, number];
+
+export interface Attack {
+  /** That of the attacker. */
+  side: Side;
+  attacker: Player;
+  defender: Player;
+  isWon: boolean;
+  stars: number;
+  points: number;
+  /** The stars of the side afterwards. */
+  total: number;
+  time: number;
+}
+
+/** One of the two guilds of a match. */
+export class Side {
+  stars = 0;
+  points = 0;
+  readonly fighters = new Set<Player>();
+  /** The stars that its members have lost. */
+  readonly lost = new Map<Player, number>();
+  isWinner = false;
+  /** What members have found in its boxes: there is one for each who has fought, when the match is over. */
+  readonly opened: Values<BoxInfo>[] = [];
+
+  constructor(readonly guild: Guild) {}
+}
+
+export class Match {
+  readonly begun = now();
+  /** The newest first. */
+  readonly attacks: Attack[] = [];
+  isOver = false;
+
+  constructor(readonly sides: readonly [Side, Side]) {}
+
+  sideOf(guild: Guild): Side {
+    return this.sides.find((side) => side.guild === guild)!;
+  }
+  rivalOf(guild: Guild): Side {
+    return this.sides.find((side) => side.guild !== guild)!;
+  }
+
+  get isOfToday(): boolean {
+    return midnight(this.begun) === midnight(now());
+  }
+
+  end(): void {
+    this.isOver = true;
+    const [first, second] = this.sides;
+    const lead = first.stars - second.stars || first.points - second.points;
+    (lead < 0 ? second : first).isWinner = true;
+    for (const { guild, isWinner } of this.sides) countMatch(guild, isWinner);
+  }
+}
+
+/** The latest ones: boxes can be opened until the next ones begin. */
+let matches: readonly Match[] = [];
+
+export const everyMatch = () => matches;
+export const matchOf = (guild: Guild): Match | undefined =>
+  matches.find(({ sides }) => sides.some((side) => side.guild === guild));
+
+/** The match of a guild that is still fought. */
+export function runningMatch(guild: Guild): Match {
+  const match = matchOf(guild) ?? refuse(WarCode.noMatch);
+  return match.isOver ? refuse(WarCode.notOpen) : match;
+}
+
+// Who meets
+
+const isActive = (member: Player) =>
+  member.session !== null ||
+  inhabitants().includes(member) ||
+  now() - member.info.logoutTime < calmDays * day;
+
+const mayPlay = ({ level, members }: Guild) =>
+  level >= leastLevel && [...members].filter(isActive).length >= leastActive;
+
+/** Guilds meet others of their score. Where their number is odd, the best one rests. */
+function beginMatches(): void {
+  const guilds = everyGuild()
+    .filter(mayPlay)
+    .sort((a, b) => standingOf(a).score - standingOf(b).score);
+  matches = guilds.flatMap((guild, index) =>
+    index % 2 ? [new Match([new Side(guilds[index - 1]!), new Side(guild)])] : [],
+  );
+  for (const call of begun) call();
+  tellEverybody();
+}
+
+const begun: (() => void)[] = [];
+
+/** Hears when matches have begun. */
+export function onMatches(call: () => void): void {
+  begun.push(call);
+}
+
+function endMatches(): void {
+  for (const match of matches) match.end();
+  tellEverybody();
+}
+
+// When they meet
+
+const isMatchDay = (time: number) => matchDays.includes(1 + Math.floor((time - monday(time)) / day));
+
+function waitForMatch(): void {
+  let next = midnight(now()) + begin;
+  while (next <= now() || !isMatchDay(next)) next += day;
+  at(next, () => {
+    beginMatches();
+    at(midnight(now()) + end, endMatches);
+    waitForMatch();
+  });
+}
+waitForMatch();
+
+/** A server that starts in the middle of a match does not wait for the next one. */
+onSettled(() => {
+  const passed = now() - midnight(now());
+  if (!isMatchDay(now()) || passed < begin || passed >= end) return;
+  beginMatches();
+  at(midnight(now()) + end, endMatches);
+});
+
+// What is known of it
+
+/** The league as the members of a guild see it. */
+export function leagueOf(guild: Guild) {
+  const { score, played, won, longestStreak } = standingOf(guild);
+  const match = matchOf(guild);
+  const side = match?.sideOf(guild);
+  return {
+    ...{ integralValue: score, joinNum: played, winNum: won, winingStreak: longestStreak },
+    state: Number(match?.isOfToday ?? false),
+    boxInfo: side?.opened ?? [],
+    boxNum: match?.isOver ? side!.fighters.size : 0,
+  };
+}
+
+export function tellLeague(player: Player): void {
+  const guild = guildOf(player);
+  if (guild && player.session) player.push(HP_proto.code.GUILD_FIGHT_DATA_C, leagueOf(guild));
+}
+onNewDay(tellLeague);
+
+function tellEverybody(): void {
+  for (const { members } of everyGuild()) for (const member of members) tellLeague(member);
+}

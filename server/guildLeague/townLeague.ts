@@ -1,0 +1,89 @@
+import { HP_proto } from "#schema/schema.ts";
+import { Chance } from "#server/battle/Chance.ts";
+import { everybody } from "#server/core/everybody.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { at, now } from "#server/core/time.ts";
+import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
+import "#server/guild/townGuilds.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { attacksLeft, starsOf } from "./attacks.ts";
+import { mayOpen } from "./boxes.ts";
+import { everyMatch, type Match, matchOf, onMatches, type Side } from "./matches.ts";
+import { beginSeason, standingOf } from "./seasons.ts";
+
+/** How the people of the town fight for their guilds in the league: all day long, and sooner while a player is there. */
+
+const { code } = HP_proto;
+const chance = new Chance(402);
+const isTown = (player: Player) => inhabitants().includes(player);
+const one = <Item>(items: readonly Item[]): Item | undefined => items[Math.floor(chance.next() * items.length)];
+
+/** They have played for a while. */
+onSettled(() => {
+  for (const guild of everyGuild()) {
+    if (guild.level < 3) continue;
+    beginSeason(guild, 1000 + 15 * guild.level ** 2);
+    const won = 2 + Math.floor(5 * chance.next());
+    Object.assign(standingOf(guild), { played: 8, won, longestStreak: Math.ceil(won / 2) });
+  }
+});
+
+const powerOf = ({ info }: Player) => Number(info.combat);
+
+/** Somebody attacks whom he can beat, and as hard as he dares. */
+function attack(player: Player, match: Match, target?: Player): void {
+  const rivals = match.rivalOf(guildOf(player)!);
+  const standing = [...rivals.guild.members].filter((member) => starsOf(rivals, member) > 0);
+  const weaker = standing.filter((member) => powerOf(member) < powerOf(player));
+  const defender = target ?? one(weaker) ?? one(standing) ?? one([...rivals.guild.members]);
+  if (!defender) return;
+  const lead = powerOf(player) / powerOf(defender);
+  const difficulty = lead > 1.5 ? 3 : lead > 1.1 ? 2 : 1;
+  act(player, code.GUILD_FIGHT_FIGHT_C, { objId: defender.info.PlayerId, difficulty });
+}
+
+const isReady = (player: Player) => isTown(player) && attacksLeft(player) > 0;
+const fightersOf = ({ guild }: Side): Player[] => [...guild.members].filter(isReady);
+
+/** Not everybody finds the time for all his attacks. */
+const zeal = 0.8;
+const hours = 8;
+
+onMatches(() => {
+  for (const match of everyMatch())
+    for (const player of match.sides.flatMap(fightersOf))
+      for (let count = attacksLeft(player); count > 0; count--)
+        if (chance.happens(zeal))
+          at(now() + Math.floor(hours * 3600 * chance.next()), () => {
+            if (isReady(player) && matchOf(guildOf(player)!) === match) attack(player, match);
+          });
+});
+
+/** A player who is there sees friends and rivals fight, and is attacked himself. */
+often(20, () => {
+  const players = everybody().filter((player) => guildOf(player));
+  for (const guild of new Set(players.map((player) => guildOf(player)!))) {
+    const match = matchOf(guild);
+    if (!match || match.isOver) continue;
+    const side = one(match.sides)!;
+    const fighter = one(fightersOf(side));
+    const there = players.filter((player) => guildOf(player) === match.rivalOf(side.guild).guild);
+    const isSought = (player: Player) => starsOf(match.rivalOf(side.guild), player) === 3;
+    if (fighter) attack(fighter, match, there.find(isSought));
+  }
+});
+
+often(30, () => {
+  for (const match of everyMatch()) {
+    const late = match.sides.map(({ guild }: { guild: Guild }) =>
+      one([...guild.members].filter((member) => isTown(member) && mayOpen(member, match))),
+    );
+    for (const player of late) {
+      const side = player && match.sideOf(guildOf(player)!);
+      const free = side && [...side.fighters.keys()].map((_, pos) => pos);
+      const pos = free && one(free.filter((place) => !side.opened.some((box) => box.pos === place)));
+      if (pos !== undefined) act(player!, code.GUILD_FIGHT_BOX_AWARD_C, { pos });
+    }
+  }
+});
