@@ -16,9 +16,7 @@ const [boxOfWin, boxOfDefeat] = [rule(38), rule(39)];
 const latestOf = perPlayer((): { match?: Match } => ({}));
 
 export const mayOpen = (player: Player, match: Match): boolean =>
-  match.isOver &&
-  match.sideOf(guildOf(player)!).fighters.has(player) &&
-  latestOf(player).match !== match;
+  match.isOver && match.sideOf(guildOf(player)!).fighters.has(player) && latestOf(player).match !== match;
 
 answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   const guild = ownGuild(player);

@@ -1,40 +1,113 @@
-import { afterAll, expect, test } from "vitest";
-import { day, midnight, monday } from "#declarations/days.ts";
+import { afterAll, expect, test, vi } from "vitest";
+import { card } from "#assets/tables/card.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, monday, nextMonth } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { everyGuild } from "#server/guild/guilds.ts";
+import { everyGuild, guildOf } from "#server/guild/guilds.ts";
 import { WarCode } from "#server/guildWar/WarCode.ts";
+import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { countMatch, standingOf } from "./seasons.ts";
 
 const { code } = HP_proto;
 const server = await start();
 afterAll(() => server.end());
 
-test("time", async () => {
-  const anna = await TestClient.join(server.port, "anna");
-  const player = accountOf("anna")!;
+const codeOf = (request: Promise<unknown>): Promise<number> =>
+  request.then(
+    () => 0,
+    (refusal: Refusal) => refusal.code,
+  );
+
+/** Six heroes whom nobody of a small guild beats. */
+async function arm(client: TestClient, player: Player): Promise<void> {
+  const strong = card.rows.filter(({ initStar }) => initStar >= 5).slice(0, 6);
+  for (const { id } of strong) addHeroes(player, id, 1, { star: 10, level: 200 });
+  const ids = [...heroesOf(player).byId.keys()].slice(-6);
+  await client.ask(code.SET_SETTING_C, {
+    key: `1000_${FightTypeEnum.GONG_HUI_ZHAN}`,
+    value: [...ids, 0].join(),
+  });
+}
+
+/** Two members of one guild, a minute before a match. */
+async function join(account: string): Promise<[TestClient, Player]> {
+  const client = await TestClient.join(server.port, account);
+  const player = accountOf(account)!;
   player.info.level = 40;
-  const guild = everyGuild().find(({ takesEverybody, isFull, level }) => takesEverybody && !isFull && level >= 3)!;
-  await anna.ask(code.GUILD_APPLY_C, { guildId: guild.id });
+  const open = everyGuild().find(
+    ({ takesEverybody, isFull, level }) => takesEverybody && !isFull && level >= 3,
+  );
+  await client.ask(code.GUILD_APPLY_C, { guildId: open!.id });
+  return [client, player];
+}
+
+test("a match from noon to its boxes, and the rewards of the season", async () => {
+  const [anna, player] = await join("anna");
+  const [bert] = await join("bert");
+  await arm(anna, player);
   const noon = monday(now()) + 7 * day + 12 * 3600;
-  let t = performance.now();
-  moveClock(noon - now());
-  console.log("to noon", performance.now() - t);
-  t = performance.now();
-  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_DATA_C, {})));
-  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})));
-  t = performance.now();
-  const list = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
-  console.log("list", performance.now() - t, list.playerInfo!.length, JSON.stringify(list.playerInfo![0]));
-  t = performance.now();
+  moveClock(noon - 60 - now());
+  const league = () => anna.ask(code.GUILD_FIGHT_DATA_C, {});
+  expect((await league()).state).toBe(0);
+  moveClock(60);
+  expect((await league()).state).toBe(1);
+
+  // Attacks
+  const match = () => anna.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {});
+  const { objInfo } = await match();
+  const { playerInfo = [] } = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  const rivals = playerInfo.filter(({ guildId }) => guildId === objInfo!.guildId);
+  const attack = (objId: number, difficulty: number) =>
+    anna.ask(code.GUILD_FIGHT_FIGHT_C, { objId, difficulty });
+  expect(await codeOf(attack(player.info.PlayerId, 1))).toBe(ReturnCode.failed);
+  expect(await codeOf(attack(rivals[0]!.playerId!, 4))).toBe(ReturnCode.failed);
+  const coins = amountOf(player, 1042);
+  const target = rivals[0]!.playerId!;
+  expect(await attack(target, 2)).toMatchObject({ addStar: 2, addIntegral: 110 });
+  expect(amountOf(player, 1042) - coins).toBe(120);
+  await vi.waitFor(() =>
+    expect(bert.pushed(code.GUILD_FIGHT_PUSH_PLAYER_INFO_S)?.playerInfo).toMatchObject({
+      playerId: target,
+      star: 1,
+    }),
+  );
+  expect(await attack(target, 3)).toMatchObject({ addStar: 1, addIntegral: 140 });
+  expect(await match()).toMatchObject({ fightNum: 0, oneselfInfo: { star: 3, integral: 250 } });
+  expect(await codeOf(attack(target, 1))).toBe(ReturnCode.noMoreToday);
+
+  // The end: everybody else has fought meanwhile
+  const { score } = standingOf(guildOf(player)!);
   moveClock(8 * 3600);
-  console.log("to evening", performance.now() - t);
-  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_DATA_C, {})));
-  console.log(JSON.stringify(await anna.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})));
-  const rec = (await anna.ask(code.GUILD_FIGHT_RECORD_C, {})).guildFightRecordInfo!;
-  console.log(rec.length, JSON.stringify(rec.slice(0, 8)));
-  console.log(JSON.stringify((await anna.ask(code.GUILD_INTEGRAL_RANK_C, {})).rankInfo));
+  const { boxNum, integralValue } = await league();
+  expect([boxNum! > 5, integralValue! - score >= 16]).toEqual([true, true]);
+  const open = (client: TestClient, pos: number) => client.ask(code.GUILD_FIGHT_BOX_AWARD_C, { pos });
+  expect(await codeOf(open(anna, boxNum!))).toBe(ReturnCode.failed);
+  expect((await open(anna, 3)).boxInfo).toMatchObject({ pos: 3, playerName: player.info.name });
+  expect(await codeOf(open(anna, 4))).toBe(ReturnCode.alreadyTaken);
+  expect(await codeOf(open(bert, 4))).toBe(WarCode.notTakingPart);
+  const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
+  expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);
+
+  // The season
+  const templates = async () =>
+    (await anna.ask(code.MAIL_INFO_C, {})).Mails!.map(({ MailId }) => MailId).filter((id) => id! >= 38);
+  moveClock(nextMonth(now()) - now());
+  expect(await templates()).toEqual(expect.arrayContaining([38, 40]));
+  expect(standingOf(guildOf(player)!)).toMatchObject({ played: 0, streak: 0 });
+});
+
+test("a grade that is new in the season is rewarded once", () => {
+  const guild = everyGuild()[0]!;
+  Object.assign(standingOf(guild), { score: 1035, best: 19, played: 0, streak: 0, longestStreak: 0 });
+  countMatch(guild, true);
+  expect(standingOf(guild)).toMatchObject({ best: 18, streak: 1, longestStreak: 1 });
+  countMatch(guild, false);
+  expect(standingOf(guild)).toMatchObject({ best: 18, played: 2, streak: 0, longestStreak: 1 });
 });

@@ -46,10 +46,11 @@ export function countMatch(guild: Guild, isWon: boolean): void {
   standing.won += Number(isWon);
   standing.streak = isWon ? standing.streak + 1 : 0;
   standing.longestStreak = Math.max(standing.longestStreak, standing.streak);
-  for (const { id } = gradeOf(standing.score); standing.best > id; ) {
+  for (const { id } = gradeOf(standing.score); standing.best > id;) {
     standing.best--;
     const goods = awardOf(LeagueAward.firstReach, standing.best);
-    for (const member of guild.members) sendMail(member, { template: forGrade, values: [standing.best], goods });
+    for (const member of guild.members)
+      sendMail(member, { template: forGrade, values: [standing.best], goods });
   }
 }
 
@@ -78,12 +79,12 @@ function endSeason(players: readonly Player[]): void {
   for (const [index, guild] of ranked().entries()) {
     const { id, group } = gradeOf(standingOf(guild).score);
     const goods = awardOf(LeagueAward.grade, id);
-    for (const member of guild.members)
-      sendMail(member, { template: forSeason, values: [index + 1], goods });
+    for (const member of guild.members) sendMail(member, { template: forSeason, values: [index + 1], goods });
     rewardPlaces(guild, group);
   }
   for (const player of players) seasonOf(player).points = 0;
-  for (const guild of everyGuild()) beginSeason(guild, firstScore + (standingOf(guild).score - firstScore) / 2);
+  for (const guild of everyGuild())
+    beginSeason(guild, firstScore + (standingOf(guild).score - firstScore) / 2);
 }
 
 /** Half of the lead that guilds have won stays with them. */

@@ -17,7 +17,8 @@ import { beginSeason, standingOf } from "./seasons.ts";
 const { code } = HP_proto;
 const chance = new Chance(402);
 const isTown = (player: Player) => inhabitants().includes(player);
-const one = <Item>(items: readonly Item[]): Item | undefined => items[Math.floor(chance.next() * items.length)];
+const one = <Item>(items: readonly Item[]): Item | undefined =>
+  items[Math.floor(chance.next() * items.length)];
 
 /** They have played for a while. */
 onSettled(() => {

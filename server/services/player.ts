@@ -1,3 +1,4 @@
+import { ClientSettingType } from "#declarations/player.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { open } from "#assets/tables/open.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
@@ -72,8 +73,12 @@ export function countPower(player: Player): void {
 }
 onHeroes(countPower);
 
-answer(HP_proto.code.SET_SETTING_C, ({ json }, { key, value }) => {
+answer(HP_proto.code.SET_SETTING_C, (player, { key, value }) => {
+  const { json } = player;
   json.clientSetting = { ...json.clientSetting, [key]: value };
+  // Screens that show a lineup show the new one.
+  if (key.startsWith(`${ClientSettingType.FIGHT_LINEUP}_`))
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SETTING_VALUE, JSON.stringify(json.clientSetting));
 });
 
 /** How often a window has opened by itself. */

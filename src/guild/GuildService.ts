@@ -1,17 +1,20 @@
+import { driver } from "#battle/fights/challenge.ts";
 import { redNewType } from "#declarations/activities.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
-import type { GuildInfo, GuildMemberInfo, HPGuildAttrUp } from "#schema/Guild_proto.ts";
+import { outcomeOf } from "#net/requests/rewards.ts";
+import type { GuildInfo, GuildMemberInfo, HPGuildAttrUp, HPGuildFightFightRet } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -220,6 +223,58 @@ export class GuildService extends BaseService {
       MyData.redBagRank = params.guildRedBagRankInfo ?? [];
       callback.call(owner);
     });
+  }
+
+  // The league
+
+  sendGetGuildFight(): void {
+    this.rpc(code.GUILD_FIGHT_DATA_C, {});
+  }
+
+  sendGetGuildFightData(): void {
+    this.rpc(code.GUILD_FIGHT_FIGHT_DATA_C, {});
+  }
+
+  sendGetGuildFightPlayerInfo(): void {
+    this.rpc(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  }
+
+  sendGetGuildFightRecord(): void {
+    this.rpc(code.GUILD_FIGHT_RECORD_C, {});
+  }
+
+  sendGetGuildJiFenRank(): void {
+    this.rpc(code.GUILD_INTEGRAL_RANK_C, {});
+  }
+
+  /** Opens one of the boxes that a match has brought. */
+  sendGetGuildFightBXReward(pos: number): void {
+    this.rpc(code.GUILD_FIGHT_BOX_AWARD_C, { pos });
+  }
+
+  /** Attacks a member of the other guild, and shows the fight. */
+  sendGetGuildFightStr(objId: number, difficulty: number): void {
+    this.rpc(code.GUILD_FIGHT_FIGHT_C, { objId, difficulty }, null, ({ params }) => {
+      const { battleInfo, addStar, addIntegral }: HPGuildFightFightRet = params;
+      const [report, drop = null] = outcomeOf(battleInfo) ?? [];
+      if (!report) return;
+      EventMgr.dispatch(GameEvent.fightRpcComplete);
+      const info = { userScore: addStar, enemyScore: addIntegral };
+      driver().startFight({ report, drop, type: FightTypeEnum.GONG_HUI_ZHAN, info });
+    });
+  }
+
+  /** The grade that a score has in the league. */
+  getGuildIntergralDataByJiFen(score: number): TableRow<"guildGradingIntegral"> | undefined {
+    const grades = JsonTableMgr.getList(ConfigType.guildGradingIntegral);
+    return grades?.find(({ minIntegral, maxIntegral }) => minIntegral <= score && score <= maxIntegral);
+  }
+
+  /** The grade for whose first reach there is a reward: the highest one, until it is reached. */
+  getNextIntergralDataByJiFen(score: number): TableRow<"guildGradingIntegral"> | undefined {
+    return JsonTableMgr.getList(ConfigType.guildGradingIntegral)?.find(
+      ({ minIntegral }) => minIntegral > score,
+    );
   }
 
   // Others ask for these marks. There is nothing to be marked.

@@ -4,6 +4,7 @@ import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { type Sign, sign, signs } from "#assets/art/signs.ts";
 import { fortressPictures } from "./fortressPictures.ts";
+import { leaguePictures } from "./leaguePictures.ts";
 import { packetPictures } from "./packetPictures.ts";
 
 /** What is given to the guild, in the light of its worth. */
@@ -39,5 +40,6 @@ export const pictures: Pictures = {
   noLog: emptySign("scroll"),
   noApplicant: emptySign("friend"),
   ...fortressPictures,
+  ...leaguePictures,
   ...packetPictures,
 };

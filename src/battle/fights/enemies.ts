@@ -1,5 +1,6 @@
 import type { FightReadyPosType } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import type { HPGetArenaCardDataRet_ArenaCardInfo as ArenaCardInfo } from "#schema/Arena_proto.ts";
 import { CardService } from "#services/heroes/CardService.ts";
 import {
   getCardMaxLevel,
@@ -20,6 +21,17 @@ const boss = 3;
 /** An enemy of a lineup: what it is, without the id of a card that somebody owns. */
 export function enemyCard(defId: number, level: number, star: number): LineupCard {
   return { id: null, defId, level, camp: getConfigByDefId(defId)?.camp, star, look: 0 };
+}
+
+/** A player as the server tells of his lineup, place by place. */
+export function sideOfCards(cards: readonly ArenaCardInfo[]): EnemySide {
+  const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
+  cards.forEach(({ cardId, cardLv, cardStar, combat }, slot: FightReadyPosType) => {
+    if (!cardId) return;
+    side.enemyPower += Number(combat);
+    side.enemyMap[slot] = { card: enemyCard(cardId, cardLv, cardStar) };
+  });
+  return side;
 }
 
 /**

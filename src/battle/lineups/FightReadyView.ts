@@ -120,10 +120,9 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     for (const slot of heroSlots) if (lineup[slot] && !this.mayStand(lineup[slot].card)) delete lineup[slot];
     this.showHeroes(lineup, true);
     const { enemyMap = {} } = this.lineups[curLineupIndex];
-    board.clearHeros(ENEMY);
     // A side alone stands in the middle.
     board.ui.x = Object.keys(enemyMap).length ? 0 : toMiddle;
-    for (const slot of heroSlots) if (enemyMap[slot]) board.upHero(ENEMY, enemyMap[slot], slot);
+    board.showSide(ENEMY, enemyMap);
     // The usual commit follows the first picture, which takes long with so many new figures.
     this.commitProperties();
   }

@@ -95,10 +95,7 @@ export abstract class LineupScreen extends GameWindow {
 
   /** Puts the player's side up in place of the present one. */
   protected showHeroes(lineup: SlotMap, animate: boolean): void {
-    const { board } = this;
-    board.clearHeros(HERO, animate);
-    board.weapon = lineup[weaponSlot] ?? null;
-    for (const slot of heroSlots) if (lineup[slot]) board.upHero(HERO, lineup[slot], slot);
+    this.board.showSide(HERO, lineup, animate);
     this.strength.forget();
     this.choice.updateCardList();
   }

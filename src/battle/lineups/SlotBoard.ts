@@ -126,6 +126,16 @@ export class SlotBoard extends renderOf<typeof layout>() {
     this.emit("changed");
   }
 
+  /** Puts a whole lineup up in place of the present one. */
+  showSide(side: Side, lineup: SlotMap, animate = false): void {
+    this.clearHeros(side, animate);
+    if (side === HERO) this.weapon = lineup[POS6] ?? null;
+    for (const { id, pos } of this.posSlotMap[side]) {
+      const entry = lineup[id];
+      if (pos && entry) this.upHero(side, entry, id);
+    }
+  }
+
   downHero(side: Side, id: FightReadyPosType, animate = true): void {
     const slot = this.posSlotMap[side][id];
     if (!slot?.card) return;

@@ -120,7 +120,10 @@ export function keepDecoded(): void {
   keep(code.GUILD_APPLY_LIST_C, "myUnionApplyList", "guildMemberInfo");
   keep(code.GUILD_FIGHT_DATA_C, "NewGuildGraInfo");
   add(code.GUILD_FIGHT_PLAYER_INFO_C, ({ playerInfo }) => {
-    MyData.NewGuildGraPlayerInfo.push(...playerInfo);
+    // Two questions at once bring everybody twice.
+    const news = new Set(playerInfo.map(({ playerId }) => playerId));
+    const others = MyData.NewGuildGraPlayerInfo.filter(({ playerId }) => !news.has(playerId));
+    MyData.NewGuildGraPlayerInfo = [...others, ...playerInfo];
   });
   add(code.GUILD_FIGHT_PUSH_PLAYER_INFO_S, (record) => MyData.setGuildGraPlayerInfo(record));
 

@@ -12,7 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
 import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
-import { enemyCard, oldCard } from "../enemies.ts";
+import { enemyCard, oldCard, sideOfCards } from "../enemies.ts";
 import { dataOf, service } from "../neighbours.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
 import { quickFights, groupOf } from "./stages.ts";
@@ -53,17 +53,7 @@ export function jingji(rank: number, monsterId: number, playerId: number, skip: 
   if (showRunning(JINGJI)) return;
   if (skip) return askOnce(JINGJI, skipTo);
   if (monsterId > 0) return meet(groupOf(monsterId));
-  askOnce(JINGJI, () =>
-    net.getAreanRoleCardInfo(playerId, ({ cardInfo }) => {
-      const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
-      cardInfo.forEach(({ cardId, cardLv, cardStar, combat }, slot: FightReadyPosType) => {
-        if (!cardId) return;
-        side.enemyPower += Number(combat);
-        side.enemyMap[slot] = { card: enemyCard(cardId, cardLv, cardStar) };
-      });
-      meet(side);
-    }),
-  );
+  askOnce(JINGJI, () => net.getAreanRoleCardInfo(playerId, ({ cardInfo }) => meet(sideOfCards(cardInfo))));
 
   function meet(enemies: EnemySide): void {
     challenge({

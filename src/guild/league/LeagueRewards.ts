@@ -1,0 +1,79 @@
+import type {
+  GradeRewards as gradesLayout,
+  LeagueRankRender as gradeLayout,
+  PlaceRewards as placesLayout,
+  RankLeagueItem as placeLayout,
+} from "#assets/ui/Guild/leagueRewards.ts";
+import type { GuildGradingAwardRow } from "#assets/tables/guildGradingAward.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { LeagueAward } from "#declarations/guildLeague.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
+import { GListLabelRender } from "#kit/renders/plainRenders.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { gradePicture } from "./LeagueHome.ts";
+
+const awards = (type: LeagueAward): readonly GuildGradingAwardRow[] =>
+  JsonTableMgr.getTypeList(ConfigType.guildGradingAward, "type", type) ?? [];
+
+class LeagueRankRender extends cellOf<typeof gradeLayout, GuildGradingAwardRow>() {
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+  }
+
+  protected override dataChanged(): void {
+    const { grading, award } = this.data;
+    const grade = JsonTableMgr.getByKey(ConfigType.guildGradingIntegral, grading);
+    this.gradePic.url = gradePicture(grading);
+    this.nameTxt.text = grade?.name ?? "";
+    this.scoreTxt.setVar("value", grade?.minIntegral ?? 0);
+    this.rewardList.data = readDropText(award);
+  }
+}
+
+/** What each grade earns when the season ends. */
+export class GradeRewards extends renderOf<typeof gradesLayout>() {
+  protected override createChildren(): void {
+    this.gradeList.itemRenderer = LeagueRankRender;
+    this.gradeList.data = awards(LeagueAward.grade);
+  }
+}
+
+class RankLeagueItem extends cellOf<typeof placeLayout, GuildGradingAwardRow>() {
+  protected override createChildren(): void {
+    this.rewardList.itemRenderer = ShowItemRender;
+  }
+
+  protected override dataChanged(): void {
+    const { params, award } = this.data;
+    const medals = { "1": "first", "2": "second", "3": "third" } as const;
+    this.pages.rank = medals[params as keyof typeof medals] ?? "other";
+    this.rankText.text = params;
+    this.bandTxt.text = params.replace("_", "-");
+    this.rewardList.data = readDropText(award);
+  }
+}
+
+/** What the places in a guild earn, by the group of its grade. */
+export class PlaceRewards extends renderOf<typeof placesLayout>() {
+  private groups: readonly { title: string; group: number }[] = [];
+
+  protected override createChildren(): void {
+    const names = new Map(awards(LeagueAward.place).map(({ grading, name }) => [grading, name]));
+    this.groups = [...names].map(([group, title]) => ({ group, title }));
+    this.groupList.itemRenderer = GListLabelRender;
+    this.groupList.data = this.groups;
+    this.groupList.on<ItemTap>("itemTap", ({ data }) => this.show(data.index), this);
+    this.placeList.itemRenderer = RankLeagueItem;
+    this.show(0);
+  }
+
+  /** Begins again with the highest group. */
+  show(index: number): void {
+    this.groupList.selectedIndex = index;
+    const group = this.groups[index]?.group;
+    this.placeList.data = awards(LeagueAward.place).filter(({ grading }) => grading === group);
+  }
+}

@@ -1,0 +1,99 @@
+import type { LeagueSide, MatchPage as layout } from "#assets/ui/Guild/leagueMatch.ts";
+import { driver } from "#battle/fights/challenge.ts";
+import { secondsOfMatch } from "#declarations/guildLeague.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
+import type {
+  GuildFightPlayerInfo,
+  HPGetGuildFightFightDataRet,
+  HPGetGuildFightFightDataRet_GuildFightInfo as GuildInMatch,
+} from "#schema/Guild_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { guildRule } from "../guildRules.ts";
+import { GuildService } from "../GuildService.ts";
+import { PlayerFightInfoRender } from "./PlayerFightInfoRender.ts";
+
+/** The match of the player's guild, and the members of one side. */
+export class MatchPage extends renderOf<typeof layout>() {
+  private match: HPGetGuildFightFightDataRet | undefined;
+  private isOwnListed = false;
+  private timer = 0;
+
+  protected override createChildren(): void {
+    this.memberList.itemRenderer = PlayerFightInfoRender;
+    this.ownSide.on("touchTap", () => this.list(true), this);
+    this.rivalSide.on("touchTap", () => this.list(false), this);
+    this.btnTZJU.on("touchTap", () => openScreen("GuildLeagueRecord"), this);
+    this.btnFSZR.on("touchTap", () => driver().gonghuizhanDefense(), this);
+    const [level, , active] = guildRule(31).split(",");
+    this.noMatchTxt.text = `每周一、三、五 12:00 开战，20:00 结束\n军团达到${level}级，并有${active}名活跃成员即可参加`;
+  }
+
+  private get isFought(): boolean {
+    return Boolean(MyData.NewGuildGraInfo?.state);
+  }
+
+  /** Whether the page shows a match that is forgotten, or none where one has begun. */
+  get isOutdated(): boolean {
+    return this.isFought !== (this.pages.match === "fought");
+  }
+
+  ask(keepsSide: boolean): void {
+    if (!MyData.NewGuildGraInfo) return;
+    this.pages.match = this.isFought ? "fought" : "none";
+    if (!this.isFought) return;
+    if (!keepsSide) this.isOwnListed = false;
+    GuildService.instance.sendGetGuildFightData();
+    MyData.NewGuildGraPlayerInfo = [];
+    GuildService.instance.sendGetGuildFightPlayerInfo();
+  }
+
+  show(match: HPGetGuildFightFightDataRet): void {
+    this.match = match;
+    showSide(this.ownSide, match.oneselfInfo);
+    showSide(this.rivalSide, match.objInfo);
+    this.timesTxt.text = `剩余挑战次数:${match.fightNum}`;
+    this.countDown();
+    this.showMembers();
+  }
+
+  private countDown(): void {
+    this.stop();
+    const left = secondsOfMatch(MyData.serverTime);
+    if (left <= 0) this.showTime(0);
+    else this.timer = TimerManager.ins().setCountdown(left, this.showTime, this);
+  }
+
+  private showTime(left: number): void {
+    this.timeTxt.text = left > 0 ? `联赛剩余时间:${DateUtils.getFormatBySecond(left, 12)}` : "联赛已结束";
+  }
+
+  stop(): void {
+    TimerManager.ins().clearCountdown(this.timer);
+  }
+
+  private list(isOwn: boolean): void {
+    if (isOwn === this.isOwnListed) return;
+    this.isOwnListed = isOwn;
+    this.showMembers();
+  }
+
+  showMembers(): void {
+    const members: readonly GuildFightPlayerInfo[] = MyData.NewGuildGraPlayerInfo;
+    this.ownSide.pages.chosen = this.isOwnListed ? "yes" : "no";
+    this.rivalSide.pages.chosen = this.isOwnListed ? "no" : "yes";
+    if (!this.match || !members.length) return;
+    const { guildId } = this.isOwnListed ? this.match.oneselfInfo! : this.match.objInfo!;
+    this.memberList.data = members
+      .filter((member) => member.guildId === guildId)
+      .sort((a, b) => a.pos - b.pos);
+  }
+}
+
+function showSide(view: View<typeof LeagueSide>, guild: GuildInMatch | null): void {
+  view.title = guild?.name ?? "";
+  view.starTxt.text = String(guild?.star ?? 0);
+}

@@ -1,0 +1,62 @@
+import type { PlayerFightInfoRender as layout } from "#assets/ui/Guild/leagueMatch.ts";
+import { sideOfCards } from "#battle/fights/enemies.ts";
+import { driver } from "#battle/fights/challenge.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import type { GuildFightPlayerInfo } from "#schema/Guild_proto.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import type { MatchLineups } from "./GuildFightReadyView.ts";
+
+const type = FightTypeEnum.GONG_HUI_ZHAN;
+
+export const starPage = (stars: number) => String(stars) as "0" | "1" | "2" | "3";
+
+/** A member of one of the two guilds of a match. Enemies are attacked from here. */
+export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlayerInfo | null, "face">() {
+  face = onChild(FacePanel);
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  private get role(): "own" | "ally" | "enemy" {
+    const { playerId, guildId } = this.data!;
+    if (playerId === Number(MyData.user.id)) return "own";
+    return guildId === Number(MyData.user.unionID) ? "ally" : "enemy";
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { name, combat, star, head, picfram, playerLv } = this.data;
+    this.pages.ground = this.index % 2 ? "odd" : "even";
+    this.pages.role = this.role;
+    this.pages.star = starPage(star);
+    this.face.setHead(head);
+    this.face.setLevel(playerLv);
+    this.face.setFaceKuang(picfram);
+    this.nameTxt.text = name;
+    this.powerTxt.setVar("value", combat);
+  }
+
+  private onTap(): void {
+    const { role } = this;
+    if (role === "own") openScreen(WindowType.UserInfoMainView);
+    else if (role === "ally") openScreen("PlayerLookInfoView", this.data);
+    else this.challenge(this.data!);
+  }
+
+  private challenge(member: GuildFightPlayerInfo): void {
+    const lineups: MatchLineups = {
+      heroMap: driver().loadFightPos(type),
+      heroName: MyData.user.nickname,
+      ...sideOfCards(member.cardInfo),
+      enemyName: member.name,
+      ...{ showHp: false, showEn: false, fightType: type, obj: member },
+    };
+    openScreen("GuildFightReadyView", lineups);
+  }
+}
