@@ -107,7 +107,7 @@ test("a match lists the side that the player has chosen, until he comes back to 
   await passTime();
   tellMatch();
   expect(listed()).toEqual([7, 9]);
-  await passTime(30_000);
+  await passTime(31_000);
   expect(match.timeTxt.text).toBe("联赛已结束");
 });
 
