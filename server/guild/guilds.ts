@@ -228,9 +228,17 @@ export function enterGuild(player: Player, guild: Guild, pos = Rank.member): voi
   belongTo(player, guild);
 }
 
+const partings: ((player: Player) => void)[] = [];
+
+/** For what a member does with his guild only: it hears of him just before he leaves. */
+export function onGuildLeft(hear: (player: Player) => void): void {
+  partings.push(hear);
+}
+
 /** Ends a membership. He may join another guild half an hour after `lastExitTime`. */
 export function leaveGuild(player: Player, lastExitTime = now()): void {
   const guild = ownGuild(player);
+  for (const hear of partings) hear(player);
   Object.assign(membershipOf(player), { pos: Rank.member, lastExitTime });
   guild.members.delete(player);
   guild.note(Logged.left, player);

@@ -7,7 +7,7 @@ import { type Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { enterGuild, foundGuild, type Guild } from "#server/guild/guilds.ts";
+import { enterGuild, foundGuild, type Guild, leaveGuild } from "#server/guild/guilds.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
@@ -151,6 +151,11 @@ test("a war from its first phase to its last", async () => {
   expect(await codeOf("anna", NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, claim)).toBe(
     WarCode.notTakingPart,
   );
+
+  // Whoever leaves his guild leaves the map
+  expect(await attack("ben", 2)).toBe(0);
+  leaveGuild(player("ben"));
+  expect([teamsOf("ben"), [...holds.keys()]]).toEqual([{}, [1]]);
 
   // The end
   waitFor(Phase.CROSS_LEGION_WAR_BATTLE_END);

@@ -10,7 +10,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
-import { type Guild, guildOf } from "#server/guild/guilds.ts";
+import { type Guild, guildOf, onGuildLeft } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
 import { onPhase } from "./calendar.ts";
@@ -193,6 +193,15 @@ export function help(player: Player, team: number, hold: Hold, heroes: readonly 
   place(player, team, hold, heroes);
   tellOf(hold);
 }
+
+/** Nobody stands on the map without a guild. */
+onGuildLeft((player) => {
+  const held = holdOf(player);
+  if (held) endHold(held);
+  const helped = [...holds.values()].filter(({ helpers }) => helpers.has(player));
+  for (const hold of helped) endHelp(hold, player);
+  for (const hold of [held, ...helped]) if (hold) tellOf(hold);
+});
 
 onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_END, () => {
   for (const hold of holds.values()) endHold(hold);

@@ -2,11 +2,11 @@ import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import type { Component } from "#kit/Component.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 
-const size = 0.4;
+const size = 0.36;
 /** Where they stand, from the corner of the hold. The second one looks back at the first. */
 const posts = [
-  [26, 130],
-  [214, 130],
+  [22, 132],
+  [232, 140],
 ] as const;
 
 /** Two heroes of the player stand guard where he has a hold. */

@@ -4,8 +4,10 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -15,6 +17,7 @@ import { useGame } from "#tests/useGame.ts";
 import "./GuildWarCityPage.ts";
 import "./GuildWarCityView.ts";
 import "./GuildWarBackTips.ts";
+import "./GuildWarHelpView.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import "./GuildWarMainView.ts";
 import "./GuildWarOpenView.ts";
@@ -174,6 +177,41 @@ test("the dialog of a hold tells who has it and keeps the player from attacking 
   GuildWarData.parseTargetData([], [2]);
   await passTime(50);
   expect(told).toHaveBeenLastCalledWith("据点已经变更为无人占领状态");
+});
+
+test("six heroes who are free are sent to help, and their stars tell what they earn", async () => {
+  const hero = (id: number, lock = 0) => ({ id: String(id), index: String(id), defId: 10_405, level: 9, camp: 1, lock });
+  const heroes = [hero(1), hero(2, 1), hero(3, 2), hero(4), hero(5), hero(6)];
+  const spies = [
+    vi.spyOn(GuildWarData, "getHeroListByType").mockImplementation(() => heroes as never),
+    vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) => ({ id, star: 2 }) as never),
+  ];
+  GuildWarData.parseTargetData([hold(2, { legion: guild })], []);
+  GuildWarData.curTargetInfo = GuildWarData.getTargetData(2);
+  FairyGUI.open(["GuildWarHelpView", 2]);
+  await passTime(600);
+  const window = "GuildWarHelpView";
+  const tap = (path: string) => FairyGUI.click(FairyGUI.control(window, path)!);
+  const shown = () => {
+    const tiers = (FairyGUI.control(window, "scoreList") as List).data as { isReached: boolean }[];
+    const chosen = (FairyGUI.control(window, "upList") as List).data as { id?: string }[];
+    return [chosen.map(({ id }) => id ?? "").join(), tiers.findIndex(({ isReached }) => isReached)];
+  };
+  tap("heroList/1");
+  expect(told).toHaveBeenLastCalledWith("英雄正在援助中");
+  tap("btnQuick");
+  expect(shown()).toEqual(["1,4,5,6,,", 2]);
+  tap("upList/1");
+  expect(shown()).toEqual(["1,5,6,,,", 1]);
+  tap("btnOk");
+  expect(told).toHaveBeenLastCalledWith("协助必须要6名英雄");
+
+  heroes.push(hero(7), hero(8), hero(9));
+  tap("btnQuick");
+  tap("btnOk");
+  const [[, sent]] = request.mock.calls.filter(([id]) => id === NetConst.GW_CLIENT_LEGION_WAR_ASSIANT);
+  expect(sent).toEqual({ nHoldID: 2, nPlayerID: 9, nAssiantID: 2, upCardIndexArr: ["1", "5", "6", "4", "7", "8"] });
+  for (const spy of spies) spy.mockRestore();
 });
 
 test("the preparation ends when the guild has contributed enough", async () => {
