@@ -180,11 +180,20 @@ test("the dialog of a hold tells who has it and keeps the player from attacking 
 });
 
 test("six heroes who are free are sent to help, and their stars tell what they earn", async () => {
-  const hero = (id: number, lock = 0) => ({ id: String(id), index: String(id), defId: 10_405, level: 9, camp: 1, lock });
+  const hero = (id: number, lock = 0) => ({
+    id: String(id),
+    index: String(id),
+    defId: 10_405,
+    level: 9,
+    camp: 1,
+    lock,
+  });
   const heroes = [hero(1), hero(2, 1), hero(3, 2), hero(4), hero(5), hero(6)];
   const spies = [
     vi.spyOn(GuildWarData, "getHeroListByType").mockImplementation(() => heroes as never),
-    vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) => ({ id, star: 2 }) as never),
+    vi
+      .spyOn(NewCardService.instance, "getCardDataById")
+      .mockImplementation((id) => ({ id, star: 2 }) as never),
   ];
   GuildWarData.parseTargetData([hold(2, { legion: guild })], []);
   GuildWarData.curTargetInfo = GuildWarData.getTargetData(2);
@@ -210,7 +219,12 @@ test("six heroes who are free are sent to help, and their stars tell what they e
   tap("btnQuick");
   tap("btnOk");
   const [[, sent]] = request.mock.calls.filter(([id]) => id === NetConst.GW_CLIENT_LEGION_WAR_ASSIANT);
-  expect(sent).toEqual({ nHoldID: 2, nPlayerID: 9, nAssiantID: 2, upCardIndexArr: ["1", "5", "6", "4", "7", "8"] });
+  expect(sent).toEqual({
+    nHoldID: 2,
+    nPlayerID: 9,
+    nAssiantID: 2,
+    upCardIndexArr: ["1", "5", "6", "4", "7", "8"],
+  });
   for (const spy of spies) spy.mockRestore();
 });
 
