@@ -25,6 +25,7 @@ import {
   onGuildRecord,
   ownGuild,
   perGuild,
+  tellGuild,
   tellMember,
 } from "./guilds.ts";
 // Their guilds stand before their bosses.
@@ -127,6 +128,7 @@ function beat(player: Player, guild: Guild): void {
   if (!nextId) return;
   Object.assign(state, { boss: nextId, hp: guildFb.rows[nextId - 1]!.hp });
   state.damage.push(new Map());
+  tellGuild(guild);
 }
 
 /** An attack of a member on the present boss. */

@@ -157,8 +157,8 @@ export function memberRecord(player: Player): Values<GuildMemberInfo> {
     ...{ id, name, lv, head, picframe, guildId },
     ...membershipOf(player),
     ...day,
-    // No wage waits for players without a guild.
-    isGetDayAward: guildId ? day.isGetDayAward : 1,
+    // Neither a wage nor a reward waits for players without a guild.
+    ...(guildId ? {} : { isGetDayAward: 1, allActiveValue: 0 }),
     combat: Number(player.info.combat),
     lastOffLineTime: Uint64.Create(player.session ? 0 : player.info.logoutTime),
     getActiveAwardId: [],

@@ -38,6 +38,8 @@ export class GuildService extends BaseService {
 
   /** The guilds of the server, as they were told last. */
   guldList: GuildInfo[] = [];
+  /** What the player's heroes owe to his guild, as they were described last. */
+  private support = "";
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onEnterGame, this);
@@ -51,10 +53,20 @@ export class GuildService extends BaseService {
   }
 
   onUpdateUnion(): void {
+    this.strengthenHeroes();
     this.checkZongBu();
     this.checkDonateRed();
     this.checkTrainingRed();
     this.checkResearchRed();
+  }
+
+  /** Heroes grow stronger or weaker with a guild that is joined or left, and with guardians whom any member raises. */
+  private strengthenHeroes(): void {
+    const guardians: readonly Guardian[] = (this.isUnionMember && MyData.myUnionInfo?.guildAttrUpInfo) || [];
+    const support = [MyData.user.unionID, ...guardians.map(({ id }) => id)].join();
+    if (support === this.support) return;
+    this.support = support;
+    EventMgr.dispatch(GameEvent.Update_All_Card_Data);
   }
 
   get isUnionMember(): boolean {

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GuildMemberInfo } from "#schema/Guild_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { GuildData } from "./GuildData.ts";
 import { GuildService } from "./GuildService.ts";
@@ -33,4 +35,16 @@ test("the leader stands first, then his deputies, then who gave most", () => {
   });
   const members = [member(1, 0, 5), member(2, 3, 0), member(3, 0, 9), member(4, 2, 1)];
   expect(GuildData.inst.sortMemberMap(members).map(({ id }) => id)).toEqual([2, 4, 3, 1]);
+});
+
+test("heroes are described anew when their guild or its guardians change, and only then", () => {
+  const described = vi.fn();
+  EventMgr.addEventListener(GameEvent.Update_All_Card_Data, described, {});
+  const after = (unionID: number, id: number) => {
+    MyData.user.unionID = unionID;
+    MyData.myUnionInfo = { guildAttrUpInfo: [{ id, type: 1, exp: 0 }] };
+    service.onUpdateUnion();
+    return described.mock.calls.length;
+  };
+  expect([after(3, 1000), after(3, 1000), after(3, 1001), after(0, 1001)]).toEqual([1, 1, 2, 3]);
 });

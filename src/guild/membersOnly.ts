@@ -1,10 +1,18 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import type { GameWindow } from "#shell/windows/GameWindow.ts";
 import { GuildService } from "./GuildService.ts";
 
-/** Leads a player without a guild to one, in place of a window that needs one. Says whether he may stay. */
+/**
+ * For a window that needs a guild. A player without one is led to one in its place, and whoever is no member any more
+ * sees it close. Says whether he may stay.
+ */
 export function isForMember(window: GameWindow): boolean {
-  if (GuildService.instance.isUnionMember) return true;
+  const { instance: guild } = GuildService;
+  if (guild.isUnionMember) {
+    window.on(GameEvent.playerDataResult, () => guild.isUnionMember || window.close());
+    return true;
+  }
   window.close();
   Commander.execute("openGuild");
   return false;

@@ -105,7 +105,7 @@ export const AdventureRanking = component({
       ...{ gap: [0, 6], select: "none" },
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 280, 520, 320], {
-      ...{ icon: "Guild/noLog", title: "还没有人挑战过它，来当第一个吧" },
+      ...{ icon: "Guild/noLog", title: "还没有人挑战过它，来当第一个吧", on: { way: "none" } },
     }),
     countTxt: text([32, foot - 50, 330, 40], { ...label, size: "name" }),
     btnAward: button("common/SteelButton", [410, foot - 56, 162, 50], {

@@ -123,6 +123,7 @@ export const GuildRedpacket = component({
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [left, top + 180, width, 420], {
       icon: "Guild/noPacket",
       title: "还没有红包，发一个让大家开心一下吧",
+      on: { way: "none" },
     }),
   },
   show: {

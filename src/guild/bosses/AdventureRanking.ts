@@ -7,6 +7,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { GuildFbRankData } from "#schema/Guild_proto.ts";
+import { code } from "#schema/HP_proto.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
@@ -15,7 +16,8 @@ import { overLength } from "#shell/util/numberTexts.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 import { AdventureRankingItemRender } from "./AdventureRankingItemRender.ts";
-import { attempts, bossNumbered, presentFight } from "./bosses.ts";
+import { attempts, bossNumbered, isDead, presentFight } from "./bosses.ts";
+import { isForMember } from "../membersOnly.ts";
 
 interface Fights {
   hitUnionBoss(boss: number): void;
@@ -44,12 +46,13 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.hero.data = { defId: this.heroId, level: this.boss };
-    this.pages.view = this.isPresent ? "present" : "beaten";
     for (const button of [this.btnFight, this.btnFightPaid]) this.addClickListener(button, this.fight);
     for (const button of [this.btnMop, this.btnMopPaid]) this.addClickListener(button, this.sweep);
     this.addClickListener(this.btnAward, () => openScreen("AdventureRankingAwardView", this.boss));
-    for (const event of [GameEvent.unionInfoDataResult, GameEvent.PLAYER_UPDATE_NUMDATA])
+    const { unionInfoDataResult, PLAYER_UPDATE_NUMDATA } = GameEvent;
+    for (const event of [unionInfoDataResult, PLAYER_UPDATE_NUMDATA, code.GUILD_GET_FB_INFO_C])
       this.on(event, this.look);
     this.on(
       GameEvent.GETGUILDFBHURTRANK,
@@ -59,6 +62,9 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
   }
 
   private look(): void {
+    // It may have fallen since the window was opened.
+    if (isDead(this.boss)) this.isPresent = false;
+    this.pages.view = this.isPresent ? "present" : "beaten";
     if (!this.isPresent) return GuildService.instance.sendGetGuildFBHurtRank(this.boss);
     const present = presentFight();
     if (!present || present.fbId !== this.boss) return;

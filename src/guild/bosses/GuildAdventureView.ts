@@ -9,9 +9,11 @@ import { titleCell } from "#home/cells/small/plainCell.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { allBosses, perChapter, presentFight } from "./bosses.ts";
 import { GuildAdventureItemRender } from "./GuildAdventureItemRender.ts";
+import { isForMember } from "../membersOnly.ts";
 
 const ChapterItem = titleCell((chapter: number) => lang(198, chapter));
 
@@ -37,8 +39,15 @@ export class GuildAdventureView extends windowOf<typeof layout>("Guild/GuildAdve
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.addClickListener(this.btnHelp, () => openScreen(WindowType.HelpTipsView, 9));
-    this.on(GameEvent.fightRpcComplete, () => net.getUnionFBData());
+    for (const event of [GameEvent.fightRpcComplete, GameEvent.CLIENT_NEW_DAY_UPDATE])
+      this.on(event, () => net.getUnionFBData());
+    // Somebody else may have beaten the boss.
+    this.on(
+      GameEvent.unionInfoDataResult,
+      () => MyData.myUnionInfo?.guildFbId === presentFight()?.fbId || net.getUnionFBData(),
+    );
     this.on(code.GUILD_GET_FB_INFO_C, () => this.showChapter(this.presentChapter));
     net.getUnionFBData();
   }

@@ -16,6 +16,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 import { showGuardian } from "./GuardianCard.ts";
 import { type Gift, giftOf, type Guardian, isLast, rowOf } from "./guardians.ts";
+import { isForMember } from "../membersOnly.ts";
 
 const raised = "GuildAttrUp";
 
@@ -60,6 +61,7 @@ export class GuildGuardDonateView extends windowOf<typeof layout>("Guild/GuildGu
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     showResources("GuildGuardDonateView", [MoneyType.GOLD, MoneyType.DIADOM, MoneyType.guildSH]);
     for (const event of [raised, GameEvent.unionInfoDataResult, GameEvent.updateItem])
       this.on(event, this.invalidateProperties);

@@ -10,6 +10,7 @@ import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 import { type Guardian, rowOf } from "./guardians.ts";
 import { GuildGuardItemRender } from "./GuildGuardItemRender.ts";
+import { isForMember } from "../membersOnly.ts";
 
 const pages = 3;
 
@@ -21,6 +22,7 @@ export class GuildGuardView extends pageWindowOf<typeof layout>("Guild/GuildGuar
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.addClickListener(this.btnHelp, () => openScreen(WindowType.HelpTipsView, 60));
     this.addClickListener(this.btnAttr, () => openScreen("GuildGuard"));
     for (const event of [GameEvent.unionInfoDataResult, GameEvent.RESFRESHGUILDGUARD])

@@ -12,7 +12,6 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildData } from "../GuildData.ts";
-import { GuildService } from "../GuildService.ts";
 import { isForMember } from "../membersOnly.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 import { GuildsPage } from "./GuildsPage.ts";
@@ -42,7 +41,6 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
     if (!isForMember(this)) return;
     const { unionInfoDataResult, guildSelectFlag } = GameEvent;
     this.on(unionInfoDataResult, this.onNews);
-    this.on(GameEvent.playerDataResult, () => GuildService.instance.isUnionMember || this.close());
     this.on(code.GUILD_MEMBER_OPR_C, () => net.getUnionMemberList());
     for (const event of [
       ...[guildSelectFlag, code.GUILD_MEMBER_LIST_C, code.GUILD_RECORD_LIST_C],

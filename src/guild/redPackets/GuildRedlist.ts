@@ -11,6 +11,7 @@ import type { HPGetGuildRedBagRet_RedBagInfo_RedBagMemberInfo as Opener } from "
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { itemsOf, kindOf, type Packet, pictureOf, secondsLeft, showSender } from "./packets.ts";
+import { isForMember } from "../membersOnly.ts";
 
 class GuildRedPacketItemXQ extends cellOf<typeof cellLayout, Opener & { isBest: boolean }, "face">() {
   face = onChild(FacePanel);
@@ -39,6 +40,7 @@ export class GuildRedlist extends windowOf<typeof layout, "face">("Guild/GuildRe
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     const packet: Packet = this.data;
     const { getAwardMemberInfo: openers, highPlayerId, id, sendPlayerName } = packet;
     if (secondsLeft(packet) <= 0) return this.close();

@@ -21,6 +21,7 @@ import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 import { GuildRedPacketGetRender } from "./GuildRedPacketGetRender.ts";
 import { kinds, pictureOf, possibleItems } from "./packets.ts";
+import { isForMember } from "../membersOnly.ts";
 
 enum Page {
   open,
@@ -71,7 +72,9 @@ export class GuildRedpacket extends pageWindowOf<typeof layout>("Guild/GuildRedp
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.on(GameEvent.UPDATEREDPACKET, this.drawPackets);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.onPageSelected);
     this.addClickListener(this.btnBuy, this.buy);
     // Apple's phones do not show what is paid for.
     const sells = system() !== "iOS";

@@ -4,6 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { frames } from "#engine/frames.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import type { ConfirmFrameData } from "#home/dialogs/CostConfirmFrame.ts";
 import { openScreen } from "#home/navigation/ways.ts";
@@ -22,12 +23,15 @@ import { MyData } from "#shell/start/MyData.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
+import { isForMember } from "../membersOnly.ts";
 import { GuildSkillItemRender, SkillState } from "./GuildSkillItemRender.ts";
 import { gainsOf, lastLevel, nextStep, priceOf, progressOf, reachedStep, slotsOf } from "./research.ts";
 import { firstBonus } from "../bonusTexts.ts";
 
 const green = "#00FF00";
 const upgradeStamp = 3;
+/** Milliseconds in which a second tap means the first one. */
+const sameTap = 200;
 
 /** The research institute: a member makes his heroes of an occupation stronger, step by step. */
 export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "coinCost">(
@@ -37,6 +41,7 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
   goldCost = onChild(MoneyCostLabel);
   coinCost = onChild(MoneyCostLabel);
   private readonly skills: GuildSkillItemRender[] = [];
+  private lastTap = -Infinity;
 
   private get occupation(): number {
     return this.pageIndex + 1;
@@ -58,6 +63,7 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.addClickListener(this.btnUp, this.onUpgrade);
     this.addClickListener(this.btnReset, this.onReset);
     this.addClickListener(this.coinCost.ui, () =>
@@ -106,6 +112,8 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
   }
 
   private onUpgrade(): void {
+    if (frames.now - this.lastTap <= sameTap) return;
+    this.lastTap = frames.now;
     const next = nextStep(this.reached);
     if (!next) return TipsViewSystem.show(lang(169));
     const { coins, gold } = priceOf(next);

@@ -14,6 +14,8 @@ const changes = [
   GameEvent.resourceResult,
   GameEvent.updateItem,
   GameEvent.updateItems,
+  // Coins of the guild stand in the member's record.
+  GameEvent.unionInfoDataResult,
   GameEvent.windowListChanged,
 ];
 

@@ -1,0 +1,78 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import type { AdventureRanking } from "./bosses/AdventureRanking.ts";
+import "./bosses/AdventureRanking.ts";
+import "./bosses/GuildAdventureView.ts";
+import "./donation/GuildDonateView.ts";
+import "./guardian/GuildGuardView.ts";
+import "./headquarters/GuildLobbyView.ts";
+import "./redPackets/GuildRedpacket.ts";
+import type { GuildSkillView } from "./research/GuildSkillView.ts";
+import "./research/GuildSkillView.ts";
+import { joinGuild, open, own, useGuild } from "#tests/useGuild.ts";
+
+const request = vi.spyOn(MyClient.inst, "rpc");
+const requests = (id: number) => request.mock.calls.filter(([one]) => one === id).length;
+
+beforeAll(useGuild);
+beforeEach(() => {
+  joinGuild();
+  request.mockReset().mockReturnValue(0 as never);
+});
+afterEach(() => closeWindows());
+
+test.each([
+  "GuildAdventureView",
+  "GuildDonateView",
+  "GuildGuardView",
+  "GuildLobbyView",
+  "GuildRedpacket",
+  "GuildSkillView",
+])("%s is for members only", async (name) => {
+  const isOpen = () => FairyGUI.isOpenUI(name);
+  await open(name);
+  expect(isOpen()).toBe(true);
+  MyData.user.unionID = 0;
+  EventMgr.dispatch(GameEvent.playerDataResult);
+  await passTime();
+  expect(isOpen()).toBe(false);
+  await open(name);
+  expect(isOpen()).toBe(false);
+});
+
+test("a boss is seen as it stands after each sweep, and as beaten when it has fallen", async () => {
+  const hit = { guildMemberInfo: MyData.NewGuildPlayerInfo, rankId: 1, hurt: 400_000 };
+  const standsAt = (fbId: number, hp: number) => {
+    MyData.myUnionFBInfo = { fbId, hp, guildFbRankData: [hit] };
+    EventMgr.dispatch(code.GUILD_GET_FB_INFO_C);
+  };
+  standsAt(1, 1_000_000);
+  const { hpBar, myHurtTxt, pages } = await open<AdventureRanking>("AdventureRanking", 1, 10_101, 0);
+  standsAt(1, 600_000);
+  expect([hpBar.title, myHurtTxt.text, pages.view]).toEqual(["60.00%", "40万", "present"]);
+  standsAt(2, 2_500_000);
+  expect([pages.view, request.mock.lastCall?.slice(0, 2)]).toEqual([
+    "beaten",
+    [code.GUILD_FB_RANK_DATA, { fbId: 1 }],
+  ]);
+});
+
+test("a tap on the research that comes too soon means the one before", async () => {
+  Object.assign(MyData.NewGuildPlayerInfo, { id: own, guildSkillIds: [10_001], guildContribute: 1000 });
+  const { btnUp } = await open<GuildSkillView>("GuildSkillView");
+  for (const [pause, sent] of [
+    [140, 1],
+    [240, 1],
+    [0, 2],
+  ] as const) {
+    FairyGUI.click(btnUp as never);
+    expect(requests(code.GUILD_SKILL_UP)).toBe(sent);
+    await passTime(pause);
+  }
+});
