@@ -46,6 +46,9 @@ export enum ReturnCode {
   inGuild = 30,
   /** Somebody else has the seat by now. */
   seatTaken = 31,
+  nothingEarned = 32,
+  /** The opponent is not there any more. */
+  hasLeft = 33,
 }
 
 export class Refusal extends Error {

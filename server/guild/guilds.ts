@@ -245,8 +245,16 @@ export function leaveGuild(player: Player, lastExitTime = now()): void {
   belongTo(player, undefined);
 }
 
+const movers: ((player: Player) => void)[] = [];
+
+/** Hears of everybody who has joined a guild or left it. */
+export function onMove(hear: (player: Player) => void): void {
+  movers.push(hear);
+}
+
 function belongTo(player: Player, guild: Guild | undefined): void {
   Object.assign(player.info, { guildID: guild?.id ?? 0, guildName: guild?.name ?? "" });
+  for (const hear of movers) hear(player);
   tellMember(player);
   tellPlayer(player);
   // Members have bonuses.

@@ -8,6 +8,7 @@ import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { moveClock } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
+import { provoke as raid } from "#server/guild/townManor.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { leadTo } from "#server/tasks/tutorial.ts";
@@ -68,6 +69,11 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_rivals_3": so many people of the town attack the player in the arena. */
   rivals(player, count) {
     for (let rival = 0; rival < Math.min(count, mostRivals); rival++) provoke(player);
+  },
+
+  /** "s_raid_2": the same in the territory of the manor where he has settled. */
+  raid(player, count) {
+    for (let rival = 0; rival < Math.min(count, mostRivals); rival++) raid(player);
   },
 
   /** "s_guide_9000": the tutorial is done up to this step; 99999 ends all of it. */

@@ -1,0 +1,108 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { minefight } from "#assets/tables/minefight.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { everyGuild } from "./guilds.ts";
+import { areRivals } from "./manor.ts";
+import { territories, Territory } from "./territories.ts";
+
+const { code } = HP_proto;
+const { failed, notEnough, nothingEarned } = ReturnCode;
+const [peace, war, plague] = [1, 2, 4];
+const bars = 1001;
+const diamonds = 1002;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+let player: Player;
+
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "anna");
+  player = accountOf("anna")!;
+});
+afterAll(() => server.end());
+
+const standing = () => client.pushed(code.MINE_FIGHT_PLAYER_DATA_C)!;
+const outcome = (answer: Promise<unknown>) =>
+  answer.then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+const settle = (mineId: number) => outcome(client.ask(code.MINE_FIGHT_FIGHT_C, { mineId, playerId: 0 }));
+
+test("a settler earns with each minute, up to a day's worth, and takes it", async () => {
+  expect(await settle(plague)).toBe(failed);
+  player.info.level = 60;
+  expect([await settle(plague), await settle(plague)]).toEqual([0, failed]);
+  expect(standing()).toMatchObject({ ingMineId: plague, energy: 80, troops: 100, awardNum: 0 });
+  const take = () => outcome(client.ask(code.MINE_FIGHT_GET_AWARD_C, {}));
+  expect(await take()).toBe(nothingEarned);
+  moveClock(600);
+  const before = amountOf(player, diamonds);
+  expect([await take(), await take()]).toEqual([0, nothingEarned]);
+  expect(amountOf(player, diamonds) - before).toBe(10 * 1736);
+  moveClock(3 * 86_400);
+  await client.ask(code.MINE_FIGHT_EXIT_C, {});
+  expect(standing()).toMatchObject({ ingMineId: 0, awardNum: 1440, energy: 100 });
+  expect(standing().awardInfo).toMatchObject([{ itemId: diamonds, itemCount: 1440 * 1736 }]);
+});
+
+test("morale is spent, and bought back for more each time", async () => {
+  const buy = () => outcome(client.ask(code.MINE_FIGHT_BUY_ENERGY_C, {}));
+  const prices: number[] = [];
+  for (let round = 0; round < 2; round++) {
+    while (standing().energy >= 20) await settle(standing().ingMineId === plague ? 6 : plague);
+    expect(await settle(war)).toBe(notEnough);
+    const before = amountOf(player, bars);
+    expect([await buy(), await buy()]).toEqual([0, failed]);
+    prices.push(before - amountOf(player, bars));
+  }
+  expect(prices).toEqual([30, 50]);
+  moveClock(100 * 300);
+});
+
+test("players fight where they have settled, and whoever has no troops left has to leave", async () => {
+  const territory = territories.find(({ row }) => row.id === war)!;
+  const rival = [...territory.settlers].find((one) => areRivals(player, one))!;
+  const attack = () => client.ask(code.MINE_FIGHT_FIGHT_C, { mineId: war, playerId: rival.info.PlayerId });
+  expect(await outcome(attack())).toBe(failed);
+  expect(await settle(war)).toBe(0);
+  expect(territory.settlers).toContain(player);
+  const troops: number[] = [];
+  for (let round = 0; round < 4; round++) troops.push((await attack()).myTroops);
+  expect(troops).toEqual([70, 40, 10, 0]);
+  expect(standing()).toMatchObject({ ingMineId: 0, troops: 0 });
+  expect(territory.settlers).not.toContain(player);
+  const { records } = await client.ask(code.MINE_FIGHT_RECORD_C, {});
+  expect(records[0]).toMatchObject({ type: 1, isWin: 0, objName: rival.info.name, troops: 0 });
+
+  const before = amountOf(player, bars);
+  await client.ask(code.MINE_FIGHT_BUY_TROOPS_C, {});
+  expect([standing().troops, before - amountOf(player, bars)]).toEqual([40, 200]);
+  expect(await settle(war)).toBe(notEnough);
+});
+
+test("five members, more than of any other guild, occupy a territory; alone there they are its monopolists", () => {
+  const [first, second] = everyGuild().map(({ members }) => [...members]) as [Player[], Player[]];
+  const holder = (id: number, ...settlers: Player[]) => {
+    const territory = new Territory(minefight.rows[id - 1]!);
+    for (const settler of settlers) territory.settlers.add(settler);
+    territory.findHolder();
+    return [territory.holder?.name, territory.isAlone, territory.shareOf(first[0]!)];
+  };
+  const name = first[0]!.info.guildName;
+  const [four, five] = [first.slice(0, 4), first.slice(0, 5)];
+  expect(holder(peace, ...four)).toEqual([undefined, false, 1]);
+  expect(holder(peace, ...five)).toEqual([name, true, 1.5]);
+  expect(holder(peace, ...five, player)).toEqual([name, false, 1.2]);
+  expect(holder(peace, ...five, ...second.slice(0, 5))).toEqual([undefined, false, 1]);
+  expect(holder(peace, ...first.slice(0, 11))).toEqual([name, true, 1]);
+  expect(holder(plague, ...five)).toEqual([undefined, false, 1]);
+});

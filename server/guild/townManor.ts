@@ -1,0 +1,84 @@
+import { HP_proto } from "#schema/schema.ts";
+import { Chance } from "#server/battle/Chance.ts";
+import { Refusal } from "#server/core/answers.ts";
+import { perDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act, residents } from "#server/core/players.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { guildOf } from "./guilds.ts";
+import { areRivals, mayEnter, territoryOf } from "./manor.ts";
+import { territories, type Territory } from "./territories.ts";
+// Their guilds stand before they settle.
+import "./townGuilds.ts";
+
+/** How the people of the town live in the manor: most beside others of their guild. */
+
+const { code } = HP_proto;
+const chance = new Chance(57);
+const settled = 0.6;
+
+const isOfTown = (player: Player) => inhabitants().includes(player);
+const settlers = () => inhabitants().filter(mayEnter);
+
+/** What is refused, as an attack without morale, he leaves alone. */
+function attempt(deed: () => unknown): void {
+  try {
+    deed();
+  } catch (reason) {
+    if (!(reason instanceof Refusal)) throw reason;
+  }
+}
+
+const fightAt = (player: Player, { row }: Territory, playerId = 0) =>
+  attempt(() => act(player, code.MINE_FIGHT_FIGHT_C, { mineId: row.id, playerId }));
+
+/** Guilds meet in the contested territories. Whoever has none, or wants peace, goes to the quiet ones. */
+function settle(player: Player): void {
+  const guild = guildOf(player);
+  const wantsPeace = !guild || chance.happens(0.2);
+  const choice = territories.filter(({ isContested }) => isContested !== wantsPeace);
+  const home =
+    guild && !wantsPeace ? guild.id - 1 + (chance.happens(0.7) ? 0 : 2) : Math.floor(100 * chance.next());
+  fightAt(player, choice[home % choice.length]!);
+}
+
+onSettled(() => {
+  for (const player of settlers()) if (chance.happens(settled)) settle(player);
+});
+
+function attackSomebody(player: Player, territory: Territory): void {
+  const rivals = [...territory.settlers].filter((one) => isOfTown(one) && areRivals(player, one));
+  const [rival] = chance.some(rivals, 1);
+  if (rival) fightAt(player, territory, rival.info.PlayerId);
+}
+
+often(8, () => {
+  const [player] = chance.some(settlers(), 1);
+  const territory = player && territoryOf(player);
+  if (!player) return;
+  if (!territory) settle(player);
+  else if (chance.happens(0.25)) act(player, code.MINE_FIGHT_EXIT_C, {});
+  else attackSomebody(player, territory);
+});
+
+// Players are attacked by whoever there is about as strong. Nobody is beaten down while he sleeps.
+
+const mostAttacks = 4;
+const attacksOn = perDay(() => ({ count: 0 }));
+
+/** Somebody in the same territory comes for a player. */
+export function provoke(player: Player): void {
+  const territory = territoryOf(player);
+  if (!territory) return;
+  const distance = ({ info }: Player) => Math.abs(Number(info.combat) - Number(player.info.combat));
+  const rivals = [...territory.settlers].filter((one) => isOfTown(one) && areRivals(one, player));
+  const near = rivals.sort((a, b) => distance(a) - distance(b)).slice(0, 3);
+  const [rival] = chance.some(near, 1);
+  if (rival) fightAt(rival, territory, player.info.PlayerId);
+}
+
+often(180, () => {
+  for (const player of residents())
+    if (!isOfTown(player) && territoryOf(player)?.isContested && attacksOn(player).count++ < mostAttacks)
+      provoke(player);
+});
