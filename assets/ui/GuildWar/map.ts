@@ -155,7 +155,7 @@ export const WarMapFrame = component({
 
 // What was fought for just now
 
-const head = (x: number) => part<typeof FacePanel>("common/FacePanel", [x, 9, 92, 92], { scale: 0.56 });
+const head = (x: number) => part<typeof FacePanel>("common/FacePanel", [x, 13, 92, 92], { scale: 0.5 });
 
 /** Who has won comes first. "type" says whether that was the challenger. */
 export const GuildWarMsgItem = component({
@@ -164,19 +164,19 @@ export const GuildWarMsgItem = component({
   controllers: { type: ["defended", "taken"] },
   children: {
     plate: image("GuildWar/news", [0, 0, 314, 72]),
-    firstHead: head(10),
-    firstTxt: text([66, 8, 82, 26], {
+    firstHead: head(9),
+    firstTxt: text([60, 9, 80, 26], {
       size: "note",
       bold: true,
       color: "#ffd36a",
       valign: "middle",
       fit: "shrink",
     }),
-    defended: text([66, 35, 82, 26], { text: "守住据点", size: "note", color: "#7fe8b0", valign: "middle" }),
-    taken: text([66, 35, 82, 26], { text: "夺下据点", size: "note", color: "#ffb38a", valign: "middle" }),
-    crossed: image("GuildWar/crossed", [149, 18, 34, 34]),
-    secondHead: head(240),
-    secondTxt: text([184, 20, 54, 30], { size: "note", color: "#9fb4d6", valign: "middle", fit: "shrink" }),
+    defended: text([60, 36, 80, 26], { text: "守住据点", size: "note", color: "#7fe8b0", valign: "middle" }),
+    taken: text([60, 36, 80, 26], { text: "夺下据点", size: "note", color: "#ffb38a", valign: "middle" }),
+    crossed: image("GuildWar/crossed", [141, 22, 28, 28]),
+    secondHead: head(246),
+    secondTxt: text([171, 20, 74, 30], { size: "note", color: "#9fb4d6", valign: "middle", fit: "shrink" }),
   },
   show: { defended: { type: ["defended"] }, taken: { type: ["taken"] } },
 });

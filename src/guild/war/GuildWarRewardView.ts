@@ -46,6 +46,9 @@ export class GuildWarRewardView extends windowOf<typeof layout>("GuildWar/GuildW
   }
 }
 
+/** Hours count as minutes. */
+const inMinutes = 2;
+
 /** What happened, by its number. Some tell how long the hold was held, and who took it. */
 const texts: Readonly<Record<number, number>> = { 1: 4164, 2: 4165, 3: 4166, 4: 4167, 5: 4168 };
 
@@ -58,7 +61,7 @@ class GuildWarBagItem extends cellOf<typeof itemLayout, WarEvent | null, "cell">
     const row = strongholdOf(hold);
     this.timeTxt.text = row ? dateOf(time) : "";
     const [seconds, ...names] = eventInfo.split("|");
-    const held = DateUtils.dateFormat("m分ss秒", Number(seconds) || 0, true);
+    const held = DateUtils.dateFormat("m分ss秒", Number(seconds) || 0, true, 0, inMinutes);
     this.contTxt.text = row ? lang(texts[event]!, row.des, held, ...names.map(escapeMarkup)) : "";
     const [itemID, count] = Object.entries(dropMap[0] ?? {}).at(-1) ?? [];
     this.pages.state = itemID ? "reward" : "nothing";

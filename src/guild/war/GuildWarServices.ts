@@ -9,12 +9,12 @@ import { above } from "#net/above.ts";
 import type { Reply } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { type Callback, done, form, record } from "#net/requests/forms.ts";
+import { RankServices } from "#rankings/RankServices.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findClass } from "#declarations/classes.ts";
 import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -129,8 +129,7 @@ export class GuildWarServices extends BaseService {
     refused?: () => void,
   ): void {
     const onRanking = (ranking: WarRanking) => {
-      const ranks = findClass("RankServices") as unknown as { showType: number } | undefined;
-      if (ranks) ranks.showType = type;
+      RankServices.showType = type;
       callback.call(owner, ranking);
     };
     askForRanking(type, onRanking, null, refused);
