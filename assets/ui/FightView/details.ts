@@ -123,3 +123,25 @@ export const FightPlusDetailView = component({
     none: text([40, 296, 440, 50], { text: "登上王座前十名后获得加成", ...small, visible: false }),
   },
 });
+
+export const KingBonusRow = component({
+  size: [500, 52],
+  passive: true,
+  children: {
+    plate: image("common/hollow", [0, 0, 500, 50]),
+    title: text([16, 0, 220, 48], { ...strong, size: "name" }),
+    value: text([240, 0, 246, 48], { ...strong, size: "name", align: "right" }),
+  },
+});
+
+/** What the army souls give to a player's whole side, by their power. */
+export const KingBattleBonusTips = component({
+  size: [560, 600],
+  children: {
+    frame: frame(560, 600, "王者之力"),
+    hint: text([30, 84, 500, 50], { text: "军魂战力越高，战斗中的加成越多", ...small, align: "center" }),
+    bonusList: list([30, 138, 500, 430], {
+      ...{ item: "FightView/KingBonusRow", gap: [0, 8], select: "none" },
+    }),
+  },
+});

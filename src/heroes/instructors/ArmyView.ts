@@ -2,6 +2,7 @@ import type { ArmyView as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts"
 import { findClass, register } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { ArmyData } from "#pvp/armySouls/ArmyData.ts";
 import type { EasyUI, GameView, WindowLoader } from "#shell/windows/EasyUI.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
@@ -15,7 +16,9 @@ const pageClasses = ["ArmySoulView", "TeacherVisitPage"];
 const classOf = (tab: number) => findClass(pageClasses[tab] as never) as PageClass | undefined;
 
 /** The window around the army souls and the instructors. It is kept when it closes, and its pages with it. */
-export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "FULL") {
+export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "FULL", {
+  packages: ["ArmySoul"],
+}) {
   private readonly parts: (GameView | undefined)[] = [];
   private shown: GameView | undefined;
 
@@ -45,6 +48,7 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
       return;
     const page = (this.parts[pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
     if (page === this.shown) return;
+    if (pageIndex === souls) ArmyData.openArmySoul(false);
     this.shown?.onHide();
     for (const other of this.parts) other?.removeFromParent();
     this.shown = page;

@@ -473,6 +473,34 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
+  // The hall of the army souls: behind the highest seat, and behind the news of whoever has taken one
+  ui_jhbj: {
+    light: {
+      caise: {
+        length: 120,
+        times: 0,
+        layers: [
+          { part: halo(magic), size: [2.6, 3, 2.6], alpha: [0.6, 0.9, 0.6], ease: "sineInOut" },
+          turningRays(light, 1.3),
+          ...rising(star(light), [-128, 120, -100, 96], 10, 130),
+        ],
+      },
+    },
+  },
+  ui_fengwang: {
+    light: {
+      fengwang: {
+        length: 90,
+        times: 0,
+        layers: [
+          { part: halo(light), y: -120, size: [4.6, 5.2, 4.6], alpha: [0.6, 0.9, 0.6], ease: "sineInOut" },
+          turningRays(light, 2.6, -120),
+          ...rising(star(light), [-210, 200, -150, 150], 10, 260),
+        ],
+      },
+    },
+  },
+
   // The tutorial's finger, and what its tap leaves
   ui_xinshouyindao: {
     ui_xinshouyindao: {
