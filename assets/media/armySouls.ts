@@ -2,7 +2,7 @@ import { bust } from "#assets/art/bust.ts";
 import { darker, gold, lighter, mix, qualityColors } from "#assets/art/colors.ts";
 import { type Camp, heroLook, type HeroLook } from "#assets/art/heroLook.ts";
 import { lonelyLight } from "#assets/art/lights.ts";
-import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
+import { across, around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { signs } from "#assets/art/signs.ts";
 import { armysoul } from "#assets/tables/armysoul.ts";
@@ -101,15 +101,16 @@ const running = Array.from({ length: 24 }, (_, index) => {
   return { picture, x: x - edge.width / 2, y: y - edge.height / 2 };
 });
 
-/** The upper end of the hall: a carpet that leads up to the highest seat, in the light from above. */
+/** The upper end of the hall: steps, and a carpet that leads up to the highest seat in the light from above. */
 function hall(): Picture {
   const [width, height] = [604, 1120];
-  const steps = [284, 564, 844].map(
-    (y) => path(`M0 ${y - 12} H604 V${y} H0z`, "#ffe6a3", 'opacity=".28"') + path(`M0 ${y} H604 V${y + 10} H0z`, "#060a14", 'opacity=".5"'),
+  const steps = [278, 558, 838].map(
+    (y) => path(`M0 ${y - 10} H604 V${y} H0z`, "url(#e)") + path(`M0 ${y} H604 V${y + 8} H0z`, "url(#u)"),
   );
-  const svg = `<defs>${down("c", [0, "#a5487d", 0.75], [0.5, "#7a3a9a", 0.45], [1, "#3a4f9a", 0])}${around("s", [0.5, 0, 0.9], [0, "#ffe6a3", 0.6], [0.4, "#ff8fb8", 0.22], [1, "#4fd2ff", 0])}</defs>
+  const svg = `<defs>${down("c", [0, "#a5487d", 0.75], [0.5, "#7a3a9a", 0.45], [1, "#3a4f9a", 0])}${around("s", [0.5, 0.5, 0.5], [0, "#ffe6a3", 0.6], [0.5, "#ff8fb8", 0.22], [1, "#4fd2ff", 0])}
+    ${across("e", [0, gold.edge, 0], [0.5, gold.edge, 0.5], [1, gold.edge, 0])}${across("u", [0, "#060a14", 0], [0.5, "#060a14", 0.6], [1, "#060a14", 0])}</defs>
     ${path("M222 0 H382 L470 1120 H134z", "url(#c)")}${stroke("M222 0 L134 1120 M382 0 L470 1120", gold.light, 3, 'opacity=".35"')}
-    ${path("M302 -40 L40 560 H150z M302 -40 L564 560 H454z", "#fff", 'opacity=".05"')}<rect width="${width}" height="${height}" fill="url(#s)"/>${steps.join("")}`;
+    <ellipse cx="302" cy="140" rx="300" ry="270" fill="url(#s)"/>${steps.join("")}`;
   return { svg, width, height };
 }
 

@@ -85,6 +85,7 @@ const modules: Record<number, Sign> = {
   180: "rocket",
   199: "ranking",
   211: "crown",
+  212: "medal",
   216: "school",
   220: "exchange",
   508: "beast",

@@ -67,6 +67,8 @@ const kinds = {
   arenaFights: [134, "竞技场挑战%0次", 91, "view:ArenaMainView"],
   arenaWins: [501, "竞技场胜利%0次", 91, "view:ArenaMainView"],
   thrones: [135, "挑战王座%0次", 213, "view:Thoneview,0"],
+  soulLevels: [141, "激活或提升军魂%0次", 213, "view:ArmyView"],
+  seats: [142, "占领%0次王位", 212, "view:ArmyView"],
   championBets: [136, "冠军对抗赛竞猜%0次", 92, "view:ArenaMainView"],
   // Guild
   donations: [137, "军团捐献%0次", 52, "view:GuildDonateView"],

@@ -16,10 +16,11 @@ import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { often } from "#server/inhabitants/inhabitants.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { amountOf, contentsOf, give, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
+import { did } from "#server/tasks/deeds.ts";
 
 /** Army souls: each player raises his own, and each is a seat that players take from each other. */
 
@@ -61,6 +62,7 @@ answer(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, (player, { nSoulID }) => {
   const goods = next.cost_money.map(([, item, count]) => `30000_${item}_${count}`);
   take(player, (next.broke ? goods : [...goods, `30000_${card}_${next.cost}`]).join());
   souls[nSoulID] = next.level;
+  did(player, "soulLevels");
   tell(player, Change.UPDATE_ARMYSOUL_LEVEL_UPDATE, together(nSoulID, next.level));
 });
 
@@ -83,8 +85,11 @@ addTraining((player, hero) => {
   const held = soul ? soulOf(soul) : undefined;
   if (!held?.race.includes(getConfigByDefId(hero.DefId)!.camp)) return bonuses;
   const [more, less] = [held.attr[15]!, held.attr[16]!].map((value) => value / 10);
+  const share = 10 * held.all_race;
   return [
     ...bonuses,
+    { attrType: 201, attrAbs: 2, attrValue: share },
+    { attrType: 202, attrAbs: 2, attrValue: share },
     { attrType: 217, attrAbs: 2, attrValue: more! },
     { attrType: 218, attrAbs: 2, attrValue: less! },
   ];
@@ -122,6 +127,9 @@ function sit(player: Player, soul: number): void {
   tell(player, Change.UPDATE_ARMYSOUL_CURR_SOUL, soul);
 }
 
+/** From this quality on, the whole town hears who takes a seat. */
+const announced = 5;
+
 /** Whoever takes a seat leaves the one that he had. */
 function seize(player: Player, code: number): void {
   const { soul, soulsReward } = soulsOf(player);
@@ -130,8 +138,11 @@ function seize(player: Player, code: number): void {
   if (before) sit(before, 0);
   holders.set(code, { player, since: now() });
   sit(player, code);
+  did(player, "seats");
   const news = JSON.stringify({ nickname: player.info.name, soul: code });
-  for (const one of everybody()) tell(one, Change.UPDATE_ARMY_SOUL_TAKE, news);
+  const hearers = soulOf(code).quality >= announced ? everybody() : [before];
+  // He sees himself how his fight ends.
+  for (const one of hearers) if (one && one !== player) tell(one, Change.UPDATE_ARMY_SOUL_TAKE, news);
   if (soulsReward[code]) return;
   soulsReward[code] = 1;
   tell(player, Change.UPDATE_ARMYSOUL_SOUL_REWARD, together(code, 1));
@@ -163,14 +174,46 @@ answer(NetConst.GW_CLIENT_SOUL_REWARD, (player, { nSoulID }) => {
   tell(player, Change.UPDATE_ARMYSOUL_SOUL_REWARD, together(nSoulID, 2));
 });
 
-// The people of the town: one after the other finds a seat that suits him
+// The people of the town
 
+/** The lowest seats are left to players who are new here. */
+const townSeats = armysoul.rows.slice(0, -6);
+/** Seconds for which the town lets somebody keep his seat. */
+const patience = 2 * 3600;
+
+const wake = (inhabitant: Player, code: number) =>
+  (soulsOf(inhabitant).souls[code] ??= 1 + Math.floor(inhabitant.info.level / 10));
+
+/** When the first player comes, people sit there already: the stronger, the higher. */
+onSettled(() => {
+  const able = inhabitants()
+    .filter((one) => isOpen(one, ModuleId.ARMY_SOUL_PLAYER))
+    .sort((a, b) => b.info.level - a.info.level);
+  for (const [index, { code }] of townSeats.entries()) {
+    const player = able[Math.floor((index * able.length) / townSeats.length)];
+    if (!player || soulsOf(player).soul) continue;
+    wake(player, code);
+    Object.assign(soulsOf(player), { soul: code, dtLastPk: now() });
+    holders.set(code, { player, since: now() });
+  }
+});
+
+const powerOf = (player: Player) => sideOfPlayer(player, lineupFor(player, type)).team.battlePower;
+
+/** One after the other goes for a seat that suits him: he can win it, but it is no stroll. */
 often(30, (inhabitant) => {
   if (!isOpen(inhabitant, ModuleId.ARMY_SOUL_PLAYER) || soulsOf(inhabitant).soul) return;
-  const free = armysoul.rows.filter(({ code }) => !holders.has(code));
-  const aim = free.at(-1);
+  const power = powerOf(inhabitant);
+  const suits = (strength: number) => strength < power && strength > power / 2;
+  const aim = armysoul.rows.find((row) => {
+    const holder = holders.get(row.code);
+    if (holder) return now() > holder.since + patience && suits(powerOf(holder.player));
+    return townSeats.includes(row) && suits(sideOfMonsters(row.fight).team.battlePower);
+  });
   if (!aim) return;
-  soulsOf(inhabitant).souls[aim.code] ??= 1 + Math.floor(inhabitant.info.level / 10);
-  const upCardIndexArr = storedLineup(inhabitant, lineupFor(inhabitant, type));
-  act(inhabitant, NetConst.GW_CLIENT_SOUL_PK_BATTLE, { nSoulID: aim.code, nPlayerID: 0, upCardIndexArr });
+  wake(inhabitant, aim.code);
+  act(inhabitant, NetConst.GW_CLIENT_SOUL_PK_BATTLE, {
+    ...{ nSoulID: aim.code, nPlayerID: holders.get(aim.code)?.player.info.PlayerId ?? 0 },
+    upCardIndexArr: storedLineup(inhabitant, lineupFor(inhabitant, type)),
+  });
 });

@@ -1,4 +1,5 @@
 import { BoxContents, boxes } from "./boxes.ts";
+import { soulCards } from "./souls.ts";
 
 export interface DropPlan {
   id: number;
@@ -104,9 +105,11 @@ const features: Record<string, DropPlan[]> = {
     all(2_002_001 + index, `30000_2003_${share},10000_1002_${4000 * share}`),
     all(2_002_101 + index, `10000_1001_${10 * share},30000_2003_${2 * share},10000_1002_${8000 * share}`),
   ]),
-  "army souls": Array.from({ length: 52 }, (_, index) =>
-    all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}`),
-  ),
+  // The first time on a seat, from the highest one down: crystals, and the card of the next higher seat
+  "army souls": soulCards.map((_, index) => {
+    const next = index ? `,30000_${soulCards[index - 1]}_1` : "";
+    return all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}${next}`);
+  }),
 };
 
 /** By the number that tables name them by. The drop of a box has the box's number. */

@@ -15,6 +15,11 @@ export const soulNames: Record<number, string[]> = {
   ).split(" "),
 };
 
+/** The cards of all souls, the highest first. */
+export const soulCards: readonly number[] = [6, 5, 4, 3, 2].flatMap((quality) =>
+  soulNames[quality]!.map((_, index) => 5001 + 100 * quality + index),
+);
+
 export const souls = [
   ...things({ usetype: ItemUseType.ITEM_USE_WAY, useway: 213 }, [
     [5000, "军魂结晶", QualityType.blue, "gem", "激活和提升军魂都离不开它。"],

@@ -1,6 +1,7 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { ExchangeRow } from "../exchange.ts";
 import { heroes } from "../heroes/roster.ts";
+import { soulCards } from "../items/souls.ts";
 
 /** So many of an item for one price, with what the table says of them besides. */
 export type Goods = readonly [item: number, count: number, terms?: Partial<ExchangeRow>];
@@ -28,6 +29,9 @@ const [alloy, battery, core, ore, crystal, particle] = [20_021, 20_022, 20_023, 
 const [bloodCore, bloodRelic, blueBlood, purpleBlood, orangeBlood] = [20_044, 20_045, 20_312, 20_313, 20_314];
 const [recruitGear, veteranGear, generalGear] = [20_121, 20_122, 20_123];
 const [chosenHero, chosenBest] = [20_208, 22_224];
+/** For army souls: what all of them take, and what stands in for the cards of the lower ones. */
+const [soulCrystal, greenSoul, blueSoul, purpleSoul] = [5000, 5011, 5012, 5013];
+const soulStones = [5001, 5002, 5003];
 
 /** Goods that come and go: now at the full price, now, more seldom, at a lower one. */
 const nowAndThen = (goods: readonly Goods[], label: number, count = 1): Goods[] =>
@@ -165,6 +169,11 @@ const arena: Goods[] = [
   [JinShenLing, 1, { limitWeek: 5 }],
   [gongjidanbai, 10, { limitWeek: 3 }],
   [shengmingdanbai, 10, { limitWeek: 3 }],
+  [soulCrystal, 20, { limitDay: 3 }],
+  [greenSoul, 2, { limitDay: 2 }],
+  [blueSoul, 1, { limitDay: 1 }],
+  [purpleSoul, 1, { limitWeek: 2 }],
+  ...soulStones.map((stone): Goods => [stone, 1, { limitWeek: 2 }]),
   ...piecesByCamp(5, 5, { limitWeek: 1 }),
   ...piecesByCamp(5, 10, { limitMonth: 1, label: 8 }),
 ];
@@ -216,6 +225,8 @@ const blackMarket: Goods[] = [
     ],
     6,
   ),
+  // One or two at a time, since there are so many
+  ...soulCards.map((card): Goods => [card, 1, { limitRefresh: 1, weigth: 2 }]),
 ];
 
 /** For those who win against others: the same staples, and one prize of each league. */

@@ -1,5 +1,6 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { heroes } from "../heroes/roster.ts";
+import { soulCards } from "../items/souls.ts";
 
 /**
  * What one of a thing is worth in gold bars. The prices of all shops follow from it, so that none is a bargain by
@@ -49,6 +50,10 @@ const things: Record<number, number> = {
   20_044: 9,
   20_045: 180,
   [MoneyType.guildSH]: 2,
+  // Army souls: crystals, the stones and the fragments of each quality
+  5000: 2,
+  ...{ 5001: 50, 5002: 100, 5003: 200, 5004: 500, 5005: 1200 },
+  ...{ 5011: 20, 5012: 50, 5013: 150, 5014: 500, 5015: 1500 },
   // Boxes
   20_121: 20,
   20_122: 100,
@@ -70,6 +75,9 @@ for (const { id, star, rank } of heroes)
 for (const camp of [1, 2, 3, 4, 5, 6, 9])
   for (const star of [3, 4, 5]) things[100_000 + 10_000 * camp + 100 * star] = pieces[star]!;
 things[180_500] = pieceOfBest;
+
+/** A soul's own card is worth more than the fragment that it can become. */
+for (const card of soulCards) things[card] = 1.5 * things[5009 + Math.floor((card - 5000) / 100)]!;
 
 /**
  * What one of a currency is worth where a shop takes it. That of the drops changes with their activity. The common money

@@ -55,6 +55,16 @@ const plans: readonly Trailer[] = [
     drop: "10000_1014_200000",
     tasks: [],
   },
+  {
+    // The cards of the lowest seats, whose guardians a newcomer can beat
+    module: 212,
+    text: "激活军魂，挑战守护者，登上属于你的王位",
+    drop: "30000_5230_1,30000_5229_1,30000_5000_30",
+    tasks: [
+      ["soulLevels", 1, "30000_5228_1,30000_5000_30"],
+      ["seats", 1, "30000_5011_10,30000_5000_60"],
+    ],
+  },
 ];
 
 const firstText = 24_200;

@@ -24,13 +24,17 @@ export const SoulCard = buttonComponent({
     frame: loader([2, 6, 176, 238], { sizing: "stretch" }),
     icon: loader([23, 34, 134, 134]),
     namePlate: image("common/pill", [20, 14, 140, 34]),
-    nameTxt: text([24, 13, 132, 34], { ...clear, size: "name" }),
+    nameTxt: text([24, 13, 132, 34], { ...clear, size: "name", staysColored: true }),
     powerPlate: image("common/pill", [26, 158, 128, 32]),
     power: image("ArmySoul/power", [32, 161, 26, 26]),
     powerTxt: text([58, 157, 88, 32], { ...clear, size: "label", color: "#ffd36a" }),
     lvBar: part("common/GreenBar", [16, 203, 148, 26]),
-    imgRed: cellDot(180),
+    asleepTxt: text([16, 202, 148, 26], {
+      ...{ ...clear, text: "未激活", size: "label", color: "#b9cbe8", staysColored: true },
+    }),
+    imgRed: { ...cellDot(180), staysColored: true },
   },
+  show: { asleepTxt: { state: ["asleep"] } },
 });
 
 /** What the first time on a seat earns. */

@@ -12,7 +12,8 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Child } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import type { ItemCell, ItemFrame } from "../common/cells.ts";
+import type { SeatCell } from "../ArmySoul/cells.ts";
+import type { ItemFrame } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
 import { contentTop, heightWith, panelTop, type ResultFrame } from "./ResultFrame.ts";
@@ -250,12 +251,12 @@ export const FightSettlementArmySoulView = component({
       align: "center",
       valign: "middle",
     }),
-    warCard: part<typeof ItemCell>("common/ItemCell", [76, 124, 104, 104]),
+    warCard: part<typeof SeatCell>("ArmySoul/SeatCell", [66, 84, 200, 270], { scale: 0.62 }),
     addRaceTxt: text([240, 92, 340, 30], { ...strong }),
     addAtt0: gain(108),
     addAtt1: gain(168),
     addAtt2: gain(228),
-    btnDetail: button("common/BlueButton", [58, 250, 140, 62], {
+    btnDetail: button("common/BlueButton", [58, 258, 140, 62], {
       title: "统计",
       inside: { title: { size: "heading" } },
     }),

@@ -36,6 +36,7 @@ const showNotice = () => armyData()?.showArmyNotice();
 export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   "FightSettlement/FightSettlementArmySoulView",
   "TIPS",
+  { packages: ["ArmySoul"] },
 ) {
   override destoryType = 1;
   private card: FairyRender | null = null;
