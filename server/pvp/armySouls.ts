@@ -72,7 +72,7 @@ answer(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, (player, { mainItem, count }) 
   show(player, give(player, `30000_${row.changeResult}_${row.resultNum}`, count));
 });
 
-/** Every soul makes all heroes of a player stronger in fights, and the seat that he holds those of its camps. */
+/** Every soul makes all heroes of a player stronger in fights; so does the seat that he holds, most of all those of its camps. */
 addTraining((player, hero) => {
   const { souls, soul } = soulsOf(player) ?? { souls: {} };
   const bonuses = Object.entries(souls).flatMap(([code, level]) => {
@@ -82,16 +82,14 @@ addTraining((player, hero) => {
       { attrType: 202, attrAbs: 1, attrValue: life! },
     ];
   });
-  const held = soul ? soulOf(soul) : undefined;
-  if (!held?.race.includes(getConfigByDefId(hero.DefId)!.camp)) return bonuses;
-  const [more, less] = [held.attr[15]!, held.attr[16]!].map((value) => value / 10);
-  const share = 10 * held.all_race;
+  if (!soul) return bonuses;
+  const { race, attr, all_race } = soulOf(soul);
+  for (const attrType of [201, 202]) bonuses.push({ attrType, attrAbs: 2, attrValue: 10 * all_race });
+  if (!race.includes(getConfigByDefId(hero.DefId)!.camp)) return bonuses;
   return [
     ...bonuses,
-    { attrType: 201, attrAbs: 2, attrValue: share },
-    { attrType: 202, attrAbs: 2, attrValue: share },
-    { attrType: 217, attrAbs: 2, attrValue: more! },
-    { attrType: 218, attrAbs: 2, attrValue: less! },
+    { attrType: 217, attrAbs: 2, attrValue: attr[15]! / 10 },
+    { attrType: 218, attrAbs: 2, attrValue: attr[16]! / 10 },
   ];
 });
 

@@ -34,7 +34,7 @@ function know(instructors: Record<number, Instructor>, visit = 0): void {
 }
 
 beforeAll(async () => {
-  await useGame("Teacher");
+  await useGame("Teacher", "ArmySoul");
 });
 beforeEach(() => know({}));
 afterEach(() => void vi.restoreAllMocks());

@@ -1,5 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -7,7 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { ArmyData } from "./ArmyData.ts";
 import { ownSouls } from "./souls.ts";
-import { takeSupply } from "./supplies.ts";
+import { takeSupply, tellSupplies } from "./supplies.ts";
 
 type Callback = () => void;
 
@@ -22,6 +23,11 @@ export class ArmyServices extends BaseService {
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.ARMY_SOUL_OCCUPY_UP, this.followSeat, this);
+    EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.renewSupplies, this);
+  }
+
+  private renewSupplies(): void {
+    net.getWorldBossDailyGet(tellSupplies);
   }
 
   /** The seat that was left has no holder any more, and the one that was taken has the player. */

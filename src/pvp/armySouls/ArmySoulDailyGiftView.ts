@@ -84,8 +84,7 @@ export class ArmySoulDailyGiftView extends windowOf<typeof layout>("ArmySoul/Arm
 
   override onLoad(): void {
     this.talkTxt.text = lang(809);
-    for (const event of [GameEvent.ARMY_SOUL_DAILY_GIFT_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE])
-      this.on(event, () => this.invalidateProperties());
+    this.on(GameEvent.ARMY_SOUL_DAILY_GIFT_UPDATE, () => this.invalidateProperties());
     this.invalidateProperties();
   }
 

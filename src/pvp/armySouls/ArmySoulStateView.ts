@@ -72,7 +72,7 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">("ArmySoul
     TimerUtils.removeTime(this.timeTxt);
     this.timeTxt.text = "";
     if (left > 0)
-      TimerUtils.updateTime(left, lang(15009), this.timeTxt, minutesAndSeconds, true, this.showPeace, this);
+      TimerUtils.updateTime(left, lang(15009), this.timeTxt, minutesAndSeconds, true, this.showPeace, this, false);
   }
 
   private challenge(): void {

@@ -44,6 +44,10 @@ export function checkSupplies(): void {
 export function takeSupply(id: number): void {
   const armySoul = (MyData.user.json.armySoul ??= {});
   (armySoul.dailyAwardMap ??= {})[id] = SupplyItemStatus.DRAW;
+  tellSupplies();
+}
+
+export function tellSupplies(): void {
   EventMgr.dispatch(GameEvent.ARMY_SOUL_DAILY_GIFT_UPDATE);
   checkSupplies();
 }
