@@ -13,7 +13,14 @@ import type { Resources, Sheets } from "./resources.ts";
 
 /** What one knows each of them by. */
 const marks: Record<string, Partial<HeroLook>> = {
-  祖龙: { headwear: "crown", beard: "long", hair: "#2b2b33", clothes: "robe", back: "longCape", skin: "#f0c79c" },
+  祖龙: {
+    headwear: "crown",
+    beard: "long",
+    hair: "#2b2b33",
+    clothes: "robe",
+    back: "longCape",
+    skin: "#f0c79c",
+  },
   法皇: { headwear: "circlet", beard: "long", hair: "#e8e8f0", weapon: "staff", clothes: "robe" },
   龙皇: { headwear: "antlers", hair: "#3f8f6b", hairStyle: "long", weapon: "sword", clothes: "armor" },
   武皇: { headwear: "tiara", hairStyle: "long", weapon: "spear", back: "longCape", beard: "none" },
@@ -22,13 +29,27 @@ const marks: Record<string, Partial<HeroLook>> = {
   地藏王: { headwear: "pointedHat", beard: "none", weapon: "staff", clothes: "robe", skin: "#f2d9b8" },
   骑士王: { headwear: "plumedHelmet", weapon: "shield", clothes: "armor", back: "cape" },
   毒王: { headwear: "hood", skin: "#9fc98a", weapon: "staff", mark: "scar" },
-  猴王: { headwear: "circlet", skin: "#e0a468", hair: "#a8622c", beard: "full", hairStyle: "spiky", weapon: "staff" },
+  猴王: {
+    headwear: "circlet",
+    skin: "#e0a468",
+    hair: "#a8622c",
+    beard: "full",
+    hairStyle: "spiky",
+    weapon: "staff",
+  },
   狼爪: { headwear: "pelt", mark: "scar", weapon: "axe" },
   罗刹: { headwear: "hornedHelmet", skin: "#d97a6a", mark: "paint", weapon: "sword" },
   大将: { headwear: "plumedHelmet", beard: "moustache", clothes: "armor", weapon: "spear" },
   宗师: { headwear: "none", hairStyle: "bun", hair: "#e8e8f0", beard: "long", weapon: "sword" },
   不假仙: { headwear: "strawHat", beard: "goatee", weapon: "staff" },
-  火太子: { headwear: "none", hairStyle: "spiky", hair: "#ff7a3a", build: "small", weapon: "spear", beard: "none" },
+  火太子: {
+    headwear: "none",
+    hairStyle: "spiky",
+    hair: "#ff7a3a",
+    build: "small",
+    weapon: "spear",
+    beard: "none",
+  },
   药华佗: { headwear: "none", hairStyle: "bun", beard: "long", weapon: "staff", back: "pack" },
   霹雳火: { headwear: "bandana", hair: "#e0502e", beard: "full", build: "stout", weapon: "axe" },
   血斧: { headwear: "hornedHelmet", mark: "scar", beard: "full", build: "broad", weapon: "axe" },
@@ -72,7 +93,11 @@ const larger = 1.3;
 function portrait({ code, name, race }: (typeof armysoul.rows)[number]): Picture {
   const look = { ...heroLook(code, race[0] as Camp), ...marks[name] };
   const { svg, width, height } = bust(look, { ground: false });
-  return { svg: at(0, 0, svg, larger), width: Math.round(larger * width), height: Math.round(larger * height) };
+  return {
+    svg: at(0, 0, svg, larger),
+    width: Math.round(larger * width),
+    height: Math.round(larger * height),
+  };
 }
 
 const seat = { width: 196, height: 264 };
@@ -84,7 +109,8 @@ function niche(quality: number): Picture {
   const edge = quality > 3 ? gold.edge : lighter(color, 0.3);
   const arch = "M24 204 V92 Q24 24 98 18 Q172 24 172 92 V204z";
   const pillar = (x: number) =>
-    path(`M${x} 70 h16 v134 h-16z`, "url(#p)") + path(`M${x - 3} 62 h22 v9 h-22z M${x - 3} 197 h22 v9 h-22z`, edge);
+    path(`M${x} 70 h16 v134 h-16z`, "url(#p)") +
+    path(`M${x - 3} 62 h22 v9 h-22z M${x - 3} 197 h22 v9 h-22z`, edge);
   const svg = `<defs>${down("b", [0, mix(color, "#1b2a45", 0.5)], [1, "#101a2e"])}${around("l", [0.5, 0.55, 0.6], [0, lighter(color, 0.35)], [0.55, mix(color, "#16223a", 0.45)], [1, "#101a2e"])}${down("p", [0, mix(color, "#22345a", 0.35)], [1, darker(color, 0.65)])}${down("n", [0, mix(color, "#101a2e", 0.55)], [1, "#0b1220"])}</defs>
     <rect x="1" y="4" width="194" height="259" rx="16" fill="#000" opacity=".4"/>
     <rect x="3" y="3" width="190" height="256" rx="14" fill="url(#b)" stroke="${color}" stroke-width="4"/>
@@ -116,7 +142,11 @@ function hall(): Picture {
 
 /** Behind the news of a new holder: banners beside a dark shield. */
 function proclamation(): Picture {
-  const banner = path("M0 0 H84 V300 L42 262 L0 300z", "url(#f)", `stroke="${gold.edge}" stroke-width="4" stroke-linejoin="round"`);
+  const banner = path(
+    "M0 0 H84 V300 L42 262 L0 300z",
+    "url(#f)",
+    `stroke="${gold.edge}" stroke-width="4" stroke-linejoin="round"`,
+  );
   const svg = `<defs>${down("f", [0, "#d0437a"], [1, "#6a1f5a"])}${down("d", [0, "#33508a"], [1, "#101a2e"])}${around("g", [0.5, 0.4, 0.6], [0, gold.light, 0.5], [1, gold.light, 0])}</defs>
     <rect width="560" height="620" fill="url(#g)"/>${at(22, 130, banner)}${at(454, 130, banner)}
     ${path("M90 70 H470 V420 Q470 530 280 600 Q90 530 90 420z", "#060a14", 'opacity=".5" transform="translate(0 8)"')}
@@ -128,7 +158,9 @@ function proclamation(): Picture {
 export const sheets: Sheets = {
   armySouls_png: {
     ...Object.fromEntries(armysoul.rows.map((soul) => [`${soul.icon_s}_png`, portrait(soul)])),
-    ...Object.fromEntries([2, 3, 4, 5, 6].map((quality) => [`ui_1_junhun_di_00${quality}_png`, niche(quality)])),
+    ...Object.fromEntries(
+      [2, 3, 4, 5, 6].map((quality) => [`ui_1_junhun_di_00${quality}_png`, niche(quality)]),
+    ),
   },
 };
 

@@ -50,4 +50,8 @@ const medalRows = medalSkills.map(({ passive, name, level, icon, attributes }) =
   row(passive, name, level, icon, attributes),
 );
 
-export const skillPassive = table("skillPassive", ["id"], [...heroRows, ...medalRows, ...suitSkills, ...soulPowerSkills]);
+export const skillPassive = table(
+  "skillPassive",
+  ["id"],
+  [...heroRows, ...medalRows, ...suitSkills, ...soulPowerSkills],
+);

@@ -97,7 +97,8 @@ export const ArmySoulLvUpView = component({
   },
 });
 
-const preview = (x: number) => part<typeof ItemCell>("common/ItemCell", [x, 100, 104, 104], { visible: false });
+const preview = (x: number) =>
+  part<typeof ItemCell>("common/ItemCell", [x, 100, 104, 104], { visible: false });
 const place = (x: number) => image("common/emptyCell", [x, 100, 104, 104]);
 
 /** Cards of souls become fragments, which serve any soul of their quality. */
@@ -148,7 +149,13 @@ export const ArmyDetailView = component({
     heldTxt: text([36, 274, 488, 40], { ...clear, text: "占领的王位", size: "name", color: "#9fb4d6" }),
     heldBack: image("common/hollow", [28, 318, 504, 206]),
     nameTxt: text([46, 328, 200, 44], { ...clear, size: "heading" }),
-    raceTxt: text([250, 328, 264, 44], { ...line, rich: false, color: "#9fb4d6", align: "right", fit: "shrink" }),
+    raceTxt: text([250, 328, 264, 44], {
+      ...line,
+      rich: false,
+      color: "#9fb4d6",
+      align: "right",
+      fit: "shrink",
+    }),
     addAtt0: text([46, 380, 468, 40], line),
     addAtt1: text([46, 424, 468, 40], line),
     addAtt2: text([46, 468, 468, 40], line),

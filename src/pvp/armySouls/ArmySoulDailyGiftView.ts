@@ -22,7 +22,11 @@ const looks = { [DRAWING]: "now", [DRAW]: "drawn", [CAN_NOT_DRAW]: "later", [EXP
 const glance = 30_000;
 
 /** A supply of the day. A tap draws it as far as its hours allow. */
-class ArmySoulDailyGiftListRender extends cellOf<typeof SupplyCell, AssaultGiftRow | null, "reward" | "cost">() {
+class ArmySoulDailyGiftListRender extends cellOf<
+  typeof SupplyCell,
+  AssaultGiftRow | null,
+  "reward" | "cost"
+>() {
   reward = onChild(ShowItemBaseRender);
   cost = onChild(MoneyCostLabel);
 
@@ -74,9 +78,13 @@ function drawLate({ id, num }: AssaultGiftRow): void {
 }
 
 /** The supplies of the day. */
-export class ArmySoulDailyGiftView extends windowOf<typeof layout>("ArmySoul/ArmySoulDailyGiftView", "DIALOG", {
-  packages: ["BuyMoneyView"],
-}) {
+export class ArmySoulDailyGiftView extends windowOf<typeof layout>(
+  "ArmySoul/ArmySoulDailyGiftView",
+  "DIALOG",
+  {
+    packages: ["BuyMoneyView"],
+  },
+) {
   override onInit(): void {
     super.onInit();
     this.giftList.itemRenderer = ArmySoulDailyGiftListRender;

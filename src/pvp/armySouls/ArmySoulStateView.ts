@@ -23,7 +23,12 @@ import { showGifts } from "./soulTexts.ts";
 import { levelOf, ownSouls, soulNumbered } from "./souls.ts";
 
 interface Fights {
-  armySoulBattle(target: { id: number; playerId: number; monster: EnemySide | number; isRole: boolean }): void;
+  armySoulBattle(target: {
+    id: number;
+    playerId: number;
+    monster: EnemySide | number;
+    isRole: boolean;
+  }): void;
 }
 
 const rules = 28;
@@ -33,7 +38,10 @@ const minute = 60;
 const secondsOf = (minutes: Enumcommon) => Math.floor(minute * Number(CommonConfig.getData(minutes)));
 
 /** A seat: who holds it or guards it, and the challenge. */
-export class ArmySoulStateView extends windowOf<typeof layout, "soul">("ArmySoul/ArmySoulStateView", "DIALOG") {
+export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
+  "ArmySoul/ArmySoulStateView",
+  "DIALOG",
+) {
   override destoryType = 1;
   soul = onChild(ArmyHeroItemRender);
 
@@ -64,15 +72,22 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">("ArmySoul
   /** A new holder is left in peace for a while. */
   private showPeace(): void {
     const holder = ArmyData.getSoulData(this.data);
-    const left = holder
-      ? secondsOf(Enumcommon.ID_21002) - (MyData.serverTime - holder.nCreateTime)
-      : 0;
+    const left = holder ? secondsOf(Enumcommon.ID_21002) - (MyData.serverTime - holder.nCreateTime) : 0;
     const isOwn = holder?.nPlayerID === MyData.user.id;
     this.pages.state = isOwn ? "own" : left > 0 ? "protected" : "open";
     TimerUtils.removeTime(this.timeTxt);
     this.timeTxt.text = "";
     if (left > 0)
-      TimerUtils.updateTime(left, lang(15009), this.timeTxt, minutesAndSeconds, true, this.showPeace, this, false);
+      TimerUtils.updateTime(
+        left,
+        lang(15009),
+        this.timeTxt,
+        minutesAndSeconds,
+        true,
+        this.showPeace,
+        this,
+        false,
+      );
   }
 
   private challenge(): void {

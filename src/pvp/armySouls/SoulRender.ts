@@ -18,7 +18,12 @@ export abstract class SoulRender extends GListItemRender<ArmySoulRow | null | un
   }
 
   /** Lets the light run around a middle, above so many children. */
-  protected shine({ quality }: ArmySoulRow, [x, y]: readonly [number, number], above: number, scale = 1): void {
+  protected shine(
+    { quality }: ArmySoulRow,
+    [x, y]: readonly [number, number],
+    above: number,
+    scale = 1,
+  ): void {
     this.removeLight();
     if (quality < shining) return;
     this.light = new Effect(`army_soul_${quality}`, -1);
