@@ -93,10 +93,37 @@ const modules: Record<number, Sign> = {
 };
 
 /** What helps whoever has lost a fight for a throne, by its number. */
-const throneBuffs: Record<string, [Sign, string]> = {
-  9: ["heart", good],
-  10: ["sword", "#ff8a6a"],
-};
+const throneBuffs: [Sign, string][] = [
+  ["star", bad],
+  ["ice", "#4fa6d8"],
+  ["healing", gold.dark],
+  ["fist", "#3d6fb0"],
+  ["target", gold.dark],
+  ["shield", "#8fc0ff"],
+  ["armor", "#3d6fb0"],
+  ["armor", "#8fc0ff"],
+  ["heart", good],
+  ["sword", "#ff8a6a"],
+  ["potion", good],
+  ["water", bad],
+  ["fire", "#e0862a"],
+  ["healing", good],
+  ["fire", bad],
+  ["ice", "#5a77ab"],
+  ["sword", "#5a77ab"],
+  ["spirit", good],
+  ["power", energy],
+  ["skull", good],
+  ["talisman", magic],
+  ["refresh", good],
+  ["spirit", bad],
+  ["staff", magic],
+  ["hourglass", "#8fc0ff"],
+  ["skip", "#ff8a6a"],
+  ["shield", "#c3cede"],
+  ["wings", gold.light],
+  ["exchange", "#ff8a6a"],
+];
 
 /** The ways to more room for heroes: privileges, dismissals, a purchase. */
 const roomWays: Record<string, [Sign, string]> = {
@@ -149,7 +176,7 @@ export const sheets: Sheets = {
       (sign) => largeEmblem(sign),
     ),
     ...named(
-      throneBuffs,
+      Object.fromEntries(throneBuffs.map((mark, index) => [index + 1, mark])),
       (key) => `star_buff_${key}`,
       (mark) => roundEmblem(...mark),
     ),

@@ -3,8 +3,13 @@ import { table } from "#declarations/tables.ts";
 /** The rules of the contest for the thrones. */
 export interface ThroneConfigRow {
   id: string;
+  dailyTime: string;
   /** Day and hour of the week at which a season begins; 1 is the first day. */
   timeWeekStart: string;
+  Point: string;
+  /** What a challenge brings, won and lost: rows of `drop`. */
+  WinPrizeDrop: string;
+  LosePrizeDrop: string;
   /** Seconds until whoever has lost a challenge can try again. */
   FightCD: string;
 }
@@ -18,5 +23,10 @@ declare module "#declarations/tables.ts" {
 export const ThroneConfig = table(
   "ThroneConfig",
   ["id"],
-  [{ id: "1", timeWeekStart: "[1,0]", FightCD: "1200" }],
+  [
+    {
+      ...{ id: "1", dailyTime: "22", timeWeekStart: "[1,0]", Point: "1" },
+      ...{ WinPrizeDrop: "10051001", LosePrizeDrop: "10052001", FightCD: "1200" },
+    },
+  ],
 );

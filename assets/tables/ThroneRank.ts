@@ -6,8 +6,12 @@ export interface ThroneRankRow {
   ThroneName: string;
   /** Attributes as id, kind and value: kind 2 is in thousandths. */
   SkillId: string;
+  PerpetualTitle: number;
+  Throneicon: string;
   /** 1 is the highest. */
   Quality: number;
+  /** Minutes for which a new holder is left in peace. */
+  Guardtime: string;
   /** The monster group. */
   Monster: number;
 }
@@ -37,6 +41,7 @@ export const ThroneRank = table(
   thrones.map(([ThroneName, share, Quality], index) => ({
     id: index + 1,
     SkillId: `201_2_${share},202_2_${share}`,
+    ...{ PerpetualTitle: 0, Throneicon: `trone_${String(index + 1).padStart(2, "0")}`, Guardtime: "60" },
     ...{ ThroneName, Quality, Monster: 20_010 - index },
   })),
 );

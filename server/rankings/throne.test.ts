@@ -1,11 +1,15 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { day } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { code } from "#schema/HP_proto.ts";
-import { playerNamed } from "#server/core/players.ts";
+import { Refusal } from "#server/core/answers.ts";
+import { accountOf, act, playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -64,3 +68,31 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   moveClock(7 * day);
   expect([await holders(), seatOf("berta")]).toEqual([Array(10).fill(undefined), 0]);
 });
+
+test("in a week of fights nobody holds two thrones, and each one pays a player once", async () => {
+  await contender("climber", 6);
+  const climber = accountOf("climber")!;
+  const bars = () => amountOf(climber, MoneyType.DIADOM);
+  const before = bars();
+  const taken = new Set<number>();
+  const challenge = (player: typeof climber, sealKingId: number) => {
+    try {
+      act(player, code.SEAL_KING_CHALLENGE, { sealKingId });
+    } catch (reason) {
+      if (!(reason instanceof Refusal)) throw reason;
+    }
+    if (player === climber && climber.info.sealkingId) taken.add(climber.info.sealkingId);
+  };
+  for (let today = 0; today < 7; today++) {
+    for (let round = 0; round < 6; round++) challenge(climber, 9 + (round % 2));
+    for (const [index, one] of inhabitants().slice(-200).entries()) challenge(one, 1 + ((index + today) % 10));
+    const { info } = act(climber, code.PUSH_SEALKINGINFO, {} as never);
+    const held = info!.flatMap(({ sealKingId, player }) => player!.map(({ PlayerId }) => [PlayerId, sealKingId]));
+    expect(new Set(held.map(([player]) => player)).size).toBe(held.length);
+    const crowned = [climber, ...inhabitants()].filter(({ info }) => info.sealkingId);
+    expect(crowned.map(({ info }) => [info.PlayerId, info.sealkingId]).sort()).toEqual(held.sort());
+    moveClock(day);
+  }
+  expect(taken.size).toBeGreaterThan(1);
+  expect(bars() - before).toBeLessThanOrEqual(2 * 30 * taken.size);
+}, 60_000);

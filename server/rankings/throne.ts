@@ -1,6 +1,5 @@
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
-import { ThroneBuffs } from "#assets/tables/ThroneBuffs.ts";
 import { ThroneConfig } from "#assets/tables/ThroneConfig.ts";
 import { ThroneRank } from "#assets/tables/ThroneRank.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -12,17 +11,19 @@ import type { Values } from "#schema/message.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { type Bonuses, bonusesIn } from "#services/attributes/bonuses.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { act, playerOf } from "#server/core/players.ts";
 import { at, dateText, now } from "#server/core/time.ts";
 import { changeTogether, heroesOf } from "#server/heroes/heroes.ts";
 import { often } from "#server/inhabitants/inhabitants.ts";
-import { give } from "#server/services/goods.ts";
+import { contentsOf, give } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { bestLineup } from "#server/services/power.ts";
@@ -33,11 +34,8 @@ import { did } from "#server/tasks/deeds.ts";
 
 const { code } = HP_proto;
 const type = FightTypeEnum.SEALKING_BATTLE;
-const [{ FightCD }] = ThroneConfig.rows as [(typeof ThroneConfig.rows)[0]];
+const [{ FightCD, WinPrizeDrop, LosePrizeDrop }] = ThroneConfig.rows as [(typeof ThroneConfig.rows)[0]];
 
-/** Seconds for which a new holder is left in peace. */
-const peace = 3600;
-const prizes = { won: "10000_1001_30,10000_1002_60000", lost: "10000_1002_20000" };
 const mostRecords = 20;
 /** The whole town hears who takes one of the high thrones. */
 const lastAnnounced = 2;
@@ -46,12 +44,14 @@ interface Seat {
   id: number;
   /** The monster group. */
   guard: number;
+  /** Seconds for which a new holder is left in peace. */
+  peace: number;
   holder: Player | null;
   protectedUntil: number;
 }
 
-const seats = ThroneRank.rows.map(({ id, Monster }): Seat => {
-  return { id, guard: Monster, holder: null, protectedUntil: 0 };
+const seats = ThroneRank.rows.map(({ id, Monster, Guardtime }): Seat => {
+  return { id, guard: Monster, peace: 60 * Number(Guardtime), holder: null, protectedUntil: 0 };
 });
 const seatOf = (player: Player) => seats.find(({ holder }) => holder === player);
 
@@ -122,10 +122,24 @@ function note(records: Values<RecordInfo>[], record: Opponent, isWon: boolean): 
 }
 
 /** Whoever has lost is stronger in the next challenge. */
-const buffs: Readonly<Record<number, Bonuses>> = { 9: bonusesIn("202_2_122"), 10: bonusesIn("201_2_122") };
+const buffs = new Map<number, Bonuses>([
+  [9, bonusesIn("202_2_122")],
+  [10, bonusesIn("201_2_122")],
+  [5, bonusesIn("213_2_82,214_2_165")],
+  [27, bonusesIn("212_2_122")],
+]);
 addTraining((player, _hero, fightType) =>
-  fightType === type ? contenderOf(player).buffs.flatMap((id) => buffs[id] ?? []) : [],
+  fightType === type ? contenderOf(player).buffs.flatMap((id) => buffs.get(id)!) : [],
 );
+
+/** The thrones for which a player has had his prize. Whoever goes to and fro between two of them earns nothing more. */
+const paidTo = perWeek(() => new Set<number>());
+
+function prizeFor(player: Player, { id }: Seat, isWon: boolean): ShowItem[] {
+  if (!isWon) return contentsOf(Number(LosePrizeDrop));
+  const paid = paidTo(player);
+  return paid.has(id) ? [] : (paid.add(id), contentsOf(Number(WinPrizeDrop)));
+}
 
 /** All heroes are stronger with a throne, and weaker without it. */
 function seat(player: Player, id: number): void {
@@ -138,7 +152,7 @@ function crown(player: Player, taken: Seat): void {
   const left = seatOf(player);
   if (left) Object.assign(left, { holder: null, protectedUntil: 0 });
   if (taken.holder) seat(taken.holder, 0);
-  Object.assign(taken, { holder: player, protectedUntil: now() + peace });
+  Object.assign(taken, { holder: player, protectedUntil: now() + taken.peace });
   seat(player, taken.id);
   const { ThroneName, Quality } = ThroneRank.rows[taken.id - 1]!;
   if (Quality > lastAnnounced) return;
@@ -174,10 +188,10 @@ answer(code.SEAL_KING_CHALLENGE, (player, { sealKingId }) => {
     crown(player, target);
   } else {
     contender.restUntil = now() + Number(FightCD);
-    const next = ThroneBuffs.rows.find(({ id }) => !contender.buffs.includes(id));
-    if (next) contender.buffs.push(next.id);
+    const next = [...buffs.keys()].find((id) => !contender.buffs.includes(id));
+    if (next) contender.buffs.push(next);
   }
-  return { battleInfo: battleInfo(report, give(player, isWon ? prizes.won : prizes.lost)) };
+  return { battleInfo: battleInfo(report, give(player, prizeFor(player, target, isWon))) };
 });
 
 // Seasons

@@ -41,6 +41,7 @@ export class ArmyFightView extends pageWindowOf<typeof layout, "challenge" | "ra
       challenge.showOpponents(params.Defender),
     );
     this.on(GameEvent.ARENA_UPDATE_RANK, ({ params }: Event<HPArenaRankingListRet>) => ranking.show(params));
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.onPageSelected);
     this.on(GameEvent.fightComplete, challenge.refresh, challenge);
     this.on(GameEvent.fightRpcComplete, challenge.refresh, challenge);
     for (const event of [GameEvent.updateItem, GameEvent.updateItems])

@@ -1,10 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { cardStar } from "#assets/tables/cardStar.ts";
 import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { RankType } from "#declarations/social.ts";
+import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -71,6 +75,21 @@ test("a ranking shows twenty places at least, and the player below them where he
   await passTime(50);
   expect([view.rankList.data.length, view.myRankText.text, view.noRank.visible]).toEqual([20, "", true]);
   expect(FairyGUI.control("NewRankView", "rankList/2/nameText")).toMatchObject({ text: "虚位以待" });
+});
+
+test("the first three stand on the podium also when the server tells of them late", async () => {
+  const winners = [101, 102, 103].map((playerId, index) => ({
+    ...{ playerId, beWorshipTimes: 0, cardStarId: cardStar.rows[100 * index]!.id },
+  }));
+  answers = { [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) }, [code.PUSH_WORSHIP]: { worshipIds: [], info: [] } };
+  RankServices.openIn("NewRankWarshipView", RankType.RANK_TYPE_BATTLEPOWER);
+  await passTime(50);
+  const load = vi.spyOn(CardUIModel.prototype, "load");
+  answers[code.PUSH_WORSHIP] = { worshipIds: [], info: winners };
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  await passTime(500);
+  const figures = winners.map(({ cardStarId }) => cardStar.rows.find(({ id }) => id === cardStarId)!.dragonBones);
+  expect(load.mock.calls.map(([figure]) => figure)).toEqual(figures);
 });
 
 test("three a day are worshipped, and a refused worship was none", async () => {

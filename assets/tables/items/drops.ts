@@ -57,6 +57,8 @@ const features: Record<string, DropPlan[]> = {
       all(10_049_001 + 1000 * kind + step, `30000_20021_${4 - kind + step},10000_1002_${2000 * (step + 1)}`),
     ),
   ),
+  // After a challenge won, and lost
+  thrones: [all(10_051_001, "10000_1001_30,10000_1002_60000"), all(10_052_001, "10000_1002_20000")],
   // For whoever buys one, and for each who opens it: some gold bars, or something rarer
   "red packets of a guild": [12, 68, 648].flatMap((yuan, index) => [
     all(10_060_001 + index, `10000_1001_${10 * yuan},10000_1042_${5 * yuan}`),

@@ -17,8 +17,8 @@ export const KingSet = component({
     nameTxt: text([98, 298, 180, 32], { ...clear, size: "name", align: "left" }),
     power: image("Throne/power", [98, 332, 28, 28]),
     fightTxt: text([130, 329, 148, 32], { ...clear, size: "name", color: "#ffd36a", align: "left" }),
-    shield: image("Throne/shield", [28, -18, 34, 34]),
-    protectTxt: text([64, -18, 220, 34], { ...clear, size: "note", color: "#8fc0ff", align: "left" }),
+    shield: image("Throne/shield", [26, 360, 30, 30]),
+    protectTxt: text([60, 360, 220, 30], { ...clear, size: "note", color: "#8fc0ff", align: "left" }),
   },
   show: { shield: { protect: ["protected"] }, protectTxt: { protect: ["protected"] } },
 });

@@ -15,7 +15,7 @@ const standInDelay = 200;
 
 /**
  * A hero on its shadow. It waits, and plays the actions that it is given: the last one first, then the one below it
- * again. While it loads, a dark shape stands in. It sends "loaded" when it begins an action.
+ * again. While it loads, a dark shape stands in. It sends "loaded" when it begins an action, and "failed" when it cannot.
  */
 export class CardUIModel extends Container {
   actions: [name: string, playCount: number][] = [];
@@ -91,6 +91,7 @@ export class CardUIModel extends Container {
     this.skin.touchable = false;
     this.skin.setActionPlayCompleteCallback(this.onActionEnd, this);
     this.skin.ready(this.onReady, this);
+    this.skin.on("failed", () => this.emit("failed"), this);
     this.applyScale();
     this.addChild(this.skin);
     this.showStandInLater();

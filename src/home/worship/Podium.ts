@@ -35,8 +35,8 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     this.models = [this.figure1, this.figure2, this.figure3].map((holder, index) => {
       const model = holder.addChild(new CardUIModel());
       model.setScale(sizes[index], sizes[index]);
-      model.setAction("wait");
-      model.on("loaded", () => this.showFigure(index + 1), this);
+      // A figure that cannot be shown holds up nobody.
+      for (const end of ["loaded", "failed"]) model.on(end, () => this.showFigure(index + 1), this);
       return model;
     });
     for (const [index, { worshipBtn }] of this.places.entries())
@@ -74,7 +74,10 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     const figure = ofHero ?? winner?.figure ?? undefined;
     const isNew = figure !== this.figures[index];
     this.figures[index] = figure;
-    if (isNew && figure) return model.load(figure);
+    if (isNew && figure) {
+      model.load(figure);
+      return model.setAction("wait");
+    }
     if (!figure) model.unload();
     this.showFigure(index + 1);
   }

@@ -6,6 +6,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, monday } from "#declarations/days.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
@@ -51,7 +52,8 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     });
     this.addClickListener(this.btnrecord, this.openRecords);
     this.addClickListener(this.buffTouch, this.openBuffs);
-    this.on("REFRESHSERALKINGVIEW", this.ask);
+    // A new season begins with a new day.
+    for (const change of ["REFRESHSERALKINGVIEW", GameEvent.CLIENT_NEW_DAY_UPDATE]) this.on(change, this.ask);
     this.ask();
     this.showSeason();
   }
@@ -70,12 +72,9 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
 
   private showSeason(): void {
     const start = JsonTableMgr.getList(ConfigType.ThroneConfig)?.[0]?.timeWeekStart ?? "";
-    // With the new season all thrones are free.
-    const renew = () => {
-      this.ask();
-      this.showSeason();
-    };
-    countDown(seasonLeft(start, MyData.serverTime) || week, "赛季剩余时间：${0}", this.seasonTxt, renew);
+    countDown(seasonLeft(start, MyData.serverTime) || week, "赛季剩余时间：${0}", this.seasonTxt, () =>
+      this.showSeason(),
+    );
   }
 
   override onPageSelected(): void {

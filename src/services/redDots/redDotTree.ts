@@ -23,7 +23,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
     "V_HERO_BLOOD",
     "V_HERO_TRAIN",
   ],
-  M_BTN_KING_RANK: numbered("V_KING_RANK_", 7),
+  // The building leads to the same window as the menu.
+  M_BTN_KING_RANK: [...numbered("V_KING_RANK_", 7), "M_RANK_BTN"],
   M_BTN_BAG: ["V_BAG_EQUIP", "V_BAG_ITEM", "V_BAG_CORE", "V_BAG_MEDAL"],
   M_BTN_COPY: trials,
   M_BTN_COPYALL: trials,

@@ -225,8 +225,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   // The colour of the player's lines
 
   private markColor(): void {
-    const index = (MyData.user.jsonExt.chatColour ?? 0) - 1;
-    this.colorList.selectedIndex = index >= 1 && index <= 7 ? index : -1;
+    this.colorList.selectedIndex = (MyData.user.jsonExt.chatColour ?? 0) - 1;
   }
 
   private onColorHandler({ data: { index, data } }: EngineEvent<ItemTap>): void {
