@@ -85,9 +85,12 @@ test("in a week of fights nobody holds two thrones, and each one pays a player o
   };
   for (let today = 0; today < 7; today++) {
     for (let round = 0; round < 6; round++) challenge(climber, 9 + (round % 2));
-    for (const [index, one] of inhabitants().slice(-200).entries()) challenge(one, 1 + ((index + today) % 10));
+    for (const [index, one] of inhabitants().slice(-200).entries())
+      challenge(one, 1 + ((index + today) % 10));
     const { info } = act(climber, code.PUSH_SEALKINGINFO, {} as never);
-    const held = info!.flatMap(({ sealKingId, player }) => player!.map(({ PlayerId }) => [PlayerId, sealKingId]));
+    const held = info!.flatMap(({ sealKingId, player }) =>
+      player!.map(({ PlayerId }) => [PlayerId, sealKingId]),
+    );
     expect(new Set(held.map(([player]) => player)).size).toBe(held.length);
     const crowned = [climber, ...inhabitants()].filter(({ info }) => info.sealkingId);
     expect(crowned.map(({ info }) => [info.PlayerId, info.sealkingId]).sort()).toEqual(held.sort());

@@ -81,14 +81,19 @@ test("the first three stand on the podium also when the server tells of them lat
   const winners = [101, 102, 103].map((playerId, index) => ({
     ...{ playerId, beWorshipTimes: 0, cardStarId: cardStar.rows[100 * index]!.id },
   }));
-  answers = { [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) }, [code.PUSH_WORSHIP]: { worshipIds: [], info: [] } };
+  answers = {
+    [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) },
+    [code.PUSH_WORSHIP]: { worshipIds: [], info: [] },
+  };
   RankServices.openIn("NewRankWarshipView", RankType.RANK_TYPE_BATTLEPOWER);
   await passTime(50);
   const load = vi.spyOn(CardUIModel.prototype, "load");
   answers[code.PUSH_WORSHIP] = { worshipIds: [], info: winners };
   EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   await passTime(500);
-  const figures = winners.map(({ cardStarId }) => cardStar.rows.find(({ id }) => id === cardStarId)!.dragonBones);
+  const figures = winners.map(
+    ({ cardStarId }) => cardStar.rows.find(({ id }) => id === cardStarId)!.dragonBones,
+  );
   expect(load.mock.calls.map(([figure]) => figure)).toEqual(figures);
 });
 
