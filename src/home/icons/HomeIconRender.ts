@@ -82,8 +82,10 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     if (data.name) view.title = data.name;
     this.showPicture(data);
     this.shine(lights[data.id ?? 0]);
-    lockUntilOpen(view, this.moduleOf(data), leadsSomewhere(data.click));
-    RedMgr.register(this.redOf(data), this.ui, this, data.open);
+    const exists = leadsSomewhere(data.click);
+    lockUntilOpen(view, this.moduleOf(data), exists);
+    // Nothing waits behind what is still to come.
+    RedMgr.register(exists ? this.redOf(data) : "", this.ui, this, data.open);
   }
 
   private showPicture({ icon, iconType = 1 }: IconEntry): void {
