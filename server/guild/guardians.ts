@@ -62,7 +62,10 @@ function raise(guild: Guild, guardian: Guardian, exp: number): void {
   }
 }
 
-answer(HP_proto.code.GUILD_ATTR_UP_TIME, (player) => ({ time: membershipOf(player).guildArrtUpTime }));
+answer(HP_proto.code.GUILD_ATTR_UP_TIME, (player) => {
+  ownGuild(player);
+  return { time: membershipOf(player).guildArrtUpTime };
+});
 
 answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
   const guild = ownGuild(player);

@@ -67,6 +67,12 @@ test("each rank may do what is its own, and nothing more", async () => {
     [["leader"], code.GUILD_CHANGE_NAME_C, () => ({ name: "晨星二" })],
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("leader"), opType: 4 })],
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("stranger"), opType: 2 })],
+    [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 0 })],
+    // There is no such rank.
+    [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 1 })],
+    [["leader"], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 2 })],
+    [["leader"], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 0 })],
+    [[], code.GUILD_CREATE_C, () => ({ name: "_晨星", notice: "", isAutoJoin: 0, flag: 3 })],
     // The guild is too young for another leader.
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("deputy"), opType: 3 })],
     [[], code.GUILD_APPLY_C, () => ({ guildId: everyGuild()[0]!.id })],
@@ -86,13 +92,21 @@ test("each rank may do what is its own, and nothing more", async () => {
   });
 });
 
+test("strangers get nothing of what members have", async () => {
+  const ofMembers = [
+    ...[code.GUILD_DONATE_C, code.ACTIVE_UP, code.GUILD_DAY_AWARD, code.GUILD_SKILL_UP, code.GUILD_SKILL_RESET],
+    ...[code.GUILD_ATTR_UP, code.GUILD_ATTR_UP_TIME, code.GUILD_APPLY_OPR_C, code.GUILD_EXIT_C],
+    ...[code.GUILD_RED_BAG_DATA, code.GUILD_RED_BAG_AWARD, code.GUILD_RED_BAG_RANK, code.GUILD_DISSOLVE_C],
+    ...[code.GUILD_GET_FB_INFO_C, code.GUILD_FB_RANK_DATA, code.GUILD_FB_FIGHT_C, code.GUILD_FB_MOP],
+  ];
+  for (const id of ofMembers)
+    expect([id, await refusalOf(clients.stranger, id, {} as never)]).toEqual([id, ReturnCode.noGuild]);
+});
+
 test("whoever works for the guild gathers activity, rises with it and earns more", async () => {
-  const { leader, member, stranger } = clients;
+  const { leader, member } = clients;
   const [player, guild] = [playerOf("member"), guildOf(playerOf("member"))!];
   const bars = () => amountOf(player, 1001);
-  for (const id of [code.GUILD_DAY_AWARD, code.ACTIVE_UP])
-    expect(await refusalOf(stranger, id, {})).toBe(ReturnCode.noGuild);
-  expect(await refusalOf(stranger, code.GUILD_DONATE_C, { type: 1 })).toBe(ReturnCode.noGuild);
   expect(await refusalOf(member, code.GUILD_DONATE_C, { type: 4 })).toBe(ReturnCode.failed);
 
   const before = bars();
@@ -123,7 +137,7 @@ test("whoever works for the guild gathers activity, rises with it and earns more
 });
 
 test("research taken back returns all that it has cost, the first time for nothing", async () => {
-  const { member, stranger } = clients;
+  const { member } = clients;
   const player = playerOf("member");
   give(player, "10000_1042_100,10000_1002_100000");
   const purses = () => [1042, 1002, 1001].map((id) => amountOf(player, id));
@@ -131,13 +145,13 @@ test("research taken back returns all that it has cost, the first time for nothi
   const [bars] = before.slice(-1);
   for (let step = 0; step < 3; step++) await member.ask(code.GUILD_SKILL_UP, { type: 2 });
   expect(membershipOf(player).guildSkillIds).toContain(20_013);
+  const { totalContribute } = membershipOf(player);
   await member.ask(code.GUILD_SKILL_RESET, { type: 2 });
-  expect(purses()).toEqual(before);
+  expect([purses(), membershipOf(player).totalContribute]).toEqual([before, totalContribute]);
   await member.ask(code.GUILD_SKILL_UP, { type: 2 });
   await member.ask(code.GUILD_SKILL_RESET, { type: 2 });
   expect(purses()).toEqual([before[0], before[1], bars! - 100]);
   expect(await refusalOf(member, code.GUILD_SKILL_RESET, { type: 2 })).toBe(ReturnCode.failed);
-  expect(await refusalOf(stranger, code.GUILD_SKILL_UP, { type: 2 })).toBe(ReturnCode.noGuild);
 });
 
 test("a guardian rises with the gifts of members, as far as the guild has come", async () => {
@@ -189,6 +203,8 @@ test("who leaves, or is sent away, waits half an hour; who dissolved a guild hal
   const { id } = guildOf(playerOf("leader"))!;
   const apply = () => refusalOf(member, code.GUILD_APPLY_C, { guildId: id });
   expect(await refusalOf(leader, code.GUILD_EXIT_C, {})).toBe(ReturnCode.notAllowed);
+  for (const other of [deputy, member])
+    expect(await refusalOf(other, code.GUILD_DISSOLVE_C, {})).toBe(ReturnCode.notAllowed);
   await deputy.ask(code.GUILD_MEMBER_OPR_C, { playerId: idOf("member"), opType: 4 });
   expect(playerOf("member").info).toMatchObject({ guildID: 0, guildName: "" });
   expect(await apply()).toBe(ReturnCode.guildWait);

@@ -5,7 +5,7 @@ import { refuse, ReturnCode } from "#server/core/answers.ts";
 import { everyGuild } from "./guilds.ts";
 
 const longestName: number = common.rows.find(({ id }) => id === Enumcommon.ID_5101)!.common;
-const longestNotice = 200;
+const longestNotice = 36;
 
 /** Each name is there once, and follows the rule for names. */
 export function checkGuildName(name: string): string {

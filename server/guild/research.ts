@@ -35,12 +35,15 @@ answer(HP_proto.code.GUILD_SKILL_RESET, (player, { type }) => {
   const { ids, index, reached } = researchOf(player, type);
   const { cost, resetRes } = resets.get(reached.resetId) ?? refuse(ReturnCode.failed);
   const membership = membershipOf(player);
+  const { totalContribute } = membership;
   const prices = cost.split(",").map(Number);
   const price = prices[membership.guildSkillResetNum] ?? prices.at(-1)!;
   if (price) take(player, `10000_${MoneyType.DIADOM}_${price}`);
   membership.guildSkillResetNum++;
   ids[index] = 10_000 * type + 1;
   give(player, resetRes);
+  // The coins have counted when they were earned.
+  Object.assign(membership, { totalContribute });
   tellMember(player);
   countPower(player);
 });

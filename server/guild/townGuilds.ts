@@ -160,6 +160,24 @@ often(6, (member) => {
   act(member, HP_proto.code.GUILD_DAY_AWARD, {});
 });
 
+const givenBy = (player: Player) => membershipOf(player).totalContribute;
+
+/** Leaders make players their deputies who have given more than one of those. */
+export function promoteGivers(): void {
+  for (const player of everybody()) {
+    const guild = guildOf(player);
+    if (!guild || !isOfTown(guild.leader) || membershipOf(player).pos !== Rank.member) continue;
+    const { leader, deputies, levelRow } = guild;
+    const setRank = ({ info }: Player, opType: Rank) =>
+      act(leader, HP_proto.code.GUILD_MEMBER_OPR_C, { playerId: info.PlayerId, opType });
+    const least = deputies.sort((a, b) => givenBy(a) - givenBy(b))[0];
+    if (givenBy(player) <= (least ? givenBy(least) : 0)) continue;
+    if (least && deputies.length >= levelRow.vicePresidentMax) setRank(least, Rank.member);
+    setRank(player, Rank.deputy);
+  }
+}
+often(60, promoteGivers);
+
 /** Somebody without a guild asks for a place in one that a player leads. */
 often(40, () => {
   for (const player of everybody()) {
