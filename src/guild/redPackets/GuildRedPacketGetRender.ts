@@ -5,9 +5,8 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { GuildService } from "../GuildService.ts";
-import { itemsOf, kindOf, type Packet, pictureOf, secondsLeft, showSender } from "./packets.ts";
+import { itemsOf, kindOf, type Packet, pictureOf, showSender, showTimeLeft } from "./packets.ts";
 
 /** A packet that somebody has given to the guild. */
 export class GuildRedPacketGetRender extends cellOf<typeof layout, Packet, "face">() {
@@ -29,6 +28,6 @@ export class GuildRedPacketGetRender extends cellOf<typeof layout, Packet, "face
     this.pages.state = own ? "opened" : openers.length >= most ? "empty" : "open";
     this.rewardList.data = itemsOf(own?.RewardInfo);
     this.leftTxt.setVar("left", `${most - openers.length}/${most}`);
-    TimerUtils.updateTime(secondsLeft(this.data), "剩余时间：${0}", this.timeTxt);
+    showTimeLeft(this.data, this.timeTxt, () => (this.timeTxt.text = ""));
   }
 }

@@ -8,9 +8,8 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { HPGetGuildRedBagRet_RedBagInfo_RedBagMemberInfo as Opener } from "#schema/Guild_proto.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { itemsOf, kindOf, type Packet, pictureOf, secondsLeft, showSender } from "./packets.ts";
+import { itemsOf, kindOf, type Packet, pictureOf, secondsLeft, showSender, showTimeLeft } from "./packets.ts";
 import { isForMember } from "../membersOnly.ts";
 
 class GuildRedPacketItemXQ extends cellOf<typeof cellLayout, Opener & { isBest: boolean }, "face">() {
@@ -49,7 +48,7 @@ export class GuildRedlist extends windowOf<typeof layout, "face">("Guild/GuildRe
     showSender(this.face, packet);
     this.nameTxt.text = sendPlayerName;
     this.countTxt.text = `红包数量：${openers.length}/${kindOf(packet).GetTime}`;
-    TimerUtils.updateTime(secondsLeft(packet), "剩余时间：${0}", this.timeTxt, 0, true, () => this.close());
+    showTimeLeft(packet, this.timeTxt, () => this.close());
   }
 }
 register("GuildRedlist", GuildRedlist);

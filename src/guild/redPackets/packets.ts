@@ -1,5 +1,6 @@
 import type { GuildRedpacketRow } from "#assets/tables/GuildRedpacket.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import type { TextField } from "#engine/text/TextField.ts";
 import type { FacePanel } from "#home/widgets/FacePanel.ts";
 import type { HPGetGuildRedBagRet_RedBagInfo as Packet } from "#schema/Guild_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
@@ -7,6 +8,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
 
 /** Red packets that members give to their guild. */
 export type { Packet };
@@ -35,3 +37,10 @@ export function showSender(face: FacePanel, packet: Packet): void {
 }
 
 export const secondsLeft = ({ endTime }: Packet): number => Number(endTime) - MyData.serverTime;
+
+const hoursMinutesSeconds = 2;
+
+/** Counts down in a text until the packet ends. */
+export function showTimeLeft(packet: Packet, target: TextField, onEnd: () => void): void {
+  TimerUtils.updateTime(secondsLeft(packet), "剩余时间：${0}", target, hoursMinutesSeconds, true, onEnd);
+}
