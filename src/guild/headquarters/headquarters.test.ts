@@ -1,54 +1,29 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
-import { Guild_proto } from "#schema/schema.ts";
-import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
-import { useGame } from "#tests/useGame.ts";
+import { joinGuild, member, open, own, useGuild } from "#tests/useGuild.ts";
 import type { GuildDonateView } from "../donation/GuildDonateView.ts";
 import "../donation/GuildDonateView.ts";
 import type { GuildLobbyView } from "./GuildLobbyView.ts";
 import "./GuildLobbyView.ts";
 import { logLine } from "./logLine.ts";
 
-const own = 7;
 const told = vi.spyOn(TipsViewSystem, "show");
 const request = vi.spyOn(MyClient.inst, "rpc");
 
-const member = (id: number, more: object) => ({
-  ...Guild_proto.GuildMemberInfo(),
-  ...{ id, guildId: 3, guildSkillIds: [], guildArrtUpNums: [], name: `m${id}`, lastOffLineTime: 0, ...more },
-});
-
-beforeAll(async () => {
-  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
-  await useGame("Guild");
-  MyGame.inst.resourceBarLayer = { showResources() {} } as never;
-});
+beforeAll(useGuild);
 beforeEach(() => {
-  MyData.loginServerTime = 1_000_000;
-  MyData.loginClientTime = frames.now;
-  MyData.user = Object.assign(new UserData(), { id: own, level: 30, unionID: 3, json: {}, money: 19_999 });
-  MyData.NewGuildPlayerInfo = member(own, {});
-  MyData.myUnionInfo = { ...Guild_proto.GuildInfo(), id: 3, level: 1, flag: 1, guildAttrUpInfo: [] };
+  joinGuild();
   told.mockReset().mockReturnValue();
   request.mockReset().mockReturnValue(0 as never);
 });
 afterEach(() => closeWindows());
-
-async function open<Window>(name: string): Promise<Window> {
-  FairyGUI.open(name);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as Window;
-}
 
 test.each([
   [{ activeId: 0, allActiveValue: 29 }, 1, "29/30", "活跃等级1级可领", "none", 20],

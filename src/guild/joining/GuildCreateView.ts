@@ -76,11 +76,12 @@ export class GuildCreateView extends windowOf<typeof layout>("Guild/GuildCreateV
     net.unionList(() => this.stage && this.showGuilds(), this);
   }
 
-  /** Those come first that the player can join. */
+  /** The list begins with the first guild that the player can join: stronger ones lie above. */
   private showGuilds(): void {
     const { guldList } = GuildService.instance;
-    const shown = this.btnLook.selected ? guldList.filter(hasRoom) : [...guldList];
-    this.guildList.data = shown.sort((a, b) => Number(isWithinReach(b)) - Number(isWithinReach(a)));
+    const shown = this.btnLook.selected ? guldList.filter(hasRoom) : guldList;
+    this.guildList.data = shown;
+    this.guildList.scrollToItem(Math.max(0, shown.findIndex(isWithinReach)), false, true);
     this.imgNullTip.visible = !shown.length;
   }
 
