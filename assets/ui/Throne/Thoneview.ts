@@ -1,4 +1,5 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { redDot } from "../common/dots.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
@@ -89,6 +90,8 @@ export const Thoneview = component({
     }),
     noBuffTxt: text([484, 17, 124, 42], { ...clear, size: "label", text: "暂无", color: "#9fb4d6" }),
     kingset: part<typeof ThoneListItem>("Throne/ThoneListItem", [18, 80, 604, 760], { stick: "middle" }),
+    btnSouls: button("common/BlueButton", [224, 1046, 98, 72], { title: "军魂", stick: "bottom" }),
+    soulsRed: { ...redDot(98), box: [304, 1038, 26, 28], stick: "bottom" },
     btnrecord: button("common/BlueButton", [330, 1046, 140, 72], { title: "战报", stick: "bottom" }),
     btnlineup: button("common/BlueButton", [482, 1046, 140, 72], { title: "阵容", stick: "bottom" }),
   },

@@ -13,15 +13,19 @@ import { plainCell } from "#home/cells/small/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { FailBuff, HPPushSealKingInfo } from "#schema/SealKing_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
 import type { Flags } from "#shell/windows/Window.ts";
 import { pageWindowOf, windowOf } from "#shell/windows/fromLayout.ts";
 import { ThoneListItem } from "./KingSet.ts";
 import { countDown, throneRecord } from "./thrones.ts";
 
 const week = 7 * day;
+/** The row of `Jump`. */
+const toSouls = 213;
 
 /** The seconds until the thrones are free again, by a day and an hour of the week. */
 export function seasonLeft(start: string, serverTime: number): number {
@@ -51,6 +55,8 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
       findService<{ SealKingLineUp(): void }>("FightService")?.SealKingLineUp();
     });
     this.addClickListener(this.btnrecord, this.openRecords);
+    this.addClickListener(this.btnSouls, () => UIUtils.openView(toSouls));
+    RedMgr.register("V_ARMY_0", this.soulsRed, this);
     this.addClickListener(this.buffTouch, this.openBuffs);
     // A new season begins with a new day.
     for (const change of ["REFRESHSERALKINGVIEW", GameEvent.CLIENT_NEW_DAY_UPDATE]) this.on(change, this.ask);
