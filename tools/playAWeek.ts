@@ -14,6 +14,7 @@ import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { open } from "#assets/tables/open.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal } from "#server/core/answers.ts";
@@ -251,12 +252,28 @@ async function prepare(): Promise<void> {
   await client.ask(code.SET_SETTING_C, { key: "1000_101", value });
 }
 
+/** The lowest of the army souls, whose card comes when their seats open. */
+const [seats, lowestSoul] = [212, 2030];
+const seatLevel = open.rows.find(({ id }) => id === seats)!.level;
+let hasSeat = false;
+
+async function takeSeat(): Promise<void> {
+  if (hasSeat || level() < seatLevel) return;
+  const soul = { nSoulID: lowestSoul };
+  await quietly(client.ask(code.FUNCTION_GET_REWARD_C, { m_nOpenId: seats }));
+  await quietly(client.ask(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, soul));
+  const upCardIndexArr = best().map(({ Id }) => Id);
+  await tried(client.ask(NetConst.GW_CLIENT_SOUL_PK_BATTLE, { ...soul, nPlayerID: 0, upCardIndexArr }));
+  hasSeat = await quietly(client.ask(NetConst.GW_CLIENT_SOUL_REWARD, soul));
+}
+
 /** Fights until the time is up, or until preparing no longer helps. */
 async function visit(minutes: number): Promise<void> {
   const end = Date.now() + minutes * minute * 1000;
   let losses = 0;
   await sendHeroes();
   await prepare();
+  await takeSeat();
   while (Date.now() < end && losses < 3) {
     const before = stage();
     spend(pace.fight);
@@ -273,7 +290,9 @@ const begin = Date.now();
 const report = (when: string) => {
   const fighters = best();
   const levels = fighters.map((hero) => `${starOf(hero)}★${hero.LvDefId}`).join(" ");
-  console.log(`${when}: stage ${stage()}, ${heroes.size} heroes, team ${levels}, level ${level()}`);
+  console.log(
+    `${when}: stage ${stage()}, ${heroes.size} heroes, team ${levels}, level ${level()}${hasSeat ? ", has a seat" : ""}`,
+  );
 };
 
 for (const minutes of [5, 10, 15, 30]) {

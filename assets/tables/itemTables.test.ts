@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
 import { gearPictures, goodsPictures, moneyPictures } from "#assets/art/items.ts";
+import { sheets as armySouls } from "#assets/media/armySouls.ts";
 import type { TableSource } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 import { drop } from "./drop.ts";
@@ -38,10 +39,11 @@ test("items have one number, a picture, and lead to ways and contents that exist
   expect(items.size).toBe(item.rows.length);
   const [ways, contents] = [ids(Jump.rows), ids(drop.rows)];
   const pictures = { ...moneyPictures(), ...goodsPictures(), ...gearPictures() };
+  const souls = armySouls.armySouls_png!;
   const marks = [6, 212, 213, 250]; // also tell features which items are theirs
   const wrong = item.rows.filter(
     ({ img, way, useway, containItem, extra }) =>
-      !(img in pictures || /^hero\d{5}$/.test(img)) ||
+      !(img in pictures || /^hero\d{5}$/.test(img) || `${img}_png` in souls) ||
       way.some((id) => id && !ways.has(id)) ||
       (useway && !ways.has(useway) && !marks.includes(useway)) ||
       (typeof containItem === "number" && !contents.has(containItem)) ||

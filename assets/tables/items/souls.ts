@@ -42,6 +42,7 @@ export const souls = [
             Number(quality) - 1,
             "heroCard",
             `激活和提升军魂“${name}”。`,
+            { img: `soul_${1000 * Number(quality) + index + 1}` },
           ] as const,
       ),
     ),

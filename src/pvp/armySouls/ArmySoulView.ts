@@ -4,6 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
+import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
@@ -17,6 +18,7 @@ import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { lang } from "#shell/start/lang.ts";
 import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { ArmyCardItemRender } from "./ArmyCardItemRender.ts";
 import { ArmyConfig } from "./ArmyConfig.ts";
 import { ArmyData } from "./ArmyData.ts";
@@ -34,6 +36,11 @@ const modules = {
   own: ModuleId.ARMY_SOUL_MINE,
 } as const;
 type Page = keyof typeof modules;
+
+/** All levels take them. */
+const soulCrystal = 5000;
+const { ArmyView: army } = WindowType;
+const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer;
 
 /** Behind the highest seat. */
 const light = [315, 120] as const;
@@ -84,6 +91,10 @@ export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(
     this.page = OpenService.instance.checkOpen(modules.seats) ? "seats" : "souls";
     this.pages.page = this.page;
     this.invalidateProperties();
+  }
+
+  override onShow(): void {
+    resourceBar().showResources(army, [soulCrystal]);
   }
 
   // Pages
@@ -182,6 +193,7 @@ export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(
   }
 
   override onHide(): void {
+    resourceBar().hideResources(army);
     this.rewardList.data = [];
     this.animation?.removeFromParent();
     this.animation?.clear();
