@@ -94,7 +94,7 @@ function winsOf(player: Player): number {
 function infoOf(player: Player): HPGetActivity316Info {
   const { tickets, winners, served } = present();
   return {
-    // Two may pay for the last ticket at once: both get one.
+    // The last pack brings all its tickets, and two may pay for it at once.
     totalLottery: Math.min(tickets.length, Number(most)),
     playerLottery: tickets.flatMap((owner, index) => (owner === player ? index + 1 : [])),
     activity316Gift: [...boughtBy(player)].map(([giftId, num]) => ({ giftId, num })),
@@ -114,7 +114,7 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
     ...{ price, goods },
     left(player) {
       const { tickets, winners } = present();
-      if (winners || tickets.length + ticket > Number(most)) return 0;
+      if (winners || tickets.length >= Number(most)) return 0;
       return limit ? limit - (boughtBy(player).get(goodsId) ?? 0) : Infinity;
     },
     deliver(player) {

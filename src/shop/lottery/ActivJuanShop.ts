@@ -51,7 +51,7 @@ class ActivJuanShopGift extends cellOf<typeof giftLayout, Pack | null>() {
     this.numtxt.text = `限购：${left}`;
     this.numtxt.visible = limit > 0;
     this.btnbuy.title = `¥${price}元`;
-    this.btnbuy.enabled = left > 0 && info.totalLottery + ticket <= lotteryRules().tickets;
+    this.btnbuy.enabled = left > 0 && info.totalLottery < lotteryRules().tickets;
   }
 
   private buy(): void {

@@ -109,6 +109,9 @@ export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "p
     const pass = passOf();
     if (!pass) return;
     const { lv, nextRefreshTime: days, isBuyGold, isBuyRmb } = pass;
+    // A new season begins below the level that the player saw last.
+    const service = WarBreakService.instance;
+    service.oldLv = Math.min(service.oldLv, lv);
     this.levelTxt.text = String(lv);
     this.resetTxt.text = lang(14_007, days);
     this.pages.Buy = days <= lastDays ? "last" : "later";

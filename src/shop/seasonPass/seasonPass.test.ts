@@ -110,7 +110,16 @@ test("levels are bought as far as there are some and money for them; the new one
   onRequest = (id, { num }) => id === code.PASS_LV_UP && tell(5 + num, 5);
   tap("buyBtn", dialog);
   await passTime(900);
-  expect(control("levels/levelTxt", "WarBreakLevelUpView").text).toBe("8\n5");
+  const raise = () => control("levels/levelTxt", "WarBreakLevelUpView").text;
+  expect(raise()).toBe("8\n5");
+  FairyGUI.close("WarBreakLevelUpView");
+  // A new season begins.
+  tell(1, 0);
+  await open(dialog);
+  onRequest = (id, { num }) => id === code.PASS_LV_UP && tell(1 + num, 0);
+  tap("buyBtn", dialog);
+  await passTime(900);
+  expect(raise()).toBe("2\n1");
 
   await closeWindows();
   tell(29, 29);
