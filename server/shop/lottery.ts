@@ -22,7 +22,7 @@ const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO } = HP_proto.code;
 
 const [most, firstWinners, step, moreWinners, prize] = activity316Base.rows.map(({ value }) => value);
 const lastDay = 6 * day;
-/** Seconds between two tickets of the town before this server was started, and between two of its purchases now. */
+/** Seconds between two tickets of the town while nobody is there, and between two of its purchases now. */
 const [pace, paceNow] = [900, 240];
 
 interface Week {
@@ -42,8 +42,8 @@ let early: Player[] = [];
 function present(): Week {
   const begin = monday(now());
   if (week.begin !== begin) {
-    // The first week has begun without this server.
-    const sold = week.begin ? 0 : Math.floor(Math.min(now() - begin, lastDay) / pace);
+    // The town has bought tickets while nobody was there.
+    const sold = Math.floor(Math.min(now() - begin, lastDay) / pace);
     const opened: Week = {
       ...{ begin, served: new Set() },
       tickets: [...early, ...Array.from({ length: sold }, someone)],
