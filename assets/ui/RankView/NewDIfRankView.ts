@@ -40,6 +40,7 @@ export const NewRankDifItem = component({
     power: { type: ["power"], friend: ["no"] },
     stage: { type: ["other"], friend: ["no"] },
     face: { friend: ["no"] },
+    wenhao: { friend: ["no"] },
     nameText: { friend: ["no"] },
     powerText: { friend: ["no"] },
     rewardBtn: { friend: ["no"] },

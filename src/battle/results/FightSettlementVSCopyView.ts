@@ -10,6 +10,7 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
 
@@ -76,7 +77,11 @@ export class FightSettlementChampionFightView extends fromLayout<typeof layout, 
 function reasonOf({ winTeamID, team1, team2 }: BattleReport): string {
   if (winTeamID === 1 || !team1 || !team2) return "";
   const missing = team2.battlePower - team1.battlePower;
-  return missing > 0 ? `对手的战力高出${missing}，提升英雄后再来` : "战力不输对手，换个阵容试试";
+  if (missing <= 0) return "战力不输对手，换个阵容试试";
+  // The best heroes may have stayed at home.
+  return MyData.user.battlePower > team2.battlePower
+    ? "最强的英雄没有上阵，换上他们再来"
+    : `对手的战力高出${missing}，提升英雄后再来`;
 }
 
 /** After a fight that moves both scores: in the arena, or for a mine. */
