@@ -42,6 +42,9 @@ function worshipped(player: Player, board: Worship): Set<Player> {
   return all.get(board)!;
 }
 
+export const hasWorshipped = (player: Player, board: Worship, other: Player): boolean =>
+  worshipped(player, board).has(other);
+
 /** How often a player has ever been worshipped in a ranking. */
 export const timesWorshipped = (player: Player, board: Worship): number => timesOf(player).get(board) ?? 0;
 

@@ -1,0 +1,91 @@
+import { pvpChampionLocalReward } from "#assets/tables/pvpChampionLocalReward.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, monday } from "#declarations/days.ts";
+import { ladder } from "#server/arena/ladder.ts";
+import { arrangeFirstLineups } from "#server/arena/lineups.ts";
+import { sideOfPlayer } from "#server/battle/sides.ts";
+import type { Player } from "#server/core/Player.ts";
+import { at, now } from "#server/core/time.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { Cup, entrants } from "./Cup.ts";
+
+/** When championships are held, and who takes part. */
+
+const { CHAMPIONFIGHT } = FightTypeEnum;
+
+/** Tuesday and Thursday, 21:30. */
+const openings = [1, 3].map((days) => days * day + 21.5 * 3600);
+/** So long lineups can be arranged before the draw, and matches guessed before each round. */
+const pause = 300;
+
+/** The mails that tell of the begin, and bring what places earn. */
+const [invitation, forPlace] = [124, 50];
+
+const isTown = (player: Player) => inhabitants().includes(player);
+
+/** The first ones of the arena with a lineup for it. The people of the town always have one. */
+export function chosenFrom(players: readonly Player[]): Player[] {
+  const chosen: Player[] = [];
+  for (const player of players) {
+    if (isTown(player)) arrangeFirstLineups(player, CHAMPIONFIGHT);
+    if (sideOfPlayer(player, CHAMPIONFIGHT).combatants.length) chosen.push(player);
+    if (chosen.length === entrants) break;
+  }
+  return chosen;
+}
+
+let latest: Cup | undefined;
+/** When the draw is, or the next round is fought. */
+let next = 0;
+export const nextStep = (): number => next;
+
+/** The latest championship, if anybody has asked for one. */
+export const knownCup = (): Cup | undefined => latest;
+
+/** The latest championship. The first one that players hear of was held before they came. */
+export function currentCup(): Cup {
+  if (latest) return latest;
+  latest = new Cup(now());
+  latest.draw(chosenFrom(ladder().filter(isTown)));
+  while (!latest.isOver) latest.fightRound();
+  return latest;
+}
+
+const listeners: ((cup: Cup) => void)[] = [];
+
+/** Hears of the begin of a championship, which is not drawn yet, of the draw, and of every round. */
+export function onStep(hear: (cup: Cup) => void): void {
+  listeners.push(hear);
+}
+
+function take(cup: Cup, step: () => void): void {
+  step();
+  next = cup.isOver ? 0 : now() + pause;
+  for (const hear of listeners) hear(cup);
+  if (cup.isOver) reward(cup);
+  else at(next, () => take(cup, () => (cup.isDrawn ? cup.fightRound() : cup.draw(chosenFrom(ladder())))));
+}
+
+function begin(): void {
+  const cup = new Cup(now());
+  take(cup, () => (latest = cup));
+  for (const player of chosenFrom(ladder())) sendMail(player, { template: invitation });
+}
+
+function reward(cup: Cup): void {
+  for (const { player, place } of cup.places) {
+    const { reward: goods } = pvpChampionLocalReward.rows.find(({ id }) => id === place)!;
+    sendMail(player, { template: forPlace, values: [place], goods });
+  }
+}
+
+function waitForBegin(): void {
+  const week = monday(now());
+  const times = [week, week + 7 * day].flatMap((start) => openings.map((opening) => start + opening));
+  at(times.find((time) => time > now())!, () => {
+    begin();
+    waitForBegin();
+  });
+}
+waitForBegin();
