@@ -8,11 +8,11 @@ import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { ChampionshipService } from "./championship/ChampionshipService.ts";
 
 /** A box that opens after so many challenges of a round. */
 export interface ArenaBox {
@@ -47,7 +47,7 @@ const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
 const askForRanking = record(code.ARENA_RANKING_LIST_C);
 
 /** The arena: where the player stands, whom he can challenge, and what that earns. */
-export class ArenaService extends BaseService {
+export class ArenaService extends ChampionshipService {
   static get ins(): ArenaService {
     return services.get(this);
   }
@@ -144,10 +144,7 @@ export class ArenaService extends BaseService {
       RedMgr.updateValue(`V_ARMYFIGHT_BOX_${index + 1}`, finish);
     RedMgr.updateValue("V_ARMYFIGHT_FREE", !this.getNeedTicktCount());
     this.getArmyDianZanRed();
-    RedMgr.updateValue(
-      "V_CHAMPIONFIGHT_DIANZAN",
-      Boolean(MyData.redInfoNew[redNewType.championFightDianZan]),
-    );
+    this.getChampionDianZanRed();
   }
 
   getArmyDianZanRed(): void {

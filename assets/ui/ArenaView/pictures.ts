@@ -2,6 +2,7 @@ import { chestPictures } from "#assets/art/chests.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
+import { bracketPictures } from "./championBracket.ts";
 
 const shut = (color: string) => chestPictures(color).boxReady!;
 const { boxGlow, boxTaken } = chestPictures("#ffffff") as Required<Pictures>;
@@ -25,6 +26,13 @@ export const pictures: Pictures = {
   shop: sign("shop"),
   help: sign("help"),
   noRecords: emptySign("scroll"),
+  noCup: emptySign("cup"),
+  picked: sign("heart"),
+  replay: sign("play"),
+  prevGroup: sign("back"),
+  nextGroup: sign("next"),
+  line: { svg: '<rect width="4" height="4" fill="#fff"/>', width: 4, height: 4 },
+  ...bracketPictures,
   winBar: side("#3ecf8e"),
   lossBar: side("#ff5a4e"),
 };

@@ -35,6 +35,7 @@ export class FightService extends FightDriver {
   armySoulBattle = duels.armySoulBattle;
   guildWarBattle = duels.guildWarBattle;
   gonghuizhanDefense = duels.gonghuizhanDefense;
+  championLineup = duels.championLineup;
   mineFight = duels.mineFight;
 
   hitUnionBoss = bosses.hitUnionBoss;

@@ -19,6 +19,7 @@ import { quickFights, groupOf } from "./stages.ts";
 
 const {
   ARMY_SOUL_PK,
+  CHAMPIONFIGHT,
   FRIEND_PK,
   GONG_HUI_ZHAN,
   GUILD_WAR_PK,
@@ -43,6 +44,7 @@ function arrange(type: FightTypeEnum, enemies?: EnemySide): void {
 }
 export const jingjiDefense = () => arrange(JINGJI_DEFENSE);
 export const gonghuizhanDefense = () => arrange(GONG_HUI_ZHAN);
+export const championLineup = () => arrange(CHAMPIONFIGHT);
 export const SealKingLineUp = () => arrange(SEALKING_BATTLE);
 export const soldierAssaultLineup = (group: number) => arrange(FightTypeEnum.WORLD_BOSS, groupOf(group));
 

@@ -1,0 +1,44 @@
+import { button, component, part } from "#kit/layout/layout.ts";
+import type { EmptyPage } from "../common/frames.ts";
+import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import type { BracketPage } from "./championBracket.ts";
+import type { GuessBar, MatchLineups, OwnMatchBar } from "./championMatch.ts";
+import type { PlacesPage } from "./championPlaces.ts";
+
+export const ChampionTabs = tabStrip(["我的比赛", "竞猜", "对阵表", "排名"], { tabWidth: 146 });
+export const ChampionFrame = tabbedFrame("ArenaView/ChampionTabs", 4, "championship");
+
+const tall = { stick: "height" } as const;
+const low = { stick: "bottom" } as const;
+const icon = (index: number, title: string, sign: string) =>
+  button("Home/HomeIcon", [388 + 78 * index, 1034, 78, 90], { title, icon: `ArenaView/${sign}`, ...low });
+
+/** The championship: the player's match, the one on which players guess, the bracket, and who has won. */
+export const ChampionFightView = component({
+  size: [640, 1136],
+  controllers: { page: ["own", "guess", "bracket", "places"], content: ["empty", "shown"] },
+  children: {
+    frame: part("ArenaView/ChampionFrame", [0, 0, 640, 1136], {
+      inside: { title: { text: "冠军对抗赛" } },
+    }),
+    empty: part<typeof EmptyPage>("common/EmptyPage", [40, 280, 560, 400], {
+      ...{ inside: { icon: { icon: "ArenaView/noCup" } }, on: { way: "none" }, stick: "middle" },
+    }),
+    lineups: part<typeof MatchLineups>("ArenaView/MatchLineups", [0, 16, 640, 816], tall),
+    own: part<typeof OwnMatchBar>("ArenaView/OwnMatchBar", [18, 836, 604, 116], low),
+    guess: part<typeof GuessBar>("ArenaView/GuessBar", [18, 836, 604, 116], low),
+    bracket: part<typeof BracketPage>("ArenaView/BracketPage", [18, 16, 604, 936], tall),
+    places: part<typeof PlacesPage>("ArenaView/PlacesPage", [18, 16, 604, 936], tall),
+    btnFightReady: icon(0, "布阵", "defence"),
+    myRecord: icon(1, "竞猜", "records"),
+    shopBtn: icon(2, "商店", "shop"),
+  },
+  show: {
+    empty: { content: ["empty"] },
+    lineups: { page: ["own", "guess"], content: ["shown"] },
+    own: { page: ["own"] },
+    guess: { page: ["guess"] },
+    bracket: { page: ["bracket"], content: ["shown"] },
+    places: { page: ["places"], content: ["shown"] },
+  },
+});

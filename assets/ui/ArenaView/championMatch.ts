@@ -1,0 +1,79 @@
+import { row } from "#kit/layout/boxes.ts";
+import { button, component, image, part, text } from "#kit/layout/layout.ts";
+import type { Strength } from "../FightReady/choice.ts";
+import type { SlotBoard } from "../FightReady/slots.ts";
+import type { FacePanel } from "../common/heads.ts";
+
+/** A match of the championship with both lineups, and what the player can do about it. */
+
+const middle = { valign: "middle" } as const;
+const strong = { bold: true, outline: "#0b1220", ...middle } as const;
+const note = { size: "label", color: "#cfe0ff", align: "center", ...middle } as const;
+
+const picked = (x: number) => image("ArenaView/picked", [x, 62, 40, 40]);
+
+/** Who meets whom, and how it went for the one on the left. */
+export const FightHead = component({
+  size: [604, 100],
+  controllers: { result: ["none", "won", "lost"], pick: ["none", "left", "right"] },
+  children: {
+    plate: image("common/hollow", [0, 0, 604, 100]),
+    face1: part<typeof FacePanel>("common/FacePanel", [8, 6, 92, 92], { scale: 0.95 }),
+    face2: part<typeof FacePanel>("common/FacePanel", [508, 6, 92, 92], { scale: 0.95 }),
+    name1: text([106, 10, 150, 80], { size: "name", fit: "shrink", ...strong }),
+    name2: text([348, 10, 150, 80], { size: "name", fit: "shrink", align: "right", ...strong }),
+    versus: image("FightReady/versus", [266, 14, 72, 72]),
+    wonTxt: text([252, 14, 100, 72], { text: "胜", size: 56, color: "#ffd36a", align: "center", ...strong }),
+    lostTxt: text([252, 14, 100, 72], { text: "负", size: 56, color: "#9fb4d6", align: "center", ...strong }),
+    pick1: picked(70),
+    pick2: picked(494),
+  },
+  show: {
+    versus: { result: ["none"] },
+    wonTxt: { result: ["won"] },
+    lostTxt: { result: ["lost"] },
+    pick1: { pick: ["left"] },
+    pick2: { pick: ["right"] },
+  },
+});
+
+export const MatchLineups = component({
+  size: [640, 816],
+  passive: true,
+  children: {
+    board: part<typeof SlotBoard>("FightReady/SlotBoard", [0, 118, 640, 620], { stick: "middle" }),
+    strength: part<typeof Strength>("FightReady/Strength", [0, 748, 640, 64], { stick: "bottom" }),
+    fightHead: part<typeof FightHead>("ArenaView/FightHead", [18, 0, 604, 100]),
+  },
+});
+
+export const OwnMatchBar = component({
+  size: [604, 116],
+  passive: true,
+  controllers: { result: ["none", "won", "lost"] },
+  children: {
+    noteTxt: text([0, 0, 604, 36], { text: "开战前可以随时调整阵容", ...note }),
+    btnRecord: button("common/GoldButton", [180, 40, 244, 72], { title: "我的布阵" }),
+  },
+  pages: {
+    result: {
+      won: { noteTxt: { text: "赢得漂亮，看台上都在喊您的名字！" } },
+      lost: { noteTxt: { text: "虽败犹荣，下一届再来！" } },
+    },
+  },
+});
+
+const [left, records, right] = row([0, 40, 604, 72], ["*", "*", "*"], 16);
+
+export const GuessBar = component({
+  size: [604, 116],
+  passive: true,
+  controllers: { guess: ["closed", "open"] },
+  children: {
+    guessTxt: text([0, 0, 604, 36], { ...note, size: "name" }),
+    btnLeft: button("common/GoldButton", left!, { title: "左方胜" }),
+    myJcBtn: button("common/BlueButton", records!, { title: "我的竞猜" }),
+    btnRight: button("common/GoldButton", right!, { title: "右方胜" }),
+  },
+  show: { btnLeft: { guess: ["open"] }, btnRight: { guess: ["open"] } },
+});

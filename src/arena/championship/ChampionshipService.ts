@@ -1,0 +1,60 @@
+import { redNewType } from "#declarations/activities.ts";
+import { driver } from "#battle/fights/challenge.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { done, fight, record } from "#net/requests/forms.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+const watch = done(code.ChampionFight_CanGetData_C, ["PlayerId", "type"]);
+const askForData = done(code.ChampionFight_INFO_C, ["PlayerId"]);
+const guess = done(code.ChampionFight_INFO_GUESS_C, ["LeftId", "RightId", "Type", "Score"]);
+const askForGuesses = record(code.ChampionFight_GUESS_List_C, ["PlayerId"]);
+const claim = record(code.Championfight_Get_Guess_Reward_C, ["guessId"]);
+const askForReport = fight(code.ChampionFight_Report_C, ["reportID"]);
+
+/** What the arena's service knows of the championship. The state itself stands in `MyData`. */
+export abstract class ChampionshipService extends BaseService {
+  /** While the type is 1, the server tells of everything that happens. */
+  sendChampionCanGetData(playerId: number, type: 0 | 1): void {
+    watch(playerId, type);
+  }
+
+  sendGetChampionFightList(playerId: number): void {
+    askForData(playerId, () => EventMgr.dispatch(GameEvent.CHAMPIONDATA));
+  }
+
+  /** The guess is in the data as soon as the server has taken it. `answered` hears also of a refusal. */
+  sendChampionGuess(leftId: number, rightId: number, type: number, score: number, answered?: () => void): void {
+    guess(leftId, rightId, type, score, answered, null, answered);
+  }
+
+  sendChampionGuessReportList(playerId: number): void {
+    askForGuesses(playerId, ({ recordData }) => {
+      MyData.championJCData = recordData;
+      EventMgr.dispatch(GameEvent.CHAMPIONJCDATA);
+    });
+  }
+
+  sendChampionGuessGetReward(guessId: number, callback: () => void, thisObj?: unknown): void {
+    claim(guessId, callback, thisObj);
+  }
+
+  sendChampionFightReport(reportID: string): void {
+    askForReport(reportID, (report) =>
+      driver().startFight({ type: FightTypeEnum.CHAMPIONFIGHT, report, drop: null }),
+    );
+  }
+
+  saveChampionPos(): void {
+    driver().championLineup();
+  }
+
+  getChampionDianZanRed(): void {
+    const isLit = Boolean(MyData.redInfoNew[redNewType.championFightDianZan]);
+    RedMgr.updateValue("V_CHAMPIONFIGHT_DIANZAN", isLit);
+  }
+}
