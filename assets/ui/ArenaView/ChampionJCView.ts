@@ -16,7 +16,7 @@ export const ChampionJCItem = component({
     lossBar: image("ArenaView/lossBar", [0, 16, 8, 88]),
     itemCom: part<typeof ItemCell>("common/MiddleCell", [20, 18, 82, 82]),
     desc: text([116, 8, 266, 104], {
-      ...{ text: "{value1=}\n对 {value2=}\n您猜{value3=}了", variables: true },
+      ...{ text: "{value1=}\nVS {value2=}\n您猜{value3=}了", variables: true },
       ...{ size: "label", valign: "middle", fit: "shrink" },
     }),
     btnReward: button("common/GoldButton", [390, 26, 140, 66], {

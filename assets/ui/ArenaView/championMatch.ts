@@ -10,7 +10,7 @@ const middle = { valign: "middle" } as const;
 const strong = { bold: true, outline: "#0b1220", ...middle } as const;
 const note = { size: "label", color: "#cfe0ff", align: "center", ...middle } as const;
 
-const picked = (x: number) => image("ArenaView/picked", [x, 62, 40, 40]);
+const picked = { text: "我支持", size: "label", color: "#ffd36a", ...strong } as const;
 
 /** Who meets whom, and how it went for the one on the left. */
 export const FightHead = component({
@@ -20,13 +20,14 @@ export const FightHead = component({
     plate: image("common/hollow", [0, 0, 604, 100]),
     face1: part<typeof FacePanel>("common/FacePanel", [8, 6, 92, 92], { scale: 0.95 }),
     face2: part<typeof FacePanel>("common/FacePanel", [508, 6, 92, 92], { scale: 0.95 }),
-    name1: text([106, 10, 150, 80], { size: "name", fit: "shrink", ...strong }),
-    name2: text([348, 10, 150, 80], { size: "name", fit: "shrink", align: "right", ...strong }),
-    versus: image("FightReady/versus", [266, 14, 72, 72]),
-    wonTxt: text([252, 14, 100, 72], { text: "胜", size: 56, color: "#ffd36a", align: "center", ...strong }),
-    lostTxt: text([252, 14, 100, 72], { text: "负", size: 56, color: "#9fb4d6", align: "center", ...strong }),
-    pick1: picked(70),
-    pick2: picked(494),
+    name1: text([116, 24, 140, 52], { size: "name", fit: "shrink", ...strong }),
+    name2: text([348, 24, 140, 52], { size: "name", fit: "shrink", align: "right", ...strong }),
+    pick1: text([116, 56, 140, 32], picked),
+    pick2: text([348, 56, 140, 32], { align: "right", ...picked }),
+    roundTxt: text([252, 6, 100, 30], note),
+    versus: image("FightReady/versus", [276, 38, 52, 52]),
+    wonTxt: text([252, 34, 100, 60], { text: "胜", size: 44, color: "#ffd36a", align: "center", ...strong }),
+    lostTxt: text([252, 34, 100, 60], { text: "负", size: 44, color: "#9fb4d6", align: "center", ...strong }),
   },
   show: {
     versus: { result: ["none"] },
@@ -35,6 +36,7 @@ export const FightHead = component({
     pick1: { pick: ["left"] },
     pick2: { pick: ["right"] },
   },
+  pages: { pick: { left: { name1: { y: 6 } }, right: { name2: { y: 6 } } } },
 });
 
 export const MatchLineups = component({

@@ -17,7 +17,7 @@ export const championRewardItem = component({
     ...rankMarks(14, 20),
     tierTxt: text([6, 26, 88, 48], { size: "heading", align: "center", fit: "shrink", ...strong }),
     face: part<typeof FacePanel>("common/FacePanel", [96, 14, 92, 92], { scale: 0.8 }),
-    nameTxt: text([180, 12, 134, 80], { size: "label", fit: "shrink", ...strong }),
+    nameTxt: text([190, 12, 126, 80], { size: "label", fit: "shrink", ...strong }),
     desc: text([108, 14, 206, 30], { size: "label", color: "#cfe0ff", fit: "height", lineSpacing: 6 }),
     rewardList: list([322, 10, 274, 84], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [12, 0], scroll: "none", select: "none" },

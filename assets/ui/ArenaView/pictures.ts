@@ -27,7 +27,6 @@ export const pictures: Pictures = {
   help: sign("help"),
   noRecords: emptySign("scroll"),
   noCup: emptySign("cup"),
-  picked: sign("heart"),
   replay: sign("play"),
   prevGroup: sign("back"),
   nextGroup: sign("next"),

@@ -25,11 +25,11 @@ enum Page {
 }
 
 /** What a page says that has nothing to show. */
-const empty: Readonly<Record<Page, string>> = {
-  [Page.own]: "竞技场前32名，排好阵容即可参赛",
-  [Page.guess]: "现在没有可以竞猜的比赛",
-  [Page.bracket]: "抽签以后，对阵表会贴在这里",
-  [Page.places]: "比赛还在进行，名次稍后揭晓",
+const empty: Readonly<Record<Page, () => string>> = {
+  [Page.own]: () => (championship()?.isFight ? "您已入围，静候抽签" : "竞技场前32名，排好阵容即可参赛"),
+  [Page.guess]: () => "每周二、周四晚上9点半开赛，到时来猜谁会赢",
+  [Page.bracket]: () => "抽签以后，对阵表会贴在这里",
+  [Page.places]: () => "比赛还在进行，名次稍后揭晓",
 };
 
 /** The championship of the arena's best. */
@@ -79,7 +79,7 @@ export class ChampionFightView extends pageWindowOf<
     if (!championship() || !this.ui?.stage) return;
     if (this.pageIndex !== Page.guess) this.guess.stop();
     this.pages.content = this.showPage(isNews) ? "shown" : "empty";
-    this.empty.title = empty[this.pageIndex as Page];
+    this.empty.title = empty[this.pageIndex as Page]();
   }
 
   /** Returns whether the page has anything to show. */

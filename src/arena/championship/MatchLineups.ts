@@ -6,11 +6,28 @@ import { FightReadyTeamType } from "#declarations/battle.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
-import type { AFJCUnit } from "#schema/Champion_proto.ts";
+import type { AFJCUnit, AFUnit } from "#schema/Champion_proto.ts";
 import { Common } from "#shell/util/Common.ts";
-import { sidesOf } from "./sides.ts";
+import { championship, sidesOf } from "./sides.ts";
 
 const { HERO, ENEMY } = FightReadyTeamType;
+
+/** The rounds by the places behind them in the bracket. */
+const rounds = [
+  { end: 16, name: "32强赛" },
+  { end: 24, name: "16强赛" },
+  { end: 28, name: "8强赛" },
+  { end: 30, name: "半决赛" },
+  { end: 31, name: "季军赛" },
+  { end: 32, name: "决赛" },
+];
+
+function roundOf(match: AFJCUnit): string {
+  const { Round32 = [] } = championship() ?? {};
+  const isSame = ({ LeftId, RightId }: AFUnit) => LeftId === match.LeftId && RightId === match.RightId;
+  const place = Round32.findIndex(isSame);
+  return rounds.find(({ end }) => place < end)?.name ?? "";
+}
 
 /** Who meets whom. */
 class FightHead extends cellOf<typeof headLayout, AFJCUnit, "face1" | "face2">() {
@@ -27,6 +44,7 @@ class FightHead extends cellOf<typeof headLayout, AFJCUnit, "face1" | "face2">()
       faces[index]!.setFaceKuang(frame);
     }
     [this.name1.text, this.name2.text] = sides.map(({ name }) => name) as [string, string];
+    this.roundTxt.text = roundOf(this.data);
     const { Type } = this.data;
     this.pages.pick = !Type ? "none" : Type === sides[0].type ? "left" : "right";
   }
