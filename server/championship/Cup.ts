@@ -27,8 +27,7 @@ const [thirdPlace, final] = [30, 31];
 /** The strongest ones meet as late as they can. */
 function seats(): number[] {
   let order = [0];
-  while (order.length < entrants)
-    order = order.flatMap((seed) => [seed, 2 * order.length - 1 - seed]);
+  while (order.length < entrants) order = order.flatMap((seed) => [seed, 2 * order.length - 1 - seed]);
   return order;
 }
 

@@ -83,9 +83,12 @@ function reward(cup: Cup): void {
 function waitForBegin(): void {
   const week = monday(now());
   const times = [week, week + 7 * day].flatMap((start) => openings.map((opening) => start + opening));
-  at(times.find((time) => time > now())!, () => {
-    begin();
-    waitForBegin();
-  });
+  at(
+    times.find((time) => time > now())!,
+    () => {
+      begin();
+      waitForBegin();
+    },
+  );
 }
 waitForBegin();

@@ -83,9 +83,9 @@ test("the player fights, guesses once a round, sees who was right and is rewarde
     expect(await guess(LeftId, RightId, round % 2 ? 1 : 2)).toMatchObject({ Type: round % 2 ? 1 : 2 });
     await expect(guess(LeftId, RightId)).rejects.toMatchObject({ code: ReturnCode.alreadyTaken });
     expect(await guessed()).toHaveLength(round - 1);
-    await expect(
-      client.ask(code.Championfight_Get_Guess_Reward_C, { guessId: round }),
-    ).rejects.toMatchObject({ code: ReturnCode.notYet });
+    await expect(client.ask(code.Championfight_Get_Guess_Reward_C, { guessId: round })).rejects.toMatchObject(
+      { code: ReturnCode.notYet },
+    );
   }
   moveClock(5 * minute);
   view = await ask();

@@ -52,7 +52,11 @@ export class ChampionFightView extends pageWindowOf<
   }
 
   override onLoad(): void {
-    for (const event of [GameEvent.CHAMPIONDATA, code.ChampionFight_INFO_S, code.Championfight_Notify_Guess_S])
+    for (const event of [
+      GameEvent.CHAMPIONDATA,
+      code.ChampionFight_INFO_S,
+      code.Championfight_Notify_Guess_S,
+    ])
       this.on(event, () => this.refresh(true));
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask, this);
     this.on(GameEvent.UPDATELINEINFO, this.ask, this);

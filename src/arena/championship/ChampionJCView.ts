@@ -1,4 +1,7 @@
-import type { ChampionJCItem as itemLayout, ChampionJCView as layout } from "#assets/ui/ArenaView/ChampionJCView.ts";
+import type {
+  ChampionJCItem as itemLayout,
+  ChampionJCView as layout,
+} from "#assets/ui/ArenaView/ChampionJCView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";

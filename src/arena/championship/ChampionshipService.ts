@@ -28,7 +28,13 @@ export abstract class ChampionshipService extends BaseService {
   }
 
   /** The guess is in the data as soon as the server has taken it. `answered` hears also of a refusal. */
-  sendChampionGuess(leftId: number, rightId: number, type: number, score: number, answered?: () => void): void {
+  sendChampionGuess(
+    leftId: number,
+    rightId: number,
+    type: number,
+    score: number,
+    answered?: () => void,
+  ): void {
     guess(leftId, rightId, type, score, answered, null, answered);
   }
 

@@ -1,4 +1,7 @@
-import type { championRewardItem as itemLayout, PlacesPage as layout } from "#assets/ui/ArenaView/championPlaces.ts";
+import type {
+  championRewardItem as itemLayout,
+  PlacesPage as layout,
+} from "#assets/ui/ArenaView/championPlaces.ts";
 import { rankPages } from "#assets/ui/common/ranks.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
