@@ -65,6 +65,8 @@ export class ArenaService extends ChampionshipService {
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sendGetMyArenaData, this);
+    // It also comes unasked, as with each new day.
+    EventMgr.addEventListener(code.SEE_ARENA_INFO_C, this.checkArmyFightRed, this);
   }
 
   private get standing(): HPArenaInfoRet | undefined {
@@ -74,10 +76,7 @@ export class ArenaService extends ChampionshipService {
   // Requests
 
   sendGetMyArenaData(): void {
-    askForStanding((standing) => {
-      EventMgr.dispatch(GameEvent.ARENA_UPDATE_MYDATA, standing);
-      this.checkArmyFightRed();
-    });
+    askForStanding((standing) => EventMgr.dispatch(GameEvent.ARENA_UPDATE_MYDATA, standing));
   }
 
   sendGetArenaEnemy(): void {

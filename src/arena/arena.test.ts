@@ -96,7 +96,7 @@ test("boxes open after so many challenges, and the red dots say which of them wa
   const { ins } = ArenaService;
   standing(35, { taken: [40_001] });
   MyData.redInfo = { arenaCount: 3 };
-  ins.checkArmyFightRed();
+  EventMgr.dispatch(code.SEE_ARENA_INFO_C);
   expect(ins.getChallengeBoxList().map(({ finish, recive }) => [finish, recive])).toEqual([
     ...[
       [0, 1],

@@ -95,6 +95,16 @@ test("a line goes where it was meant to, with its shares, whatever the player do
   expect(sent().at(-1)).toEqual([union, "hello", 0]);
 });
 
+test("a king finds the colour marked in which he writes", async () => {
+  const view = await open();
+  for (const camp of [1, 6, 0]) {
+    MyData.user.jsonExt.chatColour = camp;
+    view.pages.shareType = "none";
+    view.pages.shareType = "colors";
+    expect(view.colorList.selectedIndex).toBe(camp - 1);
+  }
+});
+
 test("a line that is full takes no share that would be cut off", async () => {
   const view = await open();
   const share = (itemID: number) => view.shareList.emit("itemTap", { index: 0, data: { itemID } });
