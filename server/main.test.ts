@@ -41,7 +41,7 @@ test("a new account creates its role, enters, and finds its settings at the next
   expect(second).toMatchObject({ PlayerId: first.PlayerId, RoleItemId: 1 });
   await again.ask(HP_proto.sys.HEART_BEAT, {});
   const info = again.pushed(PLAYER_INFO_SYNC_S)!.PlayerInfos;
-  expect(info.name).toBe("Anna");
+  expect([info.name, info.logoutTime > 0]).toEqual(["Anna", true]);
   expect(JSON.parse(info.json).clientSetting).toMatchObject({ "6": "1|1" });
 
   const other = await TestClient.connect(server.port);

@@ -5,6 +5,7 @@ import { readFrame, writeFrame } from "#net/frames.ts";
 import { followUp, handlerOf, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import type { Player } from "./Player.ts";
+import { now } from "./time.ts";
 
 const noBody = new Uint8Array();
 /** Close codes of the websocket protocol. */
@@ -78,7 +79,10 @@ export class Session {
   }
 
   private leave(): void {
-    if (this.player?.session === this) this.player.session = null;
+    if (this.player?.session === this) {
+      this.player.session = null;
+      this.player.info.logoutTime = now();
+    }
     this.player = null;
   }
 
