@@ -216,9 +216,11 @@ waitForSeason();
 
 // The people of the town
 
+/** They fight for the thrones that befit their levels, so that every player finds one within his reach. */
+const levelsForThrone = 13;
+
 often(45, (inhabitant) => {
-  const free = seats.filter((one) => mayChallenge(inhabitant, one));
-  // Whoever has a throne wants a higher one.
-  const wanted = free.filter(({ id }) => id < (seatOf(inhabitant)?.id ?? Infinity)).at(-1);
-  if (wanted) act(inhabitant, code.SEAL_KING_CHALLENGE, { sealKingId: wanted.id });
+  const step = Math.ceil(inhabitant.info.level / levelsForThrone);
+  const wanted = seats[Math.max(0, seats.length - step)]!;
+  if (mayChallenge(inhabitant, wanted)) act(inhabitant, code.SEAL_KING_CHALLENGE, { sealKingId: wanted.id });
 });
