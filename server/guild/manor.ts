@@ -118,6 +118,13 @@ function tellTerritory(territory: Territory): void {
   }
 }
 
+/** Whoever was away for a moment sees what has happened meanwhile. */
+onEnter((player) => {
+  const { hasMap, territory } = viewOf(player);
+  if (hasMap) player.push(code.MINE_FIGHT_DATA_C, { mineFightInfos: territories.map(infoOf) });
+  if (territory) player.push(code.MINE_FIGHT_ONE_DATA_C, viewOfOne(numbered(territory), player));
+});
+
 const tellSettlers = () => everybody().filter(territoryOf).forEach(tellStanding);
 setInterval(tellSettlers, 1000 * period).unref();
 onClockMoved(() => everybody().forEach(tellStanding));

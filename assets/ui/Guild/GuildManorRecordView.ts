@@ -41,11 +41,11 @@ export const GuildManorRecordItemRender = component({
   },
   pages: {
     kind: {
-      settled: line("入驻", "#9fe6ff", "你入驻了{cityName}"),
-      won: line("胜利", good, "你在{cityName}击败了{objName}（{objGuildName}）"),
-      lost: line("失败", bad, "你在{cityName}进攻{objName}（{objGuildName}），没能取胜"),
-      held: line("守住", good, "你在{cityName}击退了{objName}（{objGuildName}）的进攻"),
-      beaten: line("落败", bad, "你在{cityName}被{objName}（{objGuildName}）击败"),
+      settled: line("入驻", "#9fe6ff", "入驻了{cityName}"),
+      won: line("胜利", good, "在{cityName}击败了{objName}（{objGuildName}）"),
+      lost: line("失败", bad, "在{cityName}没能战胜{objName}（{objGuildName}）"),
+      held: line("守住", good, "在{cityName}击退了{objName}（{objGuildName}）"),
+      beaten: line("落败", bad, "在{cityName}被{objName}（{objGuildName}）击败"),
     },
   },
 });
