@@ -5,7 +5,7 @@ import { type Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { moveClock } from "#server/core/time.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { everyGuild } from "./guilds.ts";
@@ -60,6 +60,7 @@ test("morale is spent, and bought back for more each time", async () => {
   for (let round = 0; round < 2; round++) {
     while (standing().energy >= 20) await settle(standing().ingMineId === plague ? 6 : plague);
     expect(await settle(war)).toBe(notEnough);
+    expect(standing()).toMatchObject({ energy: 0, lastRecoverEnergtTime: expect.closeTo(now(), -1) });
     const before = amountOf(player, bars);
     expect([await buy(), await buy()]).toEqual([0, failed]);
     prices.push(before - amountOf(player, bars));

@@ -21,17 +21,22 @@ export class Reserve {
     this.count = terms[2];
   }
 
-  get left(): number {
+  private recover(): void {
     const [seconds, step, most] = this.terms;
     const steps = Math.floor((now() - this.since) / seconds);
     if (this.count < most) this.count = Math.min(most, this.count + steps * step);
     this.since += steps * seconds;
+  }
+
+  get left(): number {
+    this.recover();
     return this.count;
   }
 
   /** When the last one came back. */
   get returned(): number {
-    return this.left && this.since;
+    this.recover();
+    return this.since;
   }
 
   change(by: number): void {
