@@ -111,3 +111,12 @@ test("a grade that is new in the season is rewarded once", () => {
   countMatch(guild, false);
   expect(standingOf(guild)).toMatchObject({ best: 18, played: 2, streak: 0, longestStreak: 1 });
 });
+
+test("an odd number of guilds rests in turn", () => {
+  const playing = everyGuild().filter(({ level }) => level >= 3);
+  expect(playing.length % 2).toBe(1);
+  moveClock(7 * day);
+  const played = playing.map((guild) => standingOf(guild).played);
+  expect(Math.min(...played)).toBeGreaterThan(0);
+  expect(Math.max(...played) - Math.min(...played)).toBe(1);
+});

@@ -99,14 +99,17 @@ const isActive = (member: Player) =>
 const mayPlay = ({ level, members }: Guild) =>
   level >= leastLevel && [...members].filter(isActive).length >= leastActive;
 
-/** Guilds meet others of their score. Where their number is odd, the best one rests. */
+/** Guilds meet others of their score. Where their number is odd, one of those rests that have played most. */
 function beginMatches(): void {
   const guilds = everyGuild()
     .filter(mayPlay)
-    .sort((a, b) => standingOf(a).score - standingOf(b).score);
-  matches = guilds.flatMap((guild, index) =>
-    index % 2 ? [new Match([new Side(guilds[index - 1]!), new Side(guild)])] : [],
-  );
+    .sort((a, b) => standingOf(b).played - standingOf(a).played);
+  matches = guilds
+    .slice(guilds.length % 2)
+    .sort((a, b) => standingOf(a).score - standingOf(b).score)
+    .flatMap((guild, index, order) =>
+      index % 2 ? [new Match([new Side(order[index - 1]!), new Side(guild)])] : [],
+    );
   for (const call of begun) call();
   tellEverybody();
 }

@@ -4,7 +4,8 @@ import { day, firstOfMonth, nextMonth } from "#declarations/days.ts";
 import { LeagueAward } from "#declarations/guildLeague.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer } from "#server/core/answers.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
+import { perPlayer } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
 import { everyGuild, type Guild, perGuild } from "#server/guild/guilds.ts";
 import { rule, ruleText } from "#server/guild/rules.ts";
@@ -75,14 +76,14 @@ function rewardPlaces({ members }: Guild, group: number): void {
   }
 }
 
-function endSeason(players: readonly Player[]): void {
+function endSeason(): void {
   for (const [index, guild] of ranked().entries()) {
     const { id, group } = gradeOf(standingOf(guild).score);
     const goods = awardOf(LeagueAward.grade, id);
     for (const member of guild.members) sendMail(member, { template: forSeason, values: [index + 1], goods });
     rewardPlaces(guild, group);
   }
-  for (const player of players) seasonOf(player).points = 0;
+  for (const player of residents()) seasonOf(player).points = 0;
   for (const guild of everyGuild())
     beginSeason(guild, firstScore + (standingOf(guild).score - firstScore) / 2);
 }
@@ -97,7 +98,7 @@ function waitForEnd(): void {
   const intoMonth = (rule(41) - 1) * day;
   const next = [firstOfMonth(now()), nextMonth(now())].find((month) => month + intoMonth > now())!;
   at(next + intoMonth, () => {
-    endSeason(everyGuild().flatMap(({ members }) => [...members]));
+    endSeason();
     waitForEnd();
   });
 }

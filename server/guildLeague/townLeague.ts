@@ -1,3 +1,4 @@
+import { secondsOfMatch } from "#declarations/guildLeague.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
 import { everybody } from "#server/core/everybody.ts";
@@ -49,14 +50,14 @@ const fightersOf = ({ guild }: Side): Player[] => [...guild.members].filter(isRe
 
 /** Not everybody finds the time for all his attacks. */
 const zeal = 0.8;
-const hours = 8;
 
 onMatches(() => {
+  const left = secondsOfMatch(now());
   for (const match of everyMatch())
     for (const player of match.sides.flatMap(fightersOf))
       for (let count = attacksLeft(player); count > 0; count--)
         if (chance.happens(zeal))
-          at(now() + Math.floor(hours * 3600 * chance.next()), () => {
+          at(now() + Math.floor(left * chance.next()), () => {
             if (isReady(player) && matchOf(guildOf(player)!) === match) attack(player, match);
           });
 });

@@ -39,6 +39,7 @@ export class GuildLeague extends pageWindowOf<typeof layout, "home" | "match" | 
     this.on(code.GUILD_FIGHT_FIGHT_DATA_C, this.onMatch);
     this.on(code.GUILD_FIGHT_PLAYER_INFO_C, this.onMembers);
     this.on(GameEvent.GUILDFIGHTPLAYERINFORET, () => this.refresh(true));
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => GuildService.instance.sendGetGuildFight());
     this.on(GameEvent.unionInfoDataResult, () => GuildService.instance.isUnionMember || this.close());
     this.whenOver(() => this.match.stop());
     this.selectTab(Page.home);
@@ -53,12 +54,13 @@ export class GuildLeague extends pageWindowOf<typeof layout, "home" | "match" | 
   private refresh(keepsSide: boolean): void {
     if (this.pageIndex === Page.home) this.home.show();
     if (this.pageIndex === Page.match) this.match.ask(keepsSide);
+    if (this.pageIndex === Page.places && !keepsSide) this.places.show(0);
   }
 
   private onLeague(): void {
     this.home.show();
-    // A match has begun, or is forgotten, while its page is open.
-    if (this.pageIndex === Page.match && this.match.isOutdated) this.match.ask(false);
+    // A match has begun, is over or forgotten while its page is open.
+    if (this.pageIndex === Page.match) this.match.ask(!this.match.isOutdated);
   }
 
   private onMatch({ params }: Event<HPGetGuildFightFightDataRet>): void {

@@ -101,6 +101,12 @@ test("a match lists the side that the player has chosen, until he comes back to 
   EventMgr.dispatch(GameEvent.GUILDFIGHTPLAYERINFORET);
   tellMatch();
   expect(listed()).toEqual([8]);
+  question.mockClear();
+  // The player was away for a moment.
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  tell(code.GUILD_FIGHT_DATA_C, league({ state: 1 }));
+  tellMatch();
+  expect([asked()[0], asked().length, listed()]).toEqual([code.GUILD_FIGHT_DATA_C, 3, [8]]);
   view.selectTab(0);
   await passTime();
   view.selectTab(1);
