@@ -200,6 +200,11 @@ costOnce(
       `"ArmyFightView"`,
       ["ArmyFightView", inTab(1, "window.ranking.podium.place1.worshipBtn")],
     ],
+    [
+      "MINE_FIGHT_FIGHT_C",
+      `["GuildManorInfoView", { mineId: 4 }]`,
+      ["GuildManorInfoView", "window.countTxt.text && window.info.btnJoin"],
+    ],
     // The tavern
     [
       "TASK_VOYAGE_DISPATCH_C",
