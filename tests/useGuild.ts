@@ -17,9 +17,9 @@ export const member = (id: number, more: object) => ({
   ...{ id, guildId: 3, guildSkillIds: [], guildArrtUpNums: [], name: `m${id}`, lastOffLineTime: 0, ...more },
 });
 
-export async function useGuild(): Promise<void> {
+export async function useGuild(...packages: string[]): Promise<void> {
   vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
-  await useGame("Guild");
+  await useGame("Guild", ...packages);
   MyGame.inst.resourceBarLayer = { showResources() {} } as never;
 }
 

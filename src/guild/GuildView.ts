@@ -41,6 +41,8 @@ export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildV
   }
 
   override onLoad(): void {
+    // The city has ways that lead here whoever comes.
+    if (!GuildService.instance.isUnionMember) return this.callBackOutGuild();
     for (const event of [code.GUILD_EXIT_C, NetConst.GW_CLIENT_DISMISS_UNION, GameEvent.playerDataResult])
       this.on(event, this.callBackOutGuild);
     this.on(GameEvent.unionInfoDataResult, this.checkRed);

@@ -11,6 +11,7 @@ import "./bosses/AdventureRanking.ts";
 import "./bosses/GuildAdventureView.ts";
 import "./donation/GuildDonateView.ts";
 import "./guardian/GuildGuardView.ts";
+import "./GuildView.ts";
 import "./headquarters/GuildLobbyView.ts";
 import "./redPackets/GuildRedpacket.ts";
 import type { GuildSkillView } from "./research/GuildSkillView.ts";
@@ -20,7 +21,7 @@ import { joinGuild, open, own, useGuild } from "#tests/useGuild.ts";
 const request = vi.spyOn(MyClient.inst, "rpc");
 const requests = (id: number) => request.mock.calls.filter(([one]) => one === id).length;
 
-beforeAll(useGuild);
+beforeAll(() => useGuild("Home"));
 beforeEach(() => {
   joinGuild();
   request.mockReset().mockReturnValue(0 as never);
@@ -34,6 +35,7 @@ test.each([
   "GuildLobbyView",
   "GuildRedpacket",
   "GuildSkillView",
+  "GuildView",
 ])("%s is for members only", async (name) => {
   const isOpen = () => FairyGUI.isOpenUI(name);
   await open(name);

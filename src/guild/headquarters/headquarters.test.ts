@@ -17,7 +17,7 @@ import { logLine } from "./logLine.ts";
 const told = vi.spyOn(TipsViewSystem, "show");
 const request = vi.spyOn(MyClient.inst, "rpc");
 
-beforeAll(useGuild);
+beforeAll(() => useGuild());
 beforeEach(() => {
   joinGuild();
   told.mockReset().mockReturnValue();

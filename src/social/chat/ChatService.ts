@@ -7,6 +7,7 @@ import { ChatChannelType } from "#declarations/social.ts";
 import { channelSign } from "#home/city/HomeChatItem.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { notSent } from "#net/above.ts";
+import { net } from "#net/net.ts";
 import { Chat_proto } from "#schema/schema.ts";
 import type { ChatShareData, HPChatMsg, HPSendChatRet } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
@@ -46,6 +47,8 @@ export class ChatService extends BaseService {
   private recruit: HPChatMsg[] = [];
   crossChatArray: HPChatMsg[] = [];
   provinceChatArray: HPChatMsg[] = [];
+  /** The guild whose talk stands there. */
+  private guild?: number;
 
   /** The private messages of both sides, and who the others are, in the order in which they came. */
   personChatArray: HPChatMsg[] = [];
@@ -63,6 +66,14 @@ export class ChatService extends BaseService {
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.PLAYER_CHAT_BLOCK, this.onBlockChat, this);
     for (const change of friendChanges) EventMgr.addEventListener(change, this.onFriends, this);
+    EventMgr.addEventListener(GameEvent.unionInfoDataResult, this.onGuild, this);
+  }
+
+  /** Whoever comes into a guild reads what was said there, and no more of the one before. The login asks by itself. */
+  private onGuild(): void {
+    const { guild: before } = this;
+    this.guild = Number(MyData.user.unionID ?? 0);
+    if (before !== undefined && before !== this.guild) net.getWorldChat();
   }
 
   // The channels. A whole list is put in order; what comes later stays as it came.

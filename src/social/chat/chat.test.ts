@@ -6,6 +6,8 @@ import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { parseMarkup } from "#engine/text/markup.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { notSent } from "#net/above.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
 import { Chat_proto } from "#schema/schema.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
@@ -52,6 +54,17 @@ const seen = (message: Message) =>
   runsOf(message)
     .map(({ text }) => text)
     .join("");
+
+test("the talk is asked for anew when the player changes his guild", () => {
+  const request = vi.spyOn(MyClient.inst, "rpc").mockReturnValue(0 as never);
+  const asked = [0, 0, 3, 3, 5, 0].map((unionID) => {
+    MyData.user.unionID = unionID;
+    EventMgr.dispatch(GameEvent.unionInfoDataResult);
+    return request.mock.calls.filter(([id]) => id === code.GET_CHAT_MSG_C).length;
+  });
+  expect(asked).toEqual([0, 0, 1, 1, 2, 3]);
+  request.mockRestore();
+});
 
 test("what is shared stands in the line as it was written, and leads to its record", () => {
   const names = [chat.createShareTextString2(hero, heroId), chat.createShareTextString2(equip, sword)];
