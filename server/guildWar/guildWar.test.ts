@@ -168,4 +168,10 @@ test("a war from its first phase to its last", async () => {
   expect(m_vecRank.map(({ m_strNickname }) => m_strNickname)).toEqual(["暮光", "晨星"]);
   const { Mails } = await clients.cora.ask(HP_proto.code.MAIL_INFO_C, {});
   expect([m_nMyRank, Mails[0]]).toMatchObject([1, { MailId: 40, Params: ["1"] }]);
+
+  // A guild that ends leaves its rank to the next one
+  leaveGuild(player("cora"));
+  expect(await clients.anna.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 })).toMatchObject({
+    m_nMyRank: 1,
+  });
 });

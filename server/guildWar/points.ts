@@ -37,9 +37,11 @@ onPhase(Phase.CROSS_LEGION_WAR_NOTICE, () => {
   for (const guild of everyGuild()) scoreOf(guild).war = 0;
 });
 
-/** The guilds that have won something, the best first. */
+/** The guilds that have won something, the best first. One that has been dissolved gives up its place. */
 const standings = (): Guild[] =>
-  [...contestants].filter((guild) => pointsOf(guild) > 0).sort((a, b) => pointsOf(b) - pointsOf(a));
+  [...contestants]
+    .filter((guild) => guild.members.size && pointsOf(guild) > 0)
+    .sort((a, b) => pointsOf(b) - pointsOf(a));
 
 onGuildRanking(RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY, (guild) => pointsOf(guild));
 onGuildRanking(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST, (guild) => pointsOf(guild, "ever"));

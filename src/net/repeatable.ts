@@ -19,6 +19,7 @@ const others: readonly MessageId[] = [
     code.WORLD_BOSS_SUPPLY_C,
     code.WORLD_BOSS_FIRST_KILL_C,
     code.GUILD_ATTR_UP_TIME,
+    NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE,
   ],
   ...[code.LOGIN_C, sys.HEART_BEAT],
   ...[code.SEND_CHAT_C, code.SEND_BARRAGE, NetConst.GW_CLIENT_GMCODE],

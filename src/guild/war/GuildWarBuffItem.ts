@@ -1,7 +1,9 @@
 import type { GuildWarBuffItem as layout } from "#assets/ui/GuildWar/hold.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
@@ -27,8 +29,14 @@ export class GuildWarBuffItem extends cellOf<typeof layout, number | null>() {
   }
 
   private onAdd(): void {
+    const { data: type } = this;
     const { curTargetInfo: hold } = GuildWarData;
-    if (hold && this.data)
-      GuildWarServices.ins.addBuff(hold.id, this.data, () => TipsViewSystem.show(lang(4163)));
+    if (!hold || !type) return;
+    GuildWarServices.ins.addBuff(hold.id, type, () => {
+      TipsViewSystem.show(lang(4163));
+      // Until the server tells of the hold, no other one can be chosen either.
+      hold.myBuffer = type;
+      EventMgr.dispatch(GameEvent.GUILD_WAR_TARGET_UPDATE);
+    });
   }
 }

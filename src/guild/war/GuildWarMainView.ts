@@ -9,12 +9,20 @@ import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { RankServices } from "#rankings/RankServices.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
 const warActivity = 601;
 const pages = ["GuildWarCityPage", "GuildWarRankPage", "GuildWarLogPage"];
+/** What is opened on the map, and goes with it. */
+const dialogs = [
+  WindowType.GuildWarBackTips,
+  WindowType.GuildWarHelpView,
+  WindowType.GuildWarCityView,
+  WindowType.GuildWarTeamView,
+];
 
 /** The battle of the guilds: its map, the ranking and the log. */
 export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
@@ -33,6 +41,8 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
 
   override onLoad(): void {
     this.on(GameEvent.ACTIVITY_BEGIN, this.onPhase);
+    // Nobody has told of the holds that changed while the player was cut off.
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => GuildWarServices.ins.requestTargetInfo([]));
     this.setTabData(0, { redot: "V_GUILD_WAR_REWARD" });
     const show = () => void (this.stage && this.showPage());
     // Without an answer the map shows what was known last.
@@ -60,6 +70,7 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   }
 
   override onHide(): void {
+    for (const dialog of dialogs) FairyGUI.close(dialog);
     this.viewStack.clear();
     GuildWarData.msgList = [];
     GuildWarData.playInfo = {};

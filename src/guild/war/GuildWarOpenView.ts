@@ -38,6 +38,8 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   { fulllsize: true },
 ) {
   private isAsking = false;
+  /** The player has been told why, and need not hear it every few seconds. */
+  private isRefused = false;
 
   override onInit(): void {
     super.onInit();
@@ -50,10 +52,17 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   override onLoad(): void {
     this.on(GameEvent.unionInfoDataResult, this.ask);
     this.on(GameEvent.ACTIVITY_BEGIN, ({ params }: { params: { id: number } }) => {
-      if (params.id === warActivity) this.showPhase();
+      if (params.id === warActivity) this.onPhase();
     });
     this.helpTxt.text = JsonTableMgr.getByKey(ConfigType.help, preparation)?.text ?? "";
     this.showPhase();
+  }
+
+  private onPhase(): void {
+    if (GuildWarData.conf?.cronjob !== Phase.CROSS_LEGION_WAR_BATTLE_BEGIN) return this.showPhase();
+    // Whoever waits here for the battle is led there.
+    this.close();
+    GuildWarServices.ins.openGuildWar();
   }
 
   private showPhase(): void {
@@ -84,8 +93,13 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private ask(): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    const free = () => (this.isAsking = false);
-    GuildWarServices.ins.getDonateInfo(0, () => (free(), this.stage && this.showBar()), this, free);
+    const { isRefused } = this;
+    const end = (refused: boolean) => {
+      this.isAsking = false;
+      this.isRefused = refused;
+      if (!refused && this.stage) this.showBar();
+    };
+    GuildWarServices.ins.getDonateInfo(0, () => end(false), this, () => end(true), isRefused);
   }
 
   private showBar(): void {
@@ -105,7 +119,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
 
   override onHide(): void {
     TimerManager.ins().removeAll(this);
-    this.isAsking = false;
+    this.isAsking = this.isRefused = false;
   }
 }
 register("GuildWarOpenView", GuildWarOpenView);

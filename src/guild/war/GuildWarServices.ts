@@ -41,6 +41,10 @@ const sendTeam = done(NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, [
 ]);
 const askForRanking = record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]);
 const askForDonations = record(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]);
+const askAgainForDonations = form<"record">(
+  ({ params }) => [params],
+  () => {},
+)(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]);
 
 export type WarRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
 
@@ -135,14 +139,21 @@ export class GuildWarServices extends BaseService {
     askForRanking(type, onRanking, null, refused);
   }
 
-  /** What the guild has contributed; with option 1 also by whom. */
-  getDonateInfo(option: 0 | 1, callback?: Callback, owner?: unknown, refused?: () => void): void {
+  /** What the guild has contributed; with option 1 also by whom. Whoever asks again need not be told of a refusal. */
+  getDonateInfo(
+    option: 0 | 1,
+    callback?: Callback,
+    owner?: unknown,
+    refused?: () => void,
+    isAgain = false,
+  ): void {
     const onTold = ({ nTotal, vecLog }: Reply<NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE>) => {
       GuildWarData.donateValue = nTotal;
       if (option === 1) GuildWarData.donateLogs = vecLog;
       callback?.call(owner);
     };
-    askForDonations(option, onTold, null, refused);
+    const ask = isAgain ? askAgainForDonations : askForDonations;
+    ask(option, onTold, null, refused);
   }
 
   getAllReward(gift: number, callback?: () => void, owner?: unknown): void {

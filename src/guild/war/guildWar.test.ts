@@ -28,8 +28,11 @@ const start = 1_700_000_000;
 const [me, guild] = [7, 3];
 const request = vi.spyOn(MyClient.inst, "rpc");
 const told = vi.spyOn(TipsViewSystem, "show");
+const errors = vi.spyOn(TipsViewSystem, "errorAt");
 /** What the server would tell of the holds. */
 let holds: string[];
+/** Why it refuses whatever it is asked, 0 for no reason. */
+let refusal: number;
 
 interface Given {
   owner?: number;
@@ -60,7 +63,13 @@ beforeAll(async () => void (await useGame("GuildWar", "Home", "ChatView", "RankV
 beforeEach(async () => {
   await closeWindows();
   holds = [];
-  request.mockReset().mockImplementation((id, _values, reply) => {
+  refusal = 0;
+  errors.mockReset().mockReturnValue(undefined);
+  request.mockReset().mockImplementation((id, _values, reply, onError) => {
+    if (refusal) {
+      (onError as (event: object) => void)({ retCode: refusal });
+      return 0 as never;
+    }
     const known: Record<string, object> = {
       [NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD]: { jsonVecHold: holds },
       [NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE]: { nTotal: 29, vecLog: [] },
@@ -240,4 +249,37 @@ test("the preparation ends when the guild has contributed enough", async () => {
   });
   EventMgr.dispatch(GameEvent.unionInfoDataResult);
   expect(pages.states).toBe("qualified");
+});
+
+test("the open screen tells once why it is refused, and leads to the battle when that begins", async () => {
+  const open = () => FairyGUI.getOpenUIList().map(({ className }) => className);
+  enter(Phase.CROSS_LEGION_WAR_1_PHASE_END);
+  refusal = 36_039;
+  FairyGUI.open("GuildWarOpenView");
+  await passTime(11_000);
+  expect(errors.mock.calls).toEqual([[36_039]]);
+  refusal = 0;
+  await passTime(5000);
+  expect(GuildWarData.donateValue).toBe(29);
+
+  enter(Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN);
+  expect(open()).toContain("GuildWarOpenView");
+  enter(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN);
+  await passTime(600);
+  expect(open()).toContain("GuildWarMainView");
+  expect(open()).not.toContain("GuildWarOpenView");
+});
+
+test("the map is asked for anew after a lost connection, and its dialogs end with the battle", async () => {
+  FairyGUI.open("GuildWarMainView");
+  await passTime(600);
+  holds = [hold(2)];
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  expect(Object.keys(GuildWarData.targetInfo)).toEqual(["2"]);
+  FairyGUI.open(["GuildWarCityView", 2]);
+  await passTime(600);
+  enter(Phase.CROSS_LEGION_WAR_BATTLE_END);
+  await passTime(600);
+  const left = FairyGUI.getOpenUIList().map(({ className }) => className);
+  expect(left.filter((name) => name.startsWith("GuildWar"))).toEqual([]);
 });
