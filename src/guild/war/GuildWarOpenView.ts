@@ -99,7 +99,13 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
       this.isRefused = refused;
       if (!refused && this.stage) this.showBar();
     };
-    GuildWarServices.ins.getDonateInfo(0, () => end(false), this, () => end(true), isRefused);
+    GuildWarServices.ins.getDonateInfo(
+      0,
+      () => end(false),
+      this,
+      () => end(true),
+      isRefused,
+    );
   }
 
   private showBar(): void {
