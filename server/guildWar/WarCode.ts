@@ -9,6 +9,7 @@ export enum WarCode {
   heroServes = 36_044,
   debuffsFull = 36_045,
   helpersFull = 36_047,
+  hasHelped = 36_048,
   /** A guild of the league without another one to meet. */
   noMatch = 36_046,
   /** Closes the map of the war. */

@@ -202,7 +202,8 @@ answer(NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, (player, asked) => {
   }
   const isSix = new Set(heroes).size === places && heroes.every((id) => heroesOf(player).byId.has(id));
   if (!isSix || !helpTeams.includes(team) || vecTeam[team]) refuse(ReturnCode.failed);
-  if (hold.owner === player || hold.haveHelped.has(player)) refuse(ReturnCode.alreadyTaken);
+  if (hold.owner === player) refuse(ReturnCode.failed);
+  if (hold.haveHelped.has(player)) refuse(WarCode.hasHelped);
   if (hold.helpers.size >= hold.row.alcorPlace) refuse(WarCode.helpersFull);
   checkHeroes(player, heroes, team);
   takePart(player);

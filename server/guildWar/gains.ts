@@ -1,4 +1,5 @@
 import { common } from "#assets/tables/common.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse } from "#server/core/answers.ts";
@@ -12,7 +13,6 @@ import { WarCode } from "./WarCode.ts";
 /** What happened to a player's teams in the war, and what each event has earned him until he takes it. */
 
 const activity = 601;
-const merit = 2003;
 const mostKept = Number(common.rows.find(({ id }) => id === 5607)!.common);
 
 export enum Event {
@@ -54,7 +54,7 @@ export function note(
   { seconds = 0, conqueror = ["", ""] }: Told = {},
 ): void {
   const { gift, data } = recordsOf(player);
-  const dropMap = merits ? [{ [merit]: merits }] : [];
+  const dropMap = merits ? [{ [MoneyType.warMerit]: merits }] : [];
   data.push({ time: now(), hold, event, eventInfo: [seconds, ...conqueror].join("|"), dropMap });
   gift.push({ dropMap: [...dropMap] });
   if (data.length > mostKept) {

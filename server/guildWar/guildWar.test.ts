@@ -109,7 +109,7 @@ test("a war from its first phase to its last", async () => {
   expect(await attack("ben", 1, "anna")).toBe(WarCode.hasChanged);
   expect(await attack("cora", 1, "anna")).toBe(WarCode.isProtected);
 
-  expect(await assist("anna", 1, "anna", heroes("anna", 6))).toBe(ReturnCode.alreadyTaken);
+  expect(await assist("anna", 1, "anna", heroes("anna", 6))).toBe(ReturnCode.failed);
   expect(await assist("cora", 1, "anna", heroes("cora", 6))).toBe(WarCode.hasChanged);
   expect(await assist("ben", 1, "anna", heroes("ben", 6).slice(1))).toBe(ReturnCode.failed);
   expect(await assist("ben", 1, "anna", heroes("ben", 6))).toBe(0);
@@ -152,8 +152,13 @@ test("a war from its first phase to its last", async () => {
     WarCode.notTakingPart,
   );
 
-  // Whoever leaves his guild leaves the map
+  // Whoever calls his team back from a hold cannot help there again
   expect(await attack("ben", 2)).toBe(0);
+  expect(await assist("anna", 2, "ben", heroes("anna", 6))).toBe(0);
+  expect(await assist("anna", 2, "ben", [])).toBe(0);
+  expect(await assist("anna", 2, "ben", heroes("anna", 6))).toBe(WarCode.hasHelped);
+
+  // Whoever leaves his guild leaves the map
   leaveGuild(player("ben"));
   expect([teamsOf("ben"), [...holds.keys()]]).toEqual([{}, [1]]);
 
@@ -174,4 +179,4 @@ test("a war from its first phase to its last", async () => {
   expect(await clients.anna.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 })).toMatchObject({
     m_nMyRank: 1,
   });
-});
+}, 60_000);

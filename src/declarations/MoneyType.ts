@@ -29,6 +29,7 @@ export enum MoneyType {
   linghunshi = 2001, // soul stones
   EXPEDITION_HB = 2002, // expedition reputation
   yuanzhengjunshengwang = EXPEDITION_HB,
+  warMerit = 2003, // earned in the war of the guilds
   BADGE = 2004, // courage badges
   yongqihuizhang = BADGE,
   kongqueshi = 2005, // malachite

@@ -32,6 +32,11 @@ import { ShopKeeper } from "./ShopKeeper.ts";
 
 const [look, refresh] = [1, 4];
 const supplies = 4;
+/** What shops take besides their own money. */
+const secondMoney: Readonly<Record<number, MoneyType>> = {
+  [supplies]: MoneyType.GOLD,
+  [ShopType.GUILD_SHOP]: MoneyType.warMerit,
+};
 
 /** Who stands behind the counter where it is not the usual keeper: heroes who know what they sell. */
 const keepers: Record<number, number> = {
@@ -162,7 +167,8 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
 
   private showMoney(): void {
     const ids = readDropText(this.shop.refreshCost).map(({ itemID }) => itemID);
-    if (this.shop.id === supplies) ids.push(MoneyType.GOLD);
+    const second = secondMoney[this.shop.id];
+    if (second) ids.push(second);
     if (ids.length) showResources(WindowType.ShopMainView, ids);
   }
 

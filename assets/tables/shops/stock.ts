@@ -139,6 +139,9 @@ const farewells: Goods[] = [
     .map(({ id }): Goods => [100_000 + id, 10, { limitRefresh: 1, weigth: 10 }]),
 ];
 
+/** What only those get who fight for their guild. */
+const forMerit = (limitMonth: number) => ({ payType: MoneyType.warMerit, limitMonth });
+
 const guild: Goods[] = [
   [blueprint, 2, { limitDay: 3 }],
   [MEDAL_LEVEL, 20, { limitDay: 3 }],
@@ -154,6 +157,10 @@ const guild: Goods[] = [
   [generalGear, 1, { limitWeek: 1 }],
   ...piecesByCamp(4, 10, { limitWeek: 2 }),
   ...piecesByCamp(5, 5, { limitWeek: 1 }),
+  [chosenHero, 1, forMerit(1)],
+  [pieceOfBest, 5, forMerit(4)],
+  [generalGear, 1, forMerit(4)],
+  [gaojiheyue, 1, forMerit(10)],
 ];
 
 const arena: Goods[] = [

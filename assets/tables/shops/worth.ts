@@ -92,6 +92,8 @@ const currencies: Record<number, number> = {
   [MoneyType.BLACK_MARKET_HB]: 0.5,
   [MoneyType.zhangling]: 0.5,
   [MoneyType.bloodItem]: 3,
+  // A war, every second week, brings some hundreds.
+  [MoneyType.warMerit]: 3,
 };
 const won = 0.2;
 
