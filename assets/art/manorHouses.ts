@@ -14,7 +14,7 @@ import {
   windows,
   wood,
 } from "./houses.ts";
-import { around, at, circle, path, stroke } from "./marks.ts";
+import { across, around, at, circle, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
 /** What stands in the territories of the manor: bright cities, and lands that have seen better days. */
@@ -59,7 +59,7 @@ const draw: Readonly<Record<number, () => string>> = {
     `${stroke("M66 206L74 160M162 210L156 160M116 218V170", "#4a4230", 9)}${path("M54 164L62 96L170 88L184 160L118 180z", "#7a7048")}${path("M118 180L124 92L170 88L184 160z", "#555034")}${path("M74 150v-30l26 -4v40z", "#c8f06a")}${path("M140 150v-32l20 -2v28z", "#9fc44a")}${path("M36 106Q96 92 108 30Q134 84 204 92Q170 112 120 116Q74 118 36 106z", "#5d7a3a")}${path("M108 30Q134 84 204 92Q170 112 120 116Q122 70 108 30z", "#41592a")}${at(190, 206, `${path("M-26 -30h52q6 30 -26 34q-32 -4 -26 -34z", "#3a3f4c")}<ellipse cy="-30" rx="27" ry="8" fill="#8fd83a"/>`)}${bubble(182, 158, 8)}${bubble(200, 142, 6)}${bubble(188, 122, 4)}${bubble(40, 196, 7)}${bubble(30, 180, 4)}${shieldSign(118, 148, "skull", "#5d7a3a")}`,
   /** Hope: a light that is seen from everywhere. */
   5: () =>
-    `<defs>${around("h", [0.5, 0.5, 0.5], [0, "#fff6c8", 0.95], [0.4, "#ffdf80", 0.4], [1, "#ffdf80", 0])}</defs>${path("M120 52L0 10V70zM120 52L240 10V70z", "#fff2b0", 'opacity=".4"')}${block(middle, floor, 86, 34, stone)}${windows(middle, 200, 86, 1, 4, 12)}${path("M84 176L96 76H144L156 176Q120 190 84 176z", "#fbf4e4")}${path("M124 182L126 76H144L156 176Q142 182 124 182z", "#c9bfa8")}${path("M88 148L91 122Q120 130 149 122L152 148Q120 158 88 148zM94 98L96 78H144L146 98Q120 106 94 98z", "#e8763a")}${block(middle, 78, 34, 8, "#4a5a7a")}${path("M100 68V42H140V68Q120 74 100 68z", "#ffe9a0")}${circle(120, 54, 46, "url(#h)")}${cone(middle, 42, 26, 28, "#d8582e")}${shieldSign(120, 186, "sun", "#e8763a")}`,
+    `<defs>${around("h", [0.5, 0.5, 0.5], [0, "#fff6c8", 0.95], [0.4, "#ffdf80", 0.4], [1, "#ffdf80", 0])}${across("b", [0, "#fff2b0", 0], [0.5, "#fff2b0", 0.75], [1, "#fff2b0", 0])}</defs>${path("M120 52L0 10V70zM120 52L240 10V70z", "url(#b)")}${block(middle, floor, 86, 34, stone)}${windows(middle, 200, 86, 1, 4, 12)}${path("M84 176L96 76H144L156 176Q120 190 84 176z", "#fbf4e4")}${path("M124 182L126 76H144L156 176Q142 182 124 182z", "#c9bfa8")}${path("M88 148L91 122Q120 130 149 122L152 148Q120 158 88 148zM94 98L96 78H144L146 98Q120 106 94 98z", "#e8763a")}${block(middle, 78, 34, 8, "#4a5a7a")}${path("M100 68V42H140V68Q120 74 100 68z", "#ffe9a0")}${circle(120, 54, 46, "url(#h)")}${cone(middle, 42, 26, 28, "#d8582e")}${shieldSign(120, 186, "sun", "#e8763a")}`,
   /** Death: a gate among graves. */
   6: () =>
     `${bare(206, 200, 1.25, "#4a4468")}${bare(26, 188, 0.9, "#3d3858")}${block(middle, 206, 74, 30, "#6f6a92")}${path("M56 176V92Q120 36 184 92V176L166 182V104Q120 66 74 104V182z", "#8f8ab4")}${path("M120 64Q154 66 184 92V176L166 182V104Q146 82 120 80z", "#605b86")}<defs>${around("d", [0.5, 0.6, 0.6], [0, "#e8c8ff"], [0.4, "#9a5ce0"], [1, "#2a1a4a"])}</defs>${path("M74 182V104Q120 66 166 104V182Q120 198 74 182z", "url(#d)")}${at(92, 36, `${path("M28 4q26 0 26 24q0 12 -10 17v11H12V45Q2 40 2 28Q2 4 28 4z", "#f0ecff")}${circle(18, 28, 7, "#3a2a5a")}${circle(38, 28, 7, "#3a2a5a")}${path("M25 42l3 -8 3 8z", "#3a2a5a")}`)}${grave(46, 214, 1.1)}${grave(84, 224, 0.9)}${grave(172, 222, 1)}`,

@@ -3,7 +3,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import type { HPGetMineFightRecordRet_MineFightRecordInfo as Record } from "#schema/MineFight_proto.ts";
+import type { HPGetMineFightRecordRet_MineFightRecordInfo as Deed } from "#schema/MineFight_proto.ts";
 import type { Values } from "#schema/message.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
@@ -50,7 +50,7 @@ const standingOf = perPlayer(() => ({
   counted: 0,
   periods: 0,
   earnings: new Map<number, ShowItem>(),
-  records: [] as Values<Record>[],
+  records: [] as Values<Deed>[],
 }));
 const todayOf = perDay(() => ({ moraleBought: 0 }));
 
