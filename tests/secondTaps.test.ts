@@ -205,6 +205,13 @@ costOnce(
       `["GuildManorInfoView", { mineId: 4 }]`,
       ["GuildManorInfoView", "window.countTxt.text && window.info.btnJoin"],
     ],
+    ["GW_CLIENT_SOUL_PK_UPLELVL", `["ArmySoulLvUpView", 2030]`, ["ArmySoulLvUpView", "window.upBtn"]],
+    [
+      "GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE",
+      `"ArmySoulChangeView"`,
+      ["ArmySoulChangeView", "window.bagList.cellAt(0)"],
+      ["ArmySoulChangeView", "window.changeBtn"],
+    ],
     // The tavern
     [
       "TASK_VOYAGE_DISPATCH_C",

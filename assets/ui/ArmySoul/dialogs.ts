@@ -166,12 +166,13 @@ const cheer = { bold: true, outline: "#0b1220", align: "center", valign: "middle
 
 /** Somebody has taken a seat. */
 export const ArmyNoticeView = component({
-  size: [560, 620],
+  size: [560, 680],
   children: {
     back: loader([0, 0, 560, 620], { sizing: "none" }),
     newsTxt: text([130, 130, 300, 50], { ...cheer, text: "新王登位", size: "title", color: "#ffd36a" }),
     nameTxt: text([110, 236, 340, 60], { ...cheer, size: "title" }),
     doesTxt: text([130, 306, 300, 44], { ...cheer, text: "占领了王位", size: "name", color: "#cfe0ff" }),
     seatTxt: text([110, 360, 340, 60], { ...cheer, size: "title", color: "#ffd36a" }),
+    hint: part("common/TapToClose", [-40, 640, 640, 30]),
   },
 });

@@ -33,6 +33,8 @@ export class ArmyNoticeView extends windowOf<typeof layout>("ArmySoul/ArmyNotice
     this.nameTxt.text = news.nickname;
     this.seatTxt.text = `【${soulNumbered(news.soul)?.name ?? ""}】`;
     this.lightUp();
+    this.ui.takesEmptyTouches = true;
+    this.addClickListener(this.ui, () => this.close());
   }
 
   private lightUp(): void {
