@@ -203,11 +203,12 @@ often(30, (inhabitant) => {
   if (!isOpen(inhabitant, ModuleId.ARMY_SOUL_PLAYER) || soulsOf(inhabitant).soul) return;
   const power = powerOf(inhabitant);
   const suits = (strength: number) => strength < power && strength > power / 2;
-  const aim = armysoul.rows.find((row) => {
+  const aims = armysoul.rows.filter((row) => {
     const holder = holders.get(row.code);
     if (holder) return now() > holder.since + patience && suits(powerOf(holder.player));
     return townSeats.includes(row) && suits(sideOfMonsters(row.fight).team.battlePower);
   });
+  const aim = aims[Math.floor(Math.random() * aims.length)];
   if (!aim) return;
   wake(inhabitant, aim.code);
   act(inhabitant, NetConst.GW_CLIENT_SOUL_PK_BATTLE, {
