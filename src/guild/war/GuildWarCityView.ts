@@ -12,7 +12,7 @@ import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { attack, isCoolingDown, protectionLeft } from "./attacks.ts";
 import { countHeld } from "./countHeld.ts";
-import { defendersOf, enemySideOf } from "./defenders.ts";
+import { defendersOf } from "./defenders.ts";
 import { GuildWarBuffItem } from "./GuildWarBuffItem.ts";
 import { GuildWarData, isAlly, isOwn, strongholdOf } from "./GuildWarData.ts";
 import { GuildWarHelpItem } from "./GuildWarHelpItem.ts";
@@ -107,7 +107,7 @@ export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWar
     attack({
       targetId: row.legionWarPoint,
       playerId: hold?.owner.player.playerID ?? 0,
-      monster: hold ? enemySideOf(hold) : row.censorship,
+      monster: hold ? GuildWarData.parseHeroMap(hold) : row.censorship,
       isRole: hold !== undefined,
     });
     this.close();

@@ -1,4 +1,5 @@
 import type { Activity } from "#activities/registry/ActivityRegistry.ts";
+import type { EnemySide } from "#battle/fights/records.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -15,6 +16,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { ChatService } from "#social/chat/ChatService.ts";
+import { enemySideOf } from "./defenders.ts";
 import { earnedByHelper, earnedByOwner } from "./earnings.ts";
 import { GuildWarConfig } from "./GuildWarConfig.ts";
 import type { Assistant, Gains, Hold, Team, Teams, WarConf } from "./records.ts";
@@ -136,6 +138,11 @@ export class GuildWarData {
   /** The debuffs that can be put on the holds of others. */
   static getBuffList(_hold?: unknown): number[] {
     return [3, 4, 5];
+  }
+
+  /** The side that the player meets when he attacks a hold. */
+  static parseHeroMap(hold: Hold | undefined): EnemySide {
+    return enemySideOf(hold);
   }
 
   // The player's teams

@@ -127,6 +127,8 @@ export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWar
       GuildWarServices.ins.helpTeam(hold.id, hold.owner.player.playerID, this.data, this.team.ids, () =>
         TipsViewSystem.show(lang(4119)),
       );
+    // It has fallen while the team was chosen.
+    else TipsViewSystem.show(lang(4138));
     this.close();
   }
 }
