@@ -101,7 +101,8 @@ export function together(goods: Goods, times = 1): ShowItem[] {
   const heroes = entries.filter(isStarredHero);
   const counted = entries.filter((entry) => !isStarredHero(entry));
   const sums = sumOf(counted.map((entry) => ({ ...entry, count: entry.count * times })));
-  return [...sums, ...Array.from({ length: times }, () => heroes).flat()];
+  // Counts come from clients too: a list of as many entries is only made where it holds something.
+  return heroes.length ? [...sums, ...Array.from({ length: times }, () => heroes).flat()] : sums;
 }
 
 // Drops

@@ -49,6 +49,7 @@ test("pieces become the hero", async () => {
 test("nothing is sold that is not there, or has no price", async () => {
   const sale = (ItemId: number, Count: number) => client.ask(ITEM_SELL_C, { ItemId, Count });
   await expect(sale(40_101, 5)).rejects.toThrow("3");
+  await expect(sale(40_101, 2_000_000_000)).rejects.toThrow("3");
   await expect(sale(40_101, -1)).rejects.toThrow("1");
   await expect(sale(20_004, 1)).rejects.toThrow("1");
   await sale(40_101, 4);
