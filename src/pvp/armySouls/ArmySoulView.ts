@@ -82,7 +82,7 @@ export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(
     this.addClickListener(this.changeBtn, () => openScreen(WindowType.ArmySoulChangeView));
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.ArmyDetailView));
     this.on(GameEvent.ARMY_SOUL_PLAYER_LIST_UP, () => this.invalidateProperties());
-    this.on(GameEvent.ARMY_SOUL_OCCUPY_UP, () => this.invalidateProperties());
+    this.on(GameEvent.ARMY_SOUL_OCCUPY_UP, this.onSeat);
     this.on(GameEvent.ARMY_SOUL_LVUP, this.onLevel);
     this.on(GameEvent.ARMY_SOUL_REWARD_UP, this.onReward);
     for (const event of [GameEvent.updateItem, GameEvent.updateItems])
@@ -167,6 +167,12 @@ export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(
     this.powerTxt.text = lang(15000, power);
     if (this.power && power > this.power) PopupLabelService.instance.showScoreChange(this.power, power);
     this.power = power;
+  }
+
+  /** Whoever has lost his seat sees who sits there now, and can take it back. */
+  private onSeat(): void {
+    if (!ownSouls().soul) ArmyData.openArmySoul(false);
+    this.invalidateProperties();
   }
 
   private onLevel(): void {

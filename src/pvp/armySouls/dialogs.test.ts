@@ -23,6 +23,8 @@ import "./ArmyServices.ts";
 import "./ArmySoulChangeView.ts";
 import "./ArmySoulDailyGiftView.ts";
 import "./ArmySoulStateView.ts";
+import "./ArmySoulView.ts";
+import "#heroes/instructors/ArmyView.ts";
 
 const now = midnight(3000 * day) + 12 * 3600;
 const told = vi.spyOn(TipsViewSystem, "show");
@@ -37,7 +39,7 @@ standIn(
   },
 );
 
-beforeAll(() => useGame("ArmySoul", "BuyMoneyView"));
+beforeAll(() => useGame("ArmySoul", "BuyMoneyView", "Teacher"));
 beforeEach(() => {
   vi.clearAllMocks();
   told.mockReturnValue();
@@ -102,6 +104,24 @@ test("a new holder is left in peace for a minute, and nobody challenges himself"
     ["open", ""],
     ["own", counting],
   ]);
+});
+
+test("whoever loses his seat while he looks at it can take it back", async () => {
+  const { armySoul } = MyData.user.json;
+  armySoul.soul = 2030;
+  const holders = [holder(7, now - 90)];
+  request.mockImplementation((id, _values, reply: any) => {
+    if (id === NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO) reply({ params: { m_vecSoulPkInfo: [...holders] } });
+    return 0 as never;
+  });
+  await open("ArmyView");
+  const { pages } = await open<ArmySoulStateView>("ArmySoulStateView", 2030);
+  expect(pages.state).toBe("own");
+  holders[0] = holder(9, now - 90);
+  armySoul.soul = 0;
+  EventMgr.dispatch(GameEvent.ARMY_SOUL_OCCUPY_UP);
+  await passTime();
+  expect(pages.state).toBe("open");
 });
 
 test("cards are exchanged all at once, and only when one is chosen", async () => {
