@@ -87,6 +87,11 @@ test("the player stands on the left, and can watch his match when it is decided"
   expect([view.pages.content, ...state()]).toEqual(["shown", "n7", "none", "我的布阵"]);
   tell({ isFight: 1, myFightUnit: match(3, me, 0, 3) });
   expect(state()).toEqual(["n7", "lost", "回放录像"]);
+  answers[code.ChampionFight_INFO_C] = {};
+  MyData.championData!.myFightUnit = match(me, 5) as never;
+  EventMgr.dispatch(`${GameEvent.closeUI}FightReadyView`);
+  expect(state()).toEqual(["n7", "none", "我的布阵"]);
+  tell({ isFight: 1, myFightUnit: match(3, me, 0, 3) });
   await tap(view.own.btnRecord);
   expect(sent(code.ChampionFight_Report_C)).toEqual([{ reportID: "r3" }]);
 });
