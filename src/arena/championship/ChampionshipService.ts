@@ -1,5 +1,5 @@
 import { redNewType } from "#declarations/activities.ts";
-import { driver } from "#battle/fights/challenge.ts";
+import { askOnce, driver } from "#battle/fights/challenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { done, fight, record } from "#net/requests/forms.ts";
@@ -50,8 +50,9 @@ export abstract class ChampionshipService extends BaseService {
   }
 
   sendChampionFightReport(reportID: string): void {
-    askForReport(reportID, (report) =>
-      driver().startFight({ type: FightTypeEnum.CHAMPIONFIGHT, report, drop: null }),
+    const type = FightTypeEnum.CHAMPIONFIGHT;
+    askOnce(type, () =>
+      askForReport(reportID, (report) => driver().startFight({ type, report, drop: null })),
     );
   }
 

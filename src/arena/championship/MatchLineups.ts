@@ -58,7 +58,7 @@ export class MatchLineups extends renderOf<typeof layout, "board" | "strength" |
   private shown = "";
 
   protected override createChildren(): void {
-    this.board.isFixed = true;
+    this.board.isFixed = this.board.isCalm = true;
   }
 
   show(match: AFJCUnit, result: "none" | "won" | "lost" = "none"): void {

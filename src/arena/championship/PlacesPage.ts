@@ -21,6 +21,7 @@ import { championship } from "./sides.ts";
 /** Each of the first ones has his own place; the others share theirs. */
 const single = [1, 2, 3, 4];
 const shared = [8, 16, 32];
+const rowHeight = 104;
 
 interface RewardRow {
   Rank: number;
@@ -61,7 +62,6 @@ class championRewardItem extends cellOf<typeof itemLayout, RewardRow, "face">() 
     this.ui.height = Math.max(rowHeight, this.desc.height + 2 * this.desc.y);
   }
 }
-const rowHeight = 104;
 
 /** Kept for the next opening: then the buttons are right before the server has answered. */
 const worship = new Worship(WorshipRanking.championship);

@@ -49,6 +49,8 @@ export class SlotBoard extends renderOf<typeof layout>() {
   readonly posSlotMap: Record<Side, Slot[]> = { [HERO]: [], [ENEMY]: [] };
   /** Lineups that are only looked at stay as they are: their heroes are neither dragged nor taken down by a tap. */
   isFixed = false;
+  /** Whoever comes is there at once, without an animation. */
+  isCalm = false;
   private readonly heroes = new Container();
   /** Camps and levels can be read in front of every figure. */
   private readonly signs = new Container();
@@ -122,7 +124,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     slot.card = { ...entry, card: lineupCard(entry.card) };
     slot.pos.getController("held").page = "taken";
     this.createHeroRender(side, slot, slot.card.card);
-    if (side === HERO) this.playerUpDownAnim(coming, slot);
+    if (side === HERO && !this.isCalm) this.playerUpDownAnim(coming, slot);
     this.emit("changed");
   }
 
