@@ -5,6 +5,7 @@ import { defendersOf, lineupFor } from "#server/arena/lineups.ts";
 import { duel } from "#server/battle/battles.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 
 /** A knockout of 32 players: every round sends half of those home who are still in it. */
 
@@ -30,6 +31,8 @@ function seats(): number[] {
   while (order.length < entrants) order = order.flatMap((seed) => [seed, 2 * order.length - 1 - seed]);
   return order;
 }
+
+export const isTown = (player: Player): boolean => inhabitants().includes(player);
 
 const sideOf = (player: Player) => sideOfPlayer(player, lineupFor(player, CHAMPIONFIGHT));
 
@@ -62,12 +65,14 @@ export class Match {
 
   fight(): void {
     const [left, right] = this.players;
-    const [own, enemies] = [sideOf(left), sideOf(right)];
+    // Whoever watches his own fight stands on the left, as in every other.
+    const [first, second] = isTown(left) && !isTown(right) ? [right, left] : [left, right];
+    const [own, enemies] = [sideOf(first), sideOf(second)];
     this.fought = this.fighters;
     // Whoever has nobody left to send stays away.
     if (own.combatants.length && enemies.combatants.length) this.report = duel(own, enemies);
     const isWon = this.report ? this.report.winTeamID === 1 : own.combatants.length > 0;
-    this.winner = isWon ? left : right;
+    this.winner = isWon ? first : second;
   }
 }
 

@@ -6,9 +6,8 @@ import { arrangeFirstLineups } from "#server/arena/lineups.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
-import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { sendMail } from "#server/social/mail.ts";
-import { Cup, entrants } from "./Cup.ts";
+import { Cup, entrants, isTown } from "./Cup.ts";
 
 /** When championships are held, and who takes part. */
 
@@ -21,8 +20,6 @@ const pause = 300;
 
 /** The mails that tell of the begin, and bring what places earn. */
 const [invitation, forPlace] = [124, 50];
-
-const isTown = (player: Player) => inhabitants().includes(player);
 
 /** The first ones of the arena with a lineup for it. The people of the town always have one. */
 export function chosenFrom(players: readonly Player[]): Player[] {

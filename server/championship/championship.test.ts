@@ -95,11 +95,12 @@ test("the player fights, guesses once a round, sees who was right and is rewarde
   const { myFightUnit, Round32, rankList } = view;
   const own = Round32.filter(({ LeftId, RightId }) => [LeftId, RightId].includes(id));
   expect(own.at(-1)!.reportID).toBe(myFightUnit!.reportID);
-  for (const { WinId, reportID } of Round32) {
+  for (const { LeftId, RightId, WinId, reportID } of Round32) {
     const { battleInfo } = await client.ask(code.ChampionFight_Report_C, { reportID });
     const { winTeamID, team1 } = JSON.parse(battleInfo!.infos);
     const winner = rankList.find(({ PlayerId }) => PlayerId === WinId)!;
     expect(team1.nickname === winner.Name).toBe(winTeamID === 1);
+    if ([LeftId, RightId].includes(id)) expect(team1.nickname).toBe(player.info.name);
   }
   const place = rankList.find(({ PlayerId }) => PlayerId === id)!.Rank;
   expect(mailsOf(50).map(({ Params }) => Params)).toEqual([[String(place)]]);
