@@ -60,7 +60,8 @@ export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWi
   override onLoad(): void {
     super.onLoad();
     this.addClickListener(this.btnLock, this.onLock);
-    this.addClickListener(this.btnSkin, () => openScreen(WindowType.HeroSkinWearView, this.own));
+    // A quick tap may come before the hero is shown, who may be somebody else's.
+    this.addClickListener(this.btnSkin, () => this.own && openScreen(WindowType.HeroSkinWearView, this.own));
   }
 
   protected override hear(): void {
