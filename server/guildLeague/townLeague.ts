@@ -5,7 +5,7 @@ import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
-import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
+import { everyGuild, guildOf } from "#server/guild/guilds.ts";
 import "#server/guild/townGuilds.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { attacksLeft, starsOf } from "./attacks.ts";
@@ -58,7 +58,8 @@ onMatches(() => {
       for (let count = attacksLeft(player); count > 0; count--)
         if (chance.happens(zeal))
           at(now() + Math.floor(left * chance.next()), () => {
-            if (isReady(player) && matchOf(guildOf(player)!) === match) attack(player, match);
+            const isThere = !match.isOver && match.sides.some(({ guild }) => guild === guildOf(player));
+            if (isThere && isReady(player)) attack(player, match);
           });
 });
 
@@ -76,16 +77,14 @@ often(20, () => {
   }
 });
 
+/** Afterwards they come for their boxes, one after the other. */
 often(30, () => {
-  for (const match of everyMatch()) {
-    const late = match.sides.map(({ guild }: { guild: Guild }) =>
-      one([...guild.members].filter((member) => isTown(member) && mayOpen(member, match))),
-    );
-    for (const player of late) {
-      const side = player && match.sideOf(guildOf(player)!);
-      const free = side && [...side.fighters.keys()].map((_, pos) => pos);
-      const pos = free && one(free.filter((place) => !side.opened.some((box) => box.pos === place)));
-      if (pos !== undefined) act(player!, code.GUILD_FIGHT_BOX_AWARD_C, { pos });
+  for (const match of everyMatch())
+    for (const { guild, fighters, opened } of match.sides) {
+      const player = one([...guild.members].filter((member) => isTown(member) && mayOpen(member, match)));
+      const shut = Array.from(fighters, (_, pos) => pos).filter(
+        (pos) => !opened.some((box) => box.pos === pos),
+      );
+      if (player) act(player, code.GUILD_FIGHT_BOX_AWARD_C, { pos: one(shut)! });
     }
-  }
 });

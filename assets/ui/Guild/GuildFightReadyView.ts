@@ -65,7 +65,7 @@ export const GuildFightReadyView = component({
       ...{ ...strong, ...low, size: "heading", align: "right", fit: "shrink" },
     }),
     timesTxt: text([20, 734, 280, 34], { ...label, ...low }),
-    ...starMarks(524, 734),
+    ...starMarks(524, 734, 30, low),
     rewardHint: text([20, 792, 130, 40], { ...label, ...low, text: "胜利可得" }),
     rewardList: list([130, 776, 400, 104], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [16, 0], scroll: "none", select: "none", ...low },

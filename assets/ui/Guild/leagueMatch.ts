@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { ChildOptions } from "#kit/layout/source.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { EmptyPage } from "../common/frames.ts";
 
@@ -9,18 +10,19 @@ const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [width, height] = [604, 872];
 
-const starPages = ["0", "1", "2", "3"] as const;
+export const starPages = ["0", "1", "2", "3"] as const;
 
 /** The stars that somebody still has, of three. The controller "star" counts them. */
-export const starMarks = (x: number, y: number, size = 30) => {
-  const box = (index: number) => [x + (size + 2) * index, y, size, size] as const;
+export const starMarks = (x: number, y: number, size: number, options: ChildOptions = {}) => {
+  const mark = (picture: string, index: number) =>
+    image(`Guild/${picture}`, [x + (size + 2) * index, y, size, size], options);
   return {
-    noStar1: image("Guild/leagueNoStar", box(0)),
-    noStar2: image("Guild/leagueNoStar", box(1)),
-    noStar3: image("Guild/leagueNoStar", box(2)),
-    star1: image("Guild/leagueStar", box(0)),
-    star2: image("Guild/leagueStar", box(1)),
-    star3: image("Guild/leagueStar", box(2)),
+    noStar1: mark("leagueNoStar", 0),
+    noStar2: mark("leagueNoStar", 1),
+    noStar3: mark("leagueNoStar", 2),
+    star1: mark("leagueStar", 0),
+    star2: mark("leagueStar", 1),
+    star3: mark("leagueStar", 2),
   };
 };
 export const starShow = {
@@ -28,7 +30,6 @@ export const starShow = {
   star2: { star: ["2", "3"] },
   star3: { star: ["3"] },
 } as const;
-export { starPages };
 
 /** A guild of the match. A tap lists its members. */
 export const LeagueSide = buttonComponent({
@@ -98,7 +99,7 @@ const inMatch = { match: ["fought"] } as const;
 export const MatchPage = component({
   size: [width, height],
   passive: true,
-  controllers: { match: ["none", "fought"] },
+  controllers: { match: ["none", "awaited", "fought"] },
   children: {
     ownSide: part<typeof LeagueSide>("Guild/LeagueSide", [0, 0, 250, 150], { on: { side: "own" } }),
     rivalSide: part<typeof LeagueSide>("Guild/LeagueSide", [354, 0, 250, 150], { on: { side: "rival" } }),

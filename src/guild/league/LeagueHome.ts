@@ -31,6 +31,7 @@ export class LeagueHome extends renderOf<typeof layout>() {
 
   show(): void {
     const league: HPGetGuildFightDataRet | undefined = MyData.NewGuildGraInfo;
+    this.ui.visible = Boolean(league);
     if (!league) return;
     const { integralValue: score, joinNum, winNum, winingStreak, state } = league;
     const grade = GuildService.instance.getGuildIntergralDataByJiFen(score);

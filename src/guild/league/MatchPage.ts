@@ -38,13 +38,16 @@ export class MatchPage extends renderOf<typeof layout>() {
 
   /** Whether the page shows a match that is forgotten, or none where one has begun. */
   get isOutdated(): boolean {
-    return this.isFought !== (this.pages.match === "fought");
+    return this.isFought === (this.pages.match === "none");
   }
 
   ask(keepsSide: boolean): void {
     if (!MyData.NewGuildGraInfo) return;
-    this.pages.match = this.isFought ? "fought" : "none";
-    if (!this.isFought) return;
+    if (!this.isFought) {
+      this.pages.match = "none";
+      return;
+    }
+    if (this.pages.match === "none") this.pages.match = "awaited";
     if (!keepsSide) this.isOwnListed = false;
     GuildService.instance.sendGetGuildFightData();
     MyData.NewGuildGraPlayerInfo = [];
@@ -53,6 +56,7 @@ export class MatchPage extends renderOf<typeof layout>() {
 
   show(match: HPGetGuildFightFightDataRet): void {
     this.match = match;
+    this.pages.match = this.isFought ? "fought" : "none";
     showSide(this.ownSide, match.oneselfInfo);
     showSide(this.rivalSide, match.objInfo);
     this.timesTxt.text = `剩余挑战次数:${match.fightNum}`;
