@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { minefight } from "#assets/tables/minefight.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
@@ -11,6 +11,7 @@ import { amountOf } from "#server/services/goods.ts";
 import { everyGuild } from "./guilds.ts";
 import { areRivals } from "./manor.ts";
 import { territories, Territory } from "./territories.ts";
+import { provoke } from "./townManor.ts";
 
 const { code } = HP_proto;
 const { failed, notEnough, nothingEarned } = ReturnCode;
@@ -76,6 +77,9 @@ test("players fight where they have settled, and whoever has no troops left has 
   expect(await outcome(attack())).toBe(failed);
   expect(await settle(war)).toBe(0);
   expect(territory.settlers).toContain(player);
+  for (let raid = 0; raid < 9; raid++) provoke(player);
+  await vi.waitFor(() => expect(standing()).toMatchObject({ troops: 10, ingMineId: war }));
+  moveClock(100 * 300);
   const troops: number[] = [];
   for (let round = 0; round < 4; round++) troops.push((await attack()).myTroops);
   expect(troops).toEqual([70, 40, 10, 0]);

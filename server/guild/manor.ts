@@ -55,6 +55,8 @@ const standingOf = perPlayer(() => ({
 const todayOf = perDay(() => ({ moraleBought: 0 }));
 
 export const territoryOf = (player: Player): Territory | undefined => standingOf(player).territory;
+/** Whether he would still have troops after a defeat, without which nobody stays. */
+export const canLose = (player: Player): boolean => standingOf(player).troops.left > lost;
 export const mayEnter = (player: Player): boolean => isOpen(player, ModuleId.SKY_WAR);
 
 // What players are told

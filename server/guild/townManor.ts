@@ -6,7 +6,7 @@ import type { Player } from "#server/core/Player.ts";
 import { act, residents } from "#server/core/players.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { guildOf } from "./guilds.ts";
-import { areRivals, mayEnter, territoryOf } from "./manor.ts";
+import { areRivals, canLose, mayEnter, territoryOf } from "./manor.ts";
 import { territories, type Territory } from "./territories.ts";
 // Their guilds stand before they settle.
 import "./townGuilds.ts";
@@ -66,10 +66,10 @@ often(8, () => {
 const mostAttacks = 4;
 const attacksOn = perDay(() => ({ count: 0 }));
 
-/** Somebody in the same territory comes for a player. */
+/** Somebody in the same territory comes for a player, who stays there whatever happens. */
 export function provoke(player: Player): void {
   const territory = territoryOf(player);
-  if (!territory) return;
+  if (!territory || !canLose(player)) return;
   const distance = ({ info }: Player) => Math.abs(Number(info.combat) - Number(player.info.combat));
   const rivals = [...territory.settlers].filter((one) => isOfTown(one) && areRivals(one, player));
   const near = rivals.sort((a, b) => distance(a) - distance(b)).slice(0, 3);

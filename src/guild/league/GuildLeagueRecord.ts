@@ -47,12 +47,14 @@ export class GuildLeagueRecord extends pageWindowOf<typeof layout>("Guild/GuildL
       this.records = params.guildFightRecordInfo;
       this.list();
     });
+    this.records = [];
     this.selectTab(Page.all);
     GuildService.instance.sendGetGuildFightRecord();
   }
 
   override onPageSelected(): void {
     this.list();
+    this.recordList.scrollToItem(0);
   }
 
   private list(): void {

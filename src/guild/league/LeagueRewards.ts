@@ -75,5 +75,6 @@ export class PlaceRewards extends renderOf<typeof placesLayout>() {
     this.groupList.selectedIndex = index;
     const group = this.groups[index]?.group;
     this.placeList.data = awards(LeagueAward.place).filter(({ grading }) => grading === group);
+    this.placeList.scrollToItem(0);
   }
 }
