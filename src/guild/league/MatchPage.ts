@@ -83,6 +83,7 @@ export class MatchPage extends renderOf<typeof layout>() {
     if (isOwn === this.isOwnListed) return;
     this.isOwnListed = isOwn;
     this.showMembers();
+    this.memberList.scrollToItem(0);
   }
 
   showMembers(): void {
