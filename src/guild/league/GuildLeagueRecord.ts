@@ -47,7 +47,6 @@ export class GuildLeagueRecord extends pageWindowOf<typeof layout>("Guild/GuildL
       this.records = params.guildFightRecordInfo;
       this.list();
     });
-    this.records = [];
     this.selectTab(Page.all);
     GuildService.instance.sendGetGuildFightRecord();
   }
