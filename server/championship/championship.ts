@@ -103,10 +103,12 @@ onStep(() => {
 
 // Worship
 
-/** The first three, once they are known. */
+const podium = 3;
+
+/** The first three, as far as they are known. */
 function winners(): Player[] {
-  const cup = knownCup();
-  return cup?.isOver ? cup.places.slice(0, 3).map(({ player }) => player) : [];
+  const places = knownCup()?.places ?? [];
+  return places.filter(({ place }) => place <= podium).map(({ player }) => player);
 }
 
 allowWorship(Worship.championship, {
