@@ -9,6 +9,7 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { AFRECORDUnit } from "#schema/Champion_proto.ts";
+import { code } from "#schema/HP_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -57,6 +58,8 @@ export class ChampionJCView extends windowOf<typeof layout>("ArenaView/ChampionJ
   override onLoad(): void {
     this.on(GameEvent.CHAMPIONJCDATA, this.showGuesses, this);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask, this);
+    // A round is over: the guess on it is decided.
+    this.on(code.ChampionFight_INFO_S, this.ask, this);
     this.ask();
   }
 

@@ -168,13 +168,16 @@ test("places of their own and shared ones are listed with their players", async 
   expect([podium.place1, podium.place2].map(({ pages }) => pages.state)).toEqual(["taken", "empty"]);
 });
 
-test("a reward looks claimed when it is", async () => {
+test("guesses are listed as soon as they are decided, and a reward looks claimed when it is", async () => {
   const guess = (guessId: number, isGetReward: boolean) => ({
     ...Champion_proto.AFRECORDUnit(),
     ...{ guessId, LeftName: "a", RightName: "b", isJCWin: guessId === 1, isGetReward },
   });
-  answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(1, false), guess(2, true)] };
+  answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(2, true)] };
   const { list } = await open<ChampionJCView>("ChampionJCView");
+  answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(1, false), guess(2, true)] };
+  EventMgr.dispatch(code.ChampionFight_INFO_S);
+  await passTime();
   const titles = () => [0, 1].map((row) => (list.cellAt(row) as any).btnReward.title);
   answers[code.Championfight_Get_Guess_Reward_C] = 1;
   await tap((list.cellAt(0) as any).btnReward);
