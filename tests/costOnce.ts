@@ -79,13 +79,13 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
   beforeAll(async () => {
     await makeRich(buyer);
     game = await openGame("", (page) => line.install(page));
-    game.page.setDefaultTimeout(20_000);
     await game.shows("LoginView");
     await game.page.evaluate(withoutNotices);
     await game.page.evaluate(`ak.FairyGUI.getOpenUI("LoginView")[0].txtInput.text = "${buyer.account}"`);
     await game.tapOn("LoginView", "btnLogin");
     await game.shows("HomeView");
     await goHome(game.page);
+    game.page.setDefaultTimeout(20_000);
   }, 120_000);
 
   afterEach(() => goHome(game.page), 60_000);
