@@ -180,7 +180,6 @@ costOnce(
     ],
     ["ACTIVE_UP", `"GuildLobbyView"`, ["GuildLobbyView", "window.activityPage.activity.btnLQ"]],
     ["GUILD_SKILL_UP", `"GuildSkillView"`, ["GuildSkillView", "window.btnUp"]],
-    ["SHOP_ORDER_C", `"GuildRedpacket"`, ["GuildRedpacket", "window.btnBuy"]],
     ["GUILD_DAY_AWARD", `"GuildLobbyView"`, ["GuildLobbyView", "window.activityPage.btnGetGZ"]],
     [
       "GUILD_CHANGE_NAME_C",
