@@ -29,7 +29,11 @@ test("a setting is cast as the skill that it describes", async () => {
     frames.step(50);
     await new Promise(setImmediate);
   }
-  expect(scene.heroArr2.map((hero) => hero!.hp)).toEqual([9800, 10_000, 10_000, 10_000, 9800, 10_000]);
+  // The last hit may still be on its way.
+  await vi.waitFor(() => {
+    frames.step(50);
+    expect(scene.heroArr2.map((hero) => hero!.hp)).toEqual([9800, 10_000, 10_000, 10_000, 9800, 10_000]);
+  });
 });
 
 test("a list of choices takes numbers and their texts alike", () => {
