@@ -113,16 +113,16 @@ test("a film plays over the game until it ends, until the player skips it, or no
       `ak.FairyGUI.open(["VideoView", { url: "${url}", onFinish: () => (globalThis.seen = (globalThis.seen ?? 0) + 1) }])`,
     );
   const hasSeen = (count: number) => page.waitForFunction(`globalThis.seen === ${count}`);
-  await show(film);
-  await page.waitForSelector("video");
-  await hasSeen(1);
-  // The film is shorter than a slow machine needs for a real click.
-  await page.evaluate(`new MutationObserver((_, observer) => {
+  // The film is shorter than a slow machine needs to look for it, or to tap on its button.
+  await page.evaluate(`new MutationObserver(() => {
     const button = document.querySelector("video + button");
-    if (!button) return;
-    observer.disconnect();
-    button.click();
+    if (button && globalThis.skips) button.click();
+    globalThis.shown ||= button !== null;
   }).observe(document.body, { childList: true, subtree: true })`);
+  await show(film);
+  await hasSeen(1);
+  expect(await page.evaluate("globalThis.shown")).toBe(true);
+  await page.evaluate("globalThis.skips = true");
   await show(film);
   await hasSeen(2);
   await show("resource/video/missing.mp4");

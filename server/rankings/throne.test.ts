@@ -7,6 +7,7 @@ import { Refusal } from "#server/core/answers.ts";
 import { accountOf, act, playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
@@ -23,8 +24,10 @@ async function contender(name: string, heroes: number): Promise<TestClient> {
   await client.say("s_add_10000_1004_100000000");
   if (heroes) {
     await client.say(`s_addCard_${hero.id}_${heroes}_300_${hero.maxStar}`);
-    const ids = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
-    await client.ask(code.SET_SETTING_C, { key: "1000_1003", value: `${ids.join()},0`.slice(0, 200) });
+    const great = [...heroesOf(accountOf(name)!).byId.values()].filter(({ DefId }) => DefId === hero.id);
+    expect(great).toHaveLength(heroes);
+    const value = [...great.map(({ Id }) => Id), 0].join();
+    await client.ask(code.SET_SETTING_C, { key: "1000_1003", value });
   }
   return client;
 }
