@@ -1,8 +1,7 @@
 import type { HeroCard as layout, HeroCardBody } from "#assets/ui/common/heroCards.ts";
 import { QualityType } from "#declarations/items.ts";
-import { Effect } from "#home/widgets/Effect.ts";
+import { LitRender } from "#home/cells/LitRender.ts";
 import type { Children, View } from "#kit/layout/layout.ts";
-import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import type { CardRow } from "#services/heroes/heroTables.ts";
 import { R } from "#shell/ui/R.ts";
 
@@ -24,9 +23,7 @@ const legend = 2;
 export interface HeroCardRender<Item> extends Children<typeof layout> {}
 
 /** The base of the cells that show heroes as large cards. The rarest ones shine. */
-export abstract class HeroCardRender<Item> extends GListItemRender<Item> {
-  private light: Effect | null = null;
-
+export abstract class HeroCardRender<Item> extends LitRender<Item> {
   protected get body(): View<typeof HeroCardBody> {
     return this.bagItem;
   }
@@ -44,28 +41,12 @@ export abstract class HeroCardRender<Item> extends GListItemRender<Item> {
     this.shine(quality, row.isPaticle === legend, effScale);
   }
 
-  private shine(quality: number, isLegend: boolean, scale = 1): void {
+  private shine(quality: number, isLegend: boolean, scale?: number): void {
+    // First, for it counts among the children.
     this.removeLight();
     if (quality < QualityType.orange) return;
-    this.light = new Effect(`hero_eff_${isLegend ? QualityType.colorful : quality}`, -1);
-    this.light.setPosition(...lightAt);
-    this.light.setScale(scale);
+    const name = `hero_eff_${isLegend ? QualityType.colorful : quality}`;
     // Below the red dot.
-    this.light.addToParent(this.ui, this.ui.children.indexOf(this.imgRed));
-  }
-
-  protected removeLight(): void {
-    this.light?.destroy();
-    this.light = null;
-  }
-
-  protected override onUIRemoved(): void {
-    super.onUIRemoved();
-    this.removeLight();
-  }
-
-  override dispose(): void {
-    this.removeLight();
-    super.dispose();
+    this.showLight(name, lightAt, this.ui.children.indexOf(this.imgRed), scale);
   }
 }
