@@ -1,33 +1,54 @@
-import { register } from "#declarations/classes.ts";
 import type { FogTowerType } from "#declarations/boards.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
+import { FogTowerData } from "./FogTowerData.ts";
 
-/** The way into the fog tower, whose module is closed for as long as the server takes no moves in it. */
+/** The way into the fog tower, and what is done there. */
 export class FogTowerServices extends BaseService {
   static ins(): FogTowerServices {
     return services.get(this);
+  }
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.MAZE_UPDATE, () => FogTowerData.checkRed(), this);
   }
 
   openView(): void {
     if (OpenService.instance.checkOpen(ModuleId.FOG_TOWER, true)) openScreen(WindowType.FogTowerMainView);
   }
 
-  /** No server takes a move yet: nothing is sent, and the callback is never called. */
+  /**
+   * Does something at a cell, mine or task, or claims rewards by their keys. What comes of it is pushed; the callback is
+   * called when it is done.
+   */
   mazeOpt(
     operation: FogTowerType,
-    data: unknown,
-    index: number,
-    callback?: () => void,
+    position: string,
+    value: number,
+    callback?: (() => void) | null,
     owner?: unknown,
-  ): void {}
+    refused?: () => void,
+  ): void {
+    net.mazeOpt(operation, position, value, callback, owner, refused);
+  }
 
-  /** The same holds for what a place hides. */
-  queryEvent(event: string, callback?: (reply: { strData?: string }) => void, owner?: unknown): void {}
+  /** Asks what is at a cell, or how far a mine is. */
+  queryEvent(
+    position: string,
+    callback?: ((reply: { strData: any }) => void) | null,
+    owner?: unknown,
+    refused?: () => void,
+  ): void {
+    net.queryMazeEvent(position, (strData) => callback?.call(owner, { strData }), null, refused);
+  }
 }
 
 register("FogTowerServices", FogTowerServices);

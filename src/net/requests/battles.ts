@@ -104,7 +104,12 @@ export const guildWarBattle = olderFight(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, [
   "nPlayerID",
   "upCardIndexArr",
 ]);
+
+// Fog tower
+
 export const mazeBattle = olderFight(NetConst.GW_CLIENT_MAZE_BATTLE, ["m_strPos", "upCardIndexArr"]);
+export const mazeOpt = done(NetConst.GW_CLIENT_MAZE_OPT, ["m_nOpt", "m_strPos", "m_nData"]);
+export const queryMazeEvent = members("strData")(NetConst.GW_CLIENT_QUERY_POS_EVENT, ["m_strPos"]);
 
 export const skyBattle = olderFight(NetConst.GW_CLIENT_SKY_BATTLE, ["enemyUserID", "upCardIndexArr"]);
 /** Tells which heroes fight in a copy while the player is away. */
