@@ -143,6 +143,14 @@ export const olderMessages = {
     reply: { nTotal: "uint32", vecLog: ["string"] },
   },
 
+  // The fog tower. What a position hides is a record of its own for each kind: fight, mine.
+  [NetConst.GW_CLIENT_MAZE_OPT]: { request: { m_nOpt: "uint8", m_strPos: "string", m_nData: "uint32" } },
+  [NetConst.GW_CLIENT_QUERY_POS_EVENT]: { request: { m_strPos: "string" }, reply: { strData: "json" } },
+  [NetConst.GW_CLIENT_MAZE_BATTLE]: {
+    request: { m_strPos: "string", upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+
   [NetConst.GW_CLIENT_SMALL_CLAIM]: { request: { kind: "uint8", value: "int32" } },
 } satisfies Record<string, OlderMessage>;
 

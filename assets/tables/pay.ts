@@ -1,3 +1,4 @@
+import { PayConst } from "#declarations/shops.ts";
 import { table } from "#declarations/tables.ts";
 
 /** Goods whose price only their number names. */
@@ -14,4 +15,11 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-export const pay = table("pay", ["id"], [{ id: 12_101, rmb: 12_800, name: "皮肤礼包" }]);
+export const pay = table(
+  "pay",
+  ["id"],
+  [
+    { id: 12_101, rmb: 12_800, name: "皮肤礼包" },
+    { id: PayConst.SHA_DIAO, rmb: 3000, name: "冒险家凭证" },
+  ],
+);

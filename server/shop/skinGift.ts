@@ -13,7 +13,7 @@ import { sell } from "./payments.ts";
 /** The skin of the week, once for each player. */
 
 const activity = 121;
-const [{ id: goodsId, rmb }] = pay.rows as unknown as [{ id: number; rmb: number }];
+const { id: goodsId, rmb } = pay.rows.find(({ id }) => id === 12_101)!;
 const prize = [
   [10_000, 1001, 1280],
   [30_000, 20_009, 5],

@@ -1,0 +1,28 @@
+import { table } from "#declarations/tables.ts";
+import { levelRewards, seasonLevels } from "./fogTower/rewards.ts";
+
+/** A level of a season in the fog tower. */
+export interface ShadiaolvRow {
+  lv: number;
+  /** The score that it takes, from the season's start. */
+  exp: number;
+  /** The drops for everybody, and for those with the advanced pass. */
+  drop1: number;
+  drop2: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    shadiaolv: ShadiaolvRow;
+  }
+}
+
+export const shadiaolv = table(
+  "shadiaolv",
+  ["lv"],
+  Array.from({ length: seasonLevels }, (_, index) => {
+    const lv = index + 1;
+    const [drop1, drop2] = levelRewards(lv);
+    return { lv, exp: 10 * Math.round(4 * lv + 0.3 * lv ** 2), drop1, drop2 };
+  }),
+);
