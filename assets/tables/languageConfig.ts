@@ -15,6 +15,7 @@ import { shopTexts } from "#assets/texts/shops.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { tavernTexts } from "#assets/texts/tavern.ts";
+import { trialTexts } from "#assets/texts/trials.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
 import { traitTexts } from "./heroes/roster.ts";
@@ -581,6 +582,7 @@ const parts: Record<number, string>[] = [
   shopTexts,
   superWeaponTexts,
   tavernTexts,
+  trialTexts,
   worldTexts,
   storyTextRows,
 ];

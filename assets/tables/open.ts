@@ -119,15 +119,11 @@ const modules: Record<number, Module[]> = {
     [107, "招募商店"],
   ],
   8: [
-    [150, "试炼", toTrials],
-    [151, "每日副本", within(150)],
-    [161, "钻石副本", within(151)],
     [202, "聊天"],
     [208, "聊天框"],
     [230, "聊天发言"],
   ],
   9: [
-    [162, "经验副本", within(151)],
     [203, "好友"],
     [235, "私聊"],
   ],
@@ -145,7 +141,12 @@ const modules: Record<number, Module[]> = {
     [170, "情报任务", toBattle],
     [205, "里程碑"],
   ],
+  // The level that the first daily copies ask for
   15: [
+    [150, "试炼", toTrials],
+    [151, "每日副本", within(150)],
+    [161, "钻石副本", within(151)],
+    [162, "经验副本", within(151)],
     [24, "英雄皮肤"],
     [76, "半价招募", within(70)],
     [199, "最强纪录", toCity],
@@ -216,7 +217,6 @@ const modules: Record<number, Module[]> = {
   40: [
     [82, "勋章精炼", within(80)],
     [155, "时空幻境", { ...toTrials, ...within(150) }],
-    [166, "勋章副本", within(151)],
     [221, "英雄契约", within(220)],
   ],
   42: [[216, "教官", toCity]],
@@ -237,6 +237,7 @@ const modules: Record<number, Module[]> = {
     // The server has no answers for it yet.
     [250, "沙雕大冒险", off],
   ],
+  70: [[166, "勋章副本", within(151)]],
 };
 
 const rows = Object.entries(modules).flatMap(([level, opening]) =>

@@ -1,6 +1,6 @@
 import { guildFb } from "#assets/tables/guildFb.ts";
-import { vipRight } from "#assets/tables/vipRight.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { guildBossAttack } from "#declarations/dailyDeeds.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
@@ -12,8 +12,9 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
-import { count, countOf } from "#server/services/counters.ts";
-import { give, show, take } from "#server/services/goods.ts";
+import { spendAttempt } from "#server/services/attempts.ts";
+import { countOf } from "#server/services/counters.ts";
+import { give, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { did } from "#server/tasks/deeds.ts";
@@ -31,9 +32,6 @@ import {
 // Their guilds stand before their bosses.
 import "./townGuilds.ts";
 
-const { GUILD_FB, GUILD_FB_BUY } = NumDataType;
-const [freeRight, paidRight] = [111, 112];
-const prices = vipRight.rows.find(({ id }) => id === 534)!.price.split(",");
 const rankMail = 47;
 
 type Damage = Map<Player, number>;
@@ -70,16 +68,6 @@ answer(HP_proto.code.GUILD_FB_RANK_DATA, (player, { fbId }) => ({
 }));
 
 // Attacks
-
-/** An attack is free a few times a day, and costs ever more after that. Counts it. */
-function spendAttack(player: Player): void {
-  const rights: Record<number, number> = player.json.privilegeData;
-  if (countOf(player, GUILD_FB) < rights[freeRight]!) return count(player, GUILD_FB);
-  const bought = countOf(player, GUILD_FB_BUY);
-  if (bought >= rights[paidRight]!) refuse(ReturnCode.noMoreToday);
-  take(player, prices[bought] ?? prices.at(-1)!);
-  count(player, GUILD_FB_BUY);
-}
 
 /** The boss as it stands: its life is the guild's, whatever a fight of one member can do. */
 function sideOf({ boss, hp }: { boss: number; hp: number }): Side {
@@ -139,7 +127,7 @@ function attack(player: Player, reward?: string) {
   if (state.hp <= 0) refuse(ReturnCode.soldOut);
   if (!sideOfPlayer(player, GONG_HUI_BOSS).combatants.length) refuse(ReturnCode.failed);
   const enemies = sideOf(state);
-  spendAttack(player);
+  spendAttempt(player, guildBossAttack);
   const { left, battleInfo } = fight(player, GONG_HUI_BOSS, enemies, reward, { alwaysWon: true });
   const [, enemiesLeft] = left;
   wound(player, guild, state.hp - Object.values(enemiesLeft).reduce((sum, life) => sum + life, 0));
@@ -179,7 +167,7 @@ onSettled(() => {
 });
 
 often(45, (inhabitant) => {
-  if (!guildOf(inhabitant) || countOf(inhabitant, GUILD_FB)) return;
+  if (!guildOf(inhabitant) || countOf(inhabitant, NumDataType.GUILD_FB)) return;
   const { HOOK_BATTLE, GONG_HUI_BOSS } = FightTypeEnum;
   const { clientSetting } = inhabitant.json;
   clientSetting[`1000_${GONG_HUI_BOSS}`] ??= clientSetting[`1000_${HOOK_BATTLE}`];

@@ -54,16 +54,6 @@ export const later: readonly Lesson[] = [
     ],
   },
   {
-    name: "试炼",
-    first: 10_900,
-    condition: { lv: 8 },
-    steps: [
-      say(shield, "试炼场开了。每天两场，\n钻石和经验管够！"),
-      tapToOpen("TrialView", "DownView", "btnTrial"),
-      saved(say(shield, "从每日副本开始吧。\n量力而行，别逞强。")),
-    ],
-  },
-  {
     name: "竞技场",
     first: 11_000,
     condition: { lv: 10 },
@@ -92,6 +82,16 @@ export const later: readonly Lesson[] = [
       say(suQing, "你走过的路，都刻成了里程碑。\n每一座都有奖励。"),
       tap("HomeView", "switchListIcon5"),
       saved(tapToOpen("AchievementView", "HomeView", "menu/listIcon3/3")),
+    ],
+  },
+  {
+    name: "试炼",
+    first: 13_000,
+    condition: { lv: 15 },
+    steps: [
+      say(shield, "试炼场开了。每天两场，\n钻石和经验管够！"),
+      tapToOpen("TrialView", "DownView", "btnTrial"),
+      saved(say(shield, "从每日副本开始吧。\n量力而行，别逞强。")),
     ],
   },
   {

@@ -17,6 +17,12 @@ export function isInTutorial(): boolean {
   return Boolean(tutorial?.inst?.isInGuide);
 }
 
+/** The step that the tutorial shows just now, or 0. */
+export function tutorialStep(): number {
+  const tutorial = findClass("GuideMgr") as unknown as { inst?: { currGuideId: number } } | undefined;
+  return isInTutorial() ? tutorial!.inst!.currGuideId : 0;
+}
+
 /** The last step of the tutorial in which results and new levels are still looked at. */
 const lastLook = 9000;
 

@@ -1,5 +1,6 @@
 import type { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Component } from "../Component.ts";
 import type { Label } from "../Label.ts";
@@ -100,14 +101,19 @@ export class GListDataRender {
   }
 }
 
-/** Lets the cells of a list appear one after another, each with its transition, `step` seconds apart. */
+/**
+ * Lets the cells of a list appear one after another, each with its transition, `step` seconds apart. Those that the
+ * player scrolls to later do not make him wait.
+ */
 export function RenderTransitionFadeIn(
   name = "t0",
   step = 0.5,
 ): (cell: Component & { index?: number }) => void {
+  const began = frames.now;
   return (cell) => {
     const transition = cell.getTransition(name);
-    transition?.play({ delay: ((cell.index ?? 0) * step + 0.01) * 1000 });
+    const turn = began + ((cell.index ?? 0) * step + 0.01) * 1000;
+    transition?.play({ delay: Math.max(0, turn - frames.now) });
     // Until its turn comes the cell stands as the transition begins.
     if (transition) transition.time = 0;
   };

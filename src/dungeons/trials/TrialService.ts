@@ -1,0 +1,70 @@
+import { register } from "#declarations/classes.ts";
+import { dailyCopies } from "#declarations/dailyDeeds.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { net } from "#net/net.ts";
+import { attemptsOf } from "#services/lookups/attempts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService, services } from "#shell/start/services.ts";
+import { CopyState, type DailyCopy, TrialConfig } from "./TrialConfig.ts";
+
+interface Fights {
+  dailyTrial(copy: DailyCopy): void;
+}
+
+const isMatched = ({ limitLv, power }: DailyCopy) =>
+  limitLv <= MyData.user.level && power <= MyData.user.battlePower;
+
+/** The daily copies, and the battle against the spirits of heroes. */
+export class TrialService extends BaseService {
+  static get ins(): TrialService {
+    return services.get(this);
+  }
+
+  // Daily copies
+
+  /**
+   * Fights a difficulty, or sweeps one that is cleared. An attempt that costs something is left to the copies' window,
+   * which asks first; with `isAsked` off the player has agreed.
+   */
+  static fight(copy: DailyCopy, isAsked = true): void {
+    const { isFree, price } = attemptsOf(dailyCopies[copy.type]!);
+    if (isAsked && MyData.user.level < copy.limitLv) return TipsViewSystem.show(lang(73));
+    if (isAsked && !isFree) return EventMgr.dispatch("trialBuyClick", copy);
+    if (!isFree && price > MyData.getDiamond()) return TipsViewSystem.show(lang(103));
+    if (copy.state === CopyState.cleared) return this.sweep(copy);
+    if (copy.state === CopyState.next) return findService<Fights>("FightService")?.dailyTrial(copy);
+    const isYoung = MyData.user.level < copy.limitLv;
+    TipsViewSystem.show(isYoung ? `等级达到${copy.limitLv}级开启!` : "上一个副本还未通关!");
+  }
+
+  private static sweep({ id }: DailyCopy): void {
+    net.dailySweep(id, (_code, drop) => {
+      TipsViewSystem.show(lang(20_168));
+      EventMgr.dispatch("trialUpShow");
+      openScreen(WindowType.GainitemView, drop);
+    });
+  }
+
+  /** A copy has its red dot while something can be done there for nothing. */
+  static checkDailyCopyRed(): void {
+    for (const [type, copy] of Object.entries(dailyCopies)) {
+      const isOpen = TrialConfig.getTrialCopyList(Number(type)).some(
+        (one) => one.state === CopyState.cleared || (one.state === CopyState.next && isMatched(one)),
+      );
+      RedMgr.updateValue(`V_COPY_DAILY_${type}`, isOpen && attemptsOf(copy).isFree);
+    }
+  }
+
+  // Spirits of heroes
+
+  getYinglingFightInfo(): void {
+    openScreen("YinglingFightView");
+  }
+}
+register("TrialService", TrialService);

@@ -1,0 +1,81 @@
+import type { TrialView as layout } from "#assets/ui/TrialView/TrialView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { tutorialStep } from "#home/navigation/tutorial.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { RenderTransitionFadeIn } from "#kit/renders/plainRenders.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { ask } from "#services/redDots/redDotChecks.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { findService } from "#shell/start/services.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { tellStillToCome } from "#shell/windows/stillToCome.ts";
+import { TrialItemView } from "./TrialItemView.ts";
+
+type Adventure = TableRow<"duplicateInfo">;
+
+/** Where the rows of `duplicateInfo` lead, by their ids. Each way checks by itself what else the adventure waits for. */
+const ways: Readonly<Record<number, (row: Adventure) => void>> = {
+  1: () => openScreen(WindowType.TrialCopyView),
+  2: () => openScreen(WindowType.NewTowerView),
+  3: () => Commander.execute("openByCondition:ExpeditionMainViewNew"),
+  4: () => Commander.execute("service:FogTowerServices"),
+  5: ({ moduleId }) => {
+    const isOpen = OpenService.instance.checkOpen(moduleId);
+    if (!isOpen) return TipsViewSystem.show(lang(625, JsonTableMgr.getByKey(ConfigType.open, moduleId)?.level));
+    const copy = findService<{ onSendData(): void }>("SpaceCopyServices");
+    if (copy) copy.onSendData();
+    else tellStillToCome();
+  },
+  6: ({ moduleId }) => {
+    if (OpenService.instance.checkOpen(moduleId, true)) Commander.execute("openByCondition:YinglingFightView");
+  },
+  7: () => Commander.execute("openByCondition:VacantView"),
+};
+
+/** The step of the tutorial that speaks of the last adventure. */
+const lastRowStep = 10_902;
+
+/** The hub of all adventures, a page of the bottom bar. */
+export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "SCREEN_NOTOP", {
+  fulllsize: true,
+  navigation: -1,
+}) {
+  override destoryType = 1;
+
+  override onInit(): void {
+    super.onInit();
+    this.titleTxt.text = lang(20_300);
+    this.copyList.itemRenderer = TrialItemView;
+    this.copyList.on("itemTap", ({ data }: EngineEvent<ItemTap>) => enter(data.data), this);
+  }
+
+  override onLoad(): void {
+    const isBack = Boolean(this.data);
+    this.copyList.renderFadeIn = isBack ? null : RenderTransitionFadeIn("t0", 0.1);
+    ask("TrialService", "updateYinglingFigtRed");
+    const rows = JsonTableMgr.getList(ConfigType.duplicateInfo) ?? [];
+    this.copyList.data = rows.toSorted((a, b) => a.sort - b.sort);
+    this.copyList.scrollToItem(tutorialStep() === lastRowStep ? rows.length - 1 : 0);
+  }
+
+  override onHide(): void {
+    this.copyList.data = [];
+  }
+}
+
+/** Who has not come far enough hears what the adventure waits for. */
+function enter(row: Adventure): void {
+  const tips = OpenService.instance.getClickOpenTips(row.moduleId);
+  if (tips) TipsViewSystem.show(tips);
+  else if (ways[row.id]) ways[row.id]!(row);
+  else TipsViewSystem.show(lang(20_167));
+}
+
+register("TrialView", TrialView);
