@@ -44,7 +44,10 @@ const money = (id: number, first: number, growth: number) => (step: number) =>
   `10000_${id}_${rounded(first * growth ** step)}`;
 const items = (id: number, first: number, more: number) => (step: number) =>
   `30000_${id}_${Math.round(first + more * step)}`;
-const all = (...parts: ((step: number) => string)[]) => (step: number) => parts.map((part) => part(step)).join();
+const all =
+  (...parts: ((step: number) => string)[]) =>
+  (step: number) =>
+    parts.map((part) => part(step)).join();
 
 const fromStart = { fights: [2, 6, 20, 72, 165, 245, 405, 550, 600], levelOf: () => 15 };
 
@@ -52,7 +55,11 @@ const fromStart = { fights: [2, 6, 20, 72, 165, 245, 405, 550, 600], levelOf: ()
 const copies: readonly Copy[] = [
   { ...fromStart, powers: [1000, 760_000], award: money(GOLD, 20_000, 1.5) },
   { ...fromStart, powers: [1000, 850_000], award: money(CARD_EXP, 15_000, 1.5) },
-  { ...fromStart, powers: [1000, 950_000], award: all(items(pieceOfFiveStars, 1, 0.5), money(GOLD, 4000, 1.4)) },
+  {
+    ...fromStart,
+    powers: [1000, 950_000],
+    award: all(items(pieceOfFiveStars, 1, 0.5), money(GOLD, 4000, 1.4)),
+  },
   { ...fromStart, powers: [1000, 1_050_000], award: all(items(alloy, 20, 15), money(GOLD, 4000, 1.4)) },
   {
     ...{ ...fromStart, powers: [1000, 1_200_000] },

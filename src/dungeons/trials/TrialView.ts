@@ -28,13 +28,15 @@ const ways: Readonly<Record<number, (row: Adventure) => void>> = {
   4: () => Commander.execute("service:FogTowerServices"),
   5: ({ moduleId }) => {
     const isOpen = OpenService.instance.checkOpen(moduleId);
-    if (!isOpen) return TipsViewSystem.show(lang(625, JsonTableMgr.getByKey(ConfigType.open, moduleId)?.level));
+    if (!isOpen)
+      return TipsViewSystem.show(lang(625, JsonTableMgr.getByKey(ConfigType.open, moduleId)?.level));
     const copy = findService<{ onSendData(): void }>("SpaceCopyServices");
     if (copy) copy.onSendData();
     else tellStillToCome();
   },
   6: ({ moduleId }) => {
-    if (OpenService.instance.checkOpen(moduleId, true)) Commander.execute("openByCondition:YinglingFightView");
+    if (OpenService.instance.checkOpen(moduleId, true))
+      Commander.execute("openByCondition:YinglingFightView");
   },
   7: () => Commander.execute("openByCondition:VacantView"),
 };
