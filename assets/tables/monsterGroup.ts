@@ -1,5 +1,5 @@
 import { table } from "#declarations/tables.ts";
-import { bossFrom, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
+import { duelist, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
 
 /** The enemies of a fight. */
 export interface MonsterGroupRow {
@@ -35,14 +35,8 @@ const ranges: Range[] = [
   { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses
   { first: 20_001, count: 120, from: 40, to: topFight, enemies: lonelyBoss },
-  // Space-time illusion: five fights for each pass, the last one with a boss
-  {
-    first: 30_001,
-    count: 800,
-    from: 100,
-    to: topFight,
-    enemies: (fight, index) => enemiesOf(index % 5 === 4 ? bossFrom(fight) : fight),
-  },
+  // Space-time illusion: duels, five to a pass, the last one against a boss and its guard
+  { first: 30_001, count: 800, from: 90, to: topFight, enemies: (fight, index) => duelist(fight, index % 5) },
   // The guardians of the army souls, the best soul first
   { first: 50_001, count: 52, from: topFight, to: 120 },
   // World bosses, one for each day

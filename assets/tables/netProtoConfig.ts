@@ -38,6 +38,7 @@ export const olderMessages = {
   },
 
   [NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM]: { request: { m_nGoodsId: "uint32", m_nCount: "uint32" } },
+  [NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM]: { request: { m_nItemIndex: "uint8", m_nCount: "uint32" } },
   [NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD]: { request: { m_nRewardType: "uint8" } },
 
   // Army souls

@@ -26,12 +26,15 @@ export type Wounds = Readonly<Record<number, number>>;
 export interface Outcome {
   report: BattleReport;
   left: readonly [own: Wounds, enemies: Wounds];
+  /** The energy of the own side, by slot. */
+  energy: Readonly<Record<number, number>>;
 }
 
 /** Computes a whole fight from two sides and a seed, and writes down what happens. */
 export function play(sides: readonly [Side, Side], seed: number, rules: Rules = {}): Outcome {
   const fight = new Fight(sides, seed, rules);
-  return { report: fight.run(), left: [fight.lifeOf(1), fight.lifeOf(2)] };
+  const report = fight.run();
+  return { report, left: [fight.lifeOf(1), fight.lifeOf(2)], energy: fight.energyOf(1) };
 }
 
 export const simulate = (sides: readonly [Side, Side], seed: number): BattleReport =>
@@ -81,6 +84,10 @@ class Fight {
 
   lifeOf(side: number): Wounds {
     return Object.fromEntries(this.heroesOf(side).map(({ pos, hp }) => [pos, hp]));
+  }
+
+  energyOf(side: number): Record<number, number> {
+    return Object.fromEntries(this.heroesOf(side).map(({ pos, power }) => [pos, power]));
   }
 
   private sums(side: number, what: "dealt" | "healed"): Record<string, number> {

@@ -31,6 +31,8 @@ export interface Combatant {
   strength: Strength;
   /** The life that is left from an earlier fight. */
   hp?: number;
+  /** The energy that it has kept from one. */
+  power?: number;
   attack: SkillActiveRow;
   skill: SkillActiveRow;
   isMagic: boolean;
@@ -59,7 +61,7 @@ interface RunningBuff {
 
 /** Energy as the client counts it as well. */
 export const fullPower = 100;
-const firstPower = 50;
+export const firstPower = 50;
 /** Of a side. A super weapon begins empty. */
 export const weaponSlot = 6;
 
@@ -79,7 +81,7 @@ export class Fighter {
     readonly combatant: Combatant,
   ) {
     this.pos = combatant.unit.pos;
-    this.power = this.pos === weaponSlot ? 0 : firstPower;
+    this.power = combatant.power ?? (this.pos === weaponSlot ? 0 : firstPower);
     this.hpMax = combatant.strength.hp;
     this.hp = combatant.hp ?? this.hpMax;
   }

@@ -14,7 +14,7 @@ interface FightRules extends Rules {
 
 /**
  * A fight with the lineup that the player has stored for its type. A win earns the reward. `left` is the life that both
- * sides have at the end, for whoever keeps their wounds.
+ * sides have at the end, for whoever keeps their wounds, and `energy` that of the player's heroes.
  */
 export function fight(
   player: Player,
@@ -23,10 +23,10 @@ export function fight(
   reward?: Goods,
   { own = sideOfPlayer(player, type), ...rules }: FightRules = {},
 ) {
-  const { report, left } = meet(own, enemies, rules);
+  const { report, left, energy } = meet(own, enemies, rules);
   const isWon = report.winTeamID === 1;
   const earned = isWon && reward ? give(player, reward) : [];
-  return { isWon, report, left, battleInfo: battleInfo(report, earned) };
+  return { isWon, report, left, energy, battleInfo: battleInfo(report, earned) };
 }
 
 /** Two sides against each other. */

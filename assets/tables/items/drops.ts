@@ -53,13 +53,26 @@ const features: Record<string, DropPlan[]> = {
     all(304_005, "10000_1002_30000"),
     all(304_006, "10000_1001_66"),
   ],
-  "space-time illusion": [1, 2, 3].flatMap((kind) =>
-    Array.from({ length: 32 }, (_, step) =>
-      all(10_049_001 + 1000 * kind + step, `30000_20021_${4 - kind + step},10000_1002_${2000 * (step + 1)}`),
-    ),
-  ),
-  // After a challenge won, and lost
-  thrones: [all(10_051_001, "10000_1001_30,10000_1002_60000"), all(10_052_001, "10000_1002_20000")],
+  // What monsters leave, right and wrong answers, and boxes. The first of the answers' rows also belong to the thrones,
+  // after a challenge won and lost.
+  "space-time illusion": [
+    ...Array.from({ length: 32 }, (_, step) => [
+      all(10_050_001 + step, `30000_20021_${3 + step},10000_1002_${2000 * (step + 1)}`),
+      all(10_051_001 + step, `10000_1001_30,10000_1002_${60_000 + 2000 * step}`),
+      all(10_052_001 + step, `10000_1002_${20_000 + 1000 * step}`),
+    ]).flat(),
+    {
+      id: 10_053_001,
+      contents: [
+        "10000_1002_100000_4000",
+        "30000_20022_3_2500",
+        "10000_1001_50_2000",
+        "30000_20004_2_1000",
+        "30000_20005_1_500",
+      ].join(),
+      kind: BoxContents.one,
+    },
+  ],
   // For whoever buys one, and for each who opens it: some gold bars, or something rarer
   "red packets of a guild": [12, 68, 648].flatMap((yuan, index) => [
     all(10_060_001 + index, `10000_1001_${10 * yuan},10000_1042_${5 * yuan}`),

@@ -80,12 +80,16 @@ export function enemiesOf(fight: number): Enemies {
   return { name, lv, monsterId: Array.from({ length: 6 }, (_, place) => places[place] ?? 0) };
 }
 
-/** That fight or the next one with a boss. */
-export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
-
 /** A boss that everybody fights stands alone. */
 export function lonelyBoss(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   return { name, lv, monsterId: [0, 0, boss.id, 0, 0, 0] };
+}
+
+/** Four soldiers who are met one by one, and at the fifth place the boss with a guard. */
+export function duelist(fight: number, place: number): Enemies {
+  const { soldiers, boss, name, lv } = armies[Math.ceil(fight / fights) - 1]![(fight - 1) % camps.length]!;
+  const ids = place < 4 ? [soldiers[place]!.id, 0] : [boss.id, soldiers[4]!.id];
+  return { name, lv, monsterId: [...ids, 0, 0, 0, 0] };
 }

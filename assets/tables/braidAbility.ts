@@ -1,0 +1,27 @@
+import { table } from "#declarations/tables.ts";
+
+/** Whoever goes on with few companions in the space copy fights harder. */
+export interface BraidAbilityRow {
+  id: number;
+  /** How many others still stand. */
+  num: number;
+  attr: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    braidAbility: BraidAbilityRow;
+  }
+}
+
+const percent = [20, 20, 30, 40, 50];
+
+export const braidAbility = table(
+  "braidAbility",
+  ["id"],
+  percent.map((value, index) => ({
+    id: index + 1,
+    num: percent.length - 1 - index,
+    attr: `201_2_${value},203_2_${value}`,
+  })),
+);

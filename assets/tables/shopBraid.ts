@@ -1,0 +1,51 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { table } from "#declarations/tables.ts";
+import { priceIn } from "./shops/worth.ts";
+
+/** Goods that the merchants of the space copy leave behind. */
+export interface ShopBraidRow {
+  id: number;
+  item: number;
+  /** How many for one price. */
+  num: number;
+  costItem: number;
+  /** The full price. */
+  costNum: number;
+  /** The tenths of it that are paid. */
+  sales: number;
+  /** 0 for what is gone once it is sold. */
+  limit: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    shopBraid: ShopBraidRow;
+  }
+}
+
+const { GOLD, DIADOM } = MoneyType;
+const { putongheyue, gaojiheyue, qingbaoshuaxinjuan, jingjitiaozhanquan, BADGE, JinShenZhenming } = MoneyType;
+
+const goods: [item: number, num: number, costItem: number, sales: number][] = [
+  [20_021, 50, GOLD, 5],
+  [20_022, 10, GOLD, 6],
+  [BADGE, 50, GOLD, 5],
+  [qingbaoshuaxinjuan, 3, GOLD, 5],
+  [putongheyue, 3, GOLD, 5],
+  [20_022, 20, DIADOM, 5],
+  [20_023, 5, DIADOM, 7],
+  [JinShenZhenming, 30, DIADOM, 6],
+  [jingjitiaozhanquan, 5, DIADOM, 5],
+  [20_122, 2, DIADOM, 7],
+  [gaojiheyue, 1, DIADOM, 8],
+  [20_045, 1, DIADOM, 8],
+];
+
+export const shopBraid = table(
+  "shopBraid",
+  ["id"],
+  goods.map(([item, num, costItem, sales], index) => {
+    const costNum = priceIn(costItem, item, num, true);
+    return { id: index + 1, item, num, costItem, costNum, sales, limit: 0 };
+  }),
+);

@@ -1,0 +1,132 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { day } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { Chance } from "#server/battle/Chance.ts";
+import { Refusal } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf, act } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { start } from "#server/main.ts";
+import { isStanding, recordOf, runOf } from "./spaceCopyRuns.ts";
+
+const { code } = HP_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => (server = await start()));
+afterAll(() => server.end());
+
+const needed = 40;
+const potion = { life: 1, rage: 2, poison: 3, merchant: 4 };
+const [hero, enemy] = [1, 2];
+
+test("a run goes on from monster to monster, begins anew after two days, and gives everything once", async () => {
+  const client = await TestClient.join(server.port, "diver");
+  const player = accountOf("diver")!;
+  const look = () => client.ask(code.BRAID_DATA_C, {});
+  const choose = (...cardIds: string[]) => client.ask(code.BRAID_FORMATION_C, { cardIds });
+  await expect(look()).rejects.toThrow();
+  player.info.level = needed;
+  expect(await look()).toMatchObject({ soldiers: [], copyId: 1, monsterId: 30_001, fetchType: 2 });
+
+  const [first, second] = [...heroesOf(player).byId.keys()] as [string, string];
+  for (const wrong of [[], ["1_999"], Array.from({ length: 7 }, (_, index) => `1_${index}`)])
+    await expect(choose(...wrong)).rejects.toThrow();
+  const { soldiers } = await choose(first, second);
+  expect(soldiers.map(({ seqId, hp, maxHp }) => [seqId, hp === maxHp])).toEqual([
+    [1, true],
+    [2, true],
+  ]);
+  await expect(choose(first)).rejects.toThrow();
+
+  // Beginners need help here.
+  recordOf(player).supplies = new Map([[potion.poison, 9]]);
+  const kill = (seqId: number) =>
+    client.ask(code.BRAID_USE_SUPPLY_C, { supplyId: potion.poison, targetType: enemy, seqId });
+  const next = () => client.ask(code.BRAID_NEXT_MONSTER_C, {});
+  expect((await next()).monsterId).toBe(30_001);
+  for (let place = 1; place <= 4; place++) {
+    const { poisonEffect } = await kill(1);
+    expect(poisonEffect!.data).toMatchObject({ killMonsterAmount: place, monsters: [{ hp: 0 }] });
+    await next();
+    expect((await next()).monsterId).toBe(30_001 + place);
+  }
+  // The guard stands before the fallen boss.
+  expect((await kill(1)).poisonEffect!.data.monsters.map(({ seqId, hp }) => [seqId, hp > 0])).toEqual([
+    [2, true],
+    [1, false],
+  ]);
+  expect(recordOf(player).maxFloor).toBe(0);
+  await kill(2);
+  expect([recordOf(player).maxFloor, (await next()).copyId]).toEqual([1, 2]);
+
+  const claim = (rewardId: number) => client.ask(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId });
+  expect((await claim(1)).rewardInfo.ShowItems).toHaveLength(2);
+  for (const refused of [1, 2]) await expect(claim(refused)).rejects.toThrow();
+
+  const buy = (m_nCount: number) =>
+    client.ask(NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM, { m_nItemIndex: potion.life, m_nCount });
+  await buy(5);
+  await look();
+  expect(client.pushed(code.BRAID_DATA_C)).toMatchObject({ fetchType: 1, copyId: 2 });
+  await expect(buy(1)).rejects.toThrow();
+
+  moveClock(2 * day);
+  const fresh = await look();
+  expect(fresh).toMatchObject({ soldiers: [], copyId: 1, killMonsterAmount: 0, achieveRewardInfos: [] });
+  expect(fresh.supplyStoreData).toContainEqual({ supplyId: potion.life, count: 5 });
+  client.socket.close();
+});
+
+/** Whether the server does it. */
+function does(...request: Parameters<typeof act>): boolean {
+  try {
+    act(...request);
+    return true;
+  } catch (reason) {
+    if (reason instanceof Refusal) return false;
+    throw reason;
+  }
+}
+
+test("300 runs with random choices end, and nothing is given twice", () => {
+  const chance = new Chance(7);
+  const below = (count: number) => Math.floor(chance.next() * count);
+  const given = { quiz: 0, box: 0, reward: 0 };
+
+  /** What waits is taken, and is gone then. */
+  function take(player: Player, kind: keyof typeof given, ...request: [id: number, values: object]): void {
+    given[kind] += Number(does(player, ...(request as [never, never])));
+    expect(does(player, ...(request as [never, never]))).toBe(false);
+  }
+
+  function play(player: Player): void {
+    player.info.level = Math.max(needed, player.info.level);
+    const cardIds = [...heroesOf(player).byId.keys()].slice(below(3)).slice(0, 1 + below(6));
+    act(player, code.BRAID_FORMATION_C, { cardIds });
+    const run = runOf(player);
+    for (let turn = 0; run.heroes.some(({ hp }) => hp > 0); turn++) {
+      expect(turn).toBeLessThan(3000);
+      const [seqId, supplyId] = [1 + below(run.heroes.length), 1 + below(4)];
+      const targetType = supplyId === potion.poison ? enemy : hero;
+      if (!below(4)) does(player, code.BRAID_USE_SUPPLY_C, { supplyId, targetType, seqId });
+      for (const monsterId of run.quizzes.keys())
+        take(player, "quiz", code.BRAID_ANSWER_C, { monsterId, answerId: 1 + below(4) });
+      for (const monsterId of run.boxes.keys())
+        take(player, "box", code.BRAID_DRAW_TREASURE_BOX_C, { monsterId });
+      does(player, code.BRAID_CHALLENGE_C, { seqId });
+      if (!isStanding(run)) act(player, code.BRAID_NEXT_MONSTER_C, {});
+    }
+    for (let rewardId = 1; rewardId <= 5; rewardId++)
+      take(player, "reward", code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId });
+    expect(run.claimed.size).toBe([5, 10, 15, 20, 30].filter((kills) => kills <= run.kills).length);
+  }
+
+  const people = inhabitants().slice(0, 300);
+  for (const player of people) play(player);
+  expect(people).toHaveLength(300);
+  for (const count of Object.values(given)) expect(count).toBeGreaterThan(100);
+});

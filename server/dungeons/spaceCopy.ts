@@ -1,0 +1,103 @@
+import { braidAbility } from "#assets/tables/braidAbility.ts";
+import { braidReward } from "#assets/tables/braidReward.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { RankType } from "#declarations/social.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
+import { fight } from "#server/battle/battles.ts";
+import { addTraining, sideOfMonsters } from "#server/battle/sides.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { onRanking } from "#server/rankings/rankings.ts";
+import { give } from "#server/services/goods.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
+import { beat, dropOf } from "./spaceCopyKills.ts";
+import { dataOf, Fetch, needOpen, percentOfDepth, reward, stateOf, tellMirage } from "./spaceCopyRecords.ts";
+import {
+  comeBack,
+  enlist,
+  isAtBoss,
+  isStanding,
+  lastPass,
+  moveOn,
+  recordOf,
+  rules,
+  runOf,
+  sideOfHero,
+} from "./spaceCopyRuns.ts";
+
+const { code } = HP_proto;
+
+onRanking(RankType.RANK_TYPE_MIRAGE, (player) => recordOf(player).maxFloor);
+onProgress("spaceFloors", (player) => recordOf(player).maxFloor);
+
+answer(code.BRAID_DATA_C, (player) => {
+  needOpen(player);
+  return dataOf(player, Fetch.open);
+});
+
+/** The heroes are chosen once in a run. */
+answer(code.BRAID_FORMATION_C, (player, { cardIds }) => {
+  needOpen(player);
+  const run = runOf(player);
+  const ids = [...new Set(cardIds)];
+  const { byId } = heroesOf(player);
+  const isAllowed = ids.length > 0 && ids.length <= rules.fightLimit && ids.every((id) => byId.has(id));
+  if (run.heroes.length || !isAllowed) refuse(ReturnCode.failed);
+  run.heroes = enlist(player, ids);
+  tellMirage(player);
+  return { soldiers: run.heroes };
+});
+
+/** The fewer companions still stand, the harder a hero fights. */
+addTraining((player, { Id }, type) => {
+  if (type !== FightTypeEnum.SPACE_BATTLE) return [];
+  const run = runOf(player);
+  const others = run.heroes.filter(({ id, hp }) => id !== Id && hp > 0).length;
+  return [...bonusesIn(braidAbility.rows.find(({ num }) => num === others)?.attr), ...bonusesOfDepth(run)];
+});
+
+const [damage, crit] = [217, 213];
+const bonusesOfDepth = (run: Parameters<typeof percentOfDepth>[0]) =>
+  [damage, crit].map((attrType) => ({ attrType, attrAbs: 2, attrValue: 10 * percentOfDepth(run) }));
+
+answer(code.BRAID_CHALLENGE_C, (player, { seqId }) => {
+  const run = runOf(player);
+  const hero = run.heroes.find((one) => one.seqId === seqId && one.hp > 0) ?? refuse(ReturnCode.failed);
+  if (!isStanding(run)) refuse(ReturnCode.failed);
+  const wounds = Object.fromEntries(run.monsters.map((unit) => [unit.seqId - 1, unit.hp]));
+  const { isWon, left, energy, battleInfo } = fight(
+    player,
+    FightTypeEnum.SPACE_BATTLE,
+    sideOfMonsters(run.monsterId, wounds),
+    dropOf(run),
+    { own: sideOfHero(player, hero) },
+  );
+  const [own, enemies] = left;
+  comeBack(hero, own[0]!, energy[0]!);
+  for (const unit of run.monsters) unit.hp = enemies[unit.seqId - 1] ?? 0;
+  if (isWon) beat(player, run);
+  return { battleInfo, challengeRes: { ...stateOf(run), rewardInfo: battleInfo.RewardInfo } };
+});
+
+/** Only from a beaten monster: who asks twice stays where the first answer has led. */
+answer(code.BRAID_NEXT_MONSTER_C, (player) => {
+  const run = runOf(player);
+  if (!isStanding(run)) {
+    if (isAtBoss(run) && run.copyId === lastPass) refuse(ReturnCode.failed);
+    moveOn(run);
+  }
+  const { copyId, monsterId, monsters } = run;
+  return { copyId, monsterId, monsters };
+});
+
+answer(code.BRAID_DRAW_ACHIEVE_REWARD_C, (player, { rewardId }) => {
+  const { kills, claimed } = runOf(player);
+  const row = braidReward.rows.find(({ id }) => id === rewardId) ?? refuse(ReturnCode.failed);
+  if (claimed.has(rewardId)) refuse(ReturnCode.alreadyTaken);
+  if (kills < row.monsterNum) refuse(ReturnCode.notYet);
+  claimed.add(rewardId);
+  const ShowItems = give(player, row.prize);
+  tellMirage(player);
+  return { rewardId, rewardInfo: reward(ShowItems) };
+});

@@ -1,0 +1,82 @@
+import { braidAnswer } from "#assets/tables/braidAnswer.ts";
+import { braidEvent } from "#assets/tables/braidEvent.ts";
+import { Braid_proto, HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { drawn, give } from "#server/services/goods.ts";
+import { questionItems, reward, tellMirage, treasureItems } from "./spaceCopyRecords.ts";
+import { isAtBoss, passOf, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
+import { hasRoomFor, store } from "./spaceCopyStock.ts";
+
+/** What beaten monsters bring: their drop, a floor, or something that happens. */
+
+const { BRAID_TRIGGER_EVENT_S, BRAID_ANSWER_C, BRAID_DRAW_TREASURE_BOX_C } = HP_proto.code;
+
+export const dropOf = (run: Run) => drawn(isAtBoss(run) ? passOf(run).dropBoss : passOf(run).drop);
+
+/** Bosses open the way up, the others may leave something. */
+export function beat(player: Player, run: Run): void {
+  run.kills++;
+  const record = recordOf(player);
+  if (isAtBoss(run)) record.maxFloor = Math.max(record.maxFloor, run.copyId);
+  else leaveSomething(player, run);
+  tellMirage(player);
+}
+
+/** Rows of `braidEvent`. Those between them are the supplies. */
+const [nothing, quiz, box] = [1, 6, 7];
+
+function leaveSomething(player: Player, run: Run): void {
+  const event = eventNow();
+  const { monsterId } = run;
+  if (event === quiz) {
+    const questionId = newQuestion(player);
+    run.quizzes.set(monsterId, questionId);
+    tellEvent(player, { answerEvent: { monsterId, questionId } });
+  } else if (event === box) {
+    const treasureId = passOf(run).treasureDrop;
+    run.boxes.set(monsterId, treasureId);
+    tellEvent(player, { treasureEvent: { monsterId, treasureId } });
+  } else if (event !== nothing && hasRoomFor(player, event - 1, 1)) {
+    store(player, event - 1, 1);
+    tellEvent(player, { braidObtainSupply: { supplyId: event - 1, count: 1 } });
+  }
+}
+
+/** Before the reply to its fight, what is gained would fly under the fight. */
+function tellEvent(player: Player, event: Partial<Braid_proto.BraidTriggerEventRes>): void {
+  const record = { ...Braid_proto.BraidTriggerEventRes(), ...event };
+  player.session?.afterReply(() => player.push(BRAID_TRIGGER_EVENT_S, record));
+}
+
+function eventNow(): number {
+  const { rows } = braidEvent;
+  let left = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
+  return (rows.find(({ weight }) => (left -= weight) < 0) ?? rows[0]!).id;
+}
+
+function newQuestion(player: Player): number {
+  const { asked } = recordOf(player);
+  if (asked.size === braidAnswer.rows.length) asked.clear();
+  const fresh = braidAnswer.rows.filter(({ id }) => !asked.has(id));
+  const { id } = fresh[Math.floor(Math.random() * fresh.length)]!;
+  asked.add(id);
+  return id;
+}
+
+answer(BRAID_ANSWER_C, (player, { monsterId, answerId }) => {
+  const run = runOf(player);
+  const question = run.quizzes.get(monsterId) ?? refuse(ReturnCode.failed);
+  run.quizzes.delete(monsterId);
+  const isRight = braidAnswer.rows.find(({ id }) => id === question)!.collection === answerId;
+  const { correctDrop, errorDrop } = passOf(run);
+  const ShowItems = give(player, drawn(isRight ? correctDrop : errorDrop));
+  return { questionItems: questionItems(run), rewardInfo: reward(ShowItems) };
+});
+
+answer(BRAID_DRAW_TREASURE_BOX_C, (player, { monsterId }) => {
+  const run = runOf(player);
+  const box = run.boxes.get(monsterId) ?? refuse(ReturnCode.failed);
+  run.boxes.delete(monsterId);
+  return { treasureItems: treasureItems(run), rewardInfo: reward(give(player, drawn(box))) };
+});

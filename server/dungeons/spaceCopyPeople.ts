@@ -1,0 +1,44 @@
+import { braidPass } from "#assets/tables/braidPass.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
+import { monsterGroup } from "#assets/tables/monsterGroup.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { storedLineup } from "#server/battle/sides.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { isStanding, lastPass, recordOf, rules, runOf } from "./spaceCopyRuns.ts";
+
+/** How the people of the town get on in the space copy. */
+
+const { code } = HP_proto;
+const levels = new Map(monsterGroup.rows.map(({ group, lv }) => [group, lv]));
+const isThere = (player: Player) => isOpen(player, ModuleId.COPY_SPACE);
+
+/** Whoever has won a stage has also won the floors whose bosses are weaker. */
+function floorOf(player: Player): number {
+  const { unitId } = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+  const bossOf = (monster: string) => Number(monster.split(",").at(-1));
+  return (
+    braidPass.rows.findLast(({ monster }) => levels.get(bossOf(monster))! < levels.get(unitId)!)?.id ?? 0
+  );
+}
+onSettled(() => {
+  for (const player of inhabitants().filter(isThere)) recordOf(player).maxFloor = floorOf(player);
+});
+
+/** One more fight, with whoever still stands. */
+function explore(player: Player): void {
+  if (!isThere(player)) return;
+  const team = storedLineup(player, FightTypeEnum.HOOK_BATTLE).slice(0, rules.fightLimit);
+  if (!runOf(player).heroes.length) act(player, code.BRAID_FORMATION_C, { cardIds: team });
+  const run = runOf(player);
+  const hero = run.heroes.find(({ hp }) => hp > 0);
+  if (!hero || (run.copyId === lastPass && !isStanding(run))) return;
+  if (isStanding(run)) act(player, code.BRAID_CHALLENGE_C, { seqId: hero.seqId });
+  else act(player, code.BRAID_NEXT_MONSTER_C, {});
+}
+often(10, explore);

@@ -1,0 +1,135 @@
+import { braidConfig } from "#assets/tables/braidConfig.ts";
+import { braidPass } from "#assets/tables/braidPass.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { Braid_proto } from "#schema/schema.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { firstPower, fullPower } from "#server/battle/Fighter.ts";
+import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
+import { perPeriod } from "#server/core/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+
+/** How far each player has come in the space copy: what he keeps, and the run that ends after some days. */
+
+type Soldier = Braid_proto.BraidSoldier;
+
+/** The bar of a hero's energy holds twice as much as a fight counts. */
+const barPerPower = 2;
+export const fullBar = barPerPower * fullPower;
+/** So much of a hero's full charge, on the bar. */
+export const charge = (share: number) => share * fullPower;
+
+export const rules = braidConfig.rows.find(({ id }) => id === 1)!;
+const passes = new Map(braidPass.rows.map((row) => [row.id, row]));
+export const lastPass = braidPass.rows.at(-1)!.id;
+
+/** What stays when everything begins anew: the highest floor that is won, and the supplies. */
+export const recordOf = perPlayer(() => ({
+  maxFloor: 0,
+  supplies: new Map<number, number>(),
+  /** The questions that were asked, so that none comes back before all had their turn. */
+  asked: new Set<number>(),
+}));
+
+const beginOfCycle = (seconds: number) => {
+  const today = midnight(seconds);
+  const days = Math.round((today - midnight(0)) / day);
+  return today - (days % rules.reset) * day;
+};
+export const endOfCycle = () => beginOfCycle(now()) + rules.reset * day;
+
+export interface Explorer extends Soldier {
+  /** The player's hero. */
+  id: string;
+}
+
+/** What a merchant has left: so many are there, and so many were bought. */
+interface Offer {
+  count: number;
+  createTime: number;
+  buyedCount: number;
+}
+
+const freshRun = (player: Player) => {
+  const floor = Math.max(1, recordOf(player).maxFloor - rules.reduce);
+  return {
+    /** Where it began. */
+    floor,
+    heroes: [] as Explorer[],
+    ...at(floor, 0),
+    kills: 0,
+    claimed: new Set<number>(),
+    /** Uses and purchases of each supply. */
+    used: new Map<number, number>(),
+    bought: new Map<number, number>(),
+    /** What waits where a monster was beaten. */
+    quizzes: new Map<number, number>(),
+    boxes: new Map<number, number>(),
+    offers: new Map<number, Offer>(),
+  };
+};
+export type Run = ReturnType<typeof freshRun>;
+
+export const runOf = perPeriod(beginOfCycle)(freshRun);
+
+// Monsters
+
+export const passOf = ({ copyId }: Pick<Run, "copyId">) => passes.get(copyId)!;
+const groupsOf = (copyId: number) => passes.get(copyId)!.monster.split(",").map(Number);
+export const isAtBoss = ({ copyId, monsterId }: Run) => monsterId === groupsOf(copyId).at(-1);
+export const isStanding = ({ monsters }: Run) => monsters.some(({ hp }) => hp > 0);
+
+/** A monster with its units, none of them wounded. */
+function at(copyId: number, place: number) {
+  const monsterId = groupsOf(copyId)[place]!;
+  const monsters = sideOfMonsters(monsterId).combatants.map(({ unit, strength: { hp } }): Soldier => ({
+    ...{ seqId: unit.pos + 1, defId: unit.heroID, lv: unit.level },
+    ...{ star: starOf(unit.starID!), hp, maxHp: hp, power: barPerPower * firstPower },
+  }));
+  return { copyId, monsterId, monsters };
+}
+
+export function moveOn(run: Run): void {
+  const { copyId, monsterId } = run;
+  if (!isAtBoss(run)) Object.assign(run, at(copyId, groupsOf(copyId).indexOf(monsterId) + 1));
+  else {
+    run.quizzes.clear();
+    run.boxes.clear();
+    Object.assign(run, at(copyId + 1, 0));
+  }
+}
+
+// Heroes
+
+const starOf = (starId: number) => getStarConfigByStarId(starId)!.star;
+
+/** The side of one hero as strong as it is now. What it has lost of its life and energy stays lost. */
+export function sideOfHero(player: Player, hero: Explorer) {
+  const side = sideOfIds(player, [hero.id], FightTypeEnum.SPACE_BATTLE);
+  const [combatant] = side.combatants;
+  // Whoever was given away does not come back.
+  if (!combatant) hero.hp = 0;
+  else {
+    const { unit, strength } = combatant;
+    const share = hero.maxHp ? hero.hp / hero.maxHp : 1;
+    Object.assign(hero, { defId: unit.heroID, lv: unit.level, star: starOf(unit.starID!) });
+    Object.assign(hero, { maxHp: strength.hp, hp: Math.ceil(strength.hp * share) });
+  }
+  const own = combatant && { ...combatant, hp: hero.hp, power: hero.power / barPerPower };
+  return { ...side, combatants: own ? [own] : [] };
+}
+
+export function enlist(player: Player, ids: readonly string[]): Explorer[] {
+  const heroes = ids.map((id, index): Explorer => ({
+    ...Braid_proto.BraidSoldier(),
+    ...{ id, seqId: index + 1, power: barPerPower * firstPower },
+  }));
+  for (const hero of heroes) sideOfHero(player, hero);
+  return heroes;
+}
+
+export function comeBack(hero: Explorer, life: number, energy: number): void {
+  hero.hp = life;
+  hero.power = life ? Math.min(fullBar, barPerPower * energy) : 0;
+}
