@@ -41,6 +41,16 @@ const features: Record<string, DropPlan[]> = {
     all(130_002, "10000_1026_200,10000_1002_100000"),
     all(130_003, "10000_1026_400,10000_1002_200000"),
   ],
+  // Five steps, one for each ten levels: now and then, for the last blow, and after each challenge
+  "world boss": [1, 2, 3, 4, 5].flatMap((step, index) => [
+    {
+      id: 10_040_021 + index,
+      contents: `30000_20004_${step}_6000,10000_1001_${10 * step}_3000,30000_20005_1_1000`,
+      kind: BoxContents.one,
+    },
+    all(10_040_031 + index, `10000_1001_${20 * step},30000_20005_1,30000_2065_${step}`),
+    all(10_040_041 + index, `10000_1002_${10_000 * step},10000_1014_${8000 * step}`),
+  ]),
   "hero-spirit boss": [500, 400, 300, 200, 150, 100, 50].map((bars, index) =>
     all(10_040_201 + index, `10000_1001_${bars},30000_20001_${bars}`),
   ),

@@ -43,6 +43,7 @@ export class FightService extends FightDriver {
   friendBoss = bosses.friendBoss;
   activityFight_402 = bosses.activityFight_402;
   BloodDungeonBattle = bosses.BloodDungeonBattle;
+  worldBossFight = bosses.worldBossFight;
   crossBossFight = bosses.crossBossFight;
   superBossBattle = bosses.superBossBattle;
   themeBossFight = bosses.themeBossFight;

@@ -31,11 +31,16 @@ export function statusOf(supply: AssaultGiftRow): SupplyItemStatus {
   return hour < from ? CAN_NOT_DRAW : hour < to ? DRAWING : EXPIRE;
 }
 
-export function checkSupplies(): void {
+/** Notes and tells whether one can be drawn for nothing now. */
+export function checkSupply(): boolean {
   const waits = supplies().some((supply) => statusOf(supply) === SupplyItemStatus.DRAWING);
   RedMgr.updateValue("V_ARMY_DAILY", waits);
-  if (waits) return;
-  const boss = MyData.worldBossData?.boss;
+  return waits;
+}
+
+export function checkSupplies(): void {
+  if (checkSupply()) return;
+  const boss = MyData.worldBossData?.bossInfo;
   const isAlive = Number(boss?.currHp ?? 0) > 0;
   RedMgr.updateValue("V_SOLDIER", isAlive && BagService.instance.getItemCount(MoneyType.soldierAssault) > 0);
 }

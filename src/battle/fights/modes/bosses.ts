@@ -25,6 +25,7 @@ const {
   SKY_WAR,
   SUPER_BOSS,
   THEME_BOSS,
+  WORLD_BOSS,
 } = FightTypeEnum;
 
 // Of the guild and of friends
@@ -80,6 +81,17 @@ export function BloodDungeonBattle(node: number): void {
       service("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
         answered(report, drop, { params }),
       ),
+  });
+}
+
+/** Who has chosen a lineup for the world boss once fights with it at once. The feature sends the request. */
+export function worldBossFight(group: number, ask: () => void): void {
+  if (showRunning(WORLD_BOSS)) return;
+  if (Object.keys(driver().loadFightPos(WORLD_BOSS)).length) return askOnce(WORLD_BOSS, ask);
+  driver().showFightReady({
+    ...groupOf(group),
+    ...{ fightType: WORLD_BOSS, heroMap: driver().loadFightPos(HOOK_BATTLE), readyType: ReadyType.setting },
+    onBattle: (ids: string[]) => askOnce(WORLD_BOSS, () => driver().saveFightPos(WORLD_BOSS, ids, ask)),
   });
 }
 

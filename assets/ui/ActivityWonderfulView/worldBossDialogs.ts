@@ -1,0 +1,114 @@
+import { button, component, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame, EmptyPage } from "../common/frames.ts";
+import type { FacePanel } from "../common/heads.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
+
+/** A last blow of the day. */
+export const KillLogItem = labelComponent({
+  size: [500, 64],
+  children: {
+    card: image("common/hollow", [0, 0, 500, 58]),
+    title: text([16, 0, 468, 56], { ...label, fit: "shrink" }),
+  },
+});
+
+const noKills = (title: string) =>
+  part<typeof EmptyPage>("common/EmptyPage", [0, 200, 560, 320], {
+    ...{ icon: "ActivityWonderfulView/noKills", title, on: { way: "none" } },
+  });
+
+export const SoldierAssaultDialyView = component({
+  size: [560, 760],
+  controllers: { empty: ["no", "yes"] },
+  children: {
+    frame: dialogFrame([560, 760], "今日战报"),
+    listItem: list([30, 92, 500, 630], { item: "ActivityWonderfulView/KillLogItem", select: "none" }),
+    emptyPage: noKills("今天还没有首领倒下，去给它最后一击"),
+  },
+  show: { emptyPage: { empty: ["yes"] } },
+});
+
+/** A level of the boss: nobody has beaten it, its reward waits, or was claimed. */
+export const FirstKillItem = component({
+  size: [520, 124],
+  controllers: { cStatus: ["alive", "waiting", "claimed"] },
+  children: {
+    card: image("common/card", [0, 0, 520, 124]),
+    lblLevel: text([16, 6, 130, 36], { ...strong, text: "Lv.{lv=1}", variables: true, size: "name" }),
+    lblKiller: text([140, 6, 220, 36], { ...label, color: "#ffd36a", fit: "shrink" }),
+    nobody: text([140, 6, 220, 36], { ...label, text: "尚未被击败", color: "#7f93b8" }),
+    listItem: list([16, 44, 330, 72], {
+      ...{ item: "common/SmallCell", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+    }),
+    btnGet: button("common/GoldButton", [364, 26, 140, 66], { title: "领取" }),
+    claimed: text([364, 26, 140, 66], { ...strong, text: "已领取", align: "center", color: "#3ecf8e" }),
+  },
+  show: {
+    lblKiller: { cStatus: ["waiting", "claimed"] },
+    nobody: { cStatus: ["alive"] },
+    btnGet: { cStatus: ["waiting"] },
+    claimed: { cStatus: ["claimed"] },
+  },
+});
+
+export const SoldierAssaultHistoryView = component({
+  size: [584, 860],
+  children: {
+    frame: dialogFrame([584, 860], "首杀奖励"),
+    hint: text([34, 86, 516, 34], {
+      ...label,
+      text: "每级首领首次倒下后，全服都能领取一次奖励",
+      size: "note",
+    }),
+    listItem: list([32, 126, 520, 700], {
+      ...{ item: "ActivityWonderfulView/FirstKillItem", gap: [0, 8], select: "none" },
+    }),
+  },
+});
+
+/** A player by today's damage, with what his place earns. */
+export const KillRankItem = component({
+  size: [544, 92],
+  controllers: { rank: rankPages },
+  children: {
+    card: image("common/card", [0, 0, 544, 92]),
+    ...rankMarks(14, 16),
+    face: part<typeof FacePanel>("common/FacePanel", [90, 12, 92, 92], { scale: 0.74 }),
+    nameText: text([170, 8, 170, 36], { ...strong, size: "name", fit: "shrink" }),
+    scoreText: text([170, 46, 170, 34], {
+      ...{ ...strong, text: "{v=0}", variables: true, size: "label", color: "#ffd36a", fit: "shrink" },
+    }),
+    n29: list([344, 14, 188, 64], {
+      ...{
+        item: "common/SmallCell",
+        flow: "row",
+        gap: [4, 0],
+        scroll: "none",
+        select: "none",
+        align: "right",
+      },
+    }),
+  },
+  show: rankShow,
+});
+
+export const KillRank = component({
+  size: [600, 900],
+  controllers: { c1: ["some", "none"] },
+  children: {
+    frame: dialogFrame([600, 900], "今日伤害"),
+    list: list([28, 92, 544, 700], {
+      ...{ item: "ActivityWonderfulView/KillRankItem", gap: [0, 6], select: "none" },
+    }),
+    emptyPage: noKills("今天还没有人出手，第一名等着你"),
+    plate: image("common/pill", [28, 806, 544, 52]),
+    myRankTxt: text([50, 806, 230, 50], { ...label, text: "我的排名：{v1=}", variables: true }),
+    myScoreTxt: text([290, 806, 260, 50], {
+      ...{ ...label, text: "我的伤害：{v1=0}", variables: true, align: "right" },
+    }),
+  },
+  show: { emptyPage: { c1: ["none"] } },
+});

@@ -1,0 +1,107 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { assaultChallenge } from "#assets/tables/assaultChallenge.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { RankType } from "#declarations/social.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf, act } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { start } from "#server/main.ts";
+import { rankedPlayers, scoreIn } from "#server/rankings/rankings.ts";
+import { amountOf, give } from "#server/services/goods.ts";
+
+const { code } = HP_proto;
+const { WORLD_BOSS, HOOK_BATTLE } = FightTypeEnum;
+const { RANK_TYPE_ASSAULT_HURT } = RankType;
+const [ticket, experience] = [2068, 1014];
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+let player: Player;
+
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "anna");
+  player = accountOf("anna")!;
+  // In the morning there is time for a whole event.
+  moveClock(midnight(now()) + day + 60 - now());
+});
+afterAll(() => server.end());
+
+const outcome = (answer: Promise<unknown>) =>
+  answer.then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+const boss = async () => (await client.ask(code.WORLD_BOSS_DATA_C, {})).bossInfo!;
+const arrange = (one: Player) =>
+  (one.json.clientSetting[`1000_${WORLD_BOSS}`] = one.json.clientSetting[`1000_${HOOK_BATTLE}`]);
+const challenge = (times: number) => client.ask(code.WORLD_BOSS_CHALLENGE_C, { times, show: 0 });
+
+/** What all levels before the present state have lost. */
+const lost = ({ bossLv, currHp }: { bossLv: number; currHp: unknown }) =>
+  assaultChallenge.rows.slice(0, bossLv).reduce((sum, { hp }) => sum + hp, 0) - Number(currHp);
+
+test("a day's damage is what the boss has lost, and the ranking pays for it", async () => {
+  const before = await boss();
+  expect(before.currHp).toEqual(before.maxHp);
+  expect(await outcome(challenge(1))).toBe(ReturnCode.notYet);
+  player.info.level = 60;
+  expect(await outcome(challenge(1))).toBe(ReturnCode.failed);
+  arrange(player);
+  expect(await outcome(challenge(1))).toBe(ReturnCode.notEnough);
+  give(player, `30000_${ticket}_5`);
+  const fighters = [...inhabitants()].sort((a, b) => b.info.level - a.info.level).slice(0, 50);
+  for (const fighter of fighters) {
+    arrange(fighter);
+    give(fighter, `30000_${ticket}_2`);
+    act(fighter, code.WORLD_BOSS_CHALLENGE_C, { times: 2, show: 0 });
+  }
+  const { rewardInfo } = await challenge(5);
+  expect(rewardInfo.ShowItems).toContainEqual(expect.objectContaining({ ItemId: experience }));
+  expect(amountOf(player, ticket)).toBe(0);
+  const ranked = rankedPlayers(RANK_TYPE_ASSAULT_HURT);
+  expect(ranked).toHaveLength(51);
+  const sum = ranked.reduce((sum, one) => sum + scoreIn(RANK_TYPE_ASSAULT_HURT, one), 0);
+  expect(sum).toBe(lost(await boss()) - lost(before));
+  const { SelfRank, selfScore } = await client.ask(code.PROF_RANK_LIST_C, {
+    ProfType: RANK_TYPE_ASSAULT_HURT,
+  });
+  expect([SelfRank, selfScore]).toEqual([
+    ranked.indexOf(player) + 1,
+    scoreIn(RANK_TYPE_ASSAULT_HURT, player),
+  ]);
+  moveClock(day);
+  expect(rankedPlayers(RANK_TYPE_ASSAULT_HURT)).toEqual([]);
+  const { Mails } = await client.ask(code.MAIL_INFO_C, { Version: 0 });
+  expect(Mails).toContainEqual(expect.objectContaining({ MailId: 24, Params: [String(SelfRank)] }));
+  expect((await boss()).bossId).not.toBe(before.bossId);
+});
+
+test("a level that has fallen pays everybody once", async () => {
+  const claim = (bossLv: number) => outcome(client.ask(code.WORLD_BOSS_FIRST_KILL_DRAW_C, { bossLv }));
+  const { items } = await client.ask(code.WORLD_BOSS_FIRST_KILL_C, {});
+  expect(items.length).toBe((await boss()).bossLv! - 1);
+  expect([await claim(1), await claim(1), await claim(items.length + 1)]).toEqual([
+    0,
+    ReturnCode.alreadyTaken,
+    ReturnCode.notYet,
+  ]);
+});
+
+test("three numbers win in the evening, one prize each", async () => {
+  give(player, `30000_${ticket}_60`);
+  await challenge(60);
+  const { ticketNums, lotteryDrawRemainSec } = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
+  expect(new Set(ticketNums).size).toBeGreaterThan(3);
+  moveClock(lotteryDrawRemainSec);
+  const { items } = await client.ask(code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, {});
+  expect(items.map(({ rank }) => rank)).toEqual([1, 2, 3]);
+  expect(items.every(({ luckyTicketNum }) => ticketNums.includes(luckyTicketNum))).toBe(true);
+  const after = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
+  expect(after).toMatchObject({ ticketNums: [], lotteryDrawRemainSec: day });
+});

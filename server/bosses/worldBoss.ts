@@ -1,0 +1,214 @@
+import { assaultChallenge } from "#assets/tables/assaultChallenge.ts";
+import { assaultConfig } from "#assets/tables/assaultConfig.ts";
+import { assaultFirstKill } from "#assets/tables/assaultFirstKill.ts";
+import { assaulRank } from "#assets/tables/assaulRank.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight, monday } from "#declarations/days.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { RankType } from "#declarations/social.ts";
+import { HP_proto, Reward_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { HPWorldBossFirstKillDrawStatus, WorldBossStatus } from "#schema/WorldBoss_proto.ts";
+import { fight } from "#server/battle/battles.ts";
+import type { Side } from "#server/battle/Fight.ts";
+import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { at, dateText, now } from "#server/core/time.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
+import { contentsOf, drawn, give, rewardItems, take, together } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { luckyTickets } from "./lottery.ts";
+
+/** The world boss: everybody's attacks wound the same one, and another one comes each day. */
+
+const { WORLD_BOSS, HOOK_BATTLE } = FightTypeEnum;
+const { code } = HP_proto;
+const { battleId, useItem } = assaultConfig.rows[0]!;
+const ticket = `30000_${useItem}_1`;
+const rankMail = 24;
+const preciousChance = 0.25;
+/** So many challenges are fought at once. */
+const mostAtOnce = 100;
+
+interface Boss {
+  level: number;
+  hp: number;
+  /** Who has beaten each level first. */
+  firstKills: Player[];
+}
+
+interface Kill {
+  boss: number;
+  level: number;
+  player: Player;
+  time: number;
+}
+
+const rowOf = (level: number) => assaultChallenge.rows[level - 1]!;
+
+/** A boss keeps its level from week to week. */
+const bosses = battleId.map((): Boss => ({ level: 1, hp: rowOf(1).hp, firstKills: [] }));
+const claimedBy = perPlayer(() => battleId.map(() => new Set<number>()));
+
+/** What has happened today. */
+let damage = new Map<Player, number>();
+let kills: Kill[] = [];
+
+const presentDay = () => Math.round((midnight(now()) - monday(now())) / day);
+const present = () => bosses[presentDay()]!;
+
+onRanking(RankType.RANK_TYPE_ASSAULT_HURT, (player) => damage.get(player) ?? 0);
+
+// Attacks
+
+/** The boss as it stands. Its group fights at full strength only on the last level. */
+function sideOf({ level, hp }: Boss): Side {
+  const { hp: whole, att } = rowOf(level);
+  const { team, combatants } = sideOfMonsters(battleId[presentDay()]!);
+  const asStrong = combatants.map((one) => {
+    const { atk, def } = one.strength;
+    const strength = { ...one.strength, hp: whole, atk: Math.ceil(atk * att), def: Math.ceil(def * att) };
+    return { ...one, unit: { ...one.unit, level }, hp, strength };
+  });
+  return { team: { ...team, level }, combatants: asStrong };
+}
+
+/** Takes life from the boss. After its last blow the next level stands there, as long as there is one. */
+function wound(player: Player, hurt: number): boolean {
+  const boss = present();
+  const done = Math.min(hurt, boss.hp);
+  damage.set(player, (damage.get(player) ?? 0) + done);
+  boss.hp -= done;
+  if (boss.hp > 0) return false;
+  const { level, firstKills } = boss;
+  kills.push({ boss: battleId[presentDay()]!, level, player, time: now() });
+  firstKills[level - 1] ??= player;
+  if (level < assaultChallenge.rows.length)
+    Object.assign(boss, { level: level + 1, hp: rowOf(level + 1).hp });
+  return true;
+}
+
+function attack(player: Player) {
+  const boss = present();
+  const { level, hp } = boss;
+  const { left, battleInfo } = fight(player, WORLD_BOSS, sideOf(boss), undefined, { alwaysWon: true });
+  const lifeLeft = Object.values(left[1]).reduce((sum, life) => sum + life, 0);
+  const isDead = wound(player, hp - lifeLeft);
+  const { preciousDrop, killDrop, mustDrop } = rowOf(level);
+  const earned = [
+    ...contentsOf(mustDrop),
+    ...(Math.random() < preciousChance ? drawn(preciousDrop[presentDay()]!) : []),
+    ...(isDead ? contentsOf(killDrop[presentDay()]!) : []),
+  ];
+  return { battleInfo, isDead, earned };
+}
+
+answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
+  if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
+  if (!(times >= 1 && times <= mostAtOnce)) refuse(ReturnCode.failed);
+  if (present().hp <= 0) refuse(ReturnCode.soldOut);
+  if (!sideOfPlayer(player, WORLD_BOSS).combatants.length) refuse(ReturnCode.failed);
+  take(player, ticket, times);
+  const attacks: ReturnType<typeof attack>[] = [];
+  while (attacks.length < times && present().hp > 0) attacks.push(attack(player));
+  // The last boss may have fallen before all were fought.
+  if (attacks.length < times) give(player, ticket, times - attacks.length);
+  const earned = together(attacks.flatMap(({ earned }) => earned));
+  const ShowItems = [...give(player, earned), ...rewardItems(luckyTickets(player, attacks.length))];
+  return {
+    times,
+    battleInfo: show && times === 1 ? attacks[0]!.battleInfo : null,
+    rewardInfo: { ...Reward_proto.RewardInfo(), ShowItems },
+    bossDead: attacks.some(({ isDead }) => isDead),
+  };
+});
+
+// What the client shows
+
+answer(code.WORLD_BOSS_DATA_C, () => {
+  const { level, hp } = present();
+  return {
+    status: WorldBossStatus.START,
+    bossInfo: {
+      ...{ bossId: battleId[presentDay()]!, bossLv: level },
+      ...{ currHp: Uint64.Create(hp), maxHp: Uint64.Create(rowOf(level).hp) },
+    },
+  };
+});
+
+answer(code.WORLD_BOSS_LOG_C, () => ({
+  logs: kills.map(({ boss, level, player: { info }, time }) => ({
+    ...{ bossId: boss, bossLv: level, playerId: info.PlayerId, playerName: info.name },
+    killTime: dateText(time).slice(11),
+  })),
+}));
+
+answer(code.WORLD_BOSS_FIRST_KILL_C, (player) => {
+  const { DRAW_YET, NOT_DRAW_YET } = HPWorldBossFirstKillDrawStatus;
+  const claimed = claimedBy(player)[presentDay()]!;
+  const items = present().firstKills.map(({ info }, index) => ({
+    ...{ bossLv: index + 1, firstKillPlayerName: info.name },
+    status: claimed.has(index + 1) ? DRAW_YET : NOT_DRAW_YET,
+  }));
+  return { items };
+});
+
+/** A level that has fallen pays everybody once. */
+answer(code.WORLD_BOSS_FIRST_KILL_DRAW_C, (player, { bossLv }) => {
+  if (!isOpen(player, ModuleId.SOLDIER) || !present().firstKills[bossLv - 1]) refuse(ReturnCode.notYet);
+  const claimed = claimedBy(player)[presentDay()]!;
+  if (claimed.has(bossLv)) refuse(ReturnCode.alreadyTaken);
+  claimed.add(bossLv);
+  const ShowItems = give(player, assaultFirstKill.rows[bossLv - 1]!.reward);
+  return { bossLv, rewardInfo: { ...Reward_proto.RewardInfo(), ShowItems } };
+});
+
+// Days
+
+function endDay(): void {
+  for (const [index, player] of rankedPlayers(RankType.RANK_TYPE_ASSAULT_HURT).entries()) {
+    const band = assaulRank.rows.find(({ rankMax }) => index < rankMax)!;
+    sendMail(player, { template: rankMail, values: [index + 1], goods: band.drop });
+  }
+  damage = new Map();
+  kills = [];
+  // The next boss has rested since last week.
+  const next = present();
+  next.hp = rowOf(next.level).hp;
+}
+
+const planEnd = () =>
+  at(midnight(now()) + day, () => {
+    endDay();
+    planEnd();
+  });
+planEnd();
+
+// The people of the town
+
+const fighters = 50;
+
+/** They have beaten the first levels of each boss, and been here since the morning. */
+onSettled(() => {
+  const strongest = [...inhabitants()].sort((a, b) => Number(b.info.combat) - Number(a.info.combat));
+  for (const [index, boss] of bosses.entries()) {
+    boss.firstKills = strongest.slice(index, index + 2);
+    boss.level = boss.firstKills.length + 1;
+    boss.hp = rowOf(boss.level).hp;
+  }
+  const share = present().hp / 100;
+  for (const [index, player] of strongest.slice(0, fighters).entries())
+    wound(player, Math.round((8 * share) / (index / 4 + 1)));
+});
+
+often(40, (inhabitant) => {
+  if (!isOpen(inhabitant, ModuleId.SOLDIER)) return;
+  const { clientSetting } = inhabitant.json;
+  clientSetting[`1000_${WORLD_BOSS}`] ??= clientSetting[`1000_${HOOK_BATTLE}`];
+  give(inhabitant, ticket);
+  act(inhabitant, code.WORLD_BOSS_CHALLENGE_C, { times: 1, show: 0 });
+});

@@ -1,0 +1,61 @@
+import type { WorldBossView as layout } from "#assets/ui/ActivityWonderfulView/worldBoss.ts";
+import { findClass, register } from "#declarations/classes.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { FairyRender } from "#kit/renders/FairyRender.ts";
+import { GPageList } from "#kit/renders/GPageList.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+
+const pages = [
+  { name: "SoldierAssaultView", from: "ActivityWonderfulView", redot: "V_SOLDIER" },
+  { name: "CrossBossMainView", from: "CrossBoss", redot: "V_CROSSBOSS_VIEW", open: ModuleId.CROSS_BOSS },
+  { name: "SuperBossView", from: "SuperBoss", redot: "V_SUPER_BOSS", open: ModuleId.SUPER_BOSS },
+];
+
+/** The boss of the world, that of all servers, and the super boss. It opens on one of them. */
+export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
+  "ActivityWonderfulView/WorldBossView",
+  "FULL",
+  { packages: ["Home"] },
+) {
+  viewContent = onChild(GPageList);
+  private firstPage = 0;
+
+  /** From a command the number comes as a text. */
+  override setWinData(page?: number | string): void {
+    this.firstPage = Number(page) || 0;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.viewContent.itemRenderers = pages.map(({ name }) => findClass(name) as new () => FairyRender);
+    this.viewContent.itemURLs = pages.map(({ name, from }) => `ui://${from}/${name}`);
+  }
+
+  override onShow(): void {
+    for (const [index, { redot, open }] of pages.entries()) this.setTabData(index, { redot, open });
+    this.selectTab(this.firstPage);
+    this.showTabs(false);
+    this.showPage();
+  }
+
+  /** Without them their line goes, too. */
+  showTabs(isShown: boolean): void {
+    const { tabs, ui } = this.frame;
+    tabs.visible = isShown;
+    ui.child("line")!.visible = isShown;
+  }
+
+  override onPageSelected(): void {
+    if (this.viewContent.selectedIndex !== this.pageIndex) this.showPage();
+  }
+
+  private showPage(): void {
+    this.viewContent.switchPage(this.pageIndex);
+  }
+
+  override onHide(): void {
+    this.viewContent.clear();
+  }
+}
+register("WorldBossView", WorldBossView);

@@ -1,0 +1,190 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { TriggerConditionType } from "#declarations/triggers.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { record } from "#net/requests/forms.ts";
+import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
+import { checkSupply } from "#pvp/armySouls/supplies.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { Uint64 } from "#schema/Uint64.ts";
+import {
+  type HPBossKillLog,
+  HPWorldBossFirstKillDrawStatus,
+  type HPWorldBossFightRes,
+  type HPWorldBossFirstKillInfo,
+  type WorldBossData,
+} from "#schema/WorldBoss_proto.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { TriggerService } from "#services/triggers/TriggerService.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { indexOfBoss, looksOf } from "./bosses.ts";
+
+export interface BossRecord {
+  hp: Uint64;
+  maxhp: Uint64;
+  lv: number;
+  bossID: number;
+  bossName: string;
+  bossRace: number;
+}
+
+/** Who was the first to beat a level of a boss, and whether the player has had his share. */
+export interface FirstKill {
+  bosslv: number;
+  killPlayerName: string;
+  getStatus: HPWorldBossFirstKillDrawStatus;
+}
+
+const { DRAW_YET } = HPWorldBossFirstKillDrawStatus;
+
+const askForBoss = record(code.WORLD_BOSS_DATA_C);
+const askForFight = record(code.WORLD_BOSS_CHALLENGE_C, ["times", "show"]);
+const askForLog = record(code.WORLD_BOSS_LOG_C);
+const askForFirstKills = record(code.WORLD_BOSS_FIRST_KILL_C);
+const claimFirstKill = record(code.WORLD_BOSS_FIRST_KILL_DRAW_C, ["bossLv"]);
+
+const hasTicket = () => Boolean(MoneyService.instance.isEnough(MoneyType.soldierAssault, 1));
+
+/** The boss that the whole server fights, another one each day of the week. */
+export class SoldierAssaultService extends BaseService {
+  static get instance(): SoldierAssaultService {
+    return services.get(this);
+  }
+
+  /** The place of today's boss in the week; −1 until the server has named it. */
+  curBoss = -1;
+  /** Of today's boss only. */
+  bossInfoMap: Record<number, BossRecord> = {};
+  /** By boss and level, of the days on which they were asked for. */
+  readonly historyMap: Record<number, FirstKill[]> = {};
+  readonly dailyMap: Record<number, string[]> = {};
+  autoFighting = false;
+
+  override onStart(): void {
+    const ticket = { type: TriggerConditionType.ITEM_THAN, key: MoneyType.soldierAssault, value: 1 };
+    TriggerService.instance.createTrigger([ticket], (isThere) => {
+      const isWaiting = this.checkBtnHistoryRed();
+      RedMgr.updateValue("V_SOLDIER", isThere || isWaiting);
+    });
+    // Another boss comes with the new day.
+    EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.requestBossInfo, this);
+  }
+
+  getHistory = (boss: number): readonly FirstKill[] => this.historyMap[boss] ?? [];
+  getDialy = (boss: number): readonly string[] => this.dailyMap[boss] ?? [];
+  /** −1 stands for today's. */
+  getBossInfo = (boss: number): BossRecord | undefined => this.bossInfoMap[boss === -1 ? this.curBoss : boss];
+
+  // Requests
+
+  requestBossInfo(): void {
+    askForBoss(this.onBoss, this);
+  }
+
+  private onBoss(data: WorldBossData): void {
+    const { bossInfo } = data;
+    const index = indexOfBoss(bossInfo?.bossId ?? 0);
+    if (!bossInfo || index < 0) return;
+    MyData.worldBossData = data;
+    const { hero } = looksOf(index);
+    const { currHp: hp, maxHp: maxhp, bossLv: lv = 1 } = bossInfo;
+    const boss = { hp, maxhp, lv, bossID: index, bossName: hero?.name ?? "", bossRace: hero?.camp ?? 0 };
+    this.bossInfoMap = { [index]: boss };
+    this.curBoss = index;
+    if (!this.historyMap[index]) this.requestHistory();
+    EventMgr.dispatch("SOLDIER_ASSAULT_BOSS_INFO");
+  }
+
+  /** Several challenges at once, or those that are not shown, only bring their rewards. */
+  fight(times = 1, show: 0 | 1 = 1, refused?: () => void): void {
+    askForFight(times, show, this.onFight, this, refused);
+  }
+
+  private onFight({ times, battleInfo, rewardInfo, bossDead }: HPWorldBossFightRes): void {
+    const gained = rewardInfo.ShowItems;
+    const drop = gained.length ? dropOf(gained) : null;
+    const [report] = (times === 1 && outcomeOf(battleInfo)) || [];
+    if (report) {
+      EventMgr.dispatch(GameEvent.fightRpcComplete);
+      serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
+        ...{ type: FightTypeEnum.WORLD_BOSS, report, drop, info: null },
+      });
+    } else if (drop) FairyGUI.open([WindowType.GainitemView, drop]);
+    this.requestBossInfo();
+    if (bossDead) this.requestHistory();
+  }
+
+  requestDaily(): void {
+    const boss = this.curBoss;
+    askForLog(({ logs }: HPBossKillLog) => {
+      this.dailyMap[boss] = logs.map(
+        ({ bossId, bossLv, playerName, killTime }) =>
+          `${killTime}[${playerName}]击败了[lv.${bossLv}${looksOf(indexOfBoss(bossId)).hero?.name ?? ""}]斩获了击败奖`,
+      );
+      EventMgr.dispatch("SOLDIER_ASSAULT_BOSS_DAILY");
+    });
+  }
+
+  requestHistory(): void {
+    const boss = this.curBoss;
+    askForFirstKills(({ items }: HPWorldBossFirstKillInfo) => {
+      const levels: FirstKill[] = (this.historyMap[boss] = []);
+      for (const { bossLv: bosslv, firstKillPlayerName: killPlayerName, status: getStatus } of items)
+        levels[bosslv] = { bosslv, killPlayerName, getStatus };
+      EventMgr.dispatch("SOLDIER_ASSAULT_BOSS_HISTORY");
+      this.checkBtnHistoryRed();
+    });
+  }
+
+  requestHistoryGift(boss: number, level: number): void {
+    claimFirstKill(level, ({ rewardInfo }) => {
+      const claimed = this.historyMap[boss]?.[level];
+      if (claimed) claimed.getStatus = DRAW_YET;
+      this.checkBtnHistoryRed();
+      EventMgr.dispatch("SOLDIER_ASSAULT_BOSS_HISTORY", level);
+      FairyGUI.open([WindowType.GainitemView, dropOf(rewardInfo.ShowItems)]);
+    });
+  }
+
+  // Red dots
+
+  private checkFirstKills(boss: number): boolean {
+    const waits = this.getHistory(boss).some((kill) => kill && kill.getStatus !== DRAW_YET);
+    RedMgr.updateValue("V_BTN_HISTORY_SKILL", waits);
+    return waits;
+  }
+
+  /** What is worth a look once nothing waits to be claimed. */
+  private get canFight(): boolean {
+    return Number(MyData.worldBossData?.bossInfo.currHp ?? 0) > 0 && hasTicket();
+  }
+
+  checkBtnHistoryRed(): boolean {
+    if (this.curBoss < 0) {
+      this.requestBossInfo();
+      return false;
+    }
+    if (!this.historyMap[this.curBoss]) return false;
+    const waits = this.checkFirstKills(this.curBoss);
+    if (!waits) RedMgr.updateValue("V_SOLDIER", this.canFight);
+    return waits;
+  }
+
+  getBtnHistoryRedByBossID(boss: number): void {
+    const waits = [this.checkFirstKills(boss), checkSupply()].includes(true);
+    RedMgr.updateValue("V_SOLDIER", this.curBoss >= 0 && (waits || this.canFight));
+  }
+}
+register("SoldierAssaultService", SoldierAssaultService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SoldierAssaultService: typeof SoldierAssaultService;
+  }
+}
