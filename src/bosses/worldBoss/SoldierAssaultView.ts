@@ -1,5 +1,4 @@
 import type { SoldierAssaultView as layout } from "#assets/ui/ActivityWonderfulView/worldBoss.ts";
-import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
