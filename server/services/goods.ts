@@ -121,7 +121,7 @@ export function drawn(id: number): ShowItem[] {
 }
 
 /** One entry, by the weights. */
-export function oneOf(entries: readonly ShowItem[]): ShowItem {
+export function oneOf<Entry extends Partial<ShowItem>>(entries: readonly Entry[]): Entry {
   let left = Math.random() * entries.reduce((sum, { rate = 1 }) => sum + rate, 0);
   return entries.find(({ rate = 1 }) => (left -= rate) < 0) ?? entries.at(-1)!;
 }
