@@ -18,7 +18,7 @@ const buildings: Buildings = {
   icon12: { open: ModuleId.FOG_TOWER, closeHome: true, red: "M_BTN_FOGTOWER" },
   icon13: { open: ModuleId.KING_RANK, click: "view:NewDIfRankView", red: "M_BTN_KING_RANK" },
   icon14: { open: ModuleId.TEACHER, click: "view:ArmyView,1", red: "M_TEACHER_PAGE" },
-  icon999: { click: "view:FindTreasureView", closeHome: true },
+  icon999: { click: "view:FindTreasureView", closeHome: true, red: "M_TREASURE" },
 };
 
 /** The home city. */

@@ -23,13 +23,6 @@ export const SuperConditionItem = plainCell()(([task, value]: readonly [task: nu
   return row ? { condTxt: strFormat(row.text, value) } : {};
 });
 
-export const FindTreasureDescItemRender = plainCell()(({ icon, desc }: { icon: string; desc: string }) => ({
-  "icon.url": icon,
-  title: desc,
-}));
-
-export const FindTreasureLunPanItemRender = plainCell()((item: ShownItem) => framed(ShowItemRender, item));
-
 export const FogTowerResourceItem = plainCell()(({ type, count }: { type: number; count: number }) => ({
   "iconImg.url": `ui://FogTower/ui_shadiao_xiaob${type}`,
   countTxt: `${lang(2800 + type)}${count}`,

@@ -1,0 +1,50 @@
+import { component, drift, holder, image, loader } from "#kit/layout/layout.ts";
+
+/** The island and the path over it. */
+
+const [wide, high] = [1188, 2308];
+const ground = (x: number) => loader([x, 0, wide, high], { url: "bg_bh_jpg", sizing: "stretch" });
+
+/** A piece of the island, between two others of which the player sees the shores. */
+export const FindTreasureBg = component({
+  size: [3 * wide, high],
+  pivot: [0.5, 0.5],
+  passive: true,
+  children: { left: ground(0), centre: ground(wide), right: ground(2 * wide) },
+});
+
+const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
+
+/** A cell of the path, around its middle, with what is to be won there. */
+export const FindTreasureCube = component({
+  size: [0, 0],
+  passive: true,
+  children: {
+    cube: loader([-50, -44, 100, 106], { sizing: "none" }),
+    shadow: image("FindTreasure/shadow", [-36, 2, 72, 24], { pivot: [0.5, 0.5] }),
+    icon: loader([-40, -60, 80, 80]),
+  },
+  transitions: {
+    life: [
+      { child: "icon", for: 1100, ...swing, from: { y: 2 }, to: { y: -5 } },
+      { child: "shadow", for: 1100, ...swing, from: { scale: 1 }, to: { scale: 0.84 } },
+    ],
+  },
+});
+
+/**
+ * The path moves under the hero, who stands near the foot of the screen. Shadows of clouds pass over everything that lies
+ * on the ground.
+ */
+export const Board = component({
+  size: [640, 1136],
+  passive: true,
+  clipped: true,
+  children: {
+    bgLayer: holder([0, 0, 0, 0]),
+    clouds: drift([0, 0, 640, 1330], { src: "FindTreasure/cloudShadow", count: 3, speed: [26, 9] }),
+    cubeLayer: holder([0, 0, 0, 0]),
+    heroShadow: image("FindTreasure/shadow", [0, 0, 72, 24], { pivot: [0.5, 0.5] }),
+    hero: holder([0, 0, 0, 0]),
+  },
+});

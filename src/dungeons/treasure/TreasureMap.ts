@@ -1,0 +1,165 @@
+import type { Board as layout } from "#assets/ui/FindTreasure/board.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import { Picture } from "#engine/Picture.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { packages } from "#kit/packages.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { renderOf } from "#kit/renders/fromLayout.ts";
+import type { Elem } from "#schema/TreasureHunt_proto.ts";
+import { error } from "#shell/util/log.ts";
+import { ObjectPool } from "#shell/resources/ObjectPool.ts";
+import type { FindTreasureBg } from "./FindTreasureBg.ts";
+import type { FindTreasureCube } from "./FindTreasureCube.ts";
+import type { PathCell } from "./FindTreasureMapDataMgr.ts";
+import { FindTreasureService } from "./FindTreasureService.ts";
+import { sceneryOf } from "./scenery.ts";
+
+const hero = { skeleton: "hero_sd", scale: 0.4, x: 320, hop: 30 };
+/** Cells are joined planks: the fourth of the styles that the board has known. */
+const style = 4;
+const variants = 3;
+/** Rows behind the hero that are still seen. */
+const rowsBehind = 3;
+
+/** The same for a cell whenever it is laid out, and different from its neighbours. */
+const variantOf = (id: number) => 1 + Math.floor(((id * 0.618) % 1) * variants);
+
+/** The island with the path, which moves under the hero. */
+export class TreasureMap extends renderOf<typeof layout, "hero">() {
+  hero = onChild(DBGraphRender);
+  private readonly cubes = new Map<number, FindTreasureCube>();
+  private grounds: FindTreasureBg[] = [];
+
+  private get service(): FindTreasureService {
+    return FindTreasureService.instance;
+  }
+
+  /** Puts the hero where he stays. */
+  placeHero(): void {
+    const { height } = this.service.cubeLayerObj;
+    const y = 0.75 * height - 10;
+    this.hero.load(hero.skeleton);
+    this.hero.x = hero.x;
+    this.hero.y = y;
+    this.hero.setScale(hero.scale);
+    this.heroShadow.setPosition(hero.x - this.heroShadow.width / 2, y - this.heroShadow.height / 2);
+    this.wait();
+  }
+
+  wait(): void {
+    this.hero.setAction("wait");
+  }
+
+  walk(): void {
+    this.hero.setAction("walk");
+  }
+
+  cubeOf(id: number): FindTreasureCube | undefined {
+    return this.cubes.get(id);
+  }
+
+  /** Lays the path out anew, with the hero on one of its cells. */
+  layOut(path: readonly PathCell[], cells: readonly Elem[], under: PathCell): void {
+    this.clear();
+    const known = new Map(cells.map((cell) => [cell.id, cell]));
+    for (const place of path) this.addCube(place, known.get(place.id));
+    this.lookAt(under);
+    this.addGrounds(path.at(-1)!.y);
+    this.addPlants(path);
+    this.clearBehind(under.y);
+  }
+
+  private addCube({ id, x, y }: PathCell, cell: Elem | undefined): void {
+    const cube = ObjectPool.pop("FindTreasureCube");
+    cube.setStyle(style, variantOf(id));
+    cube.setPos(x, y);
+    cube.cubeId = id;
+    if (cell) cube.setEventId(cell);
+    else error("设置地图事件错误", id);
+    // What is nearer lies over what is farther.
+    this.cubeLayer.addChildAt(cube.ui, 0);
+    this.cubes.set(id, cube);
+  }
+
+  private addGrounds(lastRow: number): void {
+    const { bgObj, cubeObj, cubeLayerObj: area } = this.service;
+    const count = Math.ceil((lastRow * cubeObj.height) / bgObj.height) + 1;
+    for (let index = 0; index < count; index++) {
+      const y = area.height / 2 - bgObj.height * index;
+      if (this.isPassed(y)) continue;
+      const ground = ObjectPool.pop("FindTreasureBg");
+      ground.setPos(area.width / 2, y);
+      this.bgLayer.addChild(ground.ui);
+      this.grounds.push(ground);
+    }
+  }
+
+  private isPassed(groundY: number): boolean {
+    return groundY > 2 * this.service.bgObj.height - this.bgLayer.y;
+  }
+
+  private addPlants(path: readonly PathCell[]): void {
+    for (const { picture, x, y } of sceneryOf(path)) {
+      const plant = new Picture(packages.texture(`FindTreasure/${picture}`));
+      const place = this.service.convertXY(x, y);
+      plant.setPivot(0.5, 1, true);
+      plant.setPosition(place.x, place.y + this.service.cubeObj.height / 2);
+      this.bgLayer.addChild(plant);
+    }
+  }
+
+  /** Brings a cell under the hero. */
+  private lookAt(cell: PathCell): void {
+    for (const layer of this.layers) {
+      stopTweens(layer);
+      layer.setPosition(...this.offsetOf(cell));
+    }
+  }
+
+  private get layers() {
+    return [this.cubeLayer, this.bgLayer];
+  }
+
+  private offsetOf({ x, y }: PathCell): [x: number, y: number] {
+    const { width, height } = this.service.cubeObj;
+    return [-x * width, y * height];
+  }
+
+  /** The hero hops onto the next cell. */
+  step(from: PathCell, to: PathCell, time: number): void {
+    const [x, y] = this.offsetOf(to);
+    for (const layer of this.layers) {
+      stopTweens(layer);
+      tween(layer).to({ x, y }, time, ease.sineInOut);
+    }
+    if (to.y === from.y) this.hero.setScale(hero.scale, to.x < from.x);
+    const { ui } = this.hero;
+    stopTweens(ui);
+    tween(ui)
+      .to({ y: -hero.hop }, time / 2, ease.sineOut)
+      .to({ y: 0 }, time / 2, ease.sineIn);
+  }
+
+  /** Takes away what lies far behind a row. */
+  clearBehind(row: number): void {
+    for (const [id, cube] of this.cubes) {
+      if (cube.posY >= row - rowsBehind) continue;
+      cube.removeToPool();
+      this.cubes.delete(id);
+    }
+    const passed = this.grounds.filter(({ posY }) => this.isPassed(posY));
+    for (const ground of passed) ground.removeToPool();
+    this.grounds = this.grounds.filter((ground) => !passed.includes(ground));
+  }
+
+  clear(): void {
+    for (const piece of [...this.cubes.values(), ...this.grounds]) piece.removeToPool();
+    this.cubes.clear();
+    this.grounds = [];
+    for (const plant of [...this.bgLayer.children]) plant.dispose();
+    for (const layer of [...this.layers, this.hero.ui]) {
+      stopTweens(layer);
+      layer.setPosition(0, 0);
+    }
+  }
+}
