@@ -32,9 +32,9 @@ const faces: readonly Spots[] = [
 
 /** As on dice everywhere here, one and four are red. */
 const spotsOf = (face: number, ink = "#31456e") =>
-  faces[face - 1]!
-    .map(([x, y]) => circle(x, y, face === 1 ? 14 : 8.5, face === 1 || face === 4 ? "#f0413a" : ink))
-    .join("");
+  faces[face - 1]!.map(([x, y]) =>
+    circle(x, y, face === 1 ? 14 : 8.5, face === 1 || face === 4 ? "#f0413a" : ink),
+  ).join("");
 
 export const dieFace = (face: number): Picture => ({
   svg: `<rect x="3" y="9" width="90" height="86" rx="20" fill="#a9825a"/><rect x="3" y="2" width="90" height="88" rx="20" fill="#fffaf0"/><rect x="8" y="7" width="80" height="78" rx="16" fill="#fff"/>${stroke("M22 9H70", "#fff", 4)}${spotsOf(face)}`,

@@ -73,7 +73,8 @@ export function islandGround(): Picture {
     const x = next() * 130;
     return ripple(index % 2 ? x : width - 60 - x, 20 + next() * (height - 40), 34 + next() * 24);
   }).join("");
-  const flowers = (color: string) => spots(next, 60, 5, inland, color, 0.9) + spots(next, 26, 8, inland, color, 0.5);
+  const flowers = (color: string) =>
+    spots(next, 60, 5, inland, color, 0.9) + spots(next, 26, 8, inland, color, 0.5);
   const deep = [0, sea[0]] as const;
   const within = (id: string, inset: number, marks: string) =>
     `<clipPath id="${id}">${path(land(left, right, inset), "#000")}</clipPath><g clip-path="url(#${id})">${marks}</g>`;
@@ -102,11 +103,7 @@ const woods = ["#f3d3a0", "#f8ddb0", "#efca92"] as const;
 /** A platform of planks on its foot. Each of the three is joined in another way. */
 export function platform(variant: 0 | 1 | 2): Picture {
   const wood = woods[variant];
-  const gaps = [
-    `M6 30H94M6 54H94`,
-    `M35 6V${top}M66 6V${top}`,
-    `M6 42H94M40 6V42M64 42V${top}`,
-  ][variant]!;
+  const gaps = [`M6 30H94M6 54H94`, `M35 6V${top}M66 6V${top}`, `M6 42H94M40 6V42M64 42V${top}`][variant]!;
   const nails = [
     [15, 15],
     [85, 15],

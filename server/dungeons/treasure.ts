@@ -227,8 +227,7 @@ const compassRewards = findTreasureReward.rows.map(({ item, weight }) => ({
   rate: weight,
 }));
 
-const needCompass = (board: Board) =>
-  board.compassTimes >= throwsPerCompass || refuse(ReturnCode.notEnough);
+const needCompass = (board: Board) => board.compassTimes >= throwsPerCompass || refuse(ReturnCode.notEnough);
 
 answer(code.TREASURE_HUNT_LUCKY_COMPASS_INFO, (player) => {
   const board = boardOf(player);

@@ -29,7 +29,8 @@ export function addCells(map: Elem[], count: number, level: number): void {
     const id = (map.at(-1)?.id ?? -1) + 1;
     // No charge ends where the next one begins.
     const charged = map.at(-chargeLength);
-    const { event } = id === 0 ? { event: EMPTY } : oneOf(charged && eventOf(charged) === BUFF3 ? afterCharge : events);
+    const { event } =
+      id === 0 ? { event: EMPTY } : oneOf(charged && eventOf(charged) === BUFF3 ? afterCharge : events);
     const items = event === ITEMS ? itemsOf(drawPrize(ITEMS, level).item) : [];
     map.push({ id, elem: [{ index: 0, tiggerId: event, items }] });
   }

@@ -42,7 +42,8 @@ export const DiceInfo = labelComponent({
 });
 
 /** What is said on a picture's rim. */
-const label = (box: Box, options: TextOptions = {}) => text(box, { size: "name", ...carved, ...centred, ...options });
+const label = (box: Box, options: TextOptions = {}) =>
+  text(box, { size: "name", ...carved, ...centred, ...options });
 
 export const ThrowButton = buttonComponent({
   size: [156, 168],

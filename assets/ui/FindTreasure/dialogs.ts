@@ -63,7 +63,12 @@ export const FindTreasureChooseDiceView = component({
   size: [choiceWidth, choiceHeight],
   children: {
     frame: dialogFrame([choiceWidth, choiceHeight], "遥控骰子"),
-    hint: text([40, 92, 480, 40], { text: "想前进几步？", size: "heading", align: "center", valign: "middle" }),
+    hint: text([40, 92, 480, 40], {
+      text: "想前进几步？",
+      size: "heading",
+      align: "center",
+      valign: "middle",
+    }),
     btnDice1: face(1),
     btnDice2: face(2),
     btnDice3: face(3),
@@ -142,7 +147,12 @@ export const FindTreasureLunPanRewardView = component({
   size: [560, 500],
   children: {
     frame: dialogFrame([560, 500], "幸运罗盘", "GiftFrame"),
-    hint: text([40, 94, 480, 40], { text: "选择一份奖励", size: "heading", align: "center", valign: "middle" }),
+    hint: text([40, 94, 480, 40], {
+      text: "选择一份奖励",
+      size: "heading",
+      align: "center",
+      valign: "middle",
+    }),
     listReward: list([25, 150, 510, 206], {
       ...{ item: "FindTreasure/LunPanItem", flow: "row", gap: [8, 0], align: "center", scroll: "none" },
     }),

@@ -52,7 +52,9 @@ const events: Pictures = {
     `${at(5, 22, cornerDie("#5fb4ff", [1, 3, 5]), 0.6)}${stroke("M44 28V14", "#dcefff", 6)}${circle(44, 10, 7, "#ff5a4e")}${stroke("M60 20Q68 10 60 1M72 25Q84 10 72 -3", "#2a78c9", 6)}`,
   ),
   event_10: icon(`${shine("#ffd45c")}${chest("#e8453a")}`),
-  event_11: icon(`${shine(magic)}${chest("#8f4fe0")}${at(60, 0, bold(signs.help, "#3f1578", 7, "#ffe9a8"), 0.74)}`),
+  event_11: icon(
+    `${shine(magic)}${chest("#8f4fe0")}${at(60, 0, bold(signs.help, "#3f1578", 7, "#ffe9a8"), 0.74)}`,
+  ),
 };
 
 /** What stands beside the path, 120 high on its foot. */

@@ -24,7 +24,10 @@ const FindTreasureDescItemRender = plainCell<typeof DescItem>()(([event, text]: 
 }));
 
 /** What the cells of the treasure board bring. */
-export class FindTreasureDescView extends windowOf<typeof layout>("FindTreasure/FindTreasureDescView", "DIALOG") {
+export class FindTreasureDescView extends windowOf<typeof layout>(
+  "FindTreasure/FindTreasureDescView",
+  "DIALOG",
+) {
   override onLoad(): void {
     this.list.itemRenderer = FindTreasureDescItemRender;
     this.list.data = help;

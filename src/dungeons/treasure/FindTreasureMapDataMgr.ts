@@ -61,7 +61,9 @@ export class FindTreasureMapDataMgr {
   /** The path of the server's cells: as it was saved as far as it goes, and newly laid beyond that. */
   addMap(cells: readonly { id: number }[], saved?: readonly PathCell[] | null): PathCell[] {
     const first = saved ? cells.find(({ id }) => this.checkIdInMap(id, saved))?.id : 0;
-    const next = cells.findIndex(({ id }) => first !== undefined && id > first && !this.checkIdInMap(id, saved));
+    const next = cells.findIndex(
+      ({ id }) => first !== undefined && id > first && !this.checkIdInMap(id, saved),
+    );
     if (saved && next < 0) return [...saved];
     const cut = saved ? cells[next - 1]!.id : 0;
     const start = this.getMapViewById(cut, saved) ?? { id: 0, x: 0, y: 0 };

@@ -34,8 +34,7 @@ export function sceneryOf(path: readonly PathCell[]): Plant[] {
   const isFree = (x: number, y: number) => !taken.has(`${x},${y}`);
   /** The crown of a palm reaches over its neighbours. */
   const hasRoom = (x: number, y: number) =>
-    (x + y) % 2 === 0 &&
-    [x - 1, x, x + 1].every((column) => isFree(column, y + 1)) && isFree(x, y + 2);
+    (x + y) % 2 === 0 && [x - 1, x, x + 1].every((column) => isFree(column, y + 1)) && isFree(x, y + 2);
   const plants: Plant[] = [];
   for (let y = path.at(-1)!.y + 6; y >= path[0]!.y - 3; y--) {
     for (let x = -widest; x <= widest; x++) {
