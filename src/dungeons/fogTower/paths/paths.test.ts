@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { FogTowerData } from "../FogTowerData.ts";
+import { AStarMgr } from "./AStarMgr.ts";
+import { BinaryHeap } from "./BinaryHeap.ts";
+import { SilzAstar } from "./SilzAstar.ts";
+
+/** By their keys, from 1. */
+let blocked: Set<string>;
+
+beforeEach(() => {
+  blocked = new Set();
+  vi.spyOn(FogTowerData, "getEnable").mockImplementation((cell) => !blocked.has(cell));
+});
+afterEach(() => vi.restoreAllMocks());
+
+type Place = [column: number, row: number];
+
+const block = (...places: Place[]) => {
+  for (const [x, y] of places) blocked.add(`${x + 1},${y + 1}`);
+};
+const wayOf = (from: Place, to: Place) =>
+  AStarMgr.inst
+    .find(...from, ...to)
+    ?.map(({ x, y }) => `${x}${y}`)
+    .join(" ") ?? null;
+
+test("a way leads from tile to tile, past what is blocked", () => {
+  expect(wayOf([0, 0], [2, 2])).toBe("00 01 11 21 22");
+  expect(wayOf([2, 2], [0, 0])).toBe("22 12 11 10 00");
+  block([1, 2], [2, 1]);
+  expect(wayOf([0, 2], [4, 2])).toBe("02 01 11 10 20 30 31 41 42");
+  expect(wayOf([1, 2], [1, 2])).toBe("12");
+  expect(wayOf([0, 0], [1, 2])).toBeNull();
+  expect([wayOf([-1, 0], [1, 1]), wayOf([0, 0], [-1, 0])]).toEqual([null, ""]);
+  expect(wayOf([10, 7], [40, 40])).toBe("107 117");
+});
+
+test("there is a way wherever one can walk, in any maze", () => {
+  for (let maze = 0; maze < 300; maze++) {
+    blocked.clear();
+    for (let tile = 1; tile < 96; tile++) if (Math.random() < 0.4) block([tile % 12, Math.floor(tile / 12)]);
+    const reached = new Set(["0,0"]);
+    for (const place of reached) {
+      const [x, y] = place.split(",").map(Number);
+      for (const [nx, ny] of [
+        [x - 1, y],
+        [x + 1, y],
+        [x, y - 1],
+        [x, y + 1],
+      ]) {
+        const isThere = nx >= 0 && nx < 12 && ny >= 0 && ny < 8;
+        if (isThere && !blocked.has(`${nx + 1},${ny + 1}`)) reached.add(`${nx},${ny}`);
+      }
+    }
+    for (let x = 0; x < 12; x++) {
+      for (let y = 0; y < 8; y++) expect(!!AStarMgr.inst.find(0, 0, x, y)).toBe(reached.has(`${x},${y}`));
+    }
+  }
+});
+
+test("a line is free or not; near a blocked tile there is another one", () => {
+  const { inst } = AStarMgr;
+  const ends = (tx: number, ty: number) => inst.findLine(0, 0, tx, ty)?.map(String);
+  expect([ends(130, 70), ends(39, 59)]).toEqual([["x:1 y:0", "x:3 y:1"], []]);
+  block([2, 0]);
+  expect(ends(130, 70)).toBeUndefined();
+  const finder = new SilzAstar(4);
+  expect(finder.getWalkAbleNode(90, 10)?.toString()).toBe("x:2 y:2");
+  expect(finder.getWalkAbleNode(10, 10)).toBeNull();
+  expect(() => new SilzAstar(6)).toThrow("仅支持8方向或4方向寻路");
+});
+
+test("a heap gives the smallest first", () => {
+  const heap = new BinaryHeap<number>();
+  for (const value of [5, 3, 8, 1, 9, 2, 3]) heap.ins(value);
+  expect(Array.from({ length: 8 }, () => heap.pop())).toEqual([1, 2, 3, 3, 5, 8, 9, undefined]);
+});
