@@ -1,26 +1,20 @@
 import type { ArmyView as layout } from "#assets/ui/Teacher/TeacherVisitPage.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { ArmyData } from "#pvp/armySouls/ArmyData.ts";
-import type { EasyUI, GameView, WindowLoader } from "#shell/windows/EasyUI.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { EasyUI } from "#shell/windows/EasyUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
-
-type PageClass = new (loader: WindowLoader) => GameView;
+import { pageClass, PageViews } from "#shell/windows/PageViews.ts";
 
 const [souls, instructors] = [0, 1];
-/** By tab: the classes by name, since the pages belong to different features. */
-const pageClasses = ["ArmySoulView", "TeacherVisitPage"];
-
-const classOf = (tab: number) => findClass(pageClasses[tab] as never) as PageClass | undefined;
+const classOf = (tab: number) => pageClass(["ArmySoulView", "TeacherVisitPage"][tab]!);
 
 /** The window around the army souls and the instructors. It is kept when it closes, and its pages with it. */
 export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "FULL", {
   packages: ["ArmySoul"],
 }) {
-  private readonly parts: (GameView | undefined)[] = [];
-  private shown: GameView | undefined;
+  private readonly views = new PageViews(this);
 
   constructor() {
     super();
@@ -38,7 +32,7 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
     this.selectTab(classOf(wanted) ? wanted : instructors);
     this.onPageSelected();
     // The strip has said what the player is still missing.
-    if (!this.shown) this.close();
+    if (!this.views.shown) this.close();
   }
 
   override onPageSelected(): void {
@@ -46,29 +40,21 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
     const PageOfTab = classOf(pageIndex);
     if (!PageOfTab || (pageIndex === instructors && !OpenService.instance.checkOpen(ModuleId.TEACHER)))
       return;
-    const page = (this.parts[pageIndex] ??= new PageOfTab(new FairyGUI(this.packageName)));
-    if (page === this.shown) return;
-    if (pageIndex === souls) ArmyData.openArmySoul(false);
-    this.shown?.onHide();
-    for (const other of this.parts) other?.removeFromParent();
-    this.shown = page;
-    this.addChild(page);
-    void page.show();
+    if (pageIndex === souls && !(this.views.shown instanceof PageOfTab)) ArmyData.openArmySoul(false);
+    this.views.show(PageOfTab);
   }
 
   /** The page on the screen: the tutorial looks for controls in it. */
   getCurView(): EasyUI | undefined {
-    return this.shown;
+    return this.views.shown;
   }
 
-  /** The page stays in the window, which may still be moving out. */
   override onHide(): void {
-    this.shown?.onHide();
-    this.shown = undefined;
+    this.views.hide();
   }
 
   override async unload(): Promise<void> {
-    for (const page of this.parts.splice(0)) await page?.unload();
+    await this.views.unload();
     await super.unload();
   }
 }

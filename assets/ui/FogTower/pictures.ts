@@ -1,0 +1,24 @@
+import { type Depth, darkness, fog, lanternLight, soil, way } from "#assets/art/mazeEarth.ts";
+import { blastCharge, pickaxe } from "#assets/art/mazeTools.ts";
+import type { Pictures } from "#assets/art/picture.ts";
+
+const variants = [1, 2, 3];
+const depths: readonly Depth[] = [0, 1, 2];
+
+/** Ground, soil and fog of the map, each in three variants. */
+const earth: Pictures = Object.fromEntries(
+  variants.flatMap((variant) => [
+    [`ui_shadiao_tyd${variant}`, way(variant)],
+    [`ui_shadiao_yun${variant}`, fog(variant)],
+    ...depths.map((depth) => [`tukuai_${depth + 1}_${variant}`, soil(depth, variant)]),
+  ]),
+);
+
+export const pictures: Pictures = {
+  ...earth,
+  lanternLight,
+  darkness,
+  hoe: pickaxe("#dfe8f7"),
+  freeHoe: pickaxe("#6fe0ae"),
+  bomb: blastCharge,
+};
