@@ -51,19 +51,18 @@ ${stones(variant + 90, 4, darker(ground, 0.25), [3, 6])}`);
 
 /** A swath of fog that reaches beyond its cell, so that many of them leave no gap. */
 export function fog(variant: number): Picture {
-  const size = 176;
-  const next = chance(variant + 5);
+  const size = 200;
   const middle = size / 2;
-  const puffs = Array.from({ length: 7 }, (_, index) => {
-    const turn = (Math.PI * 2 * index) / 7 + next();
-    const [x, y] = [middle + Math.cos(turn) * 34, middle + Math.sin(turn) * 34];
-    return circle(Math.round(x), Math.round(y), Math.round(36 + next() * 14), `url(#${index % 2 ? "p" : "q"})`);
+  const next = chance(variant + 11);
+  const soft = (id: string, color: string, alpha: number) =>
+    around(id, [0.5, 0.5, 0.5], [0, color, alpha], [0.5, color, alpha * 0.62], [1, color, 0]);
+  const wisps = Array.from({ length: 5 }, (_, index) => {
+    const [x, y, wide] = [60 + next() * 80, 60 + next() * 80, 44 + next() * 26];
+    return `<ellipse cx="${x.toFixed(0)}" cy="${y.toFixed(0)}" rx="${wide.toFixed(0)}" ry="${(wide * 0.5).toFixed(0)}" fill="url(#${index % 2 ? "w" : "s"})"/>`;
   });
-  const puff = (id: string, color: string) =>
-    around(id, [0.5, 0.42, 0.5], [0, color, 0.95], [0.6, color, 0.7], [1, color, 0]);
   return tile(
-    `<defs>${puff("p", "#a9b9bd")}${puff("q", "#8ea1a8")}${around("m", [0.5, 0.5, 0.5], [0, "#7f939b"], [0.72, "#7f939b"], [1, "#7f939b", 0])}</defs>
-${circle(middle, middle, 82, "url(#m)")}${puffs.join("")}`,
+    `<defs>${around("m", [0.5, 0.5, 0.5], [0, "#6d7f8d"], [0.68, "#6d7f8d"], [1, "#6d7f8d", 0])}${soft("w", "#c9d6d8", 0.5)}${soft("s", "#4c5b6c", 0.5)}</defs>
+${circle(middle, middle, 96, "url(#m)")}${wisps.join("")}`,
     size,
   );
 }
@@ -80,7 +79,13 @@ export function mineWall(depth: Depth): Picture {
     return `<ellipse cx="${x.toFixed(0)}" cy="${y.toFixed(0)}" rx="${wide.toFixed(0)}" ry="${(wide * 0.55).toFixed(0)}" fill="${color}" opacity=".5"/>`;
   });
   const sparks = Array.from({ length: 60 }, () =>
-    circle(Math.round(next() * width), Math.round(next() * height), 2 + Math.round(next() * 3), vein, 'opacity=".5"'),
+    circle(
+      Math.round(next() * width),
+      Math.round(next() * height),
+      2 + Math.round(next() * 3),
+      vein,
+      'opacity=".5"',
+    ),
   );
   const lamps = [160, 480, 800, 1120].map((x) => at(x, 64, hangingLamp));
   return {
@@ -108,3 +113,34 @@ export const darkness: Picture = {
   width: side,
   height: side,
 };
+
+/** Lumps that fly apart from the middle of a block: `time` goes from 0 to 1. */
+export function lumpsOfEarth(time: number): Picture {
+  const size = 160;
+  const next = chance(9);
+  const lumps = Array.from({ length: 14 }, (_, index) => {
+    const turn = Math.PI * 2 * next();
+    const reach = 16 + next() * 52;
+    const [x, y] = [
+      size / 2 + Math.cos(turn) * reach * (0.4 + time),
+      size / 2 + Math.sin(turn) * reach * (0.4 + time * 0.7) - 34 * time + 60 * time * time,
+    ];
+    const lump = (7 + next() * 10) * (1 - time * 0.6);
+    const color = [depths[0].earth, darker(depths[0].earth, 0.3), depths[0].vein][index % 3]!;
+    return at(
+      x,
+      y,
+      path(`M${-lump} 0L0 ${-lump}L${lump} ${-lump * 0.2}L${lump * 0.4} ${lump}z`, color),
+      1,
+      200 * time * next(),
+    );
+  });
+  const dust = circle(
+    80,
+    80,
+    Math.round(30 + 40 * time),
+    "#e6c58d",
+    `opacity="${(0.5 * (1 - time)).toFixed(2)}"`,
+  );
+  return tile(`${dust}<g opacity="${(1 - time ** 3).toFixed(2)}">${lumps.join("")}</g>`, size);
+}

@@ -52,7 +52,7 @@ export const places = {
   skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship", air: "dust" },
   trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", air: "leaves" },
   tower: { color: "#7d7fae", hall: "city", sign: "tower", air: "snow" },
-  fogTower: { color: "#6f9a97", hall: "forest", sign: "map", air: "dust" },
+  fogTower: { color: "#c08a35", hall: "cave", sign: "mine", air: "dust" },
   space: { color: "#3d4fae", hall: "stars", sign: "planet", air: "sparks" },
   treasure: { color: "#cfa041", hall: "cave", sign: "dice", air: "sparks" },
   expedition: { color: "#5b9c56", hall: "mountains", sign: "compass", air: "leaves" },

@@ -17,7 +17,14 @@ const cell = 100;
 const [mazeX, mazeY] = [40, 76];
 const maze: Box = [mazeX, mazeY, 12 * cell, 8 * cell];
 
-const written = { bold: true, align: "center", valign: "middle", outline: "#1c0f06", outlineWidth: 3 } as const;
+const [hoe, bomb] = ["money2072_png", "money2073_png"];
+const written = {
+  bold: true,
+  align: "center",
+  valign: "middle",
+  outline: "#1c0f06",
+  outlineWidth: 3,
+} as const;
 
 /** The ground of a cell, what lies there, and the soil over it. */
 export const mapItem = component({
@@ -26,12 +33,13 @@ export const mapItem = component({
   children: {
     bgImg: loader([0, 0, cell, cell]),
     openImg: image("FogTower/lanternLight", [-30, -30, 160, 160]),
+    floorImg: loader([0, 0, cell, cell]),
+    // What lies there is seen in the dark as well.
+    blackImg: image("FogTower/darkness", [0, 0, cell, cell], { alpha: 0.5 }),
     itemImg: loader([2, 2, 96, 96]),
     lockImg: image("common/lock", [32, 34, 40, 40]),
-    floorImg: loader([0, 0, cell, cell]),
     timePlate: image("common/pill", [4, 64, 92, 32]),
     timeTxt: text([4, 64, 92, 32], { ...written, size: "note" }),
-    blackImg: image("FogTower/darkness", [0, 0, cell, cell], { alpha: 0.5 }),
   },
   show: {
     openImg: { c1: ["unlocked"] },
@@ -46,10 +54,18 @@ export const cloudItem = component({
   size: [cell, cell],
   passive: true,
   children: {
-    maskImg: loader([-38, -38, 176, 176], { pivot: [0.5, 0.5] }),
+    maskImg: loader([-50, -50, 200, 200], { pivot: [0.5, 0.5] }),
   },
   transitions: {
-    lift: [{ child: "maskImg", for: 420, from: { alpha: 1, scale: 1 }, to: { alpha: 0, scale: 1.5 }, ease: "sineOut" }],
+    lift: [
+      {
+        child: "maskImg",
+        for: 420,
+        from: { alpha: 1, scale: 1 },
+        to: { alpha: 0, scale: 1.5 },
+        ease: "sineOut",
+      },
+    ],
   },
 });
 
@@ -60,11 +76,17 @@ const tool = (icon: string, title: string) =>
     children: {
       plate: image("common/buttonGold", [0, 0, 68, 84]),
       icon: loader([9, 4, 50, 50], { url: icon }),
-      title: text([2, 52, 64, 24], { text: title, size: "note", bold: true, color: "#3a1c00", align: "center" }),
+      title: text([2, 52, 64, 24], {
+        text: title,
+        size: "note",
+        bold: true,
+        color: "#3a1c00",
+        align: "center",
+      }),
     },
   });
-export const BombTool = tool("ui://FogTower/bomb", "炸开");
-export const HoeTool = tool("ui://FogTower/hoe", "挖掘");
+export const BombTool = tool(bomb, "炸开");
+export const HoeTool = tool(hoe, "挖掘");
 
 export const ToolChoice = component({
   size: [140, 84],
@@ -81,7 +103,7 @@ export const ToolChoice = component({
 
 /** The whole floor, wider than the screen. */
 export const MazeView = component({
-  size: [640, 1000],
+  size: [640, 946],
   scroll: { direction: "horizontal" },
   children: {
     bgImg: loader([0, 0, 1280, 1330], { sizing: "none", align: "left", valign: "top" }),
@@ -104,12 +126,19 @@ const stock = (icon: string, more: boolean) =>
       plate: image("common/pill", [0, 4, 196, 52]),
       icon: loader([8, 6, 48, 48], { url: icon }),
       title: text([60, 6, 84, 48], { size: "heading", bold: true, valign: "middle" }),
-      ...(more ? { add: image("common/roundGreen", [148, 12, 36, 37]), plus: image("common/plus", [154, 17, 24, 24]) } : {}),
+      ...(more
+        ? {
+            add: image("common/roundGreen", [148, 12, 36, 37]),
+            plus: image("common/plus", [154, 17, 24, 24]),
+          }
+        : {
+            free: text([112, 8, 76, 24], { text: "免费", size: "note", align: "center", color: "#3ecf8e" }),
+          }),
     },
   });
-export const FreeHoes = stock("ui://FogTower/freeHoe", false);
-export const OwnHoes = stock("ui://FogTower/hoe", true);
-export const OwnBombs = stock("ui://FogTower/bomb", true);
+export const FreeHoes = stock(hoe, false);
+export const OwnHoes = stock(hoe, true);
+export const OwnBombs = stock(bomb, true);
 
 const foot = 882;
 
@@ -117,16 +146,16 @@ export const FogToweMapPage = component({
   size: [640, 1000],
   passive: true,
   children: {
-    mapView: part<typeof MazeView>("FogTower/MazeView", [0, 0, 640, 1000], { stick: ["width", "height"] }),
+    mapView: part<typeof MazeView>("FogTower/MazeView", [0, 0, 640, 946], { stick: ["width", "height"] }),
     taskBtn: button("common/SteelButton", [18, 8, 132, 60], { title: "任务" }),
-    resetBtn: button("common/SteelButton", [490, 8, 132, 60], { title: "重返" }),
+    resetBtn: button("common/SteelButton", [490, 8, 132, 60], { title: "重置" }),
     stageTxt: text([160, 4, 320, 40], { ...written, size: "title" }),
-    resetTxt: text([160, 44, 320, 26], { ...written, bold: false, size: "note" }),
+    resetTxt: text([160, 44, 320, 26], { ...written, bold: false, size: "note", rich: true }),
     bindChanziTxt: button("FogTower/FreeHoes", [18, foot, 196, 60], { stick: "bottom" }),
     txtChanzi: button("FogTower/OwnHoes", [222, foot, 196, 60], { stick: "bottom" }),
     txtBoom: button("FogTower/OwnBombs", [426, foot, 196, 60], { stick: "bottom" }),
     timeGroup: group(),
-    timeTxt: text([120, foot + 6, 88, 48], {
+    timeTxt: text([130, foot + 30, 76, 24], {
       size: "note",
       color: "#3ecf8e",
       align: "center",

@@ -1,5 +1,4 @@
 import { type Depth, darkness, fog, lanternLight, soil, way } from "#assets/art/mazeEarth.ts";
-import { blastCharge, pickaxe } from "#assets/art/mazeTools.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 
 const variants = [1, 2, 3];
@@ -18,7 +17,4 @@ export const pictures: Pictures = {
   ...earth,
   lanternLight,
   darkness,
-  hoe: pickaxe("#dfe8f7"),
-  freeHoe: pickaxe("#6fe0ae"),
-  bomb: blastCharge,
 };

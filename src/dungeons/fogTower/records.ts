@@ -64,3 +64,16 @@ export const ownFinds = (): Record<number, Find> => MyData.user?.json?.mazeColle
 export const MAZE_COLUMNS = 12;
 export const MAZE_ROWS = 8;
 export const EXIT_CELL = `${MAZE_COLUMNS},${MAZE_ROWS}`;
+
+/** A place as the screen counts it, from 0. */
+export interface Place {
+  x: number;
+  y: number;
+}
+
+export const cellAt = ({ x, y }: Place) => `${x + 1},${y + 1}`;
+
+export function placeOf(cell: string): Place {
+  const [column, row] = cell.split(",").map(Number) as [number, number];
+  return { x: column - 1, y: row - 1 };
+}
