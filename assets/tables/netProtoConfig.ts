@@ -41,6 +41,15 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM]: { request: { m_nItemIndex: "uint8", m_nCount: "uint32" } },
   [NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD]: { request: { m_nRewardType: "uint8" } },
 
+  // Worlds that many players are in at once
+  [NetConst.GW_CLIENT_ENTER_COPY]: { request: { nCopyID: "uint8" } },
+  [NetConst.GW_CLIENT_EXIT_COPY]: { request: {} },
+  [NetConst.GW_CLIENT_OPT_COPY]: {
+    request: { nCopyID: "uint8", nOpt: "uint8", nData: "uint32" },
+    reply: { nData: "uint32", jsonData: "json" },
+  },
+  [NetConst.CL_AOI]: { reply: { event: "msg" } },
+
   // Army souls
   [NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO]: {
     request: { vecSoulID: ["uint32"] },

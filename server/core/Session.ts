@@ -2,7 +2,7 @@ import type { WebSocket } from "ws";
 import { guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
-import { followUp, handlerOf, Refusal, ReturnCode } from "./answers.ts";
+import { followUp, handlerOf, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import type { Player } from "./Player.ts";
 import { now } from "./time.ts";
@@ -82,6 +82,7 @@ export class Session {
     if (this.player?.session === this) {
       this.player.session = null;
       this.player.info.logoutTime = now();
+      leave(this.player);
     }
     this.player = null;
   }

@@ -123,3 +123,15 @@ export function onEnter(push: (player: Player) => void, moment = Moment.features
 export function enter(player: Player): void {
   for (const { push } of pushes) guarded(`A push for the login of ${player.account}`, () => push(player));
 }
+
+const leavers: ((player: Player) => void)[] = [];
+
+/** For what ends when a player's connection does. He may be back in a moment. */
+export function onLeave(leave: (player: Player) => void): void {
+  leavers.push(leave);
+}
+
+export function leave(player: Player): void {
+  for (const call of leavers)
+    guarded(`What ends with the connection of ${player.account}`, () => call(player));
+}

@@ -383,7 +383,7 @@ test("a player who enters by hand hears what failed, in time, and may try again"
 });
 
 test("the older message set has bodies where a field list says what they hold", async () => {
-  const { GW_CLIENT_OPT_COPY: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
+  const { GW_CLIENT_CHANGE_HEAD: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
   const file = fieldListFile({
     [listed]: {
       request: { nCopyID: "uint8", ids: ["uint16"] },
