@@ -70,6 +70,13 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_SOUL_REWARD]: { request: { nSoulID: "uint32" } },
   [NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE]: { request: { mainItem: "uint32", count: "uint32" } },
 
+  // The recorded fights of the endless tower, by its way and floor
+  [NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT]: {
+    request: { route: "uint8", stage: "uint32" },
+    reply: { jsonInfo: "json" },
+  },
+  [NetConst.GW_CLIENT_QUERY_VACANT_REPORT]: { request: { id: "uint32" }, reply: { jsonInfo: "json" } },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

@@ -83,7 +83,8 @@ export class Fighter {
     this.pos = combatant.unit.pos;
     this.power = combatant.power ?? (this.pos === weaponSlot ? 0 : firstPower);
     this.hpMax = combatant.strength.hp;
-    this.hp = combatant.hp ?? this.hpMax;
+    // Without fallen friends the camps may give less than in the fight before.
+    this.hp = Math.min(combatant.hp ?? this.hpMax, this.hpMax);
   }
 
   get strength(): Strength {

@@ -37,6 +37,7 @@ export enum ModuleId {
   COPY_ROMEBATTLE = 153, // expeditions
   COPY_SPACE = 155,
   COPY_YINGLING = 156, // the hero-spirit boss
+  COPY_ENDLESS = 157, // the endless tower
   COPY_DAILY_EXP = 162,
   COPY_DAILY_HERO = 163,
   COPY_DAILY_CHAOWU = 164, // materials of super weapons

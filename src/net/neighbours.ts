@@ -1,4 +1,3 @@
-import type { BattleReport } from "#declarations/BattleReport.ts";
 import { findClass } from "#declarations/classes.ts";
 import type { SdkStep } from "#declarations/player.ts";
 import type { HPGetActivity201InfoRet, HPPushGetActivity201RecordInfo } from "#schema/Activity_proto.ts";
@@ -12,7 +11,6 @@ import type {
 import type { Values } from "#schema/message.ts";
 import type { HPPushNotification } from "#schema/Notification_proto.ts";
 import { findService } from "#shell/start/services.ts";
-import type { Drop } from "./requests/rewards.ts";
 
 export interface ChatLists {
   worldChatArray: HPChatMsg[];
@@ -32,15 +30,6 @@ export interface ChatLists {
   updateMarqueeArray(notice: HPPushNotification): void;
   /** What goes along with the next message. */
   shareDataList: Values<ChatShareData>[];
-}
-
-/** A fight that the battle replays. */
-interface FightStart {
-  type: number;
-  report: BattleReport;
-  drop: Drop | null;
-  info: null;
-  background: boolean;
 }
 
 /** The packets of one family: red packets or gold bars. */
@@ -107,7 +96,6 @@ interface Neighbours {
   KingRankService: { chooseColor(color: number): void };
 
   // Fights and dungeons
-  FightService: { startFight(fight: FightStart): void };
   SuperBossData: {
     superBlood: number;
     getHeroList(): void;

@@ -80,6 +80,9 @@ export function enemiesOf(fight: number): Enemies {
   return { name, lv, monsterId: Array.from({ length: 6 }, (_, place) => places[place] ?? 0) };
 }
 
+/** That fight or the next one with a boss. */
+export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
+
 /** A boss that everybody fights stands alone. */
 export function lonelyBoss(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);

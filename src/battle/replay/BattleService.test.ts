@@ -5,7 +5,6 @@ import { register } from "#declarations/classes.ts";
 import { frames } from "#engine/frames.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleService } from "./BattleService.ts";
@@ -13,16 +12,14 @@ import { BattleService } from "./BattleService.ts";
 const { TOWER_BATTLE, VACANT } = FightTypeEnum;
 
 const showSettlement = vi.fn();
-const startFight = vi.fn();
-const requestGetSkill = vi.fn();
+const goOn = vi.fn();
 
 class FightService extends BaseService {
   showSettlement = showSettlement;
-  startFight = startFight;
   getBattleSceneConfig = () => ({ bg: "", music: "" });
 }
 class VacantService extends BaseService {
-  requestGetSkill = requestGetSkill;
+  goOn = goOn;
 }
 register("FightService", FightService);
 register("VacantService", VacantService);
@@ -103,22 +100,11 @@ test("god weapons and army souls strengthen their sides before anything else hap
   service.stop(TOWER_BATTLE);
 });
 
-test("the fights of the endless tower follow each other", () => {
-  const next = { infos: JSON.stringify(reportOf()), RewardInfo: null };
-  const fight = () => {
-    service.create(infoOf(VACANT));
-    service.start(VACANT);
-    pass(2000);
-  };
-  Object.assign(MyData, { Endless_BattleDataArr: [next], Endless_isOver: 0 });
-  fight();
-  expect(startFight).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ type: VACANT, background: true, report: reportOf() }),
-  );
-  fight();
-  expect(requestGetSkill).toHaveBeenCalledOnce();
-  expect(MyData.Endless_BattleData).toBeUndefined();
-  MyData.Endless_isOver = 1;
-  fight();
-  expect(showSettlement).toHaveBeenCalledOnce();
+test("a fight of the endless tower leads to the next one instead of a result", () => {
+  const info = infoOf(VACANT);
+  service.create(info);
+  service.start(VACANT);
+  pass(2000);
+  expect(goOn).toHaveBeenCalledExactlyOnceWith(info);
+  expect(showSettlement).not.toHaveBeenCalled();
 });

@@ -2,12 +2,8 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
-import { outcomeOf } from "#net/requests/rewards.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { MyData } from "#shell/start/MyData.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
 import { fights, tower } from "./neighbours.ts";
@@ -106,39 +102,10 @@ export class BattleService extends BaseService {
     // A fight that was stopped has no result.
     if (battle?.scene !== scene) return;
     this.battleMap.delete(type);
-    if (type === FightTypeEnum.VACANT) this.goOnInTower(battle.info);
-    else this.settle(battle.info);
-  }
-
-  private settle({ type, report, drop, info, params }: FightStartInfo): void {
+    // In the endless tower the next fight follows.
+    if (type === FightTypeEnum.VACANT) return tower()?.goOn(battle.info);
+    const { report, drop, info, params } = battle.info;
     fights()?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
-  }
-
-  /** The fights of a run come in bundles; the next one follows at once. */
-  private goOnInTower(last: FightStartInfo): void {
-    const next = MyData.Endless_BattleDataArr.shift();
-    MyData.Endless_BattleData = next;
-    if (!next) {
-      if (MyData.Endless_isOver === 0 && !MyData.endLessBuffSelected) tower()?.requestGetSkill();
-      if (MyData.Endless_isOver === 1) this.settle(last);
-      return;
-    }
-    EventMgr.dispatch(GameEvent.fightRpcComplete);
-    const [report, drop] = outcomeOf(next) ?? [];
-    if (!report) {
-      // Nothing would ever end this one.
-      MyData.Endless_BattleData = undefined;
-      return;
-    }
-    const type = FightTypeEnum.VACANT;
-    const isWatched = FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === type;
-    fights()?.startFight({
-      type,
-      report,
-      drop: drop ?? null,
-      info: null,
-      background: !isWatched,
-    });
   }
 }
 

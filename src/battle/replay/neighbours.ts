@@ -2,11 +2,13 @@ import { findClass } from "#declarations/classes.ts";
 import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { FightService } from "../fights/FightService.ts";
+import type { FightStartInfo } from "../fights/records.ts";
 
 /** The service that starts fights and shows their results. */
 export const fights = () => findService<FightService>("FightService");
 
-export const tower = () => findService<{ requestGetSkill(): void }>("VacantService");
+/** The run through the endless tower, whose fights follow one another. */
+export const tower = () => findService<{ goOn(last: FightStartInfo): void }>("VacantService");
 
 interface Tutorial {
   isInGuide: boolean;

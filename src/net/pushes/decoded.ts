@@ -45,6 +45,11 @@ export function keepDecoded(): void {
     if (neighbourNamed("TrialConfig")) MyData.setDailyFBData();
   });
   keep(code.TRIAL_TOWER_SYNC_S, "trailTowerInfo", "TrialTowerInfo");
+  add(code.ENDLESS_TOWER_SYNC_S, ({ EndlessTowerInfo }) => {
+    MyData.endLessTowerInfo = EndlessTowerInfo;
+    MyData.setEndlessTowerRewardData();
+    EventMgr.dispatch(GameEvent.INITENDLESSTOWER);
+  });
   add(code.PLANES_GET_INFO_C, ({ planesInfo }) => {
     planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
     MyData.PlaneInfo = planesInfo;

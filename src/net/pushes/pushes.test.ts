@@ -35,7 +35,6 @@ const chat = {
 };
 const redDots = { updateValue: vi.fn() };
 const reports = { chooseServerId: 0, submitData: vi.fn() };
-const fights = { startFight: vi.fn() };
 const notices = { power: vi.fn() };
 const colors = { chooseColor: vi.fn() };
 
@@ -44,7 +43,6 @@ const features = {
   ChatService: chat,
   RedMgr: redDots,
   SdkUtils: reports,
-  FightService: fights,
   TipsViewSystem: notices,
   KingRankService: colors,
   ActivityService: { activityWithRecharge: [307] },
@@ -236,17 +234,6 @@ test("attributes that are more than a number", () => {
   expect(MyData.user).toMatchObject({ nickname: "Eva", battlePower: 1200, defBattlePower: 900, unionID: 8 });
   expect(events).toContainEqual([GameEvent.dropDataResult, { dropType: 2 }]);
   expect(events).toContainEqual([GameEvent.ARMY_SOUL_LVUP, 2]);
-});
-
-test("battles of the endless tower wait for the one that is replayed", () => {
-  const battle = (winTeamID: number) => ({ infos: JSON.stringify({ winTeamID }), RewardInfo: null });
-  push(code.ENDLESS_TOWER_FIGHT_C, { battleInfo: [battle(1), battle(2)], isOver: 0 });
-  push(code.ENDLESS_TOWER_FIGHT_C, { battleInfo: [battle(3)], isOver: 1 });
-  expect(fights.startFight).toHaveBeenCalledOnce();
-  expect(fights.startFight.mock.lastCall).toMatchObject([
-    { type: 207, report: { winTeamID: 1 }, drop: null, background: true },
-  ]);
-  expect([MyData.Endless_BattleDataArr.length, MyData.Endless_isOver]).toEqual([2, 1]);
 });
 
 test("gains are shown, unless a screen shows them itself", () => {

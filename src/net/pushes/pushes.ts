@@ -1,7 +1,6 @@
 import { updateValue } from "./attributes/updateValue.ts";
 import { listenToChat } from "./chatPushes.ts";
 import { keepDecoded } from "./decoded.ts";
-import { listenToEndlessTower } from "./endlessTowerPushes.ts";
 import { listenToGuild } from "./guildPushes.ts";
 import { handOverDecoded } from "./handedOver.ts";
 import { listenToOffers } from "./offerPushes.ts";
@@ -20,7 +19,6 @@ export function regDataUpdateEvent(): void {
   listenToRedDots();
   listenToGuild();
   listenToTasks();
-  listenToEndlessTower();
   listenToOffers();
   listenToOlderPushes();
 }

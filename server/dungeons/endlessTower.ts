@@ -1,0 +1,128 @@
+import { endlessTowerReachReward } from "#assets/tables/endlessTowerReachReward.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { EndlessTower_proto, HP_proto } from "#schema/schema.ts";
+import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay, perDay } from "#server/core/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { at, now } from "#server/core/time.ts";
+import { addTraining, storedLineup } from "#server/battle/sides.ts";
+import { give, show } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { EndlessRun } from "./EndlessRun.ts";
+import { keepRecord } from "./endlessTowerRecords.ts";
+
+/** The endless tower: a lineup climbs until it falls. Between batches of fights a buff is chosen. */
+
+const { code } = HP_proto;
+const { VACANT } = FightTypeEnum;
+
+/** How far below his best floor a player begins. */
+const below = 5;
+
+export const towerOf = perPlayer(() => ({ ...EndlessTower_proto.EndlessTowerInfo(), ingTowerId: 1 }));
+const todayOf = perDay(() => ({ highest: 0 }));
+export const runOf = perPlayer((): { run?: EndlessRun } => ({}));
+
+export const mayClimb = (player: Player) => isOpen(player, ModuleId.COPY_ENDLESS);
+
+function tellTower(player: Player): void {
+  const EndlessTowerInfo = { ...towerOf(player), dayHighTowerId: todayOf(player).highest };
+  player.push(code.ENDLESS_TOWER_SYNC_S, { EndlessTowerInfo });
+}
+onNewDay(tellTower);
+
+// Runs
+
+addTraining((player, _hero, type) => (type === VACANT ? (runOf(player).run?.bonuses ?? []) : []));
+
+/** Fights the next floors and notes how far they have led. */
+function climb(player: Player, run: EndlessRun): void {
+  const [tower, today] = [towerOf(player), todayOf(player)];
+  const best = tower.highTowerId;
+  run.climb(best);
+  for (const { floor, infos } of run.passed) {
+    if (floor > best) keepRecord(player, floor, infos);
+    tower.highTowerId = Math.max(tower.highTowerId, floor);
+    today.highest = Math.max(today.highest, floor);
+  }
+  tower.ingTowerId = run.isOver ? firstFloor(player) : run.floor;
+  tower.lastChooseSkillId = run.buff;
+  tellTower(player);
+  if (run.isAuto) goOnLater(player, run);
+}
+
+const firstFloor = (player: Player) => Math.max(1, towerOf(player).highTowerId - below);
+
+/** Who lets the buffs be chosen gets the next fights when he has seen the last ones. */
+function goOnLater(player: Player, run: EndlessRun): void {
+  const { batch } = run;
+  at(now() + run.secondsToSee, () => {
+    if (!player.session || !run.isAuto || run.isOver || run.batch !== batch) return;
+    run.chooseAny();
+    climb(player, run);
+    player.push(code.ENDLESS_TOWER_FIGHT_C, run.batch);
+  });
+}
+
+const tellOffer = (player: Player, run: EndlessRun) =>
+  player.push(code.ENDLESS_TOWER_SKILL_PUSH_S, { skillIds: run.offer, CardStateData: run.heroes });
+
+/** What a player was sent last comes again, as he may not have seen it. */
+onEnter((player) => {
+  tellTower(player);
+  const { run } = runOf(player);
+  if (!run || run.isPast) return;
+  if (run.offer.length) return tellOffer(player, run);
+  player.push(code.ENDLESS_TOWER_FIGHT_C, run.batch);
+  if (run.isAuto) goOnLater(player, run);
+});
+
+answer(code.ENDLESS_TOWER_FIGHT_C, (player) => {
+  if (!mayClimb(player)) refuse(ReturnCode.notYet);
+  const kept = runOf(player);
+  if (!kept.run || kept.run.isOver) {
+    kept.run = new EndlessRun(player, storedLineup(player, VACANT), firstFloor(player));
+    climb(player, kept.run);
+  } else if (kept.run.offer.length) {
+    tellOffer(player, kept.run);
+    return { towerId: kept.run.floor, isOver: 0 };
+  }
+  return kept.run.batch;
+});
+
+/** The run that a player is on. Without one the request ends. */
+const ownRun = (player: Player): EndlessRun => {
+  const { run } = runOf(player);
+  return run && !run.isOver ? run : refuse(ReturnCode.failed);
+};
+
+answer(code.ENDLESS_TOWER_GET_RAND_SKILL_C, (player) => {
+  const run = ownRun(player);
+  run.isAuto = false;
+  run.makeOffer();
+  tellOffer(player, run);
+});
+
+answer(code.ENDLESS_TOWER_CHOOSE_SKILL_C, (player, { skillId, isAutoChooseSkill }) => {
+  const run = ownRun(player);
+  if (!run.offer.includes(skillId)) refuse(ReturnCode.failed);
+  run.choose(skillId);
+  run.isAuto = isAutoChooseSkill === 1;
+  climb(player, run);
+  player.push(code.ENDLESS_TOWER_FIGHT_C, run.batch);
+});
+
+// Rewards
+
+answer(code.ENDLESS_TOWER_REACH_AWARD_C, (player, { awardId }) => {
+  const tower = towerOf(player);
+  const next = endlessTowerReachReward.rows.find(({ floor }) => floor > tower.ingAwardId);
+  if (next?.floor !== awardId) refuse(ReturnCode.alreadyTaken);
+  if (awardId > tower.highTowerId) refuse(ReturnCode.notYet);
+  tower.ingAwardId = awardId;
+  const ShowItems = give(player, next.items);
+  tellTower(player);
+  show(player, ShowItems);
+  return { RewardInfo: { ShowItems } };
+});

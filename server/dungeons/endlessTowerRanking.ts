@@ -1,0 +1,65 @@
+import { awardBase } from "#assets/tables/awardBase.ts";
+import { endlessTower } from "#assets/tables/endlessTower.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { RankType } from "#declarations/social.ts";
+import { code } from "#schema/HP_proto.ts";
+import { storedLineup } from "#server/battle/sides.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act } from "#server/core/players.ts";
+import { at, now } from "#server/core/time.ts";
+import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { mayClimb, runOf, towerOf } from "./endlessTower.ts";
+
+/** Who has come how far in the endless tower, what that pays each day, and how the people of the town climb. */
+
+const board = RankType.RANK_TYPE_VACANT_1;
+onRanking(board, (player) => towerOf(player).highTowerId);
+
+const bands = awardBase.rows.filter(({ type }) => type === 28);
+const template = 43;
+
+function reward(): void {
+  for (const [index, player] of rankedPlayers(board).entries()) {
+    const place = index + 1;
+    const band = bands.find(({ params }) => place <= Number(params));
+    if (band) sendMail(player, { template, values: [place], goods: band.awards });
+  }
+}
+
+function waitForMidnight(): void {
+  at(midnight(now()) + day, () => {
+    reward();
+    waitForMidnight();
+  });
+}
+waitForMidnight();
+
+// The people of the town
+
+const { HOOK_BATTLE, VACANT } = FightTypeEnum;
+
+/** Whoever wins a stage has also passed the floors that are as hard. */
+onSettled(() => {
+  for (const player of inhabitants().filter(mayClimb)) {
+    const stage = chaptersOf(player).ingFbId;
+    towerOf(player).highTowerId = endlessTower.rows.findLast(({ unit }) => unit < stage)?.id ?? 0;
+    const lineup = storedLineup(player, HOOK_BATTLE).join();
+    player.json.clientSetting[`${ClientSettingType.FIGHT_LINEUP}_${VACANT}`] = lineup;
+  }
+});
+
+/** A whole run, with the first buff of each offer. */
+function climbToTheEnd(player: Player): void {
+  act(player, code.ENDLESS_TOWER_FIGHT_C, {});
+  while (runOf(player).run?.isOver === false) {
+    act(player, code.ENDLESS_TOWER_GET_RAND_SKILL_C, {});
+    const [skillId] = runOf(player).run!.offer;
+    act(player, code.ENDLESS_TOWER_CHOOSE_SKILL_C, { skillId: skillId!, isAutoChooseSkill: 0 });
+  }
+}
+often(90, (inhabitant) => mayClimb(inhabitant) && climbToTheEnd(inhabitant));

@@ -1,0 +1,35 @@
+import { NetConst } from "#net/older/NetConst.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+
+/** The fights of those who have passed each floor of the endless tower first. */
+
+const placesOfFloor = 5;
+
+interface Record {
+  player: Player;
+  /** The report as text. */
+  infos: string;
+}
+
+/** A record's number is its place here. */
+const records: Record[] = [];
+const byFloor = new Map<number, number[]>();
+
+export function keepRecord(player: Player, floor: number, infos: string): void {
+  const kept = byFloor.get(floor) ?? [];
+  if (kept.length === placesOfFloor) return;
+  byFloor.set(floor, [...kept, records.push({ player, infos }) - 1]);
+}
+
+/** The tower has but one way up. */
+answer(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, (_player, { stage }) => ({
+  jsonInfo: (byFloor.get(stage) ?? []).map((id) => {
+    const { name: nickname, head: header, level, picframeID } = records[id]!.player.info;
+    return { id, nickname, header, level, picframeID };
+  }),
+}));
+
+answer(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, (_player, { id }) => ({
+  jsonInfo: JSON.parse((records[id] ?? refuse(ReturnCode.failed)).infos),
+}));

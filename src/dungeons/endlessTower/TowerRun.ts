@@ -1,0 +1,92 @@
+import { driver } from "#battle/fights/challenge.ts";
+import type { FightStartInfo } from "#battle/fights/records.ts";
+import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { guarded } from "#engine/errors.ts";
+import { outcomeOf } from "#net/requests/rewards.ts";
+import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+
+const { VACANT } = FightTypeEnum;
+
+interface Asked {
+  /** Asks for an offer of buffs. */
+  requestGetSkill(): void;
+}
+
+/**
+ * A run through the endless tower. Its fights come in batches and are replayed one after the other, whether somebody watches
+ * or not. Between two batches a buff is chosen: by the player, or by the server once a choice has told it so.
+ */
+export class TowerRun {
+  /** The server chooses and sends the next batch unasked. */
+  isAuto = false;
+  /** The last fight that has come. After a lost connection the server sends its batch again. */
+  private latest = "";
+  private isHome = false;
+
+  constructor(private readonly service: Asked) {
+    EventMgr.once(GameEvent.ENTER_HOME, () => (this.isHome = true), this);
+  }
+
+  /** What comes with the login waits for the home screen. */
+  private atHome(call: () => void): void {
+    if (this.isHome) call();
+    else EventMgr.once(GameEvent.ENTER_HOME, call, {});
+  }
+
+  take(batch: HPEndlessTowerFightRet): void {
+    this.atHome(() => this.begin(batch));
+  }
+
+  offer({ skillIds, CardStateData }: HPEndlessTowerSkillPush): void {
+    this.atHome(() => FairyGUI.open([WindowType.VacantBuffselect, skillIds, CardStateData]));
+  }
+
+  private begin({ battleInfo, isOver }: HPEndlessTowerFightRet): void {
+    PreloadSystem.inst.showSmallLoading(false);
+    MyData.Endless_isOver = isOver;
+    const latest = battleInfo.at(-1)?.infos;
+    if (latest === undefined) return;
+    // Whatever was offered has been chosen.
+    FairyGUI.close(WindowType.VacantBuffselect);
+    if (latest !== this.latest) MyData.Endless_BattleDataArr.push(...battleInfo);
+    this.latest = latest;
+    if (MyData.Endless_BattleData) return;
+    if (!this.replayNext(FairyGUI.isOpenUI(WindowType.VacantView) || isWatched())) this.askOn();
+  }
+
+  goOn(last: FightStartInfo): void {
+    if (this.replayNext(isWatched())) return;
+    const { report, drop, type, info, params } = last;
+    if (MyData.Endless_isOver === 1)
+      driver().showSettlement(report.winTeamID === 1, report, drop, type, info, params);
+    else this.askOn();
+  }
+
+  /** Begins the next fight whose report can be read. Tells whether there is one. */
+  private replayNext(isWatched: boolean): boolean {
+    for (;;) {
+      const battle = (MyData.Endless_BattleData = MyData.Endless_BattleDataArr.shift());
+      if (!battle) return false;
+      EventMgr.dispatch(GameEvent.fightRpcComplete);
+      let outcome: ReturnType<typeof outcomeOf>;
+      guarded("Reading a fight of the endless tower", () => (outcome = outcomeOf(battle)));
+      if (!outcome) continue;
+      const [report, drop] = outcome;
+      driver().startFight({ type: VACANT, report, drop, info: null, background: !isWatched });
+      return true;
+    }
+  }
+
+  private askOn(): void {
+    const isChosen = this.isAuto && MyData.endLessBuffSelected;
+    if (MyData.Endless_isOver === 0 && !isChosen) this.service.requestGetSkill();
+  }
+}
+
+const isWatched = () => FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === VACANT;
