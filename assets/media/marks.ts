@@ -88,6 +88,7 @@ const modules: Record<number, Sign> = {
   212: "medal",
   216: "school",
   220: "exchange",
+  250: "mine",
   508: "beast",
   509: "skull",
 };

@@ -290,3 +290,7 @@ export const common = table(
     Object.entries(rows).map(([id, [value, desc]]) => ({ id: Number(id), common: value, info, desc })),
   ),
 );
+
+/** The value of a constant. */
+export const constant = <Value = number>(id: number): Value =>
+  common.rows.find((row) => row.id === id)!.common;

@@ -44,7 +44,6 @@ const toArena = fliesTo("btnPvp");
 const toGuild = fliesTo("btnGuild");
 
 const within = (...modules: number[]): Terms => ({ containerId: modules.join("|") });
-const off: Terms = { open: 0 };
 
 /**
  * By the player level at which they open. A new player begins with heroes, recruitment and the idle battle; then every
@@ -234,8 +233,7 @@ const modules: Record<number, Module[]> = {
   60: [
     [57, "天启之战", { time: 3, ...toArena, ...within(90) }],
     [157, "虚空战舰", { ...toTrials, ...within(150) }],
-    // The server has no answers for it yet.
-    [250, "沙雕大冒险", off],
+    [250, "沙雕大冒险", toTrials],
   ],
   70: [[166, "勋章副本", within(151)]],
 };

@@ -1,0 +1,169 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { shadiaoanswer } from "#assets/tables/shadiaoanswer.ts";
+import { furtherEvents, shadiaotype } from "#assets/tables/shadiaotype.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { FogTowerEventType, FogTowerType as Operation } from "#declarations/boards.ts";
+import { day } from "#declarations/days.ts";
+import { ShowItemType } from "#declarations/items.ts";
+import { PayConst, RightConst } from "#declarations/shops.ts";
+import type { Cell, Maze } from "#dungeons/fogTower/records.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Refusal } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf, act } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { storedLineup } from "#server/battle/sides.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { start } from "#server/main.ts";
+import { amountOf, give } from "#server/services/goods.ts";
+import { entry, isAtHand } from "./fogTowerFloors.ts";
+import { score, setCell, waysIn } from "./fogTowerMaze.ts";
+
+const { GW_CLIENT_MAZE_OPT, GW_CLIENT_MAZE_BATTLE, GW_CLIENT_QUERY_POS_EVENT } = NetConst;
+
+const { UpdatePlayerAttrType: Kind } = Const_proto;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+const any = <Entry>(entries: readonly Entry[]): Entry => entries[Math.floor(Math.random() * entries.length)]!;
+const cells = Array.from({ length: 96 }, (_, index) => `${(index % 12) + 1},${Math.floor(index / 12) + 1}`);
+const operationAt = ({ event, collected }: Cell) =>
+  collected ? 0 : (shadiaotype.rows.find(({ id }) => id === event)?.eventType ?? 0);
+
+/** Does something in the tower, and tells whether the server allowed it. */
+function tried(player: Player, operation: Operation, m_strPos: string, m_nData = 0): boolean {
+  try {
+    act(player, GW_CLIENT_MAZE_OPT, { m_nOpt: operation, m_strPos, m_nData });
+    return true;
+  } catch (reason) {
+    if (reason instanceof Refusal) return false;
+    throw reason;
+  }
+}
+
+/** Runs what waits on a cell. Each thing can be had once. */
+function run(player: Player, cell: string, operation: Operation): void {
+  const maze: Maze = player.json.maze;
+  if (operation === Operation.BATTLE) {
+    const upCardIndexArr = storedLineup(player, FightTypeEnum.HOOK_BATTLE);
+    act(player, GW_CLIENT_MAZE_BATTLE, { m_strPos: cell, upCardIndexArr });
+    return;
+  }
+  if (operation === Operation.ANSWER) act(player, GW_CLIENT_QUERY_POS_EVENT, { m_strPos: cell });
+  const isAllowed = operation !== Operation.GO_NEXT || maze.findKey === 1;
+  const [answers] = Object.values(maze.posAnswer[cell] ?? {});
+  const isDone = tried(player, operation, cell, answers ? 1 + Math.floor(Math.random() * answers.length) : 0);
+  expect(isDone).toBe(isAllowed);
+  if (operation !== Operation.GO_NEXT) expect(tried(player, operation, cell, 1)).toBe(false);
+}
+
+/** One thing at random that the map offers, without any sense. */
+function step(player: Player, hasBombs: boolean): void {
+  const maze: Maze = player.json.maze;
+  const ways = waysIn(maze);
+  const events = [...ways].flatMap((cell) => {
+    const operation = operationAt(maze.eventMap[cell]!);
+    return operation ? [[cell, operation] as const] : [];
+  });
+  const soil = cells.filter((cell) => !maze.eventMap[cell] && isAtHand(cell, ways));
+  const steel = cells.filter(
+    (cell) =>
+      !ways.has(cell) && operationAt(maze.eventMap[cell] ?? { event: 0, collected: 1 }) === Operation.BOMB,
+  );
+  if (events.length && (Math.random() < 0.3 || !soil.length)) run(player, ...any(events));
+  else if (hasBombs && steel.length && Math.random() < 0.2) tried(player, Operation.BOMB, any(steel));
+  else if (soil.length) expect(tried(player, Operation.DIG, any(soil))).toBe(true);
+}
+
+test("300 floors are left by their exit, whatever is done there, and give everything once", () => {
+  const explorers = inhabitants()
+    .filter(({ info }) => info.level >= 60)
+    .slice(-15);
+  const found = [2077, 2078];
+  let left = 0;
+  for (const [index, player] of explorers.entries()) {
+    give(player, "30000_2072_4000,30000_2073_500");
+    const before = found.map((id) => amountOf(player, id));
+    tried(player, Operation.DIG, entry);
+    const maze: Maze = player.json.maze;
+    for (; left < 20 * (index + 1); left++) {
+      const { stage } = maze;
+      for (let steps = 0; maze.stage === stage; steps++) {
+        expect(steps).toBeLessThan(2000);
+        step(player, index % 2 > 0);
+      }
+    }
+    const gained = found.map((id, place) => amountOf(player, id) - before[place]!);
+    expect(gained).toEqual(found.map((id) => Number(maze.dropMap[ShowItemType.ItemType_2]?.[id] ?? 0)));
+  }
+  expect(left).toBe(300);
+});
+
+test("a season: hoes and mines take their time, rewards and ways back are for those who have earned them", async () => {
+  const client = await TestClient.join(server.port, "digger");
+  const player = accountOf("digger")!;
+  const told = (kind: number) =>
+    JSON.parse(
+      client.pushes
+        .flatMap(({ record }) => record.attrUpdateInfo ?? [])
+        .findLast(({ attrType }) => attrType === kind).value,
+    );
+  const does = (m_nOpt: Operation, m_strPos: string, m_nData = 0) =>
+    client.ask(GW_CLIENT_MAZE_OPT, { m_nOpt, m_strPos, m_nData });
+  const ask = async (m_strPos: string) => (await client.ask(GW_CLIENT_QUERY_POS_EVENT, { m_strPos })).strData;
+  const beside = "2,1";
+
+  await expect(does(Operation.DIG, beside)).rejects.toThrow("6");
+  await client.say("s_add_10000_1004_900000000");
+  expect(Object.keys(told(Kind.UPDATE_MAZE_DATA).eventMap)).toHaveLength(3);
+
+  for (const far of ["8,4", "0,1", "1,1", "02,1"])
+    await expect(does(Operation.DIG, far)).rejects.toThrow("1");
+  await does(Operation.DIG, beside);
+  expect([Object.keys(told(Kind.UPDATE_MAZE_POS_DIG)), told(Kind.UPDATE_MAZE_HOE).count]).toEqual([
+    [beside],
+    99,
+  ]);
+  moveClock(300);
+  await expect.poll(() => told(Kind.UPDATE_MAZE_HOE)).toEqual({ count: 100, nextAddTime: 0 });
+
+  const mine = `1|${beside}`;
+  setCell(player, beside, { event: FogTowerEventType.DIAMOND, collected: 0 });
+  await does(Operation.COLLECT_MOUNT, beside);
+  expect(await ask(mine)).toMatchObject({ rewarded: 0, dropMap: { 10_000: { 1002: 55_000 } } });
+  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow("6");
+  moveClock(900);
+  await does(Operation.REWARD_MOUNT, mine);
+  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow("12");
+
+  setCell(player, beside, { event: furtherEvents.quiz, collected: 0 });
+  await ask(beside);
+  const [[question, answers]] = Object.entries<string[]>(told(Kind.UPDATE_MAZE_ANSWER)[beside]) as [
+    [string, string[]],
+  ];
+  const right = shadiaoanswer.rows.find((row) => row.question === question)!.answers[0]!;
+  await does(Operation.ANSWER, beside, 1 + answers.indexOf(right));
+  expect(told(Kind.UPDATE_DROP_DATA)).toMatchObject({ dropType: 4 });
+
+  score(player, 100);
+  await expect(does(Operation.REWARD_SCORE, "1,1|1,2")).rejects.toThrow("6");
+  await client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: String(PayConst.SHA_DIAO) });
+  await vi.waitFor(() => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toBeDefined(), 3000);
+  await does(Operation.REWARD_SCORE, "1,1|1,2");
+  expect(told(Kind.UPDATE_MAZE_DATA).scoreReward).toEqual(["1,1", "1,2"]);
+  await expect(does(Operation.REWARD_SCORE, "1,1")).rejects.toThrow("12");
+
+  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow("6");
+  player.jsonExt.mazeMaxStage = 4;
+  for (const floor of ["4", "1", "4"]) await does(Operation.RESET_STAGE, floor);
+  expect(told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 4, resetCount: 3 });
+  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow("5");
+
+  moveClock(7 * day);
+  await expect.poll(() => told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 1, score: 0, scoreReward: [] });
+  expect(player.json.rightMap[RightConst.SHA_DIAO].endTime).toBeLessThanOrEqual(now());
+});

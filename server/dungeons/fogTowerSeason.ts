@@ -1,0 +1,94 @@
+import { constant } from "#assets/tables/common.ts";
+import { textOf } from "#assets/tables/item.ts";
+import { pay } from "#assets/tables/pay.ts";
+import { shadiaolv } from "#assets/tables/shadiaolv.ts";
+import { shadiaomap } from "#assets/tables/shadiaomap.ts";
+import { shadiaorefresh } from "#assets/tables/shadiaorefresh.ts";
+import { FogTowerType as Operation } from "#declarations/boards.ts";
+import { day, monday } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { PayConst, RightConst } from "#declarations/shops.ts";
+import type { Find } from "#dungeons/fogTower/records.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { contentsOf, give, show, take } from "#server/services/goods.ts";
+import { tell } from "#server/services/money.ts";
+import { sell } from "#server/shop/payments.ts";
+import { enterFloor, mazeOf, onOperation, tellMaze } from "./fogTowerMaze.ts";
+
+/** What lasts longer than a floor of the fog tower: levels of the season, ways back, the books of finds. */
+
+// The advanced pass
+
+const hasPass = ({ json }: Player): boolean => (json.rightMap?.[RightConst.SHA_DIAO]?.endTime ?? 0) > now();
+
+sell(PayConst.SHA_DIAO, {
+  price: pay.rows.find(({ id }) => id === PayConst.SHA_DIAO)!.rmb / 100,
+  left: (player) => Number(!hasPass(player)),
+  deliver({ json }) {
+    // For the season in which it is paid.
+    (json.rightMap ??= {})[RightConst.SHA_DIAO] = { endTime: monday(now()) + 7 * day };
+  },
+});
+
+// Levels
+
+const [normal, advanced] = [1, 2];
+
+/** The drop of a reward, which is named by its level and its kind: "5,1". The request ends if it is out of reach. */
+function rewardOf(player: Player, key: string): number {
+  const { score, scoreReward } = mazeOf(player);
+  const row = shadiaolv.rows.find(({ lv }) => key === `${lv},${normal}` || key === `${lv},${advanced}`);
+  if (!row || scoreReward.includes(key)) refuse(ReturnCode.alreadyTaken);
+  const isAdvanced = key.endsWith(`,${advanced}`);
+  if (row.exp > score || (isAdvanced && !hasPass(player))) refuse(ReturnCode.notYet);
+  return isAdvanced ? row.drop2 : row.drop1;
+}
+
+onOperation(Operation.REWARD_SCORE, (player, position) => {
+  const keys = [...new Set(position.split("|"))];
+  const goods = keys.flatMap((key) => contentsOf(rewardOf(player, key)));
+  mazeOf(player).scoreReward.push(...keys);
+  // Only the whole record tells what was claimed.
+  tellMaze(player);
+  show(player, give(player, goods));
+});
+
+// The way back
+
+const resets = constant(15_403);
+const prices = constant<number[]>(15_404);
+
+onOperation(Operation.RESET_STAGE, (player, position) => {
+  const maze = mazeOf(player);
+  const row = shadiaorefresh.rows.find(({ floor, record }) => record && String(floor) === position);
+  if (!row || row.floor > player.jsonExt.mazeMaxStage) refuse(ReturnCode.notYet);
+  const price = prices[maze.resetCount];
+  if (!price || maze.resetCount >= resets) refuse(ReturnCode.noMoreToday);
+  take(player, textOf(MoneyType.DIADOM, price));
+  maze.resetCount++;
+  enterFloor(player, maze, row.floor);
+  tellMaze(player);
+});
+
+// The books
+
+/** What a level of an entry scores in each book. */
+const pointsInBook = [10, 20, 50];
+
+onOperation(Operation.MAP_LEVELUP, (player, _position, id) => {
+  mazeOf(player);
+  const {
+    floor,
+    collection,
+    level: highest,
+  } = shadiaomap.rows.find((row) => row.id === id) ?? refuse(ReturnCode.failed);
+  const finds: Record<number, Find> = player.json.mazeCollectionMap;
+  const level = (finds[id]?.level ?? 0) + 1;
+  if (level > highest) refuse(ReturnCode.alreadyTaken);
+  take(player, textOf(collection, 1));
+  finds[id] = { level, score: level * pointsInBook[floor - 1]! };
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_MAZE_COLLECTION_MAP, JSON.stringify(finds));
+});
