@@ -69,7 +69,7 @@ test("a closed building says what it waits for, and opens with its module", () =
   const lock = () => [arena.title, arena.getController("lock").page];
   expect(lock()).toEqual(["竞技场", "locked"]);
   for (const one of [arena, shop, tower]) FairyGUI.click(one);
-  expect(told).toEqual(["竞技场：玩家10级开启", "7级开启", "沙雕大冒险：功能暂未开放"]);
+  expect(told).toEqual(["竞技场：玩家10级开启", "7级开启", "沙雕大冒险：玩家60级开启"]);
   expect(closed).not.toHaveBeenCalled();
   play(10);
   expect(lock()).toEqual(["竞技场", "open"]);
