@@ -103,5 +103,7 @@ test("three numbers win in the evening, one prize each", async () => {
   expect(items.map(({ rank }) => rank)).toEqual([1, 2, 3]);
   expect(items.every(({ luckyTicketNum }) => ticketNums.includes(luckyTicketNum))).toBe(true);
   const after = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
-  expect(after).toMatchObject({ ticketNums: [], lotteryDrawRemainSec: day });
+  expect(after.ticketNums).toEqual([]);
+  // A second may have passed meanwhile.
+  expect(after.lotteryDrawRemainSec).toBeGreaterThan(day - 60);
 });
