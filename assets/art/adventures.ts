@@ -60,7 +60,7 @@ const broken = (color: string) =>
 const lostSword =
   stroke("M0 2V-34", "#c4d4ec", 7) + stroke("M-12 -36H12", "#8193b8", 6) + stroke("M0 -38V-52", "#55617e", 6);
 
-const isle = (grass: string, rock: string) =>
+export const isle = (grass: string, rock: string) =>
   path("M-74 0L-52 30L-34 34L-10 66L12 40L40 34L74 0z", rock) +
   path("M14 0L12 40L40 34L74 0z", darker(rock, 0.2)) +
   path("M-80 0Q-60 -15 -20 -12Q30 -20 80 0Q40 11 0 8Q-50 12 -80 0z", grass) +

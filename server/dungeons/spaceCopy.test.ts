@@ -106,7 +106,8 @@ test("300 runs with random choices end, and nothing is given twice", () => {
   function play(player: Player): void {
     player.info.level = Math.max(needed, player.info.level);
     const cardIds = [...heroesOf(player).byId.keys()].slice(below(3)).slice(0, 1 + below(6));
-    act(player, code.BRAID_FORMATION_C, { cardIds });
+    // Some may have begun by themselves.
+    does(player, code.BRAID_FORMATION_C, { cardIds });
     const run = runOf(player);
     for (let turn = 0; run.heroes.some(({ hp }) => hp > 0); turn++) {
       expect(turn).toBeLessThan(3000);

@@ -1,5 +1,7 @@
 import type { ExchangeRow } from "#assets/tables/exchange.ts";
+import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShopType } from "#declarations/shops.ts";
 import { net } from "#net/net.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
@@ -138,10 +140,24 @@ function offerOfMode(goods: ModeGoods, shop: number, bought: number, confirm?: C
     vip: 0,
     shortage: Shortage.tell,
     order(amount, done) {
+      if (shop === ShopType.SPACE_INNER_SHOP) return buyPotion(goods.id, amount, done);
       confirm?.(amount);
       done();
     },
   };
+}
+
+interface Potions {
+  upShopCount(supply: number, add: boolean, shopId: number, count: number): void;
+}
+
+/** Those of the space copy. */
+function buyPotion(supply: number, amount: number, done: () => void): void {
+  net.spaceBuyUseItem(supply, amount, () => {
+    (findClass("SpaceCopyData") as unknown as Potions).upShopCount(supply, true, 0, amount);
+    EventMgr.dispatch(GameEvent.SPACE_INFO_UP);
+    done();
+  });
 }
 
 /** An item that the player lacks, if it is sold. So many of it were bought today. */

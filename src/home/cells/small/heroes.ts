@@ -8,12 +8,6 @@ import { framed, plainCell } from "./plainCell.ts";
 
 /** Heroes and what they wear, with little around them. */
 
-export const SpaceSelectItemRender = plainCell()((hero: CardItem2 & { showAdd?: boolean }) => ({
-  ...framed(CardItemRender2, hero),
-  "@lock": 1,
-  "@jiahao": hero.showAdd ? 1 : 0,
-}));
-
 const percent = (rate: number) => `${rate.toFixed(2)}%`;
 
 export const DrawCardRateItemRender = plainCell<typeof HeroOdds>()(

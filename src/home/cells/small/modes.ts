@@ -15,7 +15,6 @@ import { framed, plainCell, titleCell } from "./plainCell.ts";
 /** Answers, conditions, rewards and lines of the fights, dungeons, towers and bosses. */
 
 export const FogAnswerItem = titleCell((answer: string) => answer);
-export const SpaceCopyAnswerItem = FogAnswerItem;
 
 /** The condition of a boss's star: the task, and how much of it. */
 export const SuperConditionItem = plainCell()(([task, value]: readonly [task: number, value: number]) => {

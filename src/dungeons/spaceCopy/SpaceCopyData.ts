@@ -1,0 +1,102 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ShopType } from "#declarations/shops.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+
+/** What a merchant has left behind. */
+interface Offer {
+  count: number;
+  /** In seconds. */
+  createTime?: number;
+  buyedCount: number;
+}
+
+/** What the player's record says of the space copy. */
+export interface Mirage {
+  rolesInfo?: string[];
+  maxFloor: number;
+  floor: number;
+  killMonsters: number;
+  getAwards?: number[];
+  shopItems?: Record<string, Offer | undefined>;
+  /** The potions that were bought and used, by supply. */
+  innerItemsArr?: Record<string, { totalCount: number; useTimes: number } | undefined>;
+  /** What the player is stronger by, in hundredths of a percent. */
+  attrInfo?: Record<number, number>;
+  endTime: number;
+}
+
+export const mirage = (): Mirage | undefined => MyData.user?.json?.mirageInfo;
+
+const perRow = 4;
+
+export class SpaceCopyData {
+  static checkRed(): void {
+    const info = mirage();
+    if (!info) return;
+    RedMgr.updateValue("V_SPACE_OPEN", !info.rolesInfo?.length && info.maxFloor >= 1);
+    this.checkRewardRed();
+  }
+
+  static checkRewardRed(): void {
+    const { killMonsters = 0, getAwards = [] } = mirage() ?? {};
+    const rows = JsonTableMgr.getList(ConfigType.braidReward) ?? [];
+    const isWaiting = rows.some(
+      ({ id, monsterNum }) => id && monsterNum <= killMonsters && !getAwards.includes(id),
+    );
+    RedMgr.updateValue("V_SPACE_REWARD", isWaiting);
+  }
+
+  /** The entries of a choice of camps. */
+  static getRaceData = () => Array.from({ length: 6 }, () => ({ selected: 0 }));
+
+  /** The goods that merchants have left, four to a row: the greatest discounts first, and the latest of equal ones. */
+  static getShopData() {
+    const goods = Object.entries(mirage()?.shopItems ?? {}).flatMap(([id, offer], index) => {
+      const entry = offer && this.getItemData(Number(id), offer, index);
+      return entry ? Array.from({ length: offer.count }, () => entry) : [];
+    });
+    goods.sort((a, b) => a.sales - b.sales || a.createTime - b.createTime);
+    return Array.from({ length: Math.ceil(goods.length / perRow) }, (_, row) =>
+      goods.slice(perRow * row, perRow * (row + 1)),
+    );
+  }
+
+  static getItemData(
+    id: number,
+    { count, createTime = 0 }: Offer,
+    index = Object.keys(mirage()?.shopItems ?? {}).length,
+  ) {
+    const row = JsonTableMgr.getByKey(ConfigType.shopBraid, id);
+    if (!row || (!row.limit && !count)) return undefined;
+    return {
+      type: 1,
+      id,
+      count: row.num,
+      itemID: row.item,
+      sales: row.sales,
+      need: row.costItem,
+      needNum: row.costNum,
+      limit: 0,
+      isFinished: count ? 0 : 1,
+      createTime: MyData.serverTime - createTime,
+      index,
+      shopType: ShopType.SPACE_SHOP,
+    };
+  }
+
+  /** Counts a purchase until the server's record comes. */
+  static upShopCount(supply: number, add: boolean, shopId: number, count = 1): void {
+    const info = mirage();
+    if (!info) return;
+    if (shopId) {
+      const offer = ((info.shopItems ??= {})[shopId] ??= { buyedCount: 0, count: 0 });
+      offer.count++;
+    }
+    const potion = ((info.innerItemsArr ??= {})[supply] ??= { totalCount: 0, useTimes: 0 });
+    potion.totalCount = Math.max(0, potion.totalCount + (add ? count : -count));
+  }
+}
+register("SpaceCopyData", SpaceCopyData);

@@ -1,0 +1,115 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { BraidData, BraidSoldier } from "#schema/Braid_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { useGame } from "#tests/useGame.ts";
+import { SpaceCopyData } from "./SpaceCopyData.ts";
+import { SpaceCopyServices } from "./SpaceCopyServices.ts";
+
+beforeAll(async () => void (await useGame()));
+
+const unit = (seqId: number, hp: number): BraidSoldier => ({
+  ...{ seqId, hp, maxHp: 100, defId: 10_405, lv: 1, star: 5, power: 100 },
+});
+
+/** What the server says of a run: the third monster of the first floor stands, and two heroes do. */
+const record = (more: Partial<BraidData> = {}): BraidData => ({
+  ...{ soldiers: [unit(1, 100), unit(2, 50)], monsters: [unit(1, 100)], copyId: 1, monsterId: 30_003 },
+  ...{ remainResetTime: 1000, achieveRewardInfos: [], supplyUseData: [], supplyStoreData: [] },
+  ...{ questionItems: [], killMonsterAmount: 2, treasureItems: [], fetchType: 1 },
+  ...more,
+});
+
+let service: SpaceCopyServices;
+const sent = vi.fn();
+const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
+const lit = new Map<string, unknown>();
+vi.spyOn(RedMgr, "updateValue").mockImplementation((key, value) => void lit.set(key, value));
+
+beforeEach(() => {
+  service = SpaceCopyServices.instance;
+  Object.assign(service, { timeStamp: 0, isKillByFight: false });
+  service.resetData();
+  vi.spyOn(service, "rpc").mockImplementation((id) => sent(id));
+  vi.clearAllMocks();
+});
+
+test("a record opens the choice or the copy only when it was asked for", () => {
+  service.onGetData(record());
+  expect(opened).not.toHaveBeenCalled();
+  service.onGetData(record({ fetchType: 2 }));
+  service.onGetData(record({ fetchType: 2, soldiers: [] }));
+  expect(opened.mock.calls.flat()).toEqual(["SpaceCopyView", "SpaceCopyChooseView"]);
+});
+
+test("a beaten monster is followed by the next one, a boss waits for the player", () => {
+  const states = () => service.getMonsterData(1).map(({ state }) => state);
+  service.onGetData(record());
+  expect([states(), sent.mock.calls]).toEqual([[0, 0, 1, 2, 2], []]);
+  service.onGetData(record({ monsters: [unit(1, 0)] }));
+  expect(sent.mock.calls).toEqual([[code.BRAID_NEXT_MONSTER_C]]);
+  service.onGetData(record({ monsters: [unit(1, 0)], monsterId: 30_005, questionItems: [quiz] }));
+  expect([states(), sent.mock.calls.length, service.answerEvent.size]).toEqual([[0, 0, 0, 0, 0], 1, 1]);
+  service.onSendNextData();
+  expect([sent.mock.calls.length, service.answerEvent.size]).toEqual([2, 0]);
+  service.onGetData(record({ copyId: 160, monsterId: 30_800, monsters: [unit(1, 0)] }));
+  service.onSendNextData();
+  expect(sent.mock.calls.length).toBe(2);
+});
+const quiz = { monsterId: 30_002, questionId: 7 };
+
+test("the next run begins with nothing of the last one", () => {
+  const achieveRewardInfos = [{ rewardId: 1, status: 1 }];
+  service.onGetData(record({ achieveRewardInfos, questionItems: [quiz] }));
+  service.onGetData(record({ remainResetTime: 990 }));
+  expect([service.getNextTarget(), service.answerEvent.size]).toEqual([10, 1]);
+  service.onGetData(record({ soldiers: [], remainResetTime: 172_800 }));
+  expect([service.getNextTarget(), service.answerEvent.size, service.isUnmanned]).toEqual([5, 0, true]);
+});
+
+test("what a fight has brought flies after it, what a poison has brought at once", () => {
+  const flown = vi.fn();
+  EventMgr.addEventListener(GameEvent.SPACE_COPY_SUPPLY_UP, flown, flown);
+  const gain = { answerEvent: null, treasureEvent: null, braidObtainSupply: { supplyId: 1, count: 1 } };
+  service.onGetData(record({ supplyStoreData: [{ supplyId: 1, count: 3 }] }));
+  service.isKillByFight = true;
+  service.onGetEventRes(gain);
+  expect([flown.mock.calls.length, service.itemEvent?.total, service.stockOf(1)]).toEqual([0, 3, 4]);
+  service.isKillByFight = false;
+  service.onGetEventRes(gain);
+  expect([flown.mock.calls.length, service.stockOf(1)]).toEqual([1, 5]);
+  EventMgr.removeEvents(flown);
+});
+
+test("red dots call while somebody can fight, and for rewards that are reached", () => {
+  const dots = () => [lit.get("V_SPACE_OPEN"), lit.get("V_SPACE_REWARD")];
+  service.onGetData(record({ achieveRewardInfos: [{ rewardId: 1, status: 0 }] }));
+  expect(dots()).toEqual([true, true]);
+  service.onGetData(record({ soldiers: [unit(1, 0)], achieveRewardInfos: [{ rewardId: 1, status: 1 }] }));
+  expect(dots()).toEqual([false, false]);
+  const mirage = (rolesInfo: string[], maxFloor: number, getAwards: number[]) => {
+    MyData.user = { json: { mirageInfo: { rolesInfo, maxFloor, killMonsters: 5, getAwards } } } as never;
+    SpaceCopyData.checkRed();
+    return dots();
+  };
+  expect([mirage([], 0, [1]), mirage([], 1, []), mirage(["1_1"], 1, [])]).toEqual([
+    [false, false],
+    [true, true],
+    [false, true],
+  ]);
+});
+
+test("the goods of merchants stand four to a row, the best offers and the latest first", () => {
+  vi.spyOn(MyData, "serverTime", "get").mockReturnValue(1000);
+  const offer = (count: number, createTime: number) => ({ count, createTime, buyedCount: 0 });
+  const shopItems = { 1: offer(3, 500), 2: offer(2, 500), 3: offer(1, 900), 4: offer(0, 0), 99: offer(5, 0) };
+  MyData.user = { json: { mirageInfo: { shopItems } } } as never;
+  expect(SpaceCopyData.getShopData().map((row) => row.map(({ id }) => id))).toEqual([
+    [3, 1, 1, 1],
+    [2, 2],
+  ]);
+});
