@@ -263,6 +263,33 @@ const kinds = {
     draw: ({ light, shade }) =>
       '<g transform="scale(1 .34)">' + circle(0, 0, 62, light) + circle(4, 8, 50, shade) + "</g>",
   },
+  standard: {
+    glow: "#93b7e6",
+    draw: ({ body, light, shade, glow }) =>
+      stroke("M-14 0L2 -112M-14 -86L34 -98", shade, 7) +
+      path("M-9 -88L34 -99L30 -74L38 -58L24 -60L22 -38L10 -50L-2 -40L-6 -58L-14 -54z", glow) +
+      path("M12 -93L34 -99L30 -74L38 -58L24 -60L22 -38L14 -47z", body, 'opacity=".55"') +
+      path("M-30 0l10 -14h18l12 14z", body) +
+      path("M-20 -14h18l4 5h-26z", light),
+  },
+  blades: {
+    color: "#93a3c8",
+    draw: ({ body, light, shade }) =>
+      path("M-30 0L-38 -62L-31 -62L-20 0zM18 0L34 -74L42 -70L28 0z", light) +
+      path("M-27 0L-34 -62L-31 -62L-20 0zM24 0L39 -72L42 -70L28 0z", shade) +
+      stroke("M-46 -60L-22 -64M26 -78L48 -68", shade, 6) +
+      stroke("M-35 -64L-37 -78M38 -75L43 -90", body, 6),
+  },
+  wisp: {
+    glow: "#a8e4ff",
+    draw: ({ body, light, shade, glow }) =>
+      shine(0, -46, 32, glow) +
+      path("M-34 0L-26 -18L-6 -24L18 -20L34 0z", body) +
+      path("M-26 -18L-6 -24L18 -20L4 -14z", light) +
+      path("M18 -20L34 0H10L4 -14z", shade) +
+      path("M-16 -22Q-26 -48 -6 -74Q-6 -56 4 -92Q28 -56 16 -24Q2 -14 -16 -22z", glow) +
+      path("M-8 -24Q-12 -42 1 -60Q14 -42 8 -25Q0 -20 -8 -24z", "#f4fcff"),
+  },
 } satisfies Record<string, Kind>;
 
 export type Growth = keyof typeof kinds;

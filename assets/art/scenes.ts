@@ -404,4 +404,14 @@ export const scenes = {
     litter: "stones",
     grows: ["palm", "tuft", "boulder"],
   },
+  battlefield: {
+    sky: ["#171a3c", "#4a4b85", "#b4b9dc"],
+    light: [190, 318, 42, "#d6e4ff"],
+    clouds: true,
+    ranges: ["peaks", "hills", "hills"],
+    rangeColor: "#3a416f",
+    ground: ["#8791b8", "#343a63"],
+    litter: "stones",
+    grows: ["standard", "wisp", "blades", "boulder"],
+  },
 } satisfies Record<string, Scene>;

@@ -64,7 +64,7 @@ export const fightInfo = table(
     row(203, "星球大战", [1, 0, 35], "ExpeditionView", 0, 1, pve),
     row(204, "沙雕大冒险", [1, 0, 55], "", 5, 2, pve),
     row(205, "时空幻境", [1, 0, 0], "SpaceCopyView", 2, 3, pve),
-    row(206, "英灵战场", [1, 0, 0], "YinglingFightView", 3, 1, pve),
+    row(206, "英灵战场", [1, 0, 0], "YinglingFightView", 13, 1, pve),
     row(207, "虚空战舰", [0, 0, 0], "VacantView", 2, 2, pve),
     row(301, "个人竞技", [0, 0, 0], "ArenaView ", 4, 3, pvp),
     row(302, "冠军对抗", [1, 0, 0], "", 5, 1, pvp),

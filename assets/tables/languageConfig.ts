@@ -12,6 +12,7 @@ import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
 import { seasonPassTexts } from "#assets/texts/seasonPass.ts";
 import { shopTexts } from "#assets/texts/shops.ts";
+import { spiritTexts } from "#assets/texts/spirits.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { tavernTexts } from "#assets/texts/tavern.ts";
@@ -581,6 +582,7 @@ const parts: Record<number, string>[] = [
   recruitmentTexts,
   seasonPassTexts,
   shopTexts,
+  spiritTexts,
   superWeaponTexts,
   tavernTexts,
   trialTexts,

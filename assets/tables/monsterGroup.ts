@@ -39,6 +39,14 @@ const ranges: Range[] = [
   { first: 30_001, count: 800, from: 90, to: topFight, enemies: (fight, index) => duelist(fight, index % 5) },
   // The guardians of the army souls, the best soul first
   { first: 50_001, count: 52, from: topFight, to: 120 },
+  // Hero spirits
+  {
+    first: 51_001,
+    count: 3,
+    from: 302,
+    to: 304,
+    enemies: (fight) => ({ ...lonelyBoss(fight), name: "英灵" }),
+  },
   // World bosses, one for each day
   { first: 60_001, count: 7, from: 361, to: 367, enemies: lonelyBoss },
 ];

@@ -168,6 +168,12 @@ export const olderMessages = {
     reply: { jsonReport: "json", jsonDrop: "json" },
   },
 
+  // The hero spirits: the best fight of a ranked player
+  [NetConst.GW_CLIENT_HEROIC_REPORT]: {
+    request: { m_nReqPlayerId: "uint32" },
+    reply: { jsonInfo: "json" },
+  },
+
   [NetConst.GW_CLIENT_SMALL_CLAIM]: { request: { kind: "uint8", value: "int32" } },
 } satisfies Record<string, OlderMessage>;
 

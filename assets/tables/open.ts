@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import type { Runtime, System } from "#engine/device.ts";
+import { heroicRules } from "./heroicConfig.ts";
 
 /** When a module of the game opens for a player. */
 export interface OpenRow {
@@ -223,12 +224,12 @@ const modules: Record<number, Module[]> = {
     [74, "时空裂缝", toCity],
     [601, "契约委托"],
   ],
-  48: [[156, "英灵战场", { ...toTrials, ...within(150) }]],
   50: [
     [56, "军团战", { time: 3, ...toGuild, ...within(50) }],
     [83, "装备改造", within(80)],
   ],
   52: [[509, "跨服首领", { time: 7, ...toCity }]],
+  [heroicRules.needLv]: [[156, "英灵战场", { time: heroicRules.openDays, ...toTrials, ...within(150) }]],
   55: [[92, "冠军对抗赛", { time: 3, ...toArena, ...within(90) }]],
   60: [
     [57, "天启之战", { time: 3, ...toArena, ...within(90) }],

@@ -8,6 +8,12 @@ const zone = 8 * 3600;
 /** When the day of a time began. */
 export const midnight = (seconds: number) => seconds - ((seconds + zone) % day);
 
+/**
+ * When the server's own day of a time began, by which some adventures open and close: at the time of day at which the server
+ * was opened.
+ */
+export const serverDay = (seconds: number, opened: number) => seconds - ((seconds - opened) % day);
+
 /** When the week of a time began: on a Monday. */
 export const monday = (seconds: number) =>
   midnight(seconds) - (Math.floor((seconds + zone) / day + 3) % 7) * day;

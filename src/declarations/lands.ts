@@ -1,5 +1,5 @@
 /** What drifts through the air of a place. Each is a component of the package "common". */
-export type Air = "embers" | "sparks" | "leaves" | "petals" | "dust" | "snow";
+export type Air = "embers" | "sparks" | "leaves" | "petals" | "dust" | "snow" | "wisps";
 
 export const airKey = (air: Air) => `common/${air}`;
 
@@ -17,6 +17,7 @@ export const lands = [
   { name: "coast", air: "dust" },
   { name: "crystal", air: "sparks" },
   { name: "moon", air: "dust" },
+  { name: "battlefield", air: "wisps" },
 ] as const satisfies readonly { name: string; air: Air }[];
 
 /** The air over the ground of a fight, by the name of its picture: "battle_bg_3_jpg". */

@@ -19,10 +19,11 @@ const kinds = {
   leaves: air({ src: "common/leaf", count: 8, speed: [-34, 42], sway: 54, turn: 60 }),
   petals: air({ src: "common/petal", count: 9, speed: [-22, 34], sway: 46, turn: 80 }),
   dust: air({ src: "common/mote", count: 10, speed: [15, -7], sway: 26, twinkle: 0.7 }),
+  wisps: air({ src: "common/wisp", count: 9, speed: [6, -34], sway: 40, twinkle: 0.8, fades: true }),
   snow: air({ src: "common/snowflake", count: 14, speed: [-14, 58], sway: 28 }),
 } satisfies Record<Air, Layout>;
 
-export const { embers, sparks, leaves, petals, dust, snow } = kinds;
+export const { embers, sparks, leaves, petals, dust, wisps, snow } = kinds;
 
 /** A point of light. `core` is the share of it that is bright. */
 const light = (size: number, color: string, core: number): Picture => ({
@@ -33,6 +34,7 @@ const light = (size: number, color: string, core: number): Picture => ({
 
 export const airPictures: Pictures = {
   ember: light(22, "#ff9a3c", 0.3),
+  wisp: light(34, "#8fd8ff", 0.16),
   mote: light(20, "#fff2d0", 0.12),
   snowflake: light(16, "#ffffff", 0.5),
   spark: {

@@ -6,11 +6,11 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
 import { attemptsOf } from "#services/lookups/attempts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
+import { HeroSpirits } from "../spirits/HeroSpirits.ts";
 import { CopyState, type DailyCopy, TrialConfig } from "./TrialConfig.ts";
 
 interface Fights {
@@ -20,13 +20,11 @@ interface Fights {
 const isMatched = ({ limitLv, power }: DailyCopy) =>
   limitLv <= MyData.user.level && power <= MyData.user.battlePower;
 
-/** The daily copies, and the battle against the spirits of heroes. */
-export class TrialService extends BaseService {
+/** The daily copies. The hero spirits have their part of the service in the class below. */
+export class TrialService extends HeroSpirits {
   static get ins(): TrialService {
     return services.get(this);
   }
-
-  // Daily copies
 
   /**
    * Fights a difficulty, or sweeps one that is cleared. An attempt that costs something is left to the copies' window,
@@ -59,12 +57,6 @@ export class TrialService extends BaseService {
       );
       RedMgr.updateValue(`V_COPY_DAILY_${type}`, isOpen && attemptsOf(copy).isFree);
     }
-  }
-
-  // Spirits of heroes
-
-  getYinglingFightInfo(): void {
-    openScreen("YinglingFightView");
   }
 }
 register("TrialService", TrialService);

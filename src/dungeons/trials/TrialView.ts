@@ -17,6 +17,7 @@ import { findService } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { TrialItemView } from "./TrialItemView.ts";
+import { TrialService } from "./TrialService.ts";
 
 type Adventure = TableRow<"duplicateInfo">;
 
@@ -35,8 +36,8 @@ const ways: Readonly<Record<number, (row: Adventure) => void>> = {
     else tellStillToCome();
   },
   6: ({ moduleId }) => {
-    if (OpenService.instance.checkOpen(moduleId, true))
-      Commander.execute("openByCondition:YinglingFightView");
+    if (OpenService.instance.checkOpen(moduleId, true) && TrialService.yingLingIsOpenByNowTime(true))
+      TrialService.ins.getYinglingFightInfo();
   },
   7: () => Commander.execute("openByCondition:VacantView"),
 };

@@ -1,3 +1,4 @@
+import { serverDay } from "#declarations/days.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { time } from "./serverTime.ts";
 
@@ -11,8 +12,7 @@ export const BaseTime = 60 * new Date().getTimezoneOffset();
 
 /** The beginning of the server's day that holds a time, or nothing for a time before the server opened. */
 export function getSinceOpenServerZeroHours(seconds: number): number | undefined {
-  const age = seconds - MyData.beginTime;
-  return age >= 0 ? seconds - (age % DayTimeConst) : undefined;
+  return seconds >= MyData.beginTime ? serverDay(seconds, MyData.beginTime) : undefined;
 }
 
 /** The same, some days later. Before the opening of the server there are no days: it is not a number. */

@@ -8,7 +8,6 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { overLength } from "#shell/util/numberTexts.ts";
 import { strFormat } from "#shell/util/texts.ts";
 import { framed, plainCell, titleCell } from "./plainCell.ts";
 
@@ -29,14 +28,6 @@ export const FogTowerResourceItem = plainCell()(({ type, count }: { type: number
 
 export const FogTowerRewardShowItem = plainCell()(({ state, data }: { state?: number; data: ShownItem }) =>
   state === undefined ? {} : { ...framed(ShowItemRender, data), "@state": state },
-);
-
-export const YinglingMiniRankHurtItemRender = plainCell()(
-  ({ Rank, Name, FightValue }: { Rank: number; Name: string; FightValue: number }) => ({
-    rankTxt: Rank,
-    nameTxt: Name,
-    scoreTxt: overLength(FightValue),
-  }),
 );
 
 /** The great reward of a boss that all servers fight. */

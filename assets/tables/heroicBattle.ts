@@ -1,0 +1,20 @@
+import { table } from "#declarations/tables.ts";
+
+/** A hero spirit. Each day has one of them. */
+export interface HeroicBattleRow {
+  id: number;
+  /** A row of `monsterGroup`. */
+  monster: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    heroicBattle: HeroicBattleRow;
+  }
+}
+
+export const heroicBattle = table(
+  "heroicBattle",
+  ["id"],
+  [1, 2, 3].map((id) => ({ id, monster: 51_000 + id })),
+);

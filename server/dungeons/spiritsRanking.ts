@@ -1,0 +1,53 @@
+import { drop } from "#assets/tables/drop.ts";
+import { heroicRules as rules } from "#assets/tables/heroicConfig.ts";
+import { heroicRankingReward } from "#assets/tables/heroicRankingReward.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { serverDay } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPeriod } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { playerOf } from "#server/core/players.ts";
+import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
+import { opened } from "#server/services/player.ts";
+import { sendMail } from "#server/social/mail.ts";
+
+/** Who has hurt the hero spirit of the day most, with the fights in which he did, and what that earns. */
+
+const damageRanking = 51;
+/** As much as the ranking can tell. */
+const most = 2 ** 31 - 1;
+const [rankMail, luckyMail] = [100, 101];
+/** One of so many places is lucky. */
+const luck = 10;
+
+const perServerDay = perPeriod((seconds) => serverDay(seconds, opened));
+const deedsOf = perServerDay(() => ({ damage: 0, best: 0, report: null as BattleReport | null }));
+
+/** All attacks of a day count together; the best one can be watched. */
+export function noteAttack(player: Player, damage: number, report: BattleReport): void {
+  const deeds = deedsOf(player);
+  deeds.damage = Math.min(most, deeds.damage + damage);
+  if (damage > deeds.best) Object.assign(deeds, { best: damage, report });
+}
+
+onRanking(damageRanking, (player) => deedsOf(player).damage);
+
+answer(NetConst.GW_CLIENT_HEROIC_REPORT, (_, { m_nReqPlayerId }) => ({
+  jsonInfo: deedsOf(playerOf(m_nReqPlayerId)).report ?? refuse(ReturnCode.hasLeft),
+}));
+
+const goodsIn = (id: number) => drop.rows.find((row) => row.id === id)!.dropAward;
+
+/** What the day has earned, when the battlefield closes. */
+export function rewardDay(): void {
+  const lucky = Math.floor(Math.random() * luck);
+  for (const [index, player] of rankedPlayers(damageRanking).entries()) {
+    const place = index + 1;
+    const values = [place];
+    const band = heroicRankingReward.rows.find(({ rankMax }) => place <= rankMax);
+    if (band) sendMail(player, { template: rankMail, values, goods: goodsIn(band.drop) });
+    if (place % luck === lucky)
+      sendMail(player, { template: luckyMail, values, goods: goodsIn(rules.luckyDrop) });
+  }
+}
