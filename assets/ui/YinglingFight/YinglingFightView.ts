@@ -56,7 +56,12 @@ export const YinglingFightView = component({
     btnTips: button("common/HelpButton", [562, 14, 60, 62]),
     plate: image("YinglingFight/clear", [left, top, 424, 194]),
     hurtRankList: list([left + 8, top + 10, 408, 118], {
-      ...{ item: "YinglingFight/YinglingMiniRankHurtItemRender", gap: [0, 2], scroll: "none", select: "none" },
+      ...{
+        item: "YinglingFight/YinglingMiniRankHurtItemRender",
+        gap: [0, 2],
+        scroll: "none",
+        select: "none",
+      },
     }),
     emptyTxt: text([left + 8, top + 10, 408, 118], {
       ...{ ...strong, text: "还没有人出手，来打响第一战", size: "name", color: pale, align: "center" },

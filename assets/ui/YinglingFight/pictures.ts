@@ -31,7 +31,11 @@ const medal = (color: string, mark: string): Picture => ({
   height: 64,
 });
 
-const numerals = ["M27 24L33 20V42", "M25 26Q26 20 32 20T39 27Q38 32 25 42H40", "M26 21H38L31 29Q39 29 39 35.5T25 40"];
+const numerals = [
+  "M27 24L33 20V42",
+  "M25 26Q26 20 32 20T39 27Q38 32 25 42H40",
+  "M26 21H38L31 29Q39 29 39 35.5T25 40",
+];
 
 const medals = Object.fromEntries(
   rankColors.map((color, index) => [
@@ -50,5 +54,8 @@ export const pictures: Pictures = {
   watch: sign("play", "#ffffff"),
   nobody: emptySign("fight"),
   ...medals,
-  ui_icon_paihang_paiming_lucky: medal("#5fd08a", at(32 - 17, 31 - 17, stroke(signs.gift, "#0d3a22", 5), 0.7)),
+  ui_icon_paihang_paiming_lucky: medal(
+    "#5fd08a",
+    at(32 - 17, 31 - 17, stroke(signs.gift, "#0d3a22", 5), 0.7),
+  ),
 };
