@@ -63,6 +63,7 @@ export const places = {
   seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", air: "snow" },
   events: { color: "#d4664a", hall: "market", sign: "gift", air: "petals" },
   welfare: { color: "#58b36a", hall: "shelves", sign: "gift", air: "petals" },
+  planets: { color: "#2f62c8", hall: "stars", sign: "planet", air: "sparks" },
 } satisfies Record<string, Place>;
 
 export type PlaceName = keyof typeof places;

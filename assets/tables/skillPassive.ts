@@ -4,6 +4,7 @@ import { suitSkills } from "./bloodWeapons/skills.ts";
 import { type PassiveSkill, passives } from "./heroes/passives.ts";
 import { passiveId } from "./heroes/skillIds.ts";
 import { medalSkills } from "./medals/skills.ts";
+import { planetPassives } from "./planesSkill.ts";
 import { soulPowerSkills } from "./skyWarAdd.ts";
 
 /** One level of a skill that raises attributes. */
@@ -53,5 +54,5 @@ const medalRows = medalSkills.map(({ passive, name, level, icon, attributes }) =
 export const skillPassive = table(
   "skillPassive",
   ["id"],
-  [...heroRows, ...medalRows, ...suitSkills, ...soulPowerSkills],
+  [...heroRows, ...medalRows, ...suitSkills, ...soulPowerSkills, ...planetPassives],
 );

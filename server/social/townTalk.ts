@@ -6,6 +6,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { onEnter } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act, playerOf } from "#server/core/players.ts";
+import { shuffled } from "#server/core/shuffled.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { bagOf } from "#server/services/goods.ts";
@@ -82,11 +83,6 @@ const letters: readonly string[] = [
 ];
 
 const oneOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)]!;
-const shuffled = <Entry>(entries: readonly Entry[]) =>
-  entries
-    .map((entry) => ({ entry, at: Math.random() }))
-    .sort((a, b) => a.at - b.at)
-    .map(({ entry }) => entry);
 
 // By themselves
 

@@ -1,4 +1,5 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { firstPlanet } from "#declarations/planets.ts";
 import { system } from "#engine/device.ts";
 import { frames } from "#engine/frames.ts";
 import { code, sys } from "#schema/HP_proto.ts";
@@ -53,6 +54,8 @@ export function keepDecoded(): void {
   add(code.PLANES_GET_INFO_C, ({ planesInfo }) => {
     planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
     MyData.PlaneInfo = planesInfo;
+    // A new route waits until somebody sets out.
+    neighbour("RedMgr")?.updateValue("V_COPY_3", planesInfo.ingPlanesId === firstPlanet);
     EventMgr.dispatch("ExpeditionBattleEvent", [planesInfo.index, planesInfo.ingPlanesId]);
     EventMgr.dispatch("REFRESHSTARBATTLE");
   });

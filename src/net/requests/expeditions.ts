@@ -43,11 +43,12 @@ export const PlaneGetInfo = record(code.PLANES_GET_INFO_C);
 export const PlaneChoseSkill = record(code.PLANES_CHOOSE_SKILL_C, ["index"]);
 export const PlaneRecover = record(code.PLANES_RECOVER_C);
 
+/** The place of a planet in its row, and the hero whom its event is for, "0" for none. */
 const chooseEvent = fight(code.PLANES_GET_EVENT_C, ["index", "objId"]);
 
 export function PlaneGetEvent(
   index: number,
-  objId: number,
+  objId: string,
   callback?: Callback<[report: BattleReport, drop: Drop | null]>,
   owner?: unknown,
   refused?: () => void,

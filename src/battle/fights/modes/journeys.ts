@@ -1,7 +1,7 @@
 import { type FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
-import type { PlanesMonsterInfo } from "#schema/Planes_proto.ts";
+import type { PlanesCardInfo, PlanesMonsterInfo } from "#schema/Planes_proto.ts";
 import type { Uint64 } from "#schema/Uint64.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
@@ -26,7 +26,7 @@ interface PlanetEvent {
 export function StarBattle(
   _group: unknown,
   index: number,
-  objId: number | string,
+  objId: string,
   event: PlanetEvent,
   eventKey: unknown,
 ): void {
@@ -48,22 +48,16 @@ export function StarBattle(
         EventMgr.dispatch("ExpeditionBattleEvent", eventKey);
         answered(report, drop);
       };
-      net.PlaneGetEvent(index, Number(objId), tell);
+      net.PlaneGetEvent(index, objId, tell);
     },
     start: { enemyPower },
   });
 }
 
-interface Wounded {
-  id: string;
-  hp: number;
-}
-
 function lifeOnPlanets(id: LineupCard["id"]): number {
-  const wounded = (MyData.PlaneInfo?.planesCardInfo as readonly Wounded[] | undefined)?.find(
-    (card) => String(card.id) === String(id),
-  );
-  return wounded?.hp ?? NewCardService.instance.getCardDataById(String(id))?.attr202 ?? 0;
+  const heroes: readonly PlanesCardInfo[] = MyData.PlaneInfo?.planesCardInfo ?? [];
+  const wounded = heroes.find((card) => card.id === String(id));
+  return Number(wounded?.hp ?? NewCardService.instance.getCardDataById(String(id))?.attr202 ?? 0);
 }
 
 /** A cell of the fog tower, by its two coordinates. */

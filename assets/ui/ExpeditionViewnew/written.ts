@@ -1,0 +1,3 @@
+/** How words stand on the chart of stars. */
+export const written = { bold: true, outline: "#060b20", valign: "middle" } as const;
+export const centred = { ...written, align: "center" } as const;

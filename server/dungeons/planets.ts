@@ -1,0 +1,266 @@
+import { planesSkill } from "#assets/tables/planesSkill.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import {
+  canReach,
+  chapterOf,
+  firstPlanet,
+  healingPrice,
+  isBoss,
+  isChapterEnd,
+  lastPlanet,
+  PlanetEvent,
+  planetAt,
+} from "#declarations/planets.ts";
+import type { PlanesEventInfo } from "#schema/Planes_proto.ts";
+import type { RewardItem } from "#schema/Reward_proto.ts";
+import { HP_proto, Reward_proto } from "#schema/schema.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { fight } from "#server/battle/battles.ts";
+import type { Wounds } from "#server/battle/Fight.ts";
+import { addTraining, sideOfIds, sideOfMonsters, storedLineup } from "#server/battle/sides.ts";
+import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPeriod } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { shuffled } from "#server/core/shuffled.ts";
+import { at, now } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { give, take } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { attributesOfHero } from "#server/services/power.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { did } from "#server/tasks/deeds.ts";
+import { stageOf } from "./enemies.ts";
+import { makeChapter } from "./planetRoutes.ts";
+
+/** The expedition from planet to planet. Heroes keep their wounds, and each won fight offers a skill. */
+
+const { PLANES_GET_INFO_C, PLANES_GET_EVENT_C, PLANES_CHOOSE_SKILL_C, PLANES_RECOVER_C } = HP_proto.code;
+const type = FightTypeEnum.STAR_BATTLE;
+
+/** All routes begin anew together, every second midnight. */
+const lasting = 2 * day;
+const roundOf = (seconds: number) => seconds - ((seconds - midnight(0)) % lasting);
+
+const routeOf = perPeriod(roundOf)((player) => ({
+  planet: firstPlanet,
+  place: 0,
+  events: makeChapter(player, 1),
+  /** The life of the heroes who are not as they set out, by id. */
+  wounds: new Map<string, number>(),
+  /** Where a fight was won whose skill is still to be chosen: the ship goes there afterwards. */
+  wonAt: 0,
+  offered: [] as number[],
+  taken: [] as number[],
+  gained: [] as RewardItem[],
+}));
+type Route = ReturnType<typeof routeOf>;
+
+function recordOf(player: Player) {
+  const { planet, place, events, wounds, offered, taken, gained } = routeOf(player);
+  return {
+    planesInfo: {
+      ...{ ingPlanesId: planet, index: place, PlanesEvent: events },
+      planesCardInfo: [...wounds].map(([id, hp]) => ({ id, hp: Uint64.Create(hp) })),
+      ...{ randSkillIds: offered, chooseSkillIds: taken },
+      Items: { ...Reward_proto.RewardInfo(), ShowItems: gained },
+      ...{ endTime: roundOf(now()) + lasting, value: 0, rate: 0 },
+    },
+  };
+}
+
+/** For everything that brings no report, after which the client would ask by itself. */
+const tellRoute = (player: Player) => player.push(PLANES_GET_INFO_C, recordOf(player));
+
+const isTraveller = (player: Player) => isOpen(player, ModuleId.COPY_ROMEBATTLE);
+
+function travelling(player: Player): Route {
+  if (!isTraveller(player)) refuse(ReturnCode.notYet);
+  const route = routeOf(player);
+  const { byId } = heroesOf(player);
+  // Some may have left him since.
+  for (const id of route.wounds.keys()) if (!byId.has(id)) route.wounds.delete(id);
+  return route;
+}
+
+// The client marks the way there while nobody has set out.
+onEnter((player) => {
+  if (player.session && isTraveller(player)) tellRoute(player);
+});
+
+answer(PLANES_GET_INFO_C, (player) => {
+  travelling(player);
+  return recordOf(player);
+});
+
+// The way
+
+answer(PLANES_GET_EVENT_C, (player, { index, objId = "" }) => {
+  const route = travelling(player);
+  if (route.offered.length) refuse(ReturnCode.failed);
+  if (isChapterEnd(route.planet)) {
+    enterNextChapter(player, route);
+    return;
+  }
+  const next = route.planet + 1;
+  const event = eventsOn(route, next)[index] ?? refuse(ReturnCode.failed);
+  if (!canReach(route.planet, route.place, next, index)) refuse(ReturnCode.failed);
+  setOut(player);
+  if (event.eventId !== PlanetEvent.heal && event.eventId !== PlanetEvent.revival)
+    return { battleInfo: explore(player, route, event, index) };
+  if (event.eventId === PlanetEvent.heal) heal(player, route);
+  else if (route.wounds.size && !route.wounds.delete(objId!)) refuse(ReturnCode.failed);
+  event.isChoose = 1;
+  land(route, index);
+  tellRoute(player);
+});
+
+const eventsOn = ({ events }: Route, planet: number): PlanesEventInfo[] =>
+  events.find(({ planesId }) => planesId === planet)!.PlanesEventInfo;
+
+function land(route: Route, place: number): void {
+  route.planet++;
+  route.place = place;
+}
+
+function enterNextChapter(player: Player, route: Route): void {
+  if (route.planet === lastPlanet) refuse(ReturnCode.failed);
+  const chapter = chapterOf(route.planet) + 1;
+  Object.assign(route, { planet: planetAt(chapter, 1), place: 0, events: makeChapter(player, chapter) });
+  tellRoute(player);
+}
+
+// Fights
+
+function explore(player: Player, route: Route, event: PlanesEventInfo, place: number) {
+  const ids = storedLineup(player, type);
+  const { PlanesMonsterInfo: enemies, unitId } = event;
+  const theirLife = Object.fromEntries(enemies.map(({ pos, hp }) => [pos, Number(hp)]));
+  const { isWon, left, battleInfo } = fight(
+    player,
+    type,
+    sideOfMonsters(unitId!, theirLife),
+    rewardFor(player, event, route),
+    { own: sideOfIds(player, ids, type, Object.fromEntries(route.wounds)) },
+  );
+  keepWounds(player, route, ids, left[0]);
+  for (const enemy of enemies) enemy.hp = Uint64.Create(left[1][enemy.pos] ?? 0);
+  if (!isWon) return battleInfo;
+  did(player, "starWars");
+  event.isChoose = 1;
+  route.wonAt = place;
+  route.offered = offer(route);
+  gain(route, battleInfo.RewardInfo!.ShowItems);
+  return battleInfo;
+}
+
+const lifeOf = (player: Player, id: string) =>
+  attributesOfHero(player, heroesOf(player).byId.get(id)!).base(202);
+
+function keepWounds(player: Player, { wounds }: Route, ids: readonly string[], left: Wounds): void {
+  for (const [slot, life] of Object.entries(left)) {
+    const id = ids[Number(slot)]!;
+    if (life < lifeOf(player, id)) wounds.set(id, life);
+    else wounds.delete(id);
+  }
+}
+
+/** Minutes of the player's idle income, and reputation. */
+const fightReward = { minutes: 12, reputation: 24 };
+const bossReward = { minutes: 30, reputation: 80 };
+const certificates = 20_001;
+
+function rewardFor(player: Player, { eventId }: PlanesEventInfo, { planet }: Route): string {
+  const chapter = chapterOf(planet);
+  const { minutes, reputation } = isBoss(eventId) ? bossReward : fightReward;
+  const factor = isBoss(eventId) ? chapter : eventId === PlanetEvent.unknown ? 1.5 : 1;
+  const money = readDropText(stageOf(player).onHookBaseAwards)
+    .filter(({ itemID }) => itemID === MoneyType.GOLD || itemID === MoneyType.CARD_EXP)
+    .map(({ type: kind, itemID, count }) => `${kind}_${itemID}_${Math.ceil(count * minutes)}`);
+  const more = isBoss(eventId) ? [`30000_${certificates}_${20 * chapter}`] : [];
+  return [`10000_${MoneyType.StarCoin}_${reputation * factor}`, ...money, ...more].join();
+}
+
+/** What the whole expedition has brought, one entry for each thing. */
+function gain({ gained }: Route, items: readonly RewardItem[]): void {
+  for (const item of items) {
+    const known = gained.find(({ ItemId }) => ItemId === item.ItemId);
+    if (known) known.ItemCount += item.ItemCount;
+    else gained.push({ ...item });
+  }
+}
+
+// Skills
+
+const skills = new Map(planesSkill.rows.map((row) => [row.id, row]));
+const passives = new Map(skillPassive.rows.map((row) => [row.id, row]));
+const choices = 3;
+
+/** Goods come again, a skill is learned once. */
+const offer = ({ taken }: Route): number[] =>
+  shuffled([...skills.values()].filter(({ id, skill_id }) => !skill_id || !taken.includes(id)))
+    .slice(0, choices)
+    .map(({ id }) => id);
+
+answer(PLANES_CHOOSE_SKILL_C, (player, { index: id }) => {
+  const route = travelling(player);
+  if (!route.offered.includes(id)) refuse(ReturnCode.failed);
+  const { skill_id, item } = skills.get(id)!;
+  if (!skill_id) gain(route, give(player, item));
+  route.taken.push(id);
+  route.offered = [];
+  land(route, route.wonAt);
+  tellRoute(player);
+});
+
+addTraining((player, _hero, fightType) => {
+  if (fightType !== type) return [];
+  return routeOf(player).taken.flatMap((id) => bonusesIn(passives.get(skills.get(id)!.skill_id)?.attr));
+});
+
+// Healing
+
+/** The share of their life that heroes find again on a planet. */
+const refreshing = 0.5;
+
+/** Whoever has fallen stays so. */
+function heal(player: Player, { wounds }: Route): void {
+  for (const [id, life] of wounds) {
+    if (!life) continue;
+    const whole = lifeOf(player, id);
+    const healed = Math.floor(life + whole * refreshing);
+    if (healed < whole) wounds.set(id, healed);
+    else wounds.delete(id);
+  }
+}
+
+answer(PLANES_RECOVER_C, (player) => {
+  const { wounds } = travelling(player);
+  if (!wounds.size) refuse(ReturnCode.failed);
+  take(player, `10000_${MoneyType.DIADOM}_${healingPrice}`);
+  wounds.clear();
+  tellRoute(player);
+});
+
+// Rounds
+
+/** Those who have set out in this round. They hear of the next one. */
+const underWay = new Set<Player>();
+const setOut = (player: Player) => void underWay.add(player);
+const newRound = 121;
+
+const beginNextRound = () =>
+  at(roundOf(now()) + lasting, () => {
+    for (const player of underWay) {
+      sendMail(player, { template: newRound });
+      tellRoute(player);
+    }
+    underWay.clear();
+    beginNextRound();
+  });
+beginNextRound();
