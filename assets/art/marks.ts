@@ -47,3 +47,15 @@ export function starPath(x: number, y: number, outer: number, inner = outer * 0.
   });
   return `M${corners.join("L")}z`;
 }
+
+/** A soft line through all points. */
+export function curve(points: readonly (readonly [x: number, y: number])[]): string {
+  const at = (index: number) => points[Math.min(Math.max(index, 0), points.length - 1)]!;
+  const turns = points.slice(1).map(([x, y], index) => {
+    const [[ax, ay], [bx, by], [dx, dy]] = [at(index - 1), at(index), at(index + 2)];
+    const first = `${Math.round(bx + (x - ax) / 6)} ${Math.round(by + (y - ay) / 6)}`;
+    const second = `${Math.round(x - (dx - bx) / 6)} ${Math.round(y - (dy - by) / 6)}`;
+    return `C${first} ${second} ${x} ${y}`;
+  });
+  return `M${at(0).join(" ")}${turns.join("")}`;
+}

@@ -55,7 +55,7 @@ export const places = {
   fogTower: { color: "#c08a35", hall: "cave", sign: "mine", air: "dust" },
   space: { color: "#3d4fae", hall: "stars", sign: "planet", air: "sparks" },
   treasure: { color: "#cfa041", hall: "cave", sign: "dice", air: "sparks" },
-  expedition: { color: "#5b9c56", hall: "mountains", sign: "compass", air: "leaves" },
+  expedition: { color: "#b98a4a", hall: "mountains", sign: "compass", air: "dust" },
   // Shops and events
   shop: { color: "#3fa98c", hall: "market", sign: "shop", air: "petals" },
   recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", air: "sparks" },

@@ -16,6 +16,7 @@ const events: Partial<Record<Sign, readonly number[]>> = {
   redPacket: [10, 14, 36, 37],
   cards: [11, 333],
   clock: [12],
+  compass: [214],
   medal: [13, 15],
   flag: [16],
   gift: [26, 105, 106, 130, 131, 132, 133, 134, 138, 312, 318, 332],

@@ -151,6 +151,7 @@ const lists: Record<number, Icon[]> = {
     ...[21, 22, 23, 24].map((id): Icon => [id, 5]),
     [208, 2, "世界首领", "view:WorldBossView,0", { openid: ModuleId.SOLDIER }],
     [211, 1, "小秘书", "view:AssistantView", { openid: 329 }],
+    [214, 7, "古道远征", "view:GradeSlectView", { openid: 154 }],
     guildWar(601, "备战"),
     guildWar(602, "争夺"),
     guildWar(603, "休战"),

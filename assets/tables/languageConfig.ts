@@ -3,6 +3,7 @@ import { arenaTexts } from "#assets/texts/arena.ts";
 import { battleTexts } from "#assets/texts/battle.ts";
 import { bloodWeaponTexts } from "#assets/texts/bloodWeapons.ts";
 import { equipmentTexts } from "#assets/texts/equipment.ts";
+import { expeditionTexts } from "#assets/texts/expeditions.ts";
 import { friendTexts } from "#assets/texts/friends.ts";
 import { guildTexts } from "#assets/texts/guild.ts";
 import { guildWarTexts } from "#assets/texts/guildWar.ts";
@@ -573,6 +574,7 @@ const parts: Record<number, string>[] = [
   bloodWeaponTexts,
   equipmentTexts,
   arenaTexts,
+  expeditionTexts,
   friendTexts,
   guildWarTexts,
   rankingTexts,

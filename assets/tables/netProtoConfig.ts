@@ -77,6 +77,14 @@ export const olderMessages = {
   },
   [NetConst.GW_CLIENT_QUERY_VACANT_REPORT]: { request: { id: "uint32" }, reply: { jsonInfo: "json" } },
 
+  // The expedition along the old road
+  [NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY]: { request: { m_nDifficulty: "uint8" } },
+  [NetConst.GW_CLIENT_REMOTE_BATTLE]: {
+    request: { upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD]: { request: { battleIndex: "uint8" } },
+
   [NetConst.GW_CLIENT_GMCODE]: { request: { orderStr: "string" } },
   [NetConst.GW_CLIENT_FRIEND_PK]: {
     request: { friendUserID: "uint32", upCardIndexArr: ["string"] },

@@ -216,6 +216,7 @@ const modules: Record<number, Module[]> = {
   ],
   40: [
     [82, "勋章精炼", within(80)],
+    [154, "古道远征"],
     [155, "时空幻境", { ...toTrials, ...within(150) }],
     [221, "英雄契约", within(220)],
   ],

@@ -18,7 +18,6 @@ export const battleTexts: Record<number, string> = {
 
   // Ways to a fight
   20120: "怪物组不存在：",
-  20127: "星际远征·${0}",
 
   // Lineups
   20122: "请至少上阵一名英雄",

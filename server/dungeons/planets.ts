@@ -22,21 +22,19 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
-import type { Wounds } from "#server/battle/Fight.ts";
 import { addTraining, sideOfIds, sideOfMonsters, storedLineup } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { shuffled } from "#server/core/shuffled.ts";
 import { at, now } from "#server/core/time.ts";
-import { heroesOf } from "#server/heroes/heroes.ts";
 import { give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
-import { attributesOfHero } from "#server/services/power.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { stageOf } from "./enemies.ts";
 import { makeChapter } from "./planetRoutes.ts";
+import { forgetStrangers, type HurtHeroes, keepWounds, lifeOf } from "./wounds.ts";
 
 /** The expedition from planet to planet. Heroes keep their wounds, and each won fight offers a skill. */
 
@@ -51,8 +49,7 @@ const routeOf = perPeriod(roundOf)((player) => ({
   planet: firstPlanet,
   place: 0,
   events: makeChapter(player, 1),
-  /** The life of the heroes who are not as they set out, by id. */
-  wounds: new Map<string, number>(),
+  hurt: {} as HurtHeroes,
   /** Where a fight was won whose skill is still to be chosen: the ship goes there afterwards. */
   wonAt: 0,
   offered: [] as number[],
@@ -62,11 +59,11 @@ const routeOf = perPeriod(roundOf)((player) => ({
 type Route = ReturnType<typeof routeOf>;
 
 function recordOf(player: Player) {
-  const { planet, place, events, wounds, offered, taken, gained } = routeOf(player);
+  const { planet, place, events, hurt, offered, taken, gained } = routeOf(player);
   return {
     planesInfo: {
       ...{ ingPlanesId: planet, index: place, PlanesEvent: events },
-      planesCardInfo: [...wounds].map(([id, hp]) => ({ id, hp: Uint64.Create(hp) })),
+      planesCardInfo: Object.entries(hurt).map(([id, hp]) => ({ id, hp: Uint64.Create(hp) })),
       ...{ randSkillIds: offered, chooseSkillIds: taken },
       Items: { ...Reward_proto.RewardInfo(), ShowItems: gained },
       ...{ endTime: roundOf(now()) + lasting, value: 0, rate: 0 },
@@ -82,9 +79,7 @@ const isTraveller = (player: Player) => isOpen(player, ModuleId.COPY_ROMEBATTLE)
 function travelling(player: Player): Route {
   if (!isTraveller(player)) refuse(ReturnCode.notYet);
   const route = routeOf(player);
-  const { byId } = heroesOf(player);
-  // Some may have left him since.
-  for (const id of route.wounds.keys()) if (!byId.has(id)) route.wounds.delete(id);
+  forgetStrangers(player, route.hurt);
   return route;
 }
 
@@ -114,7 +109,7 @@ answer(PLANES_GET_EVENT_C, (player, { index, objId = "" }) => {
   if (event.eventId !== PlanetEvent.heal && event.eventId !== PlanetEvent.revival)
     return { battleInfo: explore(player, route, event, index) };
   if (event.eventId === PlanetEvent.heal) heal(player, route);
-  else if (route.wounds.size && !route.wounds.delete(objId!)) refuse(ReturnCode.failed);
+  else revive(route, objId!);
   event.isChoose = 1;
   land(route, index);
   tellRoute(player);
@@ -146,9 +141,9 @@ function explore(player: Player, route: Route, event: PlanesEventInfo, place: nu
     type,
     sideOfMonsters(unitId!, theirLife),
     rewardFor(player, event, route),
-    { own: sideOfIds(player, ids, type, Object.fromEntries(route.wounds)) },
+    { own: sideOfIds(player, ids, type, route.hurt) },
   );
-  keepWounds(player, route, ids, left[0]);
+  keepWounds(player, route.hurt, ids, left[0]);
   for (const enemy of enemies) enemy.hp = Uint64.Create(left[1][enemy.pos] ?? 0);
   if (!isWon) return battleInfo;
   did(player, "starWars");
@@ -157,17 +152,6 @@ function explore(player: Player, route: Route, event: PlanesEventInfo, place: nu
   route.offered = offer(route);
   gain(route, battleInfo.RewardInfo!.ShowItems);
   return battleInfo;
-}
-
-const lifeOf = (player: Player, id: string) =>
-  attributesOfHero(player, heroesOf(player).byId.get(id)!).base(202);
-
-function keepWounds(player: Player, { wounds }: Route, ids: readonly string[], left: Wounds): void {
-  for (const [slot, life] of Object.entries(left)) {
-    const id = ids[Number(slot)]!;
-    if (life < lifeOf(player, id)) wounds.set(id, life);
-    else wounds.delete(id);
-  }
 }
 
 /** Minutes of the player's idle income, and reputation. */
@@ -229,21 +213,28 @@ addTraining((player, _hero, fightType) => {
 const refreshing = 0.5;
 
 /** Whoever has fallen stays so. */
-function heal(player: Player, { wounds }: Route): void {
-  for (const [id, life] of wounds) {
+function heal(player: Player, { hurt }: Route): void {
+  for (const [id, life] of Object.entries(hurt)) {
     if (!life) continue;
     const whole = lifeOf(player, id);
     const healed = Math.floor(life + whole * refreshing);
-    if (healed < whole) wounds.set(id, healed);
-    else wounds.delete(id);
+    if (healed < whole) hurt[id] = healed;
+    else delete hurt[id];
   }
 }
 
+/** Where nobody is hurt, nobody has to be chosen. */
+function revive({ hurt }: Route, hero: string): void {
+  if (!Object.keys(hurt).length) return;
+  if (!Object.hasOwn(hurt, hero)) refuse(ReturnCode.failed);
+  delete hurt[hero];
+}
+
 answer(PLANES_RECOVER_C, (player) => {
-  const { wounds } = travelling(player);
-  if (!wounds.size) refuse(ReturnCode.failed);
+  const route = travelling(player);
+  if (!Object.keys(route.hurt).length) refuse(ReturnCode.failed);
   take(player, `10000_${MoneyType.DIADOM}_${healingPrice}`);
-  wounds.clear();
+  route.hurt = {};
   tellRoute(player);
 });
 

@@ -106,6 +106,7 @@ interface Neighbours {
   CrossBossService: { updateCopyInfo(record: object): void };
   TowerData: { checkRed(): void };
   SpaceCopyData: { checkRed(): void };
+  ExpeditionBoxes: { checkRed(): void };
 
   // Tasks, activities and offers
   DailyTaskService: { checkRed(): void };

@@ -1,4 +1,5 @@
 import { fogTowerRewards } from "../fogTower/rewards.ts";
+import { expeditionDrops } from "../expeditionStage.ts";
 import { BoxContents, boxes } from "./boxes.ts";
 import { soulCards } from "./souls.ts";
 
@@ -40,6 +41,7 @@ const features: Record<string, DropPlan[]> = {
     all(130_001, "10000_1026_100,10000_1002_50000"),
     all(130_002, "10000_1026_200,10000_1002_100000"),
     all(130_003, "10000_1026_400,10000_1002_200000"),
+    ...expeditionDrops.map(([id, contents]) => all(id, contents)),
   ],
   // Five steps, one for each ten levels: now and then, for the last blow, and after each challenge
   "world boss": [1, 2, 3, 4, 5].flatMap((step, index) => [

@@ -31,15 +31,3 @@ const waves: readonly Point[] = [
 
 /** By the formation of a chapter. */
 export const paths = [river, river.map(([x, y]): Point => [mapSize[0] - x, y]), waves];
-
-/** A soft line through all points. */
-export function curve(points: readonly Point[]): string {
-  const at = (index: number) => points[Math.min(Math.max(index, 0), points.length - 1)]!;
-  const turns = points.slice(1).map(([x, y], index) => {
-    const [[ax, ay], [bx, by], [dx, dy]] = [at(index - 1), at(index), at(index + 2)];
-    const first = `${Math.round(bx + (x - ax) / 6)} ${Math.round(by + (y - ay) / 6)}`;
-    const second = `${Math.round(x - (dx - bx) / 6)} ${Math.round(y - (dy - by) / 6)}`;
-    return `C${first} ${second} ${x} ${y}`;
-  });
-  return `M${at(0).join(" ")}${turns.join("")}`;
-}

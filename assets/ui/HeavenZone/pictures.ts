@@ -1,11 +1,11 @@
 import { bad, darker, gold, ground, lighter, mix } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import { chestPictures } from "#assets/art/chests.ts";
-import { around, circle, down, path, stroke } from "#assets/art/marks.ts";
+import { around, circle, curve, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 import { star } from "#assets/art/stars.ts";
-import { curve, mapSize, paths } from "./paths.ts";
+import { mapSize, paths } from "./paths.ts";
 
 const blood = "#c2263a";
 

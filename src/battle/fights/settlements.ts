@@ -67,6 +67,7 @@ const settlements: { readonly [type: number]: Settlement | undefined } = {
     window: copy,
     onReturn: (isWin) => isWin && EventMgr.dispatch("STARTAUTOCHOSETIMER"),
   },
+  [Type.YUANZHENG]: { window: copy, title: () => "古道远征" },
   [Type.SEALKING_BATTLE]: {
     window: "ExpCopyViewSealKing",
     lost: "RecommendSealKingView",

@@ -27,6 +27,7 @@ const worldBoss: IconEntry = {
 /** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
 const recruitments = [9, 213];
 const assistant = 211;
+const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
@@ -40,6 +41,7 @@ export function offersOfCity(): IconEntry[] {
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
     ...iconOf(assistant),
+    ...iconOf(expedition),
   ];
   const draws = freeDraws();
   return draws ? [...offers, draws] : offers;

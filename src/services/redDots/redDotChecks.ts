@@ -75,6 +75,7 @@ export const firstChecks: readonly Check[] = [
   ["VacantService", "checkVacaRed"],
   ["SkyWarService", "checkSkyWarRed"],
   ["SpaceCopyServices", "checkRed"],
+  ["ExpeditionBoxes", "checkRed"],
   ["ActivityQQService", "checkRed"],
 ];
 

@@ -24,7 +24,9 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.SIGN_IN_DATA]: block("signIn", GameEvent.signInDataResult),
   [Kind.UNIONINFO_DATA]: block("unionInfo", GameEvent.unionInfoDataResult),
   [Kind.UNION_SHOP_DATA]: block("unionShop", GameEvent.unionShopDataResult),
-  [Kind.REMOTE_BATTLE_DATA]: block("remoteBattle", GameEvent.remoteBattleDataResult),
+  [Kind.REMOTE_BATTLE_DATA]: block("remoteBattle", GameEvent.remoteBattleDataResult, () =>
+    neighbour("ExpeditionBoxes")?.checkRed(),
+  ),
   [Kind.DAILY_SHOP_DATA]: block("dailyShop", GameEvent.dailyShopDataResult),
   [Kind.SUPERFUND_DATA]: block("superfund", GameEvent.superfundDataResult),
   [Kind.RIGHT_PACKAGE_DATA]: block("rightPackage", GameEvent.rightPackageDataResult),
