@@ -37,7 +37,7 @@ export const StageItem = buttonComponent({
   pages: {
     c1: {
       far: { star: { alpha: 0.6 } },
-      passed: { star: { alpha: 0.5 }, defname: { color: "#9fb4d6" } },
+      passed: { star: { alpha: 0.5 }, defname: { color: "#9fb4d6" }, fightvalue: { color: "#9fb4d6" } },
       begun: { star: { alpha: 0.5 }, defname: { color: "#9fb4d6" } },
     },
   },
