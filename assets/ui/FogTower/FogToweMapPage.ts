@@ -2,6 +2,7 @@ import {
   button,
   buttonComponent,
   component,
+  drift,
   group,
   holder,
   image,
@@ -70,23 +71,23 @@ export const cloudItem = component({
 });
 
 /** A tool to be used on the chosen cell. */
-const tool = (icon: string, title: string) =>
+const tool = (icon: string, title: string, plate: string, color: string) =>
   buttonComponent({
     size: [68, 84],
     children: {
-      plate: image("common/buttonGold", [0, 0, 68, 84]),
+      plate: image(`common/${plate}`, [0, 0, 68, 84]),
       icon: loader([9, 4, 50, 50], { url: icon }),
       title: text([2, 52, 64, 24], {
         text: title,
         size: "note",
         bold: true,
-        color: "#3a1c00",
+        color,
         align: "center",
       }),
     },
   });
-export const BombTool = tool(bomb, "炸开");
-export const HoeTool = tool(hoe, "挖掘");
+export const BombTool = tool(bomb, "炸开", "buttonSteel", "#e3edff");
+export const HoeTool = tool(hoe, "挖掘", "buttonGold", "#3a1c00");
 
 export const ToolChoice = component({
   size: [140, 84],
@@ -110,6 +111,11 @@ export const MazeView = component({
     mapView: holder(maze, { stick: "middle" }),
     lantern: image("FogTower/lanternLight", [0, 0, 420, 420], { stick: "middle", touchable: false }),
     cloudView: holder(maze, { stick: "middle", touchable: false }),
+    mist: drift([0, 0, 1280, 946], {
+      ...{ src: "FogTower/ui_shadiao_yun2", count: 7, speed: [16, 2], sway: 10 },
+      ...{ alpha: 0.22, touchable: false, stick: "height" },
+    }),
+    choiceImg: image("common/chosen", [0, 0, cell + 14, cell + 14]),
     // The hero's feet stand in the lower half of his cell, the boss on the lower edge of his.
     bossMc: holder([0, mazeY - 110, 1, 1], { stick: "middle", touchable: false }),
     hero: holder([mazeX + 75, mazeY + 144, 1, 1], { stick: "middle", touchable: false }),

@@ -25,7 +25,7 @@ import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
 import { FogTowerData } from "./FogTowerData.ts";
 import { excuteEvent } from "./map/deeds.ts";
 import { Hero } from "./map/Hero.ts";
-import { cellSize, MazeMap } from "./map/MazeMap.ts";
+import { MazeMap } from "./map/MazeMap.ts";
 import { AStarMgr } from "./paths/AStarMgr.ts";
 import { type Cell, cellAt, EXIT_CELL, ownMaze, type Place, placeOf } from "./records.ts";
 
@@ -38,8 +38,6 @@ const beside = [
   [0, -1],
 ] as const;
 const breath = 100;
-/** The tools do not reach into the head of the page. */
-const highestTools = 72;
 const inWords = 9;
 
 const ownHoes = () => BagService.instance.getItemCount(MoneyType.chanzi);
@@ -72,7 +70,6 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
     const { groupBtn } = this.mapView;
     this.mapView.onTap = (place) => this.itemClick(place);
     this.hero = new Hero(this.mapView, (place) => this.mapView.updateMask(cellAt(place)));
-    groupBtn.visible = false;
     groupBtn.boomBtn.on("touchTap", () => this.useTool(Operation.BOMB), this);
     groupBtn.chanziBtn.on("touchTap", () => this.useTool(Operation.DIG), this);
     this.txtChanzi.on("touchTap", () => this.leaveTools(() => offer(MoneyType.chanzi)), this);
@@ -107,7 +104,6 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
     this.floor = floorNow();
     this.mapView.draw(row?.earth.pic ?? "tukuai_1");
     this.mapView.bgImg.url = `${row?.pic ?? "ui_shadiao_bg1"}_jpg`;
-    this.mapView.groupBtn.visible = false;
     this.hero.showHero(place);
     this.mapView.updateMask(cellAt(place), true);
     this.stageTxt.text = maze ? `第${Utils.numToString(maze.stage)}层` : "";
@@ -177,33 +173,22 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
   // Taps
 
   private leaveTools(then: () => void): void {
-    this.mapView.groupBtn.visible = false;
+    this.mapView.hideTools();
     then();
   }
 
   private itemClick(place: Place): void {
-    const { groupBtn } = this.mapView;
+    const { mapView } = this;
     const key = cellAt(place);
     this.tapped = place;
-    if (groupBtn.visible) groupBtn.visible = false;
-    else if (this.mapView.isFogged(key)) return;
+    if (mapView.offersTools) mapView.hideTools();
+    else if (mapView.isFogged(key)) return;
     else if (FogTowerData.getEnable(key)) this.moveTo(place);
-    else this.offerTools(place);
-  }
-
-  /** Steel gives way to bombs only. */
-  private offerTools(place: Place): void {
-    const { groupBtn, mapView: ground } = this.mapView;
-    const isSteel = !!FogTowerData.getEventInfo(cellAt(place));
-    groupBtn.chanziBtn.visible = groupBtn.chanziCount.visible = !isSteel;
-    const x = ground.x + place.x * cellSize + (isSteel ? 15 : -20);
-    groupBtn.setPosition(x, Math.max(highestTools, ground.y + place.y * cellSize - 40));
-    groupBtn.visible = true;
-    groupBtn.getTransition("t0")!.play();
+    else mapView.offerTools(place);
   }
 
   private useTool(tool: Operation.DIG | Operation.BOMB): void {
-    this.mapView.groupBtn.visible = false;
+    this.mapView.hideTools();
     if (tool === Operation.BOMB && ownBombs() < 1) return offer(MoneyType.zhadan);
     if (tool === Operation.DIG && ownHoes() + freeHoes().count < this.hoesForCell())
       return offer(MoneyType.chanzi);
@@ -249,7 +234,9 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
   }
 
   private run(deed: Operation | 0, key: string): void {
-    if (deed) excuteEvent(deed, key, this.mapView, () => this.upInfo());
+    if (!deed) return;
+    if (deed === Operation.DIG || deed === Operation.BOMB) this.hero.dig(placeOf(key));
+    excuteEvent(deed, key, this.mapView, () => this.upInfo());
   }
 }
 register("FogTowerPage", FogTowerPage as never);

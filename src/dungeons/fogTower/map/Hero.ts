@@ -53,6 +53,13 @@ export class Hero {
     tween<typeof hero>(hero).set({ y: sky }).to({ y }, 200);
   }
 
+  /** Swings at a cell beside him. */
+  dig(place: Place): void {
+    const { hero } = this.map;
+    if (place.x !== this.place.x) hero.setscaleX = Math.sign(place.x - this.place.x) * size;
+    hero.setAction("attack_1", 1, () => !this.isWalking && hero.setAction("wait"));
+  }
+
   /** Walks from cell to cell, the first of which is the one that he stands on. */
   walk(way: Place[], onEnd: () => void): void {
     stopTweens(this.map.hero);

@@ -18,6 +18,8 @@ import { cellAt, MAZE_COLUMNS, MAZE_ROWS, ownMaze, type Place, placeOf } from ".
 
 export const cellSize = 100;
 const dark = 0.5;
+/** The tools do not reach into the head of the page. */
+const highestTools = 72;
 const [minutes, boss] = [3, "sd_bossbj"];
 
 const oneOf = (picture: string) => `ui://FogTower/${picture}${Mathf.random(1, 3)}`;
@@ -53,11 +55,13 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
       const fog = this.fogs.get(key)!;
       cell.floorImg.url = oneOf(`${soil}_`);
       fog.maskImg.url = oneOf("ui_shadiao_yun");
+      fog.maskImg.rotation = 180 * Mathf.random(0, 1);
       fog.getTransition("lift")!.stop();
       fog.getTransition("lift")!.time = 0;
       fog.visible = true;
       this.fogged.add(key);
     }
+    this.hideTools();
     this.showBoss();
     for (const key of this.cells.keys()) this.updateItemMap(key, true);
   }
@@ -143,6 +147,28 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     this.bossMc.setAction(boss);
     this.bossMc.x = x * cellSize + this.cloudView.x + 50;
     this.bossMc.y = y * cellSize + 200;
+  }
+
+  // Tools
+
+  get offersTools(): boolean {
+    return this.groupBtn.visible;
+  }
+
+  /** Lets the player choose what a cell is dug with. Steel gives way to bombs only. */
+  offerTools(place: Place): void {
+    const { groupBtn, choiceImg } = this;
+    const [x, y] = [this.mapView.x + place.x * cellSize, this.mapView.y + place.y * cellSize];
+    const isSteel = !!FogTowerData.getEventInfo(cellAt(place));
+    groupBtn.chanziBtn.visible = groupBtn.chanziCount.visible = !isSteel;
+    groupBtn.setPosition(x + (isSteel ? 15 : -20), Math.max(highestTools, y - 40));
+    choiceImg.setPosition(x - 7, y - 7);
+    groupBtn.visible = choiceImg.visible = true;
+    groupBtn.getTransition("t0")!.play();
+  }
+
+  hideTools(): void {
+    this.groupBtn.visible = this.choiceImg.visible = false;
   }
 
   // What happens on a cell
