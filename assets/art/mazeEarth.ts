@@ -49,20 +49,26 @@ export function way(variant: number): Picture {
 ${stones(variant + 90, 4, darker(ground, 0.25), [3, 6])}`);
 }
 
-/** A swath of fog that reaches beyond its cell, so that many of them leave no gap. */
+/** A bank of fog that reaches beyond its cell, so that many of them leave no gap. */
 export function fog(variant: number): Picture {
   const size = 200;
   const middle = size / 2;
   const next = chance(variant + 11);
-  const soft = (id: string, color: string, alpha: number) =>
-    around(id, [0.5, 0.5, 0.5], [0, color, alpha], [0.5, color, alpha * 0.62], [1, color, 0]);
-  const wisps = Array.from({ length: 5 }, (_, index) => {
-    const [x, y, wide] = [60 + next() * 80, 60 + next() * 80, 44 + next() * 26];
-    return `<ellipse cx="${x.toFixed(0)}" cy="${y.toFixed(0)}" rx="${wide.toFixed(0)}" ry="${(wide * 0.5).toFixed(0)}" fill="url(#${index % 2 ? "w" : "s"})"/>`;
-  });
+  // Each puff hides the foot of those behind it.
+  const puffs = [-34, -6, 26].flatMap((y, row) =>
+    (row === 1 ? [-40, 34] : [-6]).map((x) =>
+      circle(
+        Math.round(middle + x + 16 * (next() - 0.5)),
+        Math.round(middle + y + 12 * (next() - 0.5)),
+        Math.round(44 + next() * 12),
+        "url(#p)",
+      ),
+    ),
+  );
+  const [light, shade] = ["#b3c2c9", "#8495a4"];
   return tile(
-    `<defs>${around("m", [0.5, 0.5, 0.5], [0, "#6d7f8d"], [0.68, "#6d7f8d"], [1, "#6d7f8d", 0])}${soft("w", "#c9d6d8", 0.5)}${soft("s", "#4c5b6c", 0.5)}</defs>
-${circle(middle, middle, 96, "url(#m)")}${wisps.join("")}`,
+    `<defs>${down("p", [0, light], [0.22, mix(light, shade, 0.45)], [0.7, shade])}</defs>
+${circle(middle, middle, 74, shade)}${puffs.join("")}`,
     size,
   );
 }

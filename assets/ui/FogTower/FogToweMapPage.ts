@@ -102,6 +102,13 @@ export const ToolChoice = component({
   },
 });
 
+/** The light around a point: it makes the map no wider. */
+export const Lantern = component({
+  size: [1, 1],
+  passive: true,
+  children: { light: image("FogTower/lanternLight", [-210, -210, 420, 420]) },
+});
+
 /** The whole floor, wider than the screen. */
 export const MazeView = component({
   size: [640, 946],
@@ -109,7 +116,7 @@ export const MazeView = component({
   children: {
     bgImg: loader([0, 0, 1280, 1330], { sizing: "none", align: "left", valign: "top" }),
     mapView: holder(maze, { stick: "middle" }),
-    lantern: image("FogTower/lanternLight", [0, 0, 420, 420], { stick: "middle", touchable: false }),
+    lantern: part("FogTower/Lantern", [0, 0, 1, 1], { stick: "middle", touchable: false }),
     cloudView: holder(maze, { stick: "middle", touchable: false }),
     mist: drift([0, 0, 1280, 946], {
       ...{ src: "FogTower/ui_shadiao_yun2", count: 7, speed: [16, 2], sway: 10 },

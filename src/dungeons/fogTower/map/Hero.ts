@@ -42,7 +42,7 @@ export class Hero {
     hero.setScale(size);
     this.moveTo(pointOf(place));
     this.map.upMapBlack(place);
-    ui.scrollPane!.posX = cellSize * (place.x - 3);
+    ui.scrollPane!.scrollTo(cellSize * (place.x - 3), 0);
   }
 
   /** He falls through the ceiling. */
@@ -124,13 +124,14 @@ export class Hero {
   private scrollAlong(side: number): void {
     const pane = this.map.ui.scrollPane!;
     const seenAt = this.map.hero.ui.x + this.map.hero.x - pane.posX;
-    if ((seenAt - middle) * side > 0) pane.posX += 2 * step * side;
+    const posX = pane.posX + 2 * step * side;
+    if ((seenAt - middle) * side > 0 && posX > 0 && posX < pane.maxX) pane.posX = posX;
   }
 
   private moveTo({ x, y }: Place): void {
     const { hero, lantern } = this.map;
     hero.x = x;
     hero.y = y;
-    lantern.setPosition(hero.ui.x + x - lantern.width / 2, hero.ui.y + y - 40 - lantern.height / 2);
+    lantern.setPosition(hero.ui.x + x, hero.ui.y + y - 40);
   }
 }

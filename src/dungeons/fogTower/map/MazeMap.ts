@@ -36,7 +36,8 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
   private lit: string[] = [];
 
   protected override createChildren(): void {
-    for (let x = 0; x < MAZE_COLUMNS; x++) for (let y = 0; y < MAZE_ROWS; y++) this.addCell({ x, y });
+    // Row by row: each bank of fog hides the foot of those behind it.
+    for (let y = 0; y < MAZE_ROWS; y++) for (let x = 0; x < MAZE_COLUMNS; x++) this.addCell({ x, y });
   }
 
   private addCell(place: Place): void {
@@ -55,7 +56,6 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
       const fog = this.fogs.get(key)!;
       cell.floorImg.url = oneOf(`${soil}_`);
       fog.maskImg.url = oneOf("ui_shadiao_yun");
-      fog.maskImg.rotation = 180 * Mathf.random(0, 1);
       fog.getTransition("lift")!.stop();
       fog.getTransition("lift")!.time = 0;
       fog.visible = true;
