@@ -30,7 +30,7 @@ export function hoesOf({ jsonExt }: Player): Hoes {
   return hoes;
 }
 
-function tellHoes(player: Player): void {
+export function tellHoes(player: Player): void {
   const hoes = hoesOf(player);
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_MAZE_HOE, JSON.stringify(hoes));
   const wait = waits(player);

@@ -19,7 +19,7 @@ import { give, type Goods } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { onChange, tell } from "#server/services/money.ts";
 import { entry, exit, layFloor, reachable } from "./fogTowerFloors.ts";
-import { hoesOf } from "./fogTowerHoes.ts";
+import { hoesOf, tellHoes } from "./fogTowerHoes.ts";
 
 /** Each player's maze in the fog tower, which begins anew every Monday. */
 
@@ -70,7 +70,9 @@ export const tellMaze = (player: Player): void =>
   tell(player, UPDATE_MAZE_DATA, JSON.stringify(player.json.maze));
 
 function keepUp(player: Player): void {
-  if (renew(player)) tellMaze(player);
+  if (!renew(player)) return;
+  tellMaze(player);
+  tellHoes(player);
 }
 
 onEnter((player) => {
