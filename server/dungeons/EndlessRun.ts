@@ -32,7 +32,7 @@ const healing = { buff: 302, share: 0.1 };
 const noFights = (): HPEndlessTowerFightRet => ({ towerId: 0, battleInfo: [], isOver: 1 });
 
 /** About as long as a client shows an action, and the beginning and end of a fight. */
-const seconds = { action: 1.1, around: 3 };
+const seconds = { action: 1, around: 3 };
 
 /** One lineup on its way up. Its wounds stay, and each buff holds until the next one. */
 export class EndlessRun {
