@@ -394,6 +394,16 @@ export const scenes = {
     litter: "plates",
     grows: ["crates", "barrier", "lamp"],
   },
+  warship: {
+    sky: ["#0a0514", "#2c1046", "#8a34a8"],
+    stars: true,
+    light: [320, 250, 60, "#ff9cf4"],
+    ranges: ["towers", "pillars"],
+    rangeColor: "#2c1a48",
+    ground: ["#5c4488", "#1f1436"],
+    litter: "plates",
+    grows: ["rubble", "barrier", "crates", "dish"],
+  },
   coast: {
     sky: ["#1f4f9a", "#4fa8de", "#ffe3b4"],
     light: [330, 420, 44, "#fff0c0"],

@@ -35,7 +35,9 @@ function wall(next: () => number): string {
     return `L${x} ${y}`;
   });
   const ribs = [120, 300, 500, 700, 900, 1100].map(
-    (y) => path(`M0 ${y}H${60 + Math.round(next() * 26)}l10 14v16H0z`, lighter(hull, 0.1)) + path(`M0 ${y}H62l4 5H0z`, lighter(hull, 0.34)),
+    (y) =>
+      path(`M0 ${y}H${60 + Math.round(next() * 26)}l10 14v16H0z`, lighter(hull, 0.1)) +
+      path(`M0 ${y}H62l4 5H0z`, lighter(hull, 0.34)),
   );
   const lamps = [210, 410, 610, 1010].map(
     (y) => circle(24, y, 44, "url(#lamp)") + path(`M18 ${y - 16}h10v32h-10z`, lighter(light, 0.6)),
@@ -47,7 +49,10 @@ function wall(next: () => number): string {
 const decks = [620, 780, 940, 1100].map((y, index) => {
   const reach = 250 + index * 26;
   return (
-    path(`M${320 - reach} ${y}H${320 + reach}L${320 + reach + 20} ${y + 26}H${300 - reach}z`, lighter(hull, 0.06)) +
+    path(
+      `M${320 - reach} ${y}H${320 + reach}L${320 + reach + 20} ${y + 26}H${300 - reach}z`,
+      lighter(hull, 0.06),
+    ) +
     path(`M${300 - reach} ${y + 26}H${320 + reach + 20}v12H${300 - reach}z`, darker(hull, 0.35)) +
     stroke(`M${320 - reach} ${y}H${320 + reach}`, light, 2, 'opacity=".45"')
   );

@@ -65,7 +65,7 @@ export const fightInfo = table(
     row(204, "沙雕大冒险", [1, 0, 55], "", 5, 2, pve),
     row(205, "时空幻境", [1, 0, 0], "SpaceCopyView", 2, 3, pve),
     row(206, "英灵战场", [1, 0, 0], "YinglingFightView", 13, 1, pve),
-    row(207, "虚空战舰", [0, 0, 0], "VacantView", 2, 2, pve),
+    row(207, "虚空战舰", [0, 0, 0], "VacantView", 14, 2, pve),
     row(301, "个人竞技", [0, 0, 0], "ArenaView ", 4, 3, pvp),
     row(302, "冠军对抗", [1, 0, 0], "", 5, 1, pvp),
     row(303, "全球竞武", [1, 0, 0], "", 0, 2, pvp),

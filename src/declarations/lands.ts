@@ -18,6 +18,7 @@ export const lands = [
   { name: "crystal", air: "sparks" },
   { name: "moon", air: "dust" },
   { name: "battlefield", air: "wisps" },
+  { name: "warship", air: "sparks" },
 ] as const satisfies readonly { name: string; air: Air }[];
 
 /** The air over the ground of a fight, by the name of its picture: "battle_bg_3_jpg". */

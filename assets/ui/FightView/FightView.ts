@@ -108,11 +108,11 @@ export const TowerState = component({
   controllers: { c1: ["waits", "earns"] },
   children: {
     plate: image("common/hollow", [0, 0, 290, 108]),
-    descTxt1: text([14, 6, 120, 30], { size: "name", ...golden }),
-    descTxt2: text([132, 6, 148, 30], { size: "note", ...white, align: "right", fit: "shrink" }),
-    descTxt3: text([14, 42, 262, 58], { size: "note", color: "#b9cbe8", lineSpacing: 4 }),
-    costM1: part<typeof CostItem>("FightView/CostItem", [16, 54, 110, 34]),
-    costM2: part<typeof CostItem>("FightView/CostItem", [150, 54, 110, 34]),
+    descTxt1: text([12, 6, 84, 42], { size: "name", ...golden, fit: "shrink" }),
+    descTxt2: text([12, 56, 268, 48], { size: "note", color: "#eaf1ff", lineSpacing: 2, valign: "middle" }),
+    descTxt3: text([100, 4, 184, 48], { size: "note", color: "#b9cbe8", lineSpacing: 2, valign: "middle" }),
+    costM1: part<typeof CostItem>("FightView/CostItem", [100, 10, 110, 34]),
+    costM2: part<typeof CostItem>("FightView/CostItem", [194, 10, 110, 34]),
   },
   show: { descTxt3: { c1: ["waits"] }, costM1: { c1: ["earns"] }, costM2: { c1: ["earns"] } },
 });

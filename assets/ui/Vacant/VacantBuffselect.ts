@@ -44,7 +44,14 @@ export const VacantBuffselect = component({
     }),
     teamPlate: image("common/hollow", [25, 92, 550, 130]),
     pList: list([32, 104, 536, 108], {
-      ...{ item: "Vacant/HeroHpItem", flow: "row", gap: [4, 0], align: "center", scroll: "none", select: "none" },
+      ...{
+        item: "Vacant/HeroHpItem",
+        flow: "row",
+        gap: [4, 0],
+        align: "center",
+        scroll: "none",
+        select: "none",
+      },
     }),
     buff1: buff(0),
     buff2: buff(1),

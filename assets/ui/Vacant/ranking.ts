@@ -47,7 +47,14 @@ export const VacantBandItem = component({
     ...rankMarks(38, 18),
     bandTxt: text([8, 26, 120, 48], { size: "button", align: "center", fit: "shrink", ...strong }),
     rewardList: list([180, 9, 350, 84], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [30, 0], align: "right", scroll: "none", select: "none" },
+      ...{
+        item: "common/MiddleCell",
+        flow: "row",
+        gap: [30, 0],
+        align: "right",
+        scroll: "none",
+        select: "none",
+      },
     }),
   },
   show: { ...shown, rankText: { rank: ["first", "second", "third"] }, bandTxt: { rank: ["other"] } },
@@ -97,7 +104,14 @@ export const VacantRewardItem = component({
     card: image("Vacant/card", [0, 0, rowWidth, 104]),
     lblName: text([20, 26, 170, 50], { size: "heading", fit: "shrink", ...strong }),
     listItem: list([200, 11, 330, 84], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [30, 0], align: "right", scroll: "none", select: "none" },
+      ...{
+        item: "common/MiddleCell",
+        flow: "row",
+        gap: [30, 0],
+        align: "right",
+        scroll: "none",
+        select: "none",
+      },
     }),
   },
 });

@@ -69,7 +69,7 @@ export class TowerPanel {
     const skill = JsonTableMgr.getByKey(ConfigType.endlessTowerBuff, battle.skillIds?.[0] ?? 0);
     const items = battle.RewardInfo?.ShowItems ?? [];
     state.descTxt1.text = `第${floor}关`;
-    state.descTxt2.text = skill ? String(skill.desc) : "";
+    state.descTxt2.text = skill ? skill.desc : "通过几关后可以选择增益";
     state.getController("c1").page = items.length ? "earns" : "waits";
     for (const [index, cost] of [state.costM1, state.costM2].entries()) {
       const item = items[index];

@@ -36,9 +36,7 @@ export class VacantRankListRender extends cellOf<typeof VacantRankItem, RankItem
     if (!data) return;
     const isOwn = "isOwn" in data;
     const { nickname, id, head, level, picframeID } = MyData.user;
-    const player = isOwn
-      ? { Name: nickname, PlayerId: id, head, Level: level, picframe: picframeID }
-      : data;
+    const player = isOwn ? { Name: nickname, PlayerId: id, head, Level: level, picframe: picframeID } : data;
     this.pages.color = isOwn ? "own" : "other";
     this.pages.rank = pageOf(data.Rank);
     this.rankText.text = String(data.Rank);
@@ -53,7 +51,10 @@ const bands = (): AwardBaseRow[] =>
   (JsonTableMgr.getList(ConfigType.awardBase) ?? []).filter(({ type }) => type === bandType);
 
 /** What a band of places earns. The player's own row is given his place. */
-export class VacantRewardListRender extends cellOf<typeof VacantBandItem, AwardBaseRow | { place: number }>() {
+export class VacantRewardListRender extends cellOf<
+  typeof VacantBandItem,
+  AwardBaseRow | { place: number }
+>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
   }

@@ -130,8 +130,10 @@ export class VacantService extends BaseService {
   }
 
   showRecord(id: number): void {
+    const { VACANT, VACANT_RECORD: type } = FightTypeEnum;
+    const sceenConfig = driver().getBattleSceneConfig(VACANT);
     this.rpc(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, { id }, null, ({ params }) =>
-      driver().startFight({ type: FightTypeEnum.VACANT_RECORD, report: params.jsonInfo, drop: null }),
+      driver().startFight({ type, report: params.jsonInfo, drop: null, sceenConfig }),
     );
   }
 }
