@@ -76,6 +76,14 @@ function boardOf(player: Player): Board {
   return board;
 }
 
+/** Gives a player ordinary and remote dice. */
+export function giveDice(player: Player, count: number): void {
+  const board = boardOf(player);
+  board.diceCount += count;
+  board.remoteDiceCount += count;
+  tell(player);
+}
+
 const recordOf = (player: Player) => ({ ...boardOf(player), ...todayOf(player) });
 
 const tell = (player: Player): void => player.push(code.PUSH_TREASURE_HUNT_INFO, recordOf(player));

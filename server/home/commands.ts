@@ -8,6 +8,7 @@ import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { moveClock } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
+import { giveDice } from "#server/dungeons/treasure.ts";
 import { provoke as raid } from "#server/guild/townManor.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
@@ -59,6 +60,11 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_pay_60": the next payment takes so many seconds, and fails with "s_pay_0". */
   pay(player, seconds) {
     planPayment(player, seconds);
+  },
+
+  /** "s_dice_30": so many ordinary dice for the treasure board, and as many remote ones. */
+  dice(player, count) {
+    giveDice(player, count);
   },
 
   /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */

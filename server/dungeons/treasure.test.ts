@@ -1,0 +1,97 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import "#dungeons/treasure/FindTreasureBg.ts";
+import { FindTreasureService } from "#dungeons/treasure/FindTreasureService.ts";
+import type { FindTreasureView } from "#dungeons/treasure/FindTreasureView.ts";
+import "#dungeons/treasure/FindTreasureView.ts";
+import { frames } from "#engine/frames.ts";
+import { ReceiveMsg } from "#net/codec/ReceiveMsg.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { handOverDecoded } from "#net/pushes/handedOver.ts";
+import { code } from "#schema/HP_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { passTime } from "#shell/windows/useLayouts.ts";
+import { handlerOf } from "#server/core/answers.ts";
+import { writeBody } from "#server/core/bodies.ts";
+import type { Player } from "#server/core/Player.ts";
+import { act, addAccount } from "#server/core/players.ts";
+import type { Session } from "#server/core/Session.ts";
+import "#server/main.ts";
+import { amountOf, bagOf } from "#server/services/goods.ts";
+import { useGame } from "#tests/useGame.ts";
+import { giveDice } from "./treasure.ts";
+
+const { GainitemView, FindTreasureDrawView, FindTreasureLunPanRewardView } = WindowType;
+let player: Player;
+let board: FindTreasureView;
+let service: FindTreasureService;
+/** What the player was told that he has gained, by its id. */
+let told: Map<number, number>;
+
+const tell = (id: number, count: number) => told.set(id, (told.get(id) ?? 0) + count);
+
+/** A frame of the server, as it reaches the game. */
+function deliver(id: number, record: any): void {
+  if (id === code.SHOW_ITEM_S)
+    for (const { ItemId, ItemCount } of record.Items.ShowItems) tell(ItemId, ItemCount);
+  if (id < code.PUSH_TREASURE_HUNT_INFO || id > code.TREASURE_HUNT_TURN_TABLE) return;
+  const params = ReceiveMsg.parseToJson(id, writeBody(id, record));
+  EventMgr.dispatchEvent(new ServerMessageEvent(id, 0, params));
+}
+
+beforeAll(async () => {
+  await useGame("FindTreasure");
+  handOverDecoded();
+  service = FindTreasureService.instance;
+  MyData.user = Object.assign(new UserData(), { id: 1, json: {} });
+  player = addAccount("finder");
+  player.info.genTime = 1;
+  player.session = { push: deliver, afterReply: (call: () => void) => call(), player } as unknown as Session;
+  vi.spyOn(MyClient.inst, "sendMsg").mockImplementation((id, values) => {
+    deliver(Number(id), handlerOf(Number(id))!(player.session!, values));
+    return 0;
+  });
+  FairyGUI.open("FindTreasureView");
+  await passTime();
+  board = FairyGUI.getOpenUI("FindTreasureView")[0] as FindTreasureView;
+});
+
+test("ten thousand throws leave the hero where the server has him, and every gain is given and told once", () => {
+  told = new Map();
+  const windows: Record<string, (data: any) => void> = {
+    [GainitemView]: (gain) => gain.forEach(({ id, num }: { id: number; num: number }) => tell(id, num)),
+    [FindTreasureDrawView]() {
+      service.net_draw();
+    },
+    [FindTreasureLunPanRewardView]: () => service.net_luckChoose(1),
+  };
+  vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
+    const [name, data] = [target].flat() as [string, unknown];
+    windows[name]!(data);
+  });
+  EventMgr.addEventListener(code.TREASURE_HUNT_TURN_TABLE, ({ params }) => {
+    for (const { itemID, count } of readDropText(service.getItemCfgById(params.itemId)!.item)) tell(itemID, count);
+  }, told);
+  const before = new Map(bagOf(player));
+  giveDice(player, 10_000);
+  const begun = performance.now();
+  for (let throws = 0; throws < 10_000; throws++) {
+    service.net_dice(throws % 7);
+    const wait = throws % 11 === 0 ? throws % 5 : Infinity;
+    for (let frame = 0; service.isRolling; frame++) {
+      frames.step(1500);
+      if (frame === wait) EventMgr.dispatch(GameEvent.ENTER_GAME);
+    }
+    const { location } = act(player, code.PUSH_TREASURE_HUNT_INFO, {});
+    expect(board.mapIndex).toBe(location);
+    expect(board.mapData.has(location!)).toBe(true);
+    if (service.compasses) service.net_luckInfo();
+  }
+  console.log(performance.now() - begun, service.location, service.level, service.exp);
+  for (const [id, count] of told) expect([id, amountOf(player, id) - (before.get(id) ?? 0)]).toEqual([id, count]);
+});
