@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import "#dungeons/treasure/FindTreasureBg.ts";
@@ -31,7 +31,9 @@ let player: Player;
 let board: FindTreasureView;
 let service: FindTreasureService;
 /** What the player was told that he has gained, by its id. */
-let told: Map<number, number>;
+const told = new Map<number, number>();
+/** Ten times as many take some seconds. */
+const throws = 1000;
 
 const tell = (id: number, count: number) => told.set(id, (told.get(id) ?? 0) + count);
 
@@ -61,37 +63,36 @@ beforeAll(async () => {
   board = FairyGUI.getOpenUI("FindTreasureView")[0] as FindTreasureView;
 });
 
-test("ten thousand throws leave the hero where the server has him, and every gain is given and told once", () => {
-  told = new Map();
+test("whatever happens on the way, the hero ends where the server has him, and each gain is given and told once", () => {
   const windows: Record<string, (data: any) => void> = {
-    [GainitemView]: (gain) => gain.forEach(({ id, num }: { id: number; num: number }) => tell(id, num)),
-    [FindTreasureDrawView]() {
-      service.net_draw();
-    },
+    [GainitemView]: (gains) => gains.forEach(({ id, num }: { id: number; num: number }) => tell(id, num)),
+    [FindTreasureDrawView]: () => service.net_draw(),
     [FindTreasureLunPanRewardView]: () => service.net_luckChoose(1),
   };
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
     const [name, data] = [target].flat() as [string, unknown];
     windows[name]!(data);
   });
-  EventMgr.addEventListener(code.TREASURE_HUNT_TURN_TABLE, ({ params }) => {
-    for (const { itemID, count } of readDropText(service.getItemCfgById(params.itemId)!.item)) tell(itemID, count);
-  }, told);
+  const onPrize = ({ params }: ServerMessageEvent) => {
+    const { item } = service.getItemCfgById(params.itemId)!;
+    for (const { itemID, count } of readDropText(item)) tell(itemID, count);
+  };
+  EventMgr.addEventListener(code.TREASURE_HUNT_TURN_TABLE, onPrize, told);
   const before = new Map(bagOf(player));
-  giveDice(player, 10_000);
-  const begun = performance.now();
-  for (let throws = 0; throws < 10_000; throws++) {
-    service.net_dice(throws % 7);
-    const wait = throws % 11 === 0 ? throws % 5 : Infinity;
+  giveDice(player, throws);
+  for (let count = 0; count < throws; count++) {
+    service.net_dice(count % 7);
+    const loss = count % 11 === 0 ? count % 5 : Infinity;
     for (let frame = 0; service.isRolling; frame++) {
       frames.step(1500);
-      if (frame === wait) EventMgr.dispatch(GameEvent.ENTER_GAME);
+      if (frame === loss) EventMgr.dispatch(GameEvent.ENTER_GAME);
     }
     const { location } = act(player, code.PUSH_TREASURE_HUNT_INFO, {});
     expect(board.mapIndex).toBe(location);
     expect(board.mapData.has(location!)).toBe(true);
     if (service.compasses) service.net_luckInfo();
   }
-  console.log(performance.now() - begun, service.location, service.level, service.exp);
-  for (const [id, count] of told) expect([id, amountOf(player, id) - (before.get(id) ?? 0)]).toEqual([id, count]);
+  const gained = [...told.keys()].map((id) => [id, amountOf(player, id) - (before.get(id) ?? 0)]);
+  expect(gained).toEqual([...told]);
+  expect(told.size).toBeGreaterThan(10);
 });

@@ -116,7 +116,7 @@ answer(code.TREASURE_HUNT_BUY_DICE, (player, { count }) => {
 answer(code.TREASURE_HUNT_DICE, (player, { isRemote: face }) => {
   if (face < 0 || face > sides) refuse(ReturnCode.failed);
   const board = boardOf(player);
-  const rollPoint = face || Math.ceil(Math.random() * sides);
+  const rollPoint = face || 1 + Math.floor(Math.random() * sides);
   const times = face ? payRemote(board) : payOrdinary(board, rollPoint);
   player.push(code.TREASURE_HUNT_ROLL_POINT, { rollPoint });
   board.compassTimes++;

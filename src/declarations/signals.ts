@@ -8,6 +8,8 @@ export const signals = [
   "close",
   "open",
   "tab",
+  "hop", // a figure on a board comes a cell further
+  "dice", // a die rolls
   "refuse",
   "take_off",
   "put_on",

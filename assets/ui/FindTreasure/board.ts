@@ -15,7 +15,7 @@ export const FindTreasureBg = component({
 
 const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
 
-/** A cell of the path, around its middle, with what is to be won there. */
+/** A cell of the path, around its middle, with what is to be won there. It gives way under the hero. */
 export const FindTreasureCube = component({
   size: [0, 0],
   passive: true,
@@ -25,12 +25,44 @@ export const FindTreasureCube = component({
     icon: loader([-40, -60, 80, 80]),
   },
   transitions: {
+    press: [
+      { child: "cube", for: 90, to: { y: 8 }, ease: "quadOut" },
+      { child: "cube", at: 90, for: 220, to: { y: 0 }, ease: "backOut" },
+    ],
     life: [
       { child: "icon", for: 1100, ...swing, from: { y: 2 }, to: { y: -5 } },
       { child: "shadow", for: 1100, ...swing, from: { scale: 1 }, to: { scale: 0.84 } },
     ],
   },
 });
+
+// What stands beside the path, on its foot
+
+const standing = (name: string, [width, height]: readonly [number, number] = [120, 120]) =>
+  image(`FindTreasure/${name}`, [-width / 2, 12 - height, width, height], { pivot: [0.5, 0.94] });
+const still = (name: string) => component({ size: [0, 0], passive: true, children: { picture: standing(name) } });
+
+/** It moves in the wind, or with the waves. */
+const moving = (name: string, angle: number, time: number, size?: readonly [number, number]) =>
+  component({
+    size: [0, 0],
+    passive: true,
+    children: { picture: standing(name, size) },
+    transitions: {
+      life: [{ child: "picture", for: time, ...swing, from: { rotation: -angle }, to: { rotation: angle } }],
+    },
+  });
+
+export const Palm = moving("palm", 1.6, 2600, [212, 206]);
+export const Bush = moving("bush", 1.2, 1900);
+export const Blossoms = moving("blossoms", 1.2, 2100);
+export const Fern = moving("fern", 2.5, 1700);
+export const Buoy = moving("buoy", 7, 1500);
+export const Boulder = still("boulder");
+export const Barrels = still("barrels");
+export const Parasol = still("parasol");
+export const Starfish = still("starfish");
+export const Reef = still("reef");
 
 /**
  * The path moves under the hero, who stands near the foot of the screen. Shadows of clouds pass over everything that lies

@@ -1,9 +1,20 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { cells, inset } from "#kit/layout/boxes.ts";
 import type { ItemCell } from "../common/cells.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogParts } from "../common/frames.ts";
 
 /** What opens over the treasure board. */
+
+/** Of the same wood as the path. */
+export const WoodFrame = component({
+  size: [560, 420],
+  children: dialogParts("FindTreasure/board", "ribbon", "#3a1c00"),
+});
+
+const woodFrame = ([width, height]: readonly [width: number, height: number], title: string) =>
+  part<typeof WoodFrame>("FindTreasure/WoodFrame", [0, 0, width, height], {
+    inside: { title: { text: title } },
+  });
 
 const written = { bold: true, align: "center", valign: "middle" } as const;
 
@@ -12,16 +23,16 @@ const written = { bold: true, align: "center", valign: "middle" } as const;
 export const DescItem = component({
   size: [540, 88],
   children: {
-    card: image("common/card", [0, 0, 540, 86]),
+    card: image("FindTreasure/inlay", [0, 0, 540, 86]),
     icon: loader([14, 8, 68, 68]),
-    title: text([98, 6, 430, 74], { size: "label", valign: "middle", fit: "height" }),
+    title: text([98, 6, 430, 74], { size: "label", valign: "middle" }),
   },
 });
 
 export const FindTreasureDescView = component({
   size: [600, 860],
   children: {
-    frame: dialogFrame([600, 860], "格子说明"),
+    frame: woodFrame([600, 860], "格子说明"),
     list: list([30, 92, 540, 740], { item: "FindTreasure/DescItem", gap: [0, 6] }),
   },
 });
@@ -31,14 +42,14 @@ export const FindTreasureDescView = component({
 export const FindTreasureBuyDiceView = component({
   size: [560, 500],
   children: {
-    frame: dialogFrame([560, 500], "购买骰子"),
+    frame: woodFrame([560, 500], "购买骰子"),
     die: image("FindTreasure/rolling0", [210, 84, 140, 140]),
-    decTxt: text([40, 230, 480, 34], { size: "label", color: "#b9cbe8", align: "center" }),
+    decTxt: text([40, 230, 480, 34], { size: "label", color: "#f0d3a8", align: "center" }),
     cutOneBtn: button("common/MinusButton", [132, 280, 60, 62]),
-    numPlate: image("common/hollow", [206, 282, 148, 56]),
+    numPlate: image("FindTreasure/inlay", [206, 282, 148, 56]),
     numTxt: text([206, 282, 148, 56], { size: "button", ...written }),
     addOneBtn: button("common/AddButton", [368, 280, 60, 62]),
-    pricePlate: image("common/pill", [60, 392, 180, 52]),
+    pricePlate: image("FindTreasure/inlay", [60, 392, 180, 52]),
     costIcon: loader([70, 394, 48, 48]),
     priceTxt: text([120, 392, 106, 52], { size: "heading", ...written, color: "#ffd36a", fit: "shrink" }),
     buyBtn: button("common/GoldButton", [260, 382, 240, 72], { title: "购买" }),
@@ -54,7 +65,7 @@ export const FaceButton = buttonComponent({
   size: [144, 132],
   button: { sound: "confirm" },
   children: {
-    card: image("common/card", [0, 0, 144, 132], { stick: ["width", "height"] }),
+    card: image("FindTreasure/inlay", [0, 0, 144, 132], { stick: ["width", "height"] }),
     icon: loader([24, 16, 96, 96], { stick: "center" }),
   },
 });
@@ -62,7 +73,7 @@ export const FaceButton = buttonComponent({
 export const FindTreasureChooseDiceView = component({
   size: [choiceWidth, choiceHeight],
   children: {
-    frame: dialogFrame([choiceWidth, choiceHeight], "遥控骰子"),
+    frame: woodFrame([choiceWidth, choiceHeight], "遥控骰子"),
     hint: text([40, 92, 480, 40], {
       text: "想前进几步？",
       size: "heading",
@@ -85,7 +96,7 @@ export const DrawItem = component({
   size: [156, 148],
   controllers: { effect: ["dark", "lit", "bright", "faint"], state: ["open", "taken"] },
   children: {
-    card: image("common/card", [0, 0, 156, 148]),
+    card: image("FindTreasure/inlay", [0, 0, 156, 148]),
     light: image("FindTreasure/light", [-6, -8, 168, 162]),
     frame: part<typeof ItemCell>("common/ItemCell", [26, 20, 104, 104]),
   },
@@ -101,7 +112,7 @@ const prize = (place: number) => part<typeof DrawItem>("FindTreasure/DrawItem", 
 export const FindTreasureDrawView = component({
   size: [drawWidth, drawHeight],
   children: {
-    frame: dialogFrame([drawWidth, drawHeight], "幸运抽奖", "GiftFrame"),
+    frame: woodFrame([drawWidth, drawHeight], "幸运抽奖"),
     turnItem1: prize(0),
     turnItem2: prize(1),
     turnItem3: prize(2),
@@ -146,7 +157,7 @@ export const Choice = buttonComponent({
 export const FindTreasureLunPanRewardView = component({
   size: [560, 500],
   children: {
-    frame: dialogFrame([560, 500], "幸运罗盘", "GiftFrame"),
+    frame: woodFrame([560, 500], "幸运罗盘"),
     hint: text([40, 94, 480, 40], {
       text: "选择一份奖励",
       size: "heading",

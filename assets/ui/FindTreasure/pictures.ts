@@ -81,6 +81,12 @@ const board = (round: number): Picture => ({
   slice: [round + 6, round + 6, round + 6, round + 8],
 });
 
+/** Cut into the wood, for what stands on a board. */
+const inlay: Picture = {
+  svg: `<rect x="1.5" y="1.5" width="49" height="49" rx="14" fill="#2f190b" fill-opacity=".62" stroke="#a06a3a" stroke-width="2.5"/><path d="M15 5H37" stroke="#000" stroke-width="2.5" opacity=".35"/>`,
+  ...{ width: 52, height: 52, slice: [18, 18, 18, 18] },
+};
+
 /** A round button on its foot. */
 const knob = (size: number, { light, dark, edge, foot }: typeof wood): Picture => {
   const middle = size / 2;
@@ -103,6 +109,7 @@ const arc: Picture = {
 
 export const pictures: Pictures = {
   board: board(18),
+  inlay,
   throwPlate: knob(156, { ...gold, edge: gold.edge }),
   knob: knob(100, wood),
   compass: icon(needle),

@@ -103,8 +103,9 @@ export const dialogTitle = {
   valign: "middle",
 } as const;
 
-const dialogParts = (panel: string, ribbon: string, color: string) => ({
-  panel: image(`common/${panel}`, [0, 34, 560, 392], { stick: ["width", "height"] }),
+/** What makes the frame of a dialog. A place may have panels of its own. */
+export const dialogParts = (panel: string, ribbon: string, color: string) => ({
+  panel: image(panel, [0, 34, 560, 392], { stick: ["width", "height"] }),
   ribbon: image(`common/${ribbon}`, [110, 0, 340, 76], { stick: "center" }),
   title: text([140, 0, 280, 70], { ...dialogTitle, color, stick: "center" }),
   btnClose: button("common/CloseButton", [508, 14, 60, 62], { stick: "right" }),
@@ -113,13 +114,13 @@ const dialogParts = (panel: string, ribbon: string, color: string) => ({
 /** A dialog with its title on a ribbon. */
 export const DialogFrame = component({
   size: [560, 420],
-  children: dialogParts("panelSteel", "ribbonSteel", dialogTitle.color),
+  children: dialogParts("common/panelSteel", "ribbonSteel", dialogTitle.color),
 });
 
 /** The same in gold, for what is given and offered. */
 export const GiftFrame = component({
   size: [560, 420],
-  children: dialogParts("panelGold", "ribbon", "#3a1c00"),
+  children: dialogParts("common/panelGold", "ribbon", "#3a1c00"),
 });
 
 /** A dialog's frame with its name; `kind` "GiftFrame" for rewards and offers. */

@@ -8,6 +8,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { signal } from "#shell/sound/signal.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { error } from "#shell/util/log.ts";
@@ -258,6 +259,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   private showDie(): void {
     this.showPanel("", "", "");
     this.aniDice.visible = true;
+    signal("dice");
     this.timers.doTimer(rollTime, 1, this.showRoll, this);
   }
 

@@ -1,11 +1,11 @@
 import type { Board as layout } from "#assets/ui/FindTreasure/board.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
-import { Picture } from "#engine/Picture.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { packages } from "#kit/packages.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { Elem } from "#schema/TreasureHunt_proto.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { error } from "#shell/util/log.ts";
 import { ObjectPool } from "#shell/resources/ObjectPool.ts";
 import type { FindTreasureBg } from "./FindTreasureBg.ts";
@@ -29,6 +29,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
   hero = onChild(DBGraphRender);
   private readonly cubes = new Map<number, FindTreasureCube>();
   private grounds: FindTreasureBg[] = [];
+  private isWalking = false;
 
   private get service(): FindTreasureService {
     return FindTreasureService.instance;
@@ -47,11 +48,8 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
   }
 
   wait(): void {
+    this.isWalking = false;
     this.hero.setAction("wait");
-  }
-
-  walk(): void {
-    this.hero.setAction("walk");
   }
 
   cubeOf(id: number): FindTreasureCube | undefined {
@@ -65,7 +63,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     for (const place of path) this.addCube(place, known.get(place.id));
     this.lookAt(under);
     this.addGrounds(path.at(-1)!.y);
-    this.addPlants(path);
+    this.addPlants(path, under.y);
     this.clearBehind(under.y);
   }
 
@@ -98,13 +96,11 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     return groundY > 2 * this.service.bgObj.height - this.bgLayer.y;
   }
 
-  private addPlants(path: readonly PathCell[]): void {
-    for (const { picture, x, y } of sceneryOf(path)) {
-      const plant = new Picture(packages.texture(`FindTreasure/${picture}`));
+  private addPlants(path: readonly PathCell[], heroRow: number): void {
+    for (const { name, x, y } of sceneryOf(path, heroRow)) {
+      const plant = this.bgLayer.addChild(packages.create(`FindTreasure/${name}`));
       const place = this.service.convertXY(x, y);
-      plant.setPivot(0.5, 1, true);
-      plant.setPosition(place.x, place.y + this.service.cubeObj.height / 2);
-      this.bgLayer.addChild(plant);
+      plant.setPosition(place.x, place.y + this.service.cubeObj.height / 3);
     }
   }
 
@@ -125,8 +121,12 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     return [-x * width, y * height];
   }
 
-  /** The hero hops onto the next cell. */
+  /** The hero hops onto the next cell, which gives way a little. */
   step(from: PathCell, to: PathCell, time: number): void {
+    if (!this.isWalking) this.hero.setAction("walk");
+    this.isWalking = true;
+    signal("hop");
+    this.cubes.get(to.id)?.ui.getTransition("press")?.play({ delay: time });
     const [x, y] = this.offsetOf(to);
     for (const layer of this.layers) {
       stopTweens(layer);
