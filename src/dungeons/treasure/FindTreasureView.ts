@@ -112,7 +112,6 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
 
   private updateInfo(): void {
     if (this.isBusy()) return;
-    this.mapIndex = this.service.location;
     this.map.placeHero();
     this.updateView();
     this.updateMap();
@@ -145,6 +144,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
 
   private updateMap(): void {
     if (this.isBusy()) return;
+    this.mapIndex = this.service.location;
     this.mapView = this.layPath();
     this.mapData = new Map(this.mapView.map((cell) => [cell.id, cell]));
     this.map.layOut(this.mapView, this.service.map, this.mapData.get(this.mapIndex)!);
@@ -201,7 +201,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   }
 
   private onMoveComplete(): void {
-    this.timers.doTimer(MOVE_TIME, 1, this.onArrived, this);
+    if (this.service.isMoving) this.timers.doTimer(MOVE_TIME, 1, this.onArrived, this);
   }
 
   private onArrived(): void {
