@@ -107,6 +107,9 @@ costOnce(
     ["MAIN_FB_ON_HOOK_C", `"ExplorationView"`, ["ExplorationView", "window.boxbtn"]],
     ["MAIN_FB_QUICK_C", `"SpeedExplorationView"`, ["SpeedExplorationView", "window.btnQuick"]],
     ["SHOP_C", `"BuyMoneyView"`, ["BuyMoneyView", "window.offers.cellAt(1)?.child('buyBtn')"]],
+    // Dice
+    ["TREASURE_HUNT_BUY_DICE", `"FindTreasureBuyDiceView"`, ["FindTreasureBuyDiceView", "window.buyBtn"]],
+    ["TREASURE_HUNT_DICE", `"FindTreasureView"`, ["FindTreasureView", "window.btnDice"]],
     // What is paid for
     [
       "SUPER_GIFTS_WEEK_REWARD_C",

@@ -197,10 +197,10 @@ function charge(player: Player, board: Board, times: number): void {
   player.push(code.TREASURE_HUNT_CHARGE, { location: board.location, item });
 }
 
-/** Lays new cells before the hero when few are left, and forgets those far behind him. */
+/** Lays new cells before the hero, so that he sees enough of them also while he walks, and forgets those far behind him. */
 function keepCells(player: Player, board: Board): void {
   const { map, location } = board;
-  if (map.at(-1)!.id - location >= cellsKept) return;
+  if (map.at(-1)!.id - location >= cellsKept + sides + chargeLength) return;
   board.map = map.filter(({ id }) => id >= location - cellsKept);
   addCells(board.map, cellsKept, board.level);
   tellMap(player);

@@ -19,6 +19,7 @@ const others: readonly MessageId[] = [
     code.WORLD_BOSS_SUPPLY_C,
     code.WORLD_BOSS_FIRST_KILL_C,
     code.GUILD_ATTR_UP_TIME,
+    code.TREASURE_HUNT_SAVE_PATH,
     NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE,
   ],
   ...[code.LOGIN_C, sys.HEART_BEAT],
