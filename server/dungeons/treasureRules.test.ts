@@ -61,7 +61,7 @@ test("each cell does what it says", () => {
   expect(roll(player, 1)).toMatchObject({ doubleTimes: 2, diceCount: 15, exp: 25 });
 
   const random = vi.spyOn(Math, "random").mockReturnValue(0);
-  lay(HERO_EXP, REWARD_BOX1, BUFF2);
+  lay(HERO_EXP, REWARD_BOX1, BUFF2, EMPTY, EMPTY);
   expect(roll(player)).toMatchObject({ item: found(heroExp, 250_000), doubleTimes: 1, diceCount: 14 });
   expect(roll(player).item, "chests are not multiplied").toHaveLength(2);
   expect(roll(player)).toMatchObject({ isFreetimes: 3, diceCount: 12 });

@@ -57,6 +57,11 @@ export class FindTreasureCube extends renderOf<typeof layout>() {
     this.shadow.visible = Boolean(url);
   }
 
+  /** Whether something lies here. A charge picks it up in passing, but passes by what happens on a cell. */
+  get hasGoods(): boolean {
+    return this.eventId === HERO_EXP || this.eventId === ITEMS;
+  }
+
   /** What was to be won is taken. */
   removeItem(): void {
     this.showIcon(undefined);

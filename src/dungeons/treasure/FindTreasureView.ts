@@ -51,6 +51,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   diceNum = 0;
   /** A record that came during a walk waits for its end. */
   private isLate = false;
+  private isCharging = false;
 
   private get service(): FindTreasureService {
     return FindTreasureService.instance;
@@ -198,6 +199,8 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
       return this.onNewLogin();
     }
     this.map.step(from, to, MOVE_TIME);
+    const cube = this.map.cubeOf(to.id);
+    if (this.isCharging && cube?.hasGoods) cube.removeItem();
   }
 
   private onMoveComplete(): void {
@@ -207,6 +210,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   private onArrived(): void {
     const { service, map } = this;
     const cube = map.cubeOf(this.mapIndex);
+    this.isCharging = false;
     map.wait();
     map.clearBehind(this.mapData.get(this.mapIndex)!.y);
     if (cube?.eventId === DRAW_AWARD) openScreen(WindowType.FindTreasureDrawView);
@@ -229,6 +233,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.hideEvent();
     service.rewardItem = service.chargeRet!.item;
     service.chargeRet = null;
+    this.isCharging = true;
     this.walk(chargeLength);
   }
 
@@ -243,7 +248,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.timers.removeAll(this);
     this.hideEvent();
     if (this.service.isMoving) this.tellGains();
-    this.service.isMoving = this.isLate = false;
+    this.service.isMoving = this.isLate = this.isCharging = false;
     this.service.chargeRet = null;
   }
 
