@@ -49,7 +49,9 @@ test("each cell does what it says", () => {
   const lay = (...events: FindTreasureEvent[]) => {
     const { map, location } = boardOf(player);
     for (const [index, tiggerId] of events.entries())
-      (map as Elem[]).find(({ id }) => id === location! + 1 + index)!.elem = [{ index: 0, tiggerId, items: [] }];
+      (map as Elem[]).find(({ id }) => id === location! + 1 + index)!.elem = [
+        { index: 0, tiggerId, items: [] },
+      ];
   };
   const found = (id: number, quantity: number) => [{ id, type: 10_000, quantity }];
 
@@ -73,7 +75,10 @@ test("each cell does what it says", () => {
   const { location, remoteDiceCount } = boardOf(player);
   expect(roll(player, 1)).toMatchObject({ location: location! + 6, item: [], doubleTimes: 2 });
   expect(pushed.get(code.TREASURE_HUNT_ROLL_POINT)).toEqual({ rollPoint: 1 });
-  expect(pushed.get(code.TREASURE_HUNT_CHARGE).item).toEqual([...found(heroExp, 100_000), ...found(coins, 600)]);
+  expect(pushed.get(code.TREASURE_HUNT_CHARGE).item).toEqual([
+    ...found(heroExp, 100_000),
+    ...found(coins, 600),
+  ]);
   expect(boardOf(player).remoteDiceCount, "events on the way do not happen").toBe(remoteDiceCount! - 1);
 
   const draw = () => act(player, code.TREASURE_HUNT_TURN_TABLE, {}).itemId;

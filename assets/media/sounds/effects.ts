@@ -30,7 +30,10 @@ export const effects = {
   hop: () => new Track(0.2).add(pluck, 0, 0.16, g, 0.6).add(chime, 0.03, 0.14, high(d), 0.3).file(0.3),
   dice: () =>
     [0, 0.11, 0.2, 0.27, 0.33]
-      .reduce((track, at) => track.add(shaker, at, 0.07, 0, 0.6).add(pluck, at, 0.08, a, 0.25), new Track(0.5))
+      .reduce(
+        (track, at) => track.add(shaker, at, 0.07, 0, 0.6).add(pluck, at, 0.08, a, 0.25),
+        new Track(0.5),
+      )
       .file(0.36),
   refuse: () => run([e, d], 0.09, pluck, 0.18).file(0.34),
   sound_error: () => run([e, d, a / 2], 0.11, pluck, 0.24).file(0.45),

@@ -40,7 +40,8 @@ export const FindTreasureCube = component({
 
 const standing = (name: string, [width, height]: readonly [number, number] = [120, 120]) =>
   image(`FindTreasure/${name}`, [-width / 2, 12 - height, width, height], { pivot: [0.5, 0.94] });
-const still = (name: string) => component({ size: [0, 0], passive: true, children: { picture: standing(name) } });
+const still = (name: string) =>
+  component({ size: [0, 0], passive: true, children: { picture: standing(name) } });
 
 /** It moves in the wind, or with the waves. */
 const moving = (name: string, angle: number, time: number, size?: readonly [number, number]) =>

@@ -29,7 +29,9 @@ beforeAll(async () => {
   await useGame("FindTreasure");
   service = FindTreasureService.instance;
   MyData.user = Object.assign(new UserData(), { id: 1, json: {} });
-  vi.spyOn(MyClient.inst, "underWay").mockImplementation((id) => waiting.filter((other) => other === id) as never);
+  vi.spyOn(MyClient.inst, "underWay").mockImplementation(
+    (id) => waiting.filter((other) => other === id) as never,
+  );
 });
 beforeEach(() => {
   waiting = [];
@@ -38,10 +40,14 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-const cellsOf = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index }));
+const cellsOf = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index }));
 const boardOf = (to: number, more: object) => ({
   ...HPTreasureHuntInfo(),
-  ...{ map: cellsOf(0, to).map(({ id }) => ({ id, elem: [{ index: 0, tiggerId: 1, items: [] }] })), path: { path: "" } },
+  ...{
+    map: cellsOf(0, to).map(({ id }) => ({ id, elem: [{ index: 0, tiggerId: 1, items: [] }] })),
+    path: { path: "" },
+  },
   ...{ level: 1, diceCount: 5, remoteDiceCount: 2, ...more },
 });
 const thrown = () => sent.mock.calls.filter(([id]) => id === code.TREASURE_HUNT_DICE).length;
@@ -71,7 +77,11 @@ test("one die is thrown at a time, and what comes meanwhile waits for the hero",
   await passTime();
   const [view] = FairyGUI.getOpenUI("FindTreasureView") as [FindTreasureView];
   service.getInfoRet(boardOf(40, { compassTimes: 120 }));
-  expect([view.btnLunPan.labValue.text, view.btnLunPan.pages.c1, view.btnLunPan.red.visible]).toEqual(["2", "2", true]);
+  expect([view.btnLunPan.labValue.text, view.btnLunPan.pages.c1, view.btnLunPan.red.visible]).toEqual([
+    "2",
+    "2",
+    true,
+  ]);
   waiting = [];
 
   view.btnDice.dispatch("touchTap");
