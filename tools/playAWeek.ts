@@ -12,7 +12,9 @@ import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { milestone } from "#assets/tables/milestone.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { open } from "#assets/tables/open.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { ClientSettingType } from "#declarations/player.ts";
 import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -22,6 +24,7 @@ import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { fittingTeam, isFit } from "#tasks/tavern/teams.ts";
+import { type Adventurer, adventures } from "./adventures.ts";
 
 const { code } = HP_proto;
 
@@ -88,7 +91,8 @@ function level(): number {
     told?.record.attrUpdateInfo[0].value ?? client.pushed(code.PLAYER_INFO_SYNC_S)!.PlayerInfos.level,
   );
 }
-const milestoneLevel = open.rows.find(({ id }) => id === 205)!.level;
+const levelOf = (module: number) => open.rows.find(({ id }) => id === module)!.level;
+const milestoneLevel = levelOf(205);
 const bag = async () => (await client.ask(code.GET_BAG_C, {})).itemInfos;
 
 // What the player does
@@ -248,13 +252,17 @@ async function prepare(): Promise<void> {
   await shop();
   const fighters = best();
   for (const { Id } of fighters) await tried(client.ask(code.EQUIP_NEW_ONE_KEY_C, { cardId: Id, type: 1 }));
-  const value = [...fighters.map(({ Id }) => Id), 0].join();
-  await client.ask(code.SET_SETTING_C, { key: "1000_101", value });
+  await setTeam(FightTypeEnum.HOOK_BATTLE);
+}
+
+async function setTeam(type: FightTypeEnum): Promise<void> {
+  const value = [...best().map(({ Id }) => Id), 0].join();
+  await client.ask(code.SET_SETTING_C, { key: `${ClientSettingType.FIGHT_LINEUP}_${type}`, value });
 }
 
 /** The lowest of the army souls, whose card comes when their seats open. */
 const [seats, lowestSoul] = [212, 2030];
-const seatLevel = open.rows.find(({ id }) => id === seats)!.level;
+const seatLevel = levelOf(seats);
 let hasSeat = false;
 
 async function takeSeat(): Promise<void> {
@@ -286,6 +294,22 @@ async function visit(minutes: number): Promise<void> {
   }
 }
 
+const adventurer: Adventurer = {
+  client,
+  setTeam,
+  tried,
+  fought(request) {
+    spend(pace.fight);
+    return quietly(request);
+  },
+};
+
+/** The trials, once a day. */
+async function goAdventuring(): Promise<void> {
+  for (const [module, play] of Object.entries(adventures))
+    if (level() >= levelOf(Number(module))) await play(adventurer);
+}
+
 const begin = Date.now();
 const report = (when: string) => {
   const fighters = best();
@@ -307,6 +331,7 @@ for (let number = 1; number < days; number++) {
     spend(Math.max(0, next - Date.now()) / 1000);
     await visit(minutes);
   }
+  await goAdventuring();
   report(`day ${number + 1}`);
 }
 client.socket.close();

@@ -223,13 +223,21 @@ const adventures: Record<string, Adventure> = {
 
 export type AdventureName = keyof typeof adventures;
 
-/** The strip of an adventure, darker on the left, where its name stands. */
+/** The place alone. */
+export function sight(name: AdventureName): Picture {
+  const { air, draw } = adventures[name]!;
+  const svg = `<defs><clipPath id="p"><rect width="${width}" height="${height}"/></clipPath>${down("y", [0, air[0]], [0.5, air[1]], [1, air[2]])}</defs>
+    <g clip-path="url(#p)"><rect width="${width}" height="${height}" fill="url(#y)"/>${draw(chance(11))}</g>`;
+  return { svg, width, height };
+}
+
+/** The way to it: darker on the left, where its name stands, with a rim in its light. */
 export function adventure(name: AdventureName): Picture {
-  const { color, air, draw } = adventures[name]!;
+  const { color } = adventures[name]!;
   const dark = mix(color, "#0b1220", 0.84);
   const shade = across("b", [0, dark, 0.92], [0.36, dark, 0.62], [0.62, dark, 0]);
-  const svg = `<defs><clipPath id="p"><rect width="${width}" height="${height}" rx="18"/></clipPath>${down("y", [0, air[0]], [0.5, air[1]], [1, air[2]])}${shade}</defs>
-    <g clip-path="url(#p)"><rect width="${width}" height="${height}" fill="url(#y)"/>${draw(chance(11))}<rect width="${width}" height="${height}" fill="url(#b)"/></g>
+  const svg = `<defs><clipPath id="r"><rect width="${width}" height="${height}" rx="18"/></clipPath>${shade}</defs>
+    <g clip-path="url(#r)">${sight(name).svg}<rect width="${width}" height="${height}" fill="url(#b)"/></g>
     <rect x="1.5" y="1.5" width="${width - 3}" height="${height - 3}" rx="17" fill="none" stroke="${color}" stroke-width="3"/>`;
   return { svg, width, height };
 }

@@ -51,7 +51,7 @@ export const places = {
   worldBoss: { color: "#93404f", hall: "mountains", sign: "beast", air: "embers" },
   skyWar: { color: "#5fa0de", hall: "mountains", sign: "ship", air: "dust" },
   trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", air: "leaves" },
-  tower: { color: "#7d7fae", hall: "city", sign: "tower", air: "snow" },
+  tower: { color: "#2f8a6a", hall: "machines", sign: "tower", air: "sparks" },
   fogTower: { color: "#c08a35", hall: "cave", sign: "mine", air: "dust" },
   space: { color: "#3d4fae", hall: "stars", sign: "planet", air: "sparks" },
   treasure: { color: "#cfa041", hall: "cave", sign: "dice", air: "sparks" },

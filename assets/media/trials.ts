@@ -1,4 +1,8 @@
 import { adventure, type AdventureName } from "#assets/art/adventures.ts";
+import { qualityColors } from "#assets/art/colors.ts";
+import { skillEmblem } from "#assets/art/emblems.ts";
+import { baseFloor } from "#assets/art/baseFloor.ts";
+import type { Sign } from "#assets/art/signs.ts";
 import type { Resources } from "./resources.ts";
 
 /** The banners of the hub, by the rows of `duplicateInfo`. */
@@ -12,6 +16,14 @@ const banners: Record<number, AdventureName> = {
   7: "endless",
 };
 
-export const resources: Resources = Object.fromEntries(
-  Object.entries(banners).map(([id, name]) => [`ui_1_textbanner_skzy_00${id}_png`, adventure(name)]),
-);
+/** From the easiest to the hardest of the daily copies. */
+const difficulties: Sign[] = ["leaf", "sword", "fight", "skull", "fire"];
+
+export const resources: Resources = Object.fromEntries([
+  ["ui_di_sybl_001_jpg", baseFloor()],
+  ...Object.entries(banners).map(([id, name]) => [`ui_1_textbanner_skzy_00${id}_png`, adventure(name)]),
+  ...difficulties.map((sign, index) => [
+    `ui_text_skzy_diff_${index + 1}_png`,
+    skillEmblem(sign, qualityColors[index + 1]!),
+  ]),
+]);

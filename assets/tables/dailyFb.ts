@@ -73,7 +73,9 @@ const copies: readonly Copy[] = [
   },
 ];
 
-const powerAt = ([from, to]: Copy["powers"], step: number) => rounded(from * (to / from) ** (step / last));
+/** Each difficulty takes as many times more than the one before. */
+const powerAt = ([from, to]: Copy["powers"], step: number) =>
+  step === last ? to : rounded(from * (to / from) ** (step / last));
 
 export const dailyFb = table(
   "dailyFb",

@@ -32,7 +32,7 @@ function floor(id: number): TrialTowerRow {
   return {
     id,
     unitId,
-    firstAward: `10000_1002_${rounded(3000 + 400 * id)},30000_20110_${1 + Math.floor(id / 50)}`,
+    firstAward: `10000_1014_${rounded(2000 + 250 * id)},10000_1002_${rounded(3000 + 400 * id)},30000_20001_${1 + Math.floor(id / 25)}`,
     model: heroOf.get(strongest)!,
   };
 }

@@ -1,5 +1,4 @@
 import { mainFb } from "#assets/tables/mainFb.ts";
-import { trialTower } from "#assets/tables/trialTower.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -7,13 +6,12 @@ import { HP_proto } from "#schema/schema.ts";
 import { duel, fight } from "./battles.ts";
 import { sideOfIds, sideOfMonsters, sideOfPlayer } from "./sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { playerOf } from "#server/core/players.ts";
 import { chaptersOf, tellChapters } from "#server/world/world.ts";
 import { did } from "#server/tasks/deeds.ts";
 
-const { HOOK_BATTLE, JINGJI_DEFENSE, TOWER_BATTLE } = FightTypeEnum;
+const { HOOK_BATTLE, JINGJI_DEFENSE } = FightTypeEnum;
 
 /** New players have a lineup from the start. */
 onEnter((player) => {
@@ -38,17 +36,6 @@ answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
 /** Gold, experience of heroes and of the player. */
 const rewardOf = (stage: number) =>
   `10000_1002_${500 + 60 * stage},10000_1014_${400 + 50 * stage},10000_1004_${40 + 6 * stage}`;
-
-answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
-  const { trialTower: tower } = dungeonsOf(player);
-  const floor = trialTower.rows[tower.ingId - 1] ?? refuse(ReturnCode.failed);
-  const { isWon, battleInfo } = fight(player, TOWER_BATTLE, sideOfMonsters(floor.unitId), floor.firstAward);
-  if (isWon) {
-    tower.highFbId = tower.ingId++;
-    player.push(HP_proto.code.TRIAL_TOWER_SYNC_S, { TrialTowerInfo: tower });
-  }
-  return { battleInfo };
-});
 
 /** Against the lineup with which somebody defends, or else fights the stages. */
 answer(NetConst.GW_CLIENT_FRIEND_PK, (player, { friendUserID, upCardIndexArr }) => {

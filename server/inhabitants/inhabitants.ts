@@ -9,7 +9,7 @@ import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { addAccount, setName } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
-import { dungeonsOf } from "#server/dungeons/dungeons.ts";
+import { towerOf } from "#server/dungeons/tower.ts";
 import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
 import { startingBlocks } from "#server/login/blocks.ts";
 import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
@@ -61,7 +61,7 @@ function moveIn(plan: Plan, id: number): Player {
   Object.assign(info, { level, VipLevel });
   info.genTime = now() - plan.age * day;
   chaptersOf(player).ingFbId = plan.stage;
-  dungeonsOf(player).trialTower.ingId = plan.floor;
+  towerOf(player).ingId = plan.floor;
   giveHeroes(player, plan);
   enter(player);
   json.titleInfo.current_title = json.titleInfo.get_titles.at(-1);

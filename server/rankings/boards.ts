@@ -6,7 +6,6 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer } from "#server/core/answers.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { dungeonsOf } from "#server/dungeons/dungeons.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { withLentLevel } from "#server/heroes/resonanceCells.ts";
 import { isOpen } from "#server/services/modules.ts";
@@ -29,7 +28,6 @@ allowWorship(Worship.power, {
 });
 
 onRanking(RankType.RANK_TYPE_BARRIER, (player) => chaptersOf(player).ingFbId - 1);
-onRanking(RankType.RANK_TYPE_TOWER, (player) => dungeonsOf(player).trialTower.ingId - 1);
 
 interface Best {
   hero: CardInfo;

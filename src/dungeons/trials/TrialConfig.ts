@@ -18,15 +18,15 @@ export type DailyCopy = TableRow<"dailyFb"> & { state: CopyState };
 /** What the screens of the trials know for the whole run. */
 export class TrialConfig {
   /** The difficulties of each copy. `MyData` marks them whenever the server tells how far the player has come. */
-  static readonly typeConfig: Record<number, DailyCopy[]> = {};
+  static readonly typeConfig: Record<number, readonly DailyCopy[]> = {};
   /** The hardest difficulty that the player is a match for. */
   static recommId = 0;
   /** The player does not want to be asked before he buys an attempt. */
   static tipsBuy = false;
 
-  static getTrialCopyList(type: number): DailyCopy[] {
-    const rows = () => JsonTableMgr.getTypeList(ConfigType.dailyFb, "type", type) ?? [];
-    return (this.typeConfig[type] ??= rows().map((row) => ({ ...row, state: CopyState.next })));
+  static getTrialCopyList(type: number): readonly DailyCopy[] {
+    return (this.typeConfig[type] ??= (JsonTableMgr.getTypeList(ConfigType.dailyFb, "type", type) ??
+      []) as DailyCopy[]);
   }
 
   /** Where to scroll to: the recommended difficulty, with two others above it. */

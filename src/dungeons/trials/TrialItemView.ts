@@ -1,5 +1,4 @@
 import type { TrialItemView as layout } from "#assets/ui/TrialView/TrialView.ts";
-import type { EngineEvent } from "#engine/Emitter.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -11,8 +10,6 @@ import { TrialConfig } from "./TrialConfig.ts";
 export class TrialItemView extends cellOf<typeof layout, TableRow<"duplicateInfo">>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
-    // Whoever looks at the rewards does not want to go in yet.
-    this.rewardList.on("touchTap", (event: EngineEvent) => event.stop(), this);
   }
 
   protected override dataChanged(): void {

@@ -1,10 +1,13 @@
 import { register } from "#declarations/classes.ts";
 import { dailyCopies } from "#declarations/dailyDeeds.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
 import { attemptsOf } from "#services/lookups/attempts.ts";
+import { RedData } from "#services/redDots/RedData.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -17,13 +20,20 @@ interface Fights {
   dailyTrial(copy: DailyCopy): void;
 }
 
-const isMatched = ({ limitLv, power }: DailyCopy) =>
+/** Whether the player has the level and the power that a difficulty asks for. */
+export const isMatched = ({ limitLv, power }: DailyCopy) =>
   limitLv <= MyData.user.level && power <= MyData.user.battlePower;
 
 /** The daily copies. The hero spirits have their part of the service in the class below. */
 export class TrialService extends HeroSpirits {
   static get ins(): TrialService {
     return services.get(this);
+  }
+
+  override onStart(): void {
+    // Attempts are spent, and come back with the day.
+    for (const event of [GameEvent.PLAYER_UPDATE_NUMDATA, code.DAILY_FB_SYNC_S])
+      EventMgr.addEventListener(event, () => RedData.hasStart && TrialService.checkDailyCopyRed(), this);
   }
 
   /**

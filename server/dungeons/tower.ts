@@ -1,0 +1,69 @@
+import { trialTower } from "#assets/tables/trialTower.ts";
+import { trialTowerReachReward } from "#assets/tables/trialTowerReachReward.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { towerSweep } from "#declarations/dailyDeeds.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
+import { RankType } from "#declarations/social.ts";
+import { Const_proto, HP_proto, Reward_proto, TrialTower_proto } from "#schema/schema.ts";
+import { fight } from "#server/battle/battles.ts";
+import { sideOfMonsters } from "#server/battle/sides.ts";
+import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { onRanking } from "#server/rankings/rankings.ts";
+import { spendAttempt } from "#server/services/attempts.ts";
+import { give, type Goods } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { tell as tellAttribute } from "#server/services/money.ts";
+import { onProgress } from "#server/tasks/deeds.ts";
+
+/** The floor that a player fights, and that of the last reward for what he has reached. */
+export const towerOf = perPlayer(() => ({ ...TrialTower_proto.TrialTowerInfo(), ingId: 1 }));
+
+const cleared = (player: Player) => towerOf(player).ingId - 1;
+onProgress("towerFloor", cleared);
+onRanking(RankType.RANK_TYPE_TOWER, cleared);
+
+const tell = (player: Player) =>
+  player.push(HP_proto.code.TRIAL_TOWER_SYNC_S, { TrialTowerInfo: towerOf(player) });
+onEnter(tell);
+
+function enteredBy(player: Player) {
+  if (!isOpen(player, ModuleId.COPY_TOWER)) refuse(ReturnCode.notYet);
+  return towerOf(player);
+}
+
+const gained = (player: Player, goods: Goods) => ({
+  RewardInfo: { ...Reward_proto.RewardInfo(), ShowItems: give(player, goods) },
+});
+
+answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
+  const tower = enteredBy(player);
+  const floor = trialTower.rows[tower.ingId - 1] ?? refuse(ReturnCode.alreadyTaken);
+  const { TOWER_BATTLE } = FightTypeEnum;
+  const { isWon, battleInfo } = fight(player, TOWER_BATTLE, sideOfMonsters(floor.unitId), floor.firstAward);
+  if (isWon) {
+    tower.highFbId = tower.ingId++;
+    tell(player);
+  }
+  return { battleInfo };
+});
+
+answer(HP_proto.code.TRIAL_TOWER_MOP_C, (player, { towerId }) => {
+  const floor = trialTower.rows[towerId - 1] ?? refuse(ReturnCode.failed);
+  if (towerId >= enteredBy(player).ingId) refuse(ReturnCode.notYet);
+  spendAttempt(player, towerSweep);
+  return gained(player, floor.firstAward);
+});
+
+/** Whoever claims the reward of a floor gets those of the floors below as well, so that none is passed over. */
+answer(HP_proto.code.TRIAL_TOWER_REACH_AWARD_C, (player, { awardId }) => {
+  const tower = enteredBy(player);
+  if (awardId > cleared(player)) refuse(ReturnCode.notYet);
+  const due = trialTowerReachReward.rows.filter(({ floor }) => floor > tower.ingAwardId && floor <= awardId);
+  if (!due.length) refuse(ReturnCode.alreadyTaken);
+  tower.ingAwardId = due.at(-1)!.floor;
+  tell(player);
+  const { UPDATE_TOWER_DATA } = Const_proto.UpdatePlayerAttrType;
+  tellAttribute(player, UPDATE_TOWER_DATA, JSON.stringify({ ingAwardId: tower.ingAwardId }));
+  return gained(player, due.map(({ award }) => award).join());
+});

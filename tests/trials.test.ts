@@ -1,0 +1,48 @@
+import { expect, test } from "vitest";
+import { enterGame, type Game } from "./game.ts";
+
+/** From the lineup to the result, which comes at once. */
+async function fight(game: Game): Promise<void> {
+  await game.tapOn("FightReadyView", "choice/btnQuick");
+  await game.tapOn("FightReadyView", "btnBattle");
+  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
+  await game.page.evaluate(`ak.FairyGUI.getOpenUI("FightView")[0].scene.timeScale = 20`);
+}
+
+test("a player wins and sweeps a daily copy, buys one more attempt, and climbs the tower for its reward", async () => {
+  await using game = await enterGame("?gm=1");
+  await game.obey("s_add_10000_1004_100000");
+  await game.obey("s_addCard_10510_6_80_8");
+  const attempts = () => game.ask("TrialCopyView", "countTxt.text.match(/(\\d+)(\\[.color])?次/)?.[1]");
+
+  await game.tapOn("DownView", "btnTrial");
+  await game.tapOn("TrialView", "copyList", 0);
+  await game.shows("TrialCopyView");
+  await expect.poll(attempts).toBe("3");
+  await game.tapOn("TrialCopyView", "copyList/0/fightBtn");
+  await fight(game);
+  await game.tapOn("FightSettlementExpCopyView", "frame/listButton", 0);
+  await game.tapOn("TrialCopyView", "copyList/0/fightBtn");
+  await game.tapBeside("GainitemView");
+  await game.tapOn("TrialCopyView", "copyList/0/buyBtn");
+  await game.tapOn("TrialCopyView", "question/buyBtn");
+  await game.tapBeside("GainitemView");
+  await expect.poll(attempts).toBe("0");
+  await game.tapOn("TrialCopyView", "frame/btnClose");
+
+  await game.page.evaluate(`ak.FairyGUI.open("NewTowerView")`);
+  await game.tapOn("NewTowerView", "towerList/8/battleBtn");
+  await fight(game);
+  // The next floor begins by itself.
+  const result = "FightSettlementExpCopyView_Tower";
+  await game.shows(result);
+  await game.page.waitForFunction(`!ak.FairyGUI.getOpenUI("${result}").length`);
+  await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
+  await game.page.evaluate(`ak.FairyGUI.getOpenUI("FightView")[0].scene.timeScale = 20`);
+  await game.tapOn(result, "frame/listButton", 0);
+  expect(await game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("通关2/2关");
+  await game.tapOn("NewTowerView", "arwardBar");
+  await game.tapBeside("GainitemView");
+  expect(await game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("通关2/5关");
+  expect(game.errors).toEqual([]);
+});
