@@ -1,4 +1,5 @@
 import { type Depth, darkness, fog, lanternLight, soil, way } from "#assets/art/mazeEarth.ts";
+import { mazeBoards } from "#assets/art/mazeBoards.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 
 const variants = [1, 2, 3];
@@ -15,6 +16,7 @@ const earth: Pictures = Object.fromEntries(
 
 export const pictures: Pictures = {
   ...earth,
+  ...mazeBoards,
   lanternLight,
   darkness,
 };

@@ -48,7 +48,7 @@ export function getCollectTime(floor: number, event: FogTowerEventType): number 
   return times?.[floor - 1] ?? usualTime;
 }
 
-/** The boxes with bloodlines among the yield that was listed last, by their colours. */
+/** The boxes with bloodlines among the yield that was listed last, by their qualities. */
 const bloodBoxes = new Map<number, number>();
 
 /** The items of a yield, or its first one alone. */
@@ -60,7 +60,9 @@ export function getRewards(yields: RewardMap, all = true): ShowItem[] | ShowItem
   bloodBoxes.clear();
   for (const { itemID, count } of items) {
     const row = JsonTableMgr.getByKey(ConfigType.item, itemID);
-    if (row?.useway === bloodBox) bloodBoxes.set(row.color, (bloodBoxes.get(row.color) ?? 0) + count);
+    if (row?.useway !== bloodBox) continue;
+    const quality = row.color - 1;
+    bloodBoxes.set(quality, (bloodBoxes.get(quality) ?? 0) + count);
   }
   return items.sort((a, b) => b.itemID - a.itemID);
 }

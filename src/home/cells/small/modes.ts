@@ -6,29 +6,17 @@ import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { strFormat } from "#shell/util/texts.ts";
-import { framed, plainCell, titleCell } from "./plainCell.ts";
+import { plainCell } from "./plainCell.ts";
 
-/** Answers, conditions, rewards and lines of the fights, dungeons, towers and bosses. */
-
-export const FogAnswerItem = titleCell((answer: string) => answer);
+/** Conditions, rewards and lines of the fights, dungeons, towers and bosses. */
 
 /** The condition of a boss's star: the task, and how much of it. */
 export const SuperConditionItem = plainCell()(([task, value]: readonly [task: number, value: number]) => {
   const row = JsonTableMgr.getByKey(ConfigType.superBossStarTask, task);
   return row ? { condTxt: strFormat(row.text, value) } : {};
 });
-
-export const FogTowerResourceItem = plainCell()(({ type, count }: { type: number; count: number }) => ({
-  "iconImg.url": `ui://FogTower/ui_shadiao_xiaob${type}`,
-  countTxt: `${lang(2800 + type)}${count}`,
-}));
-
-export const FogTowerRewardShowItem = plainCell()(({ state, data }: { state?: number; data: ShownItem }) =>
-  state === undefined ? {} : { ...framed(ShowItemRender, data), "@state": state },
-);
 
 /** The great reward of a boss that all servers fight. */
 export class CrossBossBigRewardItem extends FairyRender {

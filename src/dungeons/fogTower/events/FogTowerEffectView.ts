@@ -1,0 +1,45 @@
+import type { FogTowerEffectView as layout } from "#assets/ui/FogTower/events.ts";
+import { FogTowerEventType } from "#declarations/boards.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { frames } from "#engine/frames.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+
+const animation = "sd_gxfx";
+
+/** What the animation shows of each find. */
+const slots: Readonly<Record<number, string>> = {
+  [FogTowerEventType.KEY]: "yaoshi",
+  [FogTowerEventType.MONEY]: "kuangshan",
+  [FogTowerEventType.DIAMOND]: "zuanshi",
+};
+
+/** A tap that was meant for the maze does not close it. */
+const leastTime = 500;
+
+/** A key or a mine was found. */
+export class FogTowerEffectView extends windowOf<typeof layout, "db">(
+  "FogTower/FogTowerEffectView",
+  "DIALOG",
+) {
+  db = onChild(DBGraphRender);
+  private shownAt = 0;
+
+  override onLoad(): void {
+    const event: FogTowerEventType = this.data;
+    const slot = slots[event];
+    if (!slot) return this.close();
+    this.shownAt = frames.now;
+    this.descTxt.text = `恭喜获得${JsonTableMgr.getByKey(ConfigType.shadiaotype, event)?.name ?? ""}`;
+    this.db.load(animation);
+    this.db.setAction(animation);
+    this.db.anim!.ready((skeleton) => {
+      for (const name of Object.values(slots)) skeleton.slot(name)!.visible = name === slot;
+    }, this);
+    this.addClickListener(this.bg, () => frames.now - this.shownAt > leastTime && this.close());
+  }
+}
+register("FogTowerEffectView", FogTowerEffectView);

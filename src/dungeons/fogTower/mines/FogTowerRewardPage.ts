@@ -1,0 +1,44 @@
+import type { FogTowerRewardPage as layout } from "#assets/ui/FogTower/mines.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { FogTowerData } from "../FogTowerData.ts";
+import { ownMaze } from "../records.ts";
+import { FogTowerCollectItem } from "./FogTowerCollectItem.ts";
+import { FogTowerResourceItem } from "./FogTowerResourceItem.ts";
+
+/** The mines that work for the player, and what he has gathered and done in the season. */
+export class FogTowerRewardPage extends fromLayout<typeof layout, GameView>(GameView) {
+  constructor(loader: WindowLoader) {
+    super(loader, null, undefined, { fulllsize: true, overHit: true });
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.create("FogTower", "FogTowerRewardPage");
+    this.rewardList.itemRenderer = FogTowerCollectItem;
+    this.itemList.itemRenderer = ShowItemRender;
+    this.resourceList.itemRenderer = FogTowerResourceItem;
+  }
+
+  override onLoad(): void {
+    for (const event of [GameEvent.MAZE_COLLECT_UP, GameEvent.MAZE_LOG_UPDATE, GameEvent.MAZE_UPDATE])
+      this.on(event, this.showAll);
+    this.showAll();
+  }
+
+  private showAll(): void {
+    const mines = FogTowerData.getCollectList();
+    this.rewardList.data = mines;
+    this.emptyImg.visible = !mines.length;
+    FogTowerData.checkRewardRed();
+    const yields = FogTowerData.getRewards(ownMaze()?.dropMap ?? {});
+    this.itemList.data = yields;
+    this.emptyImg2.visible = !yields.length;
+    // The boxes among them are counted with the yield.
+    this.resourceList.data = FogTowerData.getLogList();
+  }
+}
+register("FogTowerRewardPage", FogTowerRewardPage);
