@@ -83,7 +83,7 @@ export const FogTowerBookPage = component({
     totalPowerTxt: text([252, 146, 150, 40], { ...strong, size: "heading", color: "#ffd36a" }),
     milestoneBtn: button("common/BlueButton", [444, 114, 160, 66], { title: "成就" }),
     bookList: list([24, 212, 592, 732], {
-      ...{ item: "FogTower/FogTowerBookItems", select: "none", gap: [0, 12], stick: "height" },
+      ...{ item: "FogTower/FogTowerBookItems", select: "none", gap: [0, 12], stick: "middle" },
     }),
   },
 });

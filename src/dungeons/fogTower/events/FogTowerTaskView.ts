@@ -6,14 +6,16 @@ import { FogTowerType } from "#declarations/boards.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
-import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
@@ -85,7 +87,9 @@ class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
     FogTowerServices.ins().mazeOpt(FogTowerType.TASK, this.data!, 0);
   }
 
+  /** Leads to where the task is done, if that is open to the player. */
   private go(): void {
-    Commander.execute(JsonTableMgr.getByKey(ConfigType.taskType, this.row?.taskId)?.jump);
+    const guide = findService<{ guideAchievementById(kind: number): boolean }>("DailyTaskService");
+    if (guide?.guideAchievementById(this.row?.taskId ?? 0)) FairyGUI.close(WindowType.FogTowerTaskView);
   }
 }
