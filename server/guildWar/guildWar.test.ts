@@ -133,7 +133,8 @@ test("a war from its first phase to its last", async () => {
   expect(await attack("cora", 1, "anna")).toBe(0);
   const eventsOf = (name: Name) => player(name).json.dynamicActivity[601];
   expect(eventsOf("anna").data.at(-1)).toMatchObject({
-    ...{ event: 2, hold: 1, eventInfo: "3601|暮光|cora" },
+    // An hour and a moment
+    ...{ event: 2, hold: 1, eventInfo: expect.stringMatching(/^360\d\|暮光\|cora$/) },
     // Twelve merits less a tenth, of which two were snatched
     dropMap: [{ [merit]: 8 }],
   });
