@@ -47,6 +47,8 @@ const ranges: Range[] = [
     to: 304,
     enemies: (fight) => ({ ...lonelyBoss(fight), name: "英灵" }),
   },
+  // Bosses that all servers fight, one for each day
+  { first: 51_101, count: 7, from: 483, to: 489, enemies: lonelyBoss },
   // World bosses, one for each day
   { first: 60_001, count: 7, from: 361, to: 367, enemies: lonelyBoss },
 ];

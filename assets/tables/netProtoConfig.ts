@@ -50,6 +50,18 @@ export const olderMessages = {
   },
   [NetConst.CL_AOI]: { reply: { event: "msg" } },
 
+  // The boss that all servers fight
+  [NetConst.GW_CLIENT_CROSSBOSS_APPLY]: { request: { m_nType: "uint8" } },
+  [NetConst.GW_CLIENT_CROSSBOSS_BATTLE]: {
+    request: { m_nUpHeroId: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE]: {
+    request: { m_nAutoApply: "uint8", m_nInspire: "uint32", m_nResurgence: "uint32" },
+  },
+  [NetConst.GW_CLIENT_CROSSBOSS_OPT]: { request: { m_nOpt: "uint8", m_nSkillId: "uint32" } },
+  [NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO]: { request: {}, reply: { jsonGroupInfo: "json" } },
+
   // Army souls
   [NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO]: {
     request: { vecSoulID: ["uint32"] },

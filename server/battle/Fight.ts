@@ -1,10 +1,10 @@
-import { common } from "#assets/tables/common.ts";
 import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import type { BattleEvent, BattleReport, HurtEntry, ReportTeam } from "#declarations/BattleReport.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { Chance } from "./Chance.ts";
 import { type Combatant, Fighter, fullPower, type Strength, weaponSlot } from "./Fighter.ts";
 import { targetsOf } from "./targets.ts";
+import { constant } from "#server/services/constants.ts";
 
 export interface Side {
   team: ReportTeam;
@@ -236,7 +236,7 @@ class Fight {
 /** Buffs that cost life each round. */
 const harmful = new Set([40, 41, 68]);
 
-const mostGuard: number = common.rows.find(({ id }) => id === Enumcommon.ID_2001)!.common;
+const mostGuard = constant(Enumcommon.ID_2001);
 
 /** The part of the damage that a fighter's defence holds off. */
 const guard = ({ strength, combatant }: Fighter) =>

@@ -4,7 +4,6 @@ import { bloodBaseEquip } from "#assets/tables/bloodBaseEquip.ts";
 import { bloodConfig } from "#assets/tables/bloodConfig.ts";
 import { bloodSuit } from "#assets/tables/bloodSuit.ts";
 import { bloodSummon } from "#assets/tables/bloodSummon.ts";
-import { common } from "#assets/tables/common.ts";
 import { draw } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { ownedRecord } from "#bloodWeapons/weapons/records.ts";
@@ -26,6 +25,7 @@ import { amountOf, give, oneOf, onGive, show, take } from "#server/services/good
 import { heroesOf, heroOf, onHeroes, sendHeroes } from "#server/heroes/heroes.ts";
 import { addBonuses } from "#server/services/power.ts";
 import { drawsOf, onDraw, sendDraws } from "#server/recruitment/recruitment.ts";
+import { constant } from "#server/services/constants.ts";
 
 useTables(bloodBaseEquip, bloodSuit);
 
@@ -51,7 +51,7 @@ onEnter((player) => {
 
 // How they come
 
-const places: number = common.rows.find(({ id }) => id === Enumcommon.ID_2802)!.common;
+const places = constant(Enumcommon.ID_2802);
 
 /** How many more weapons have a place in the bag. What heroes wear is not in it. */
 export const roomForWeapons = (player: Player) =>

@@ -10,8 +10,7 @@ import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { HPWorldBossFirstKillDrawStatus, WorldBossStatus } from "#schema/WorldBoss_proto.ts";
 import { fight } from "#server/battle/battles.ts";
-import type { Side } from "#server/battle/Fight.ts";
-import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
+import { sideOfPlayer } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -21,6 +20,7 @@ import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { contentsOf, drawn, give, rewardItems, take, together } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { bossSide, lostIn } from "./bossSide.ts";
 import { luckyTickets } from "./lottery.ts";
 
 /** The world boss: everybody's attacks wound the same one, and another one comes each day. */
@@ -65,18 +65,6 @@ onRanking(RankType.RANK_TYPE_ASSAULT_HURT, (player) => damage.get(player) ?? 0);
 
 // Attacks
 
-/** The boss as it stands. Its group fights at full strength only on the last level. */
-function sideOf({ level, hp }: Boss): Side {
-  const { hp: whole, att } = rowOf(level);
-  const { team, combatants } = sideOfMonsters(battleId[presentDay()]!);
-  const asStrong = combatants.map((one) => {
-    const { atk, def } = one.strength;
-    const strength = { ...one.strength, hp: whole, atk: Math.ceil(atk * att), def: Math.ceil(def * att) };
-    return { ...one, unit: { ...one.unit, level }, hp, strength };
-  });
-  return { team: { ...team, level }, combatants: asStrong };
-}
-
 /** Takes life from the boss. After its last blow the next level stands there, as long as there is one. */
 function wound(player: Player, hurt: number): boolean {
   const boss = present();
@@ -95,9 +83,11 @@ function wound(player: Player, hurt: number): boolean {
 function attack(player: Player) {
   const boss = present();
   const { level, hp } = boss;
-  const { left, battleInfo } = fight(player, WORLD_BOSS, sideOf(boss), undefined, { alwaysWon: true });
-  const lifeLeft = Object.values(left[1]).reduce((sum, life) => sum + life, 0);
-  const isDead = wound(player, hp - lifeLeft);
+  // Its group fights at full strength only on the last level.
+  const { hp: whole, att: share } = rowOf(level);
+  const enemies = bossSide(battleId[presentDay()]!, { level, hp, whole, share });
+  const { left, battleInfo } = fight(player, WORLD_BOSS, enemies, undefined, { alwaysWon: true });
+  const isDead = wound(player, lostIn(hp, left[1]));
   const { preciousDrop, killDrop, mustDrop } = rowOf(level);
   const earned = [
     ...contentsOf(mustDrop),

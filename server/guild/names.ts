@@ -1,10 +1,10 @@
-import { common } from "#assets/tables/common.ts";
 import { unfitName } from "#bridge/start/nameRule.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
+import { constant } from "#server/services/constants.ts";
 import { everyGuild } from "./guilds.ts";
 
-const longestName: number = common.rows.find(({ id }) => id === Enumcommon.ID_5101)!.common;
+const longestName = constant(Enumcommon.ID_5101);
 const longestNotice = 36;
 
 /** Each name is there once, and follows the rule for names. */

@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GuildWarType } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -14,6 +13,7 @@ import { type Guild, guildOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { give } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { constant } from "#server/services/constants.ts";
 import { isIn, onPhase } from "./calendar.ts";
 import { contestantOf } from "./contributions.ts";
 import {
@@ -37,7 +37,6 @@ import { WarCode } from "./WarCode.ts";
 
 /** What players do on the map of the war. */
 
-const constant = (id: number) => Number(common.rows.find((row) => row.id === id)!.common);
 const [coolDown, debuffsADay] = [constant(5602), constant(5603)];
 const places = 6;
 const helpTeams = [1, 2];

@@ -1,7 +1,7 @@
-import { common } from "#assets/tables/common.ts";
 import { day, monday } from "#declarations/days.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { at, now } from "#server/core/time.ts";
+import { constant } from "#server/services/constants.ts";
 
 /**
  * When the guilds are at war. A war begins on every second Monday at three in the afternoon and goes through its phases
@@ -11,7 +11,7 @@ import { at, now } from "#server/core/time.ts";
 const cycle = 14 * day;
 const firstHour = 15 * 3600;
 
-const lengths = common.rows.find(({ id }) => id === 5601)!.common as Record<Phase, number>;
+const lengths = constant<Record<Phase, number>>(5601);
 const phases = Object.keys(lengths).map(Number) as Phase[];
 
 export interface Period {

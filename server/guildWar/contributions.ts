@@ -1,16 +1,16 @@
-import { common } from "#assets/tables/common.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { answer } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { everyGuild, type Guild, guildOf, ownGuild, perGuild } from "#server/guild/guilds.ts";
+import { constant } from "#server/services/constants.ts";
 import { isIn, onPhase } from "./calendar.ts";
 
 /** Before a war the donations of a guild's members earn it a place in the contest. */
 
-const needed = Number(common.rows.find(({ id }) => id === 5604)!.common);
-const leastLevel = Number(common.rows.find(({ id }) => id === 5605)!.common);
+const needed = constant(5604);
+const leastLevel = constant(5605);
 const logLength = 100;
 
 interface Contribution {

@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
@@ -8,12 +7,13 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, together } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
+import { constant } from "#server/services/constants.ts";
 import { WarCode } from "./WarCode.ts";
 
 /** What happened to a player's teams in the war, and what each event has earned him until he takes it. */
 
 const activity = 601;
-const mostKept = Number(common.rows.find(({ id }) => id === 5607)!.common);
+const mostKept = constant(5607);
 
 export enum Event {
   captured = 1,

@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { heroConfig } from "#assets/tables/heroConfig.ts";
 import { itemShipin } from "#assets/tables/itemShipin.ts";
 import { stone } from "#assets/tables/stone.ts";
@@ -15,6 +14,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { constant } from "#server/services/constants.ts";
 
 /** What heroes have beside their records: a lock, a core, and a chip with its level and type. */
 interface Additions {
@@ -78,9 +78,7 @@ export function wearCore(player: Player, hero: string, core?: number): void {
 export const coreOf = (player: Player, hero: string): number => ofHero(player, hero).looking;
 
 /** What is left of the experience comes back as cores of the lowest level. */
-const { itemID: returned, addexp }: { itemID: number; addexp: number } = common.rows.find(
-  ({ id }) => id === 2101,
-)!.common;
+const { itemID: returned, addexp } = constant<{ itemID: number; addexp: number }>(2101);
 
 answer(NetConst.GW_CLIENT_CARD_LOOKING_UP, (player, values) => {
   const { Id } = heroOf(player, values.m_nCardIndex);

@@ -1,5 +1,4 @@
 import { day, midnight } from "#declarations/days.ts";
-import { common } from "#assets/tables/common.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { MonthlyCardType } from "#declarations/shops.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -13,6 +12,7 @@ import { take } from "#server/services/goods.ts";
 import { hasCard } from "#server/shop/monthCards.ts";
 import { heroesOf, heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { constant } from "#server/services/constants.ts";
 
 /** For some days an own hero stands and fights in the form of another one. */
 interface Contract {
@@ -29,9 +29,8 @@ interface Contracts {
   freeTimes: number;
 }
 
-const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
-const prices: Record<number, number> = constant(22_101);
-const asThemselves: readonly number[] = constant(22_102);
+const prices = constant<Record<number, number>>(22_101);
+const asThemselves = constant<readonly number[]>(22_102);
 const offered = Math.min(3, constant(22_104));
 const fewestStars = 5;
 

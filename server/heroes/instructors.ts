@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { open } from "#assets/tables/open.ts";
 import { teacherAttribute } from "#assets/tables/teacherAttribute.ts";
 import { teacherTal } from "#assets/tables/teacherTal.ts";
@@ -18,12 +17,12 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { drawn, give, show, take } from "#server/services/goods.ts";
 import { onChange, tell } from "#server/services/money.ts";
+import { constant } from "#server/services/constants.ts";
 
 useTables(teacherAttribute, teacherTal, teacherVisit);
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-const constant = (id: number) => Number(common.rows.find((row) => row.id === id)!.common);
 const [luckyMultiple, mostVisits, joyOfVisit, hoursOfVisit] = [21_101, 21_102, 21_103, 21_104].map(constant);
 const refill = 3600 * hoursOfVisit!;
 const luck = 0.06;

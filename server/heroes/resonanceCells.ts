@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { resonanceCell } from "#assets/tables/resonanceCell.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -13,6 +12,7 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { milliseconds } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
+import { constant } from "#server/services/constants.ts";
 import { heroesOf, heroOf, onHeroes, sendHeroes } from "./heroes.ts";
 
 interface Cell {
@@ -25,10 +25,10 @@ interface Cell {
 const cellsOf = perPlayer(() => new Map<number, Cell>([[1, { hero: "", coolUntil: 0 }]]));
 
 const guardians = 6;
-const { timeCd, goldCd } = common.rows.find(({ id }) => id === 60_001)!.common as {
+const { timeCd, goldCd } = constant<{
   timeCd: [hours: number, minutes: number, seconds: number];
   goldCd: number;
-};
+}>(60_001);
 const coolDown = 1000 * timeCd.reduce((sum, part) => 60 * sum + part, 0);
 
 /** The best heroes who are in no cell. The cells lend the level of the weakest one. */

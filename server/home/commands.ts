@@ -1,4 +1,4 @@
-import { day } from "#declarations/days.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
 import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -6,7 +6,7 @@ import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { moveClock } from "#server/core/time.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { giveDice } from "#server/dungeons/treasure.ts";
 import { provoke as raid } from "#server/guild/townManor.ts";
@@ -91,6 +91,14 @@ const commands: Readonly<Record<string, Command>> = {
   clock(_player, minutes) {
     if (minutes > longestAge * 1440) refuse(ReturnCode.failed);
     moveClock(60 * minutes);
+  },
+
+  /** "s_time_2055": the clock goes on until it shows this time of day. */
+  time(_player, clock) {
+    const [hours, minutes] = [Math.floor(clock / 100), clock % 100];
+    if (hours > 23 || minutes > 59) refuse(ReturnCode.failed);
+    const left = midnight(now()) + 3600 * hours + 60 * minutes - now();
+    moveClock(left > 0 ? left : left + day);
   },
 
   /** "s_age_6": from the next login on, the role is so many days older, and comes after a break. */

@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { unfitName } from "#bridge/start/nameRule.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -10,6 +9,7 @@ import type { Player } from "#server/core/Player.ts";
 import { accountOf, addAccount, setName, playerNamed } from "#server/core/players.ts";
 import { now, onClockMoved } from "#server/core/time.ts";
 import { amountOf, take } from "#server/services/goods.ts";
+import { constant } from "#server/services/constants.ts";
 import { startingBlocks } from "./blocks.ts";
 
 const loggedInElsewhere = 1;
@@ -55,7 +55,7 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
 });
 
 /** How many changes of name are free, and what each further one costs. */
-const { num: freeNames, zs: nameCost } = common.rows.find(({ id }) => id === Enumcommon.ID_20501)!.common;
+const { num: freeNames, zs: nameCost } = constant<{ num: number; zs: number }>(Enumcommon.ID_20501);
 
 answer(HP_proto.code.RENAME_C, (player, { newName }) => {
   const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;

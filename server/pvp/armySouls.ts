@@ -1,7 +1,6 @@
 import { armysoul, type ArmySoulRow } from "#assets/tables/armysoul.ts";
 import { armysoulchange } from "#assets/tables/armysoulchange.ts";
 import { armysoulupgrade } from "#assets/tables/armysoulupgrade.ts";
-import { common } from "#assets/tables/common.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -21,13 +20,13 @@ import { amountOf, contentsOf, give, show, take } from "#server/services/goods.t
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { constant } from "#server/services/constants.ts";
 
 /** Army souls: each player raises his own, and each is a seat that players take from each other. */
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 const type = FightTypeEnum.ARMY_SOUL_PK;
 
-const constant = (id: number) => Number(common.rows.find((row) => row.id === id)!.common);
 /** Seconds before whoever has taken a seat can go on to the next, and for which he is left in peace. */
 const [rest, peace] = [60 * constant(21_001), 60 * constant(21_002)];
 

@@ -1,6 +1,5 @@
 import { monday } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
-import { common } from "#assets/tables/common.ts";
 import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -16,6 +15,7 @@ import { tell } from "#server/services/money.ts";
 import { holds, onRight, Right } from "#server/services/rights.ts";
 import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { constant } from "#server/services/constants.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
 const camps = 5;
@@ -61,10 +61,9 @@ onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
 
 // The discount for tickets
 
-const constant = (id: number) => common.rows.find((row) => row.id === id)!.common;
-const offer: Record<"item" | "num" | "costNum" | "sales" | "limit", number> = constant(13103);
-const [[, , refreshPrice]] = constant(13104) as [[number, number, number]];
-const withPrivilege: number = constant(13106);
+const offer = constant<Record<"item" | "num" | "costNum" | "sales" | "limit", number>>(13103);
+const [[, , refreshPrice]] = constant<[[number, number, number]]>(13104);
+const withPrivilege = constant(13106);
 const purchasesOf = (player: Player) => (holds(player, Right.contracts) ? withPrivilege : offer.limit);
 const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
 

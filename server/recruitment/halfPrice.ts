@@ -1,15 +1,14 @@
 import { day } from "#declarations/days.ts";
-import { common } from "#assets/tables/common.ts";
 import { open } from "#assets/tables/open.ts";
 import { UpdatePlayerAttrType as Change } from "#schema/Const_proto.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
+import { constant } from "#server/services/constants.ts";
 
 /** Ten high draws for half the gold bars: the player has some in each period of days. */
 
-const constant = (id: number) => common.rows.find((row) => row.id === id)!.common as number;
 const [period, draws] = [constant(80_001) * day, constant(80_002)];
 const { level } = open.rows.find(({ id }) => id === 76)!;
 

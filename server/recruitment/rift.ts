@@ -1,6 +1,5 @@
 import { day, monday } from "#declarations/days.ts";
 import { awardBase } from "#assets/tables/awardBase.ts";
-import { common } from "#assets/tables/common.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { Const_proto, Draw_proto, HP_proto } from "#schema/schema.ts";
@@ -13,6 +12,7 @@ import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawsOf, onDraw, sendDraws } from "./recruitment.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { constant } from "#server/services/constants.ts";
 
 /** The time-and-space rift: six heroes a week, one of whom the player makes more likely with each draw. */
 
@@ -27,7 +27,7 @@ const prices = drawBase.rows.find(({ id }) => id === kind)!;
 const goldPrices = readDropText(prices.goldCost);
 const heroes = new Map(drawTable.rows.filter(({ type }) => type === kind).map((row) => [row.id, row]));
 const weeks = new Set([...heroes.values()].map(({ group }) => group)).size;
-const neededVip = Number(common.rows.find(({ id }) => id === 7413)!.common);
+const neededVip = constant(7413);
 
 const thisWeek = () => Math.floor(monday(now()) / (7 * day));
 

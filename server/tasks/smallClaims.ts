@@ -1,4 +1,3 @@
-import { common } from "#assets/tables/common.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -8,6 +7,7 @@ import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
+import { constant } from "#server/services/constants.ts";
 
 type Claim = (player: Player, value: number) => void;
 const claims = new Map<number, Claim>();
@@ -22,14 +22,12 @@ answer(NetConst.GW_CLIENT_SMALL_CLAIM, (player, { kind, value }) => {
   claim(player, value);
 });
 
-const valueOf = (id: Enumcommon) => common.rows.find((row) => row.id === id)!.common;
-
 // The new player's reward. The client has shown it already, or will not.
 
 function welcome(player: Player): void {
   if (player.jsonExt.newPlayerReward) refuse(ReturnCode.failed);
   player.jsonExt.newPlayerReward = 1;
-  give(player, valueOf(Enumcommon.ID_150005) as string);
+  give(player, constant<string>(Enumcommon.ID_150005));
 }
 answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
 // The tutorial makes sure of it, maybe before it knows of the answer to the other request.
@@ -50,5 +48,5 @@ onSmallClaim(6, (player) => {
   const chest = chestOf(player);
   if (chest.isTaken) refuse(ReturnCode.failed);
   chest.isTaken = true;
-  show(player, give(player, contentsOf(valueOf(Enumcommon.ID_32901) as number)));
+  show(player, give(player, contentsOf(constant(Enumcommon.ID_32901))));
 });

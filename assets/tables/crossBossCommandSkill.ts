@@ -1,0 +1,36 @@
+import { table } from "#declarations/tables.ts";
+
+/** What a commander can call down on the boss of all servers. */
+export interface CrossBossCommandSkillRow {
+  id: number;
+  name: string;
+  /** Its damage, as a multiple of the power of the army. */
+  skillMod1: number;
+  skillMod2: number;
+  /** Seconds until it can be called again. */
+  cd: number;
+  icon: string;
+  movie: number;
+  desc: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    crossBossCommandSkill: CrossBossCommandSkillRow;
+  }
+}
+
+export const crossBossCommandSkill = table(
+  "crossBossCommandSkill",
+  ["id"],
+  [
+    {
+      ...{ id: 1, name: "定点轰炸", skillMod1: 5, skillMod2: 0, cd: 30, movie: 40_100 },
+      ...{ icon: "skillico_70001_png", desc: "呼叫空中支援，对首领进行定点轰炸。" },
+    },
+    {
+      ...{ id: 2, name: "电磁脉冲", skillMod1: 12, skillMod2: 0, cd: 60, movie: 40_100 },
+      ...{ icon: "skillico_70004_png", desc: "释放强力电磁脉冲，让首领短暂失灵。" },
+    },
+  ],
+);
