@@ -1,7 +1,10 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { COPY_EVENT, COPY_OPT, type COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { storedLineup } from "#server/battle/sides.ts";
 import { answer, onLeave, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
 
 const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_AOI_REMOVE, EVENT_COPY_INFO } = COPY_EVENT;
 
@@ -49,11 +52,8 @@ export class SharedCopy {
     player.session?.afterReply(() => {
       this.tell(EVENT_COPY_INFO, this.rules.copyInfo(), [player]);
       this.tellOwn(player);
-      this.tell(
-        EVENT_AOI_ADD,
-        [...this.players].map((one) => this.look(one)),
-        [player],
-      );
+      // Where there is room for a few figures only, his own is among them.
+      this.tell(EVENT_AOI_ADD, [player, ...this.except(player)].map(this.look), [player]);
     });
   }
 
@@ -85,6 +85,13 @@ export class SharedCopy {
   look = (player: Player): object => ({ m_nPlayerID: player.info.PlayerId, ...this.rules.lookOf(player) });
 
   private except = (player: Player) => [...this.players].filter((one) => one !== player);
+}
+
+/** The hero as which a player walks there: the first of his lineup. */
+export function appearanceOf(player: Player): number {
+  const { byId } = heroesOf(player);
+  const [first] = storedLineup(player, FightTypeEnum.HOOK_BATTLE).flatMap((id) => byId.get(id) ?? []);
+  return first?.DefId ?? 0;
 }
 
 answer(NetConst.GW_CLIENT_ENTER_COPY, (player, { nCopyID }) => {

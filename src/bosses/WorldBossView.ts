@@ -1,10 +1,12 @@
 import type { WorldBossView as layout } from "#assets/ui/ActivityWonderfulView/worldBoss.ts";
 import { findClass, register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { CrossBossService } from "./crossBoss/CrossBossService.ts";
 
 const pages = [
   { name: "SoldierAssaultView", from: "ActivityWonderfulView", redot: "V_SOLDIER" },
@@ -12,11 +14,13 @@ const pages = [
   { name: "SuperBossView", from: "SuperBoss", redot: "V_SUPER_BOSS", open: ModuleId.SUPER_BOSS },
 ];
 
+const crossBoss = 1;
+
 /** The boss of the world, that of all servers, and the super boss. It opens on one of them. */
 export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   "ActivityWonderfulView/WorldBossView",
   "FULL",
-  { packages: ["Home"] },
+  { packages: ["CrossBoss", "Home"] },
 ) {
   viewContent = onChild(GPageList);
   private firstPage = 0;
@@ -34,9 +38,25 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
 
   override onShow(): void {
     for (const [index, { redot, open }] of pages.entries()) this.setTabData(index, { redot, open });
+    this.on(GameEvent.CROSSBOSS_BEGIN, this.onCrossBoss);
     this.selectTab(this.firstPage);
     this.showTabs(false);
     this.showPage();
+  }
+
+  /** Whoever has signed up is in the battle at once, and stays there. */
+  private enterBattle(): void {
+    const service = CrossBossService.instance;
+    const isInBattle = service.isOpen && service.isSignUp;
+    this.showTabs(!isInBattle);
+    if (!isInBattle) return;
+    service.isOpenCrossBossView = true;
+    service.checkCrossBossRed();
+    service.sendEnterCopy();
+  }
+
+  private onCrossBoss(): void {
+    if (this.pageIndex === crossBoss && CrossBossService.instance.isSignUp) this.showTabs(false);
   }
 
   /** Without them their line goes, too. */
@@ -52,6 +72,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
 
   private showPage(): void {
     this.viewContent.switchPage(this.pageIndex);
+    if (this.pageIndex === crossBoss) this.enterBattle();
   }
 
   override onHide(): void {

@@ -10,7 +10,7 @@ const hint = { size: "label", color: "#9fb4d6", align: "center", valign: "middle
 /** It is as high as its rows of items. */
 export const BoxTipView = component({
   size: [560, 400],
-  controllers: { c1: ["box", "found"] },
+  controllers: { c1: ["box", "found", "round"] },
   children: {
     frame: dialogFrame([560, 400], "奖励预览"),
     hintTxt: text([40, 86, 480, 36], { text: "打开宝箱可以获得", ...hint }),
@@ -24,7 +24,12 @@ export const BoxTipView = component({
       stick: "height",
     }),
   },
-  pages: { c1: { found: { hintTxt: { text: "途中的宝箱里可能藏着" } } } },
+  pages: {
+    c1: {
+      found: { hintTxt: { text: "途中的宝箱里可能藏着" } },
+      round: { hintTxt: { text: "本轮大奖，伤害越高机会越大" } },
+    },
+  },
 });
 
 /** A reward as a card. */

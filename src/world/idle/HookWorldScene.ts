@@ -11,8 +11,7 @@ import { Mathf } from "#shell/util/Mathf.ts";
 import type { Entity } from "../engine/Entity.ts";
 import { Node } from "../engine/nodes/Node.ts";
 import { Warer } from "../engine/units/Warer.ts";
-import { Scrollable } from "../landscape/Scrollable.ts";
-import { TiledMap } from "../landscape/TiledMap.ts";
+import { addLayers, showGrounds } from "../landscape/layers.ts";
 import { Camp, HookWorld } from "../skills/HookWorld.ts";
 import { dropMoney } from "./drops.ts";
 import { heroPlace, leave, roam } from "./heroBehavior.ts";
@@ -111,21 +110,7 @@ export class HookWorldScene extends Container {
     const { camera } = this.world;
     this.lastArea = landOf(MyData.user.barrierID);
     const { bgs, move } = levelOf(this.lastArea);
-    this.layers = bgs
-      .filter(([resource]) => resource)
-      .map(([, factor, y], index) => {
-        const layer = this.world.createEntity();
-        layer.y = y;
-        layer.srcZindex = 10_000 - 1000 * index;
-        const map = layer.addComponent(TiledMap);
-        const scrollable = layer.addComponent(Scrollable);
-        scrollable.camareState = camera.state;
-        scrollable.onScroll = (x, y) => {
-          map.scroll(x * factor, y);
-          map.tilesContainer.x = x - x * factor;
-        };
-        return layer;
-      });
+    this.layers = addLayers(this.world, bgs);
     this.showLand();
     camera.translationToMotion(Number.MAX_VALUE, 0, 0, move || 2);
   }
@@ -134,12 +119,7 @@ export class HookWorldScene extends Container {
   private showLand(): void {
     const land = lands[this.lastArea - 1] ?? lands[0];
     this.air.url = airKey(land.air);
-    const grounds = levelOf(this.lastArea).bgs.filter(([resource]) => resource);
-    const width = this.stage?.width ?? this.sceneWidth;
-    for (const [index, [resource, , , tileWidth, tileHeight]] of grounds.entries()) {
-      const map = this.layers[index]?.getComponent(TiledMap);
-      map?.setup(resource, width + tileWidth, tileHeight, tileWidth, tileHeight);
-    }
+    showGrounds(this.layers, levelOf(this.lastArea).bgs, this.stage?.width ?? this.sceneWidth);
   }
 
   // Heroes and monsters

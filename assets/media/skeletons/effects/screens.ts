@@ -501,6 +501,14 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
+  // The boss of all servers: behind the great reward, and where the dead get up again
+  ui_tbbg: {
+    light: {
+      wait: { length: 120, times: 0, layers: [turningRays(light, 2)] },
+    },
+  },
+  ui_kffh: pedestal(sky),
+
   // The tutorial's finger, and what its tap leaves
   ui_xinshouyindao: {
     ui_xinshouyindao: {

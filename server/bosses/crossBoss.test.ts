@@ -1,0 +1,92 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, monday } from "#declarations/days.ts";
+import { COPY_EVENT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { storedLineup } from "#server/battle/sides.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { give } from "#server/services/goods.ts";
+
+const { notYet, noMoreToday } = ReturnCode;
+const hour = 3600;
+const nCopyID = COPY_TYPE.CROSS_BOSS;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+let player: Player;
+
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "anna");
+  player = accountOf("anna")!;
+  player.info.level = 90;
+  give(player, "10000_1001_5000");
+});
+afterAll(() => server.end());
+
+const outcome = (answer: Promise<unknown>) =>
+  answer.then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+const signUp = () => outcome(client.ask(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }));
+const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));
+const use = (m_nOpt: number, m_nSkillId = 0) =>
+  outcome(client.ask(NetConst.GW_CLIENT_CROSSBOSS_OPT, { m_nOpt, m_nSkillId }));
+const attack = () =>
+  outcome(
+    client.ask(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, {
+      m_nUpHeroId: storedLineup(player, FightTypeEnum.HOOK_BATTLE),
+    }),
+  );
+const moveTo = (weekDay: number, time: number) => {
+  const goal = monday(now()) + (weekDay - 1) * day + time;
+  moveClock(goal > now() ? goal - now() : goal + 7 * day - now());
+};
+const news = async (wanted: COPY_EVENT) => {
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
+  return client.pushes
+    .filter(({ record }) => record?.event?.event === wanted)
+    .map(({ record }) => record.event.info);
+};
+
+test("an evening with the boss: signing up, three rounds beside the town, rewards for the damage", async () => {
+  moveTo(2, 10 * hour);
+  expect(await signUp()).toBe(notYet);
+  moveTo(3, 10 * hour);
+  expect([await signUp(), await enter()]).toEqual([0, notYet]);
+  moveTo(3, 20.95 * hour);
+  expect(await signUp()).toBe(noMoreToday);
+  moveTo(3, 21 * hour + 1);
+  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, notYet]);
+  expect([await use(2), await attack(), await use(1), await use(3, 1), await use(3, 1)]).toEqual([
+    0,
+    0,
+    0,
+    0,
+    notYet,
+  ]);
+  const own = (await news(COPY_EVENT.EVENT_AOI_PLAYERINFO)).at(-1);
+  expect(own).toMatchObject({ inspire: 1, resurgence: 1, nextTime: expect.any(Number) });
+  moveClock(90);
+  const hits = await news(COPY_EVENT.EVENT_AOI_HURT);
+  // What everybody was told of adds up to the ranking, to the digit.
+  const sums = new Map<number, number>();
+  for (const { m_nPlayerID, hurt } of hits) sums.set(m_nPlayerID, (sums.get(m_nPlayerID) ?? 0) + hurt);
+  const { rank } = hits.at(-1);
+  expect(rank.length).toBeGreaterThan(20);
+  for (const { playerID, hurtTotal } of rank) expect(sums.get(playerID)).toBe(hurtTotal);
+  expect(rank.map(({ hurtTotal }: { hurtTotal: number }) => hurtTotal)).toEqual(
+    [...sums.values()].sort((a, b) => b - a),
+  );
+  moveTo(3, 21 * hour + 400);
+  expect(await enter()).toBe(notYet);
+  const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
+  expect(Mails!.filter(({ Title }) => Title?.startsWith("跨服首领"))).toHaveLength(1);
+});

@@ -1,0 +1,184 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Container } from "#engine/Container.ts";
+import { frames } from "#engine/frames.ts";
+import type { Point } from "#engine/geometry.ts";
+import { TextField } from "#engine/text/TextField.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { overLength } from "#shell/util/numberTexts.ts";
+import type { Entity } from "#world/engine/Entity.ts";
+import { MCEffectComponent } from "#world/engine/looks/MCEffectComponent.ts";
+import { TitleGroup } from "#world/engine/looks/TitleGroup.ts";
+import { PopTextSystem } from "#world/engine/systems/PopTextSystem.ts";
+import { Actor } from "#world/engine/units/Actor.ts";
+import { Mover } from "#world/engine/units/Mover.ts";
+import { Transformer } from "#world/engine/units/Transformer.ts";
+import { Warer } from "#world/engine/units/Warer.ts";
+import { levelOf } from "#world/idle/levels.ts";
+import { addLayers, showGrounds } from "#world/landscape/layers.ts";
+import { HookSkillControl } from "#world/skills/HookSkillControl.ts";
+import { HookWorld } from "#world/skills/HookWorld.ts";
+
+/** A player as the server shows him to all others. */
+export interface FieldPlayer {
+  m_nPlayerID: number;
+  /** The hero as which he appears. */
+  m_nAppearance: number;
+  m_nServerID: number;
+  m_strNickname: string;
+}
+
+interface Fighter {
+  unit: Entity;
+  place: Point;
+}
+
+/** What is seen of the world, and where it is looked at from in the battle and before. */
+const view = { x: 0, y: 0, width: 640, height: 1136 };
+const [inBattle, before] = [590, 740];
+const land = 8;
+const bossPlace = { x: 1080, y: 718 };
+/** Where the dead get up again. */
+const camp = { x: 120, y: 768 };
+const places: readonly Point[] = [690, 840].flatMap((x) => [550, 700, 850].map((y) => ({ x, y })));
+const [right, left] = [180, -180];
+/** How near the players come to the boss. */
+const reach = 130;
+const speed = 10;
+const strong = 999_999_999;
+const stunned = "buff_xuanyun";
+const [own, others] = [0x00dc46, 0xffffff];
+
+/** The field on which players of all servers run against one boss. It shows what the server tells. */
+export class BossField extends Container {
+  private readonly world = this.addChild(new HookWorld());
+  private readonly numbers = this.world.addSystem(PopTextSystem);
+  private readonly fighters = new Map<number, Fighter>();
+  private boss: Entity | undefined;
+  /** The player's own figure walks back into the battle. */
+  isReviving = false;
+
+  constructor() {
+    super();
+    const { bgs } = levelOf(land);
+    showGrounds(addLayers(this.world, bgs), bgs, view.width);
+    this.world.camera.viewport = view;
+    this.on("addedToStage", () => frames.tick(this.world.step, this.world));
+    this.on("removedFromStage", () => frames.untick(this.world.step, this.world));
+  }
+
+  /** Shows the field before the battle or in it, as far as the page reaches. */
+  look(isBattle: boolean, height: number): void {
+    this.clipTo({ x: 0, y: 0, width: view.width, height });
+    if (!this.isReviving) this.world.camera.state.x = isBattle ? inBattle : before;
+  }
+
+  private addUnit(hero: number, place: Point, face: number): Entity {
+    const unit = this.world.createUnit({ resource: getConfigByDefId(hero)?.dragonBones ?? "" }, place);
+    unit.getComponent(Actor)!.face = face;
+    return unit;
+  }
+
+  showBoss(hero: number): void {
+    if (this.boss || !hero) return;
+    this.boss = this.addUnit(hero, bossPlace, left);
+    // No skill on the screen can kill it.
+    Object.assign(this.boss.getComponent(Warer)!, { hp: strong, maxhp: strong });
+  }
+
+  /** There is room for six; whoever comes later is not seen. */
+  addPlayer(player: FieldPlayer): void {
+    const place = places[this.fighters.size];
+    if (!place || this.fighters.has(player.m_nPlayerID)) return;
+    const unit = this.addUnit(player.m_nAppearance, place, right);
+    unit.srcZindex = -1_000_000;
+    unit.getComponent(Actor)!.scale = 0.5;
+    unit.addComponent(MCEffectComponent);
+    unit.addComponent(HookSkillControl);
+    unit.addComponent(TitleGroup).append({ display: nameOf(player), zIndex: 0, offsetY: 30 });
+    this.fighters.set(player.m_nPlayerID, { unit, place });
+  }
+
+  clearPlayers(): void {
+    for (const { unit } of this.fighters.values()) this.world.removeEntity(unit);
+    this.fighters.clear();
+    this.isReviving = false;
+  }
+
+  /** Somebody runs to the boss, strikes, and lies stunned at his place. */
+  attack(player: number, hurt: number): void {
+    const fighter = this.fighters.get(player);
+    if (!fighter || !this.boss) return;
+    const { unit, place } = fighter;
+    const [mover, actor] = [unit.getComponent(Mover)!, unit.getComponent(Actor)!];
+    unit.getComponent(MCEffectComponent)!.remove();
+    mover.speed = speed;
+    mover.moveTo(bossPlace.x - reach, bossPlace.y).then(() => {
+      actor.face = right;
+      actor.action("attack_1", 1, 1).then(() => {
+        this.numbers.popupBitmapText(overLength(hurt), unit.x, unit.y - 120);
+        mover.moveTo(place.x, place.y).then(() => {
+          actor.face = right;
+          const { x, y } = actor.getKeyPoint("headtop");
+          unit.getComponent(MCEffectComponent)!.play(stunned, { x, y: y - 30 });
+        });
+      });
+    });
+  }
+
+  /** Somebody comes back from the camp; the view goes with the player himself. */
+  revive(player: number): void {
+    const fighter = this.fighters.get(player);
+    if (!fighter) return;
+    const { unit, place } = fighter;
+    const [mover, actor] = [unit.getComponent(Mover)!, unit.getComponent(Actor)!];
+    const { camera } = this.world;
+    const isOwn = player === MyData.user.id;
+    unit.getComponent(MCEffectComponent)!.remove();
+    actor.stopAction();
+    unit.getComponent(Transformer)!.copyPosition(camp);
+    mover.speed = speed;
+    if (isOwn) {
+      this.isReviving = true;
+      camera.followTarget(unit, 0.5);
+    }
+    mover.moveTo(place.x, place.y).then(() => {
+      actor.face = right;
+      if (!isOwn) return;
+      camera.translationToMotion(inBattle, 0, 0, 8);
+      this.isReviving = false;
+    });
+  }
+
+  /** The player calls something down on the boss. */
+  command(skill: number): void {
+    const fighter = this.fighters.get(MyData.user.id);
+    const movie = JsonTableMgr.getByKey(ConfigType.crossBossCommandSkill, skill)?.movie;
+    if (!fighter || !this.boss || !movie || this.isReviving) return;
+    const control = fighter.unit.getComponent(HookSkillControl)!;
+    control.createSkill(movie);
+    if (control.skill) control.skill.hurtPoint = 1;
+    control.kill([this.boss]);
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    frames.untick(this.world.step, this.world);
+    this.world.dispose();
+    super.dispose();
+  }
+}
+
+function nameOf({ m_nPlayerID, m_nServerID, m_strNickname }: FieldPlayer): TextField {
+  const name = new TextField(`S${m_nServerID % 10_000} ${m_strNickname}`);
+  const color = m_nPlayerID === MyData.user.id ? own : others;
+  return Object.assign(name, {
+    width: 200,
+    align: "center",
+    fontSize: 18,
+    bold: true,
+    outlineWidth: 2,
+    color,
+  });
+}

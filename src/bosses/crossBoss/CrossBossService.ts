@@ -1,0 +1,192 @@
+import type { CrossBossConfigRow } from "#assets/tables/crossBossConfig.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { COPY_TYPE } from "#declarations/sharedWorlds.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import type { Drop } from "#net/requests/rewards.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+import { ItemMgr } from "#services/lookups/ItemMgr.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+
+/** The battle of a day; times in seconds. */
+interface BattleDay {
+  round?: number;
+  boosId?: number;
+  /** From 1 for Monday on. */
+  week_day?: number;
+  start_time: number;
+  battle_time: number;
+  end_time: number;
+}
+
+export interface DayRecord {
+  crossboss_info?: BattleDay;
+  enter?: unknown;
+  crossbossApply?: unknown;
+}
+
+export enum Phase {
+  none,
+  signUp,
+  battle,
+  over,
+}
+
+export enum Deed {
+  inspire = 1,
+  revive,
+  skill,
+}
+
+/** The start and the end of a battle. */
+const [begun, ended] = [1, 2];
+/** So long before the battle nobody can sign up any more. */
+export const lastMinutes = 300;
+
+export const config = (): CrossBossConfigRow => JsonTableMgr.getByKey(ConfigType.crossBossConfig, 1)!;
+
+/** The boss that players of all servers fight together: its day, its rounds, and what the player does there. */
+export class CrossBossService extends BaseService {
+  static get instance(): CrossBossService {
+    return services.get(this);
+  }
+
+  crossBoss_info: BattleDay | undefined;
+  round = 0;
+  /** Whether the battle can be entered. */
+  isOpen = false;
+  isSignUp = false;
+  /** The hero as which today's boss appears, 0 without one. */
+  bossId = 0;
+  /** Whether the player has been in a battle that ran. */
+  isOpenCrossBossView = false;
+  /** Whether the army is cheered on without a question. */
+  isSkipTips = false;
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.CROSSBOSS_UPDATE, ({ params }) => this.onRound(params), this);
+    EventMgr.addEventListener(GameEvent.CROSSBOSS_END, this.onEnd, this);
+    // Its record has come by then.
+    EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.checkCrossBossRed, this);
+  }
+
+  updateCopyInfo({ crossboss_info: info, enter, crossbossApply }: DayRecord): void {
+    if (!info) return;
+    this.crossBoss_info = info;
+    this.round = info.round ?? 0;
+    this.isOpen = Boolean(this.round && info.boosId && enter);
+    this.isSignUp = Boolean(crossbossApply);
+    if (info.week_day) this.bossId = config().monsterModel[info.week_day - 1] ?? 0;
+  }
+
+  private onRound(round: number): void {
+    this.round = round;
+    if (round <= 0) return;
+    this.isOpen = true;
+    EventMgr.dispatch(GameEvent.CROSSBOSS_BEGIN);
+    this.checkCrossBossRed();
+    if (round === 1 && !FairyGUI.isOpenUI(WindowType.WorldBossView))
+      FairyGUI.open(["CrossBossAlertView", begun]);
+  }
+
+  private onEnd(): void {
+    this.isOpen = false;
+    FairyGUI.open(["CrossBossAlertView", ended]);
+  }
+
+  // The day
+
+  getCrossBossIsOpen = (): boolean => this.bossId !== 0;
+
+  getCrossBossStatus(): Phase {
+    const { crossBoss_info: info, bossId } = this;
+    if (!info || !bossId) return Phase.none;
+    const now = MyData.serverTime;
+    const lastCall = info.battle_time - lastMinutes;
+    if (info.start_time < now && now < lastCall) return Phase.signUp;
+    if (lastCall < now && now < info.end_time) return Phase.battle;
+    return now > info.end_time ? Phase.over : Phase.none;
+  }
+
+  getCrossBossCanSignup(): boolean {
+    const { crossBoss_info: info, bossId, isOpen } = this;
+    return Boolean(info && bossId && !isOpen && MyData.serverTime < info.battle_time - lastMinutes);
+  }
+
+  checkCrossBossRed(): void {
+    const canSignUp = this.getCrossBossCanSignup() && !this.isSignUp;
+    const canEnter = this.isOpen && !this.isOpenCrossBossView;
+    RedMgr.updateValue("V_CROSSBOSS_VIEW", this.getCrossBossIsOpen() && (canSignUp || canEnter));
+  }
+
+  // What can be won, and what cheering costs
+
+  getRewardListData = (): ShowItem[] =>
+    ItemMgr.getItemDataListByDrop(CommonConfig.getData(Enumcommon.ID_50906));
+
+  getGuwuPriceByCount(count: number): number {
+    const steps = JsonTableMgr.getList(ConfigType.crossBossFighting) ?? [];
+    return steps.slice(0, count).reduce((sum, { Gold }) => sum + Gold, 0);
+  }
+
+  // Requests
+
+  sendSignUpCrossBoss(): void {
+    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }, null, () => {
+      this.isSignUp = true;
+      this.checkCrossBossRed();
+      EventMgr.dispatch(GameEvent.CROSSBOSS_SIGNUP);
+    });
+  }
+
+  sendEnterCopy(): void {
+    const entered = () => EventMgr.dispatch(GameEvent.CROSSBOSS_ENTER);
+    this.rpc(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID: COPY_TYPE.CROSS_BOSS }, null, entered);
+  }
+
+  sendExitCopy(): void {
+    this.rpc(NetConst.GW_CLIENT_EXIT_COPY, {});
+  }
+
+  sendFightCrossBoss(
+    m_nUpHeroId: readonly string[],
+    callback: (report: BattleReport, drop: Drop) => void,
+    owner?: unknown,
+  ): void {
+    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId }, null, ({ params }) =>
+      callback.call(owner, params.jsonReport, params.jsonDrop),
+    );
+  }
+
+  sendOptCrossBoss(opt: Deed, skillId = 0): void {
+    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_OPT, { m_nOpt: opt, m_nSkillId: skillId }, null, () => {
+      if (opt === Deed.inspire) TipsViewSystem.show("已鼓舞");
+      if (opt !== Deed.revive) EventMgr.dispatch(GameEvent.CROSSBOSS_SKILL, { opt, skillId });
+    });
+  }
+
+  /** What the server does for a player who is away. */
+  sendSettingCrossBoss(m_nAutoApply: number, m_nInspire: number, m_nResurgence: number): void {
+    this.rpc(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, { m_nAutoApply, m_nInspire, m_nResurgence });
+  }
+
+  /** The player's own fights, in a window. */
+  sendGetReport(nCopyID: COPY_TYPE, nOpt: number, nData = 0): void {
+    this.rpcOnce(NetConst.GW_CLIENT_OPT_COPY, { nCopyID, nOpt, nData }, null, ({ params }) =>
+      FairyGUI.open(["CrossBossRecordView", params]),
+    );
+  }
+}
+register("CrossBossService", CrossBossService);

@@ -1,0 +1,121 @@
+import type {
+  CrossBossRecordItem as recordLayout,
+  CrossBossRecordView as recordsLayout,
+  CrossBossTipView as layout,
+} from "#assets/ui/CrossBoss/dialogs.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import type { ShownItem } from "#home/cells/showItems.ts";
+import { BoxTipView } from "#home/dialogs/BoxTipView.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
+import { DateFormats } from "#shell/util/DateFormats.ts";
+import { overLength } from "#shell/util/numberTexts.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { CrossBossService, Deed } from "./CrossBossService.ts";
+
+const begun = 1;
+const crossBossPage = 1;
+const ago = 4;
+
+/** Tells that the battle has begun, or is over. */
+export class CrossBossAlertView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
+  override onLoad(): void {
+    const isBegun = this.data === begun;
+    this.pages.type = isBegun ? "begun" : "over";
+    this.tipsText.text = lang(isBegun ? 26323 : 26324);
+    this.addClickListener(this.leftBtn, () => {
+      if (isBegun) openScreen(WindowType.WorldBossView, crossBossPage);
+      else FairyGUI.close(WindowType.WorldBossView);
+      this.close();
+    });
+    this.addClickListener(this.rightBtn, () => this.close());
+  }
+}
+register("CrossBossAlertView", CrossBossAlertView);
+
+/** Asks before the army is cheered on. Its data is the next step. */
+export class CrossBossTipView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
+  override onLoad(): void {
+    const step = JsonTableMgr.getByKey(ConfigType.crossBossFighting, this.data);
+    if (!step) return this.close();
+    this.pages.type = "cheer";
+    this.attrText.text = step.desc;
+    this.priceText.setVar("count", step.Gold);
+    const steps = JsonTableMgr.getList(ConfigType.crossBossFighting)!;
+    this.priceText2.setVar("count", step.id - 1).setVar("max", steps.length);
+    this.addClickListener(this.saveBtn, () => {
+      CrossBossService.instance.isSkipTips = this.autoBtn.selected;
+      CrossBossService.instance.sendOptCrossBoss(Deed.inspire);
+      this.close();
+    });
+  }
+}
+register("CrossBossTipView", CrossBossTipView);
+
+const roundReward = 2;
+
+/** The great reward of a round. */
+export class CrossBossBigRewardView extends BoxTipView {
+  override setWinData(items?: readonly ShownItem[]): void {
+    super.setWinData(items, roundReward);
+  }
+}
+register("CrossBossBigRewardView", CrossBossBigRewardView);
+
+interface Report {
+  report: BattleReport;
+  time: number;
+  score: number;
+}
+
+class CrossBossRecordItem extends cellOf<typeof recordLayout, Report, "face">() {
+  face = onChild(FacePanel);
+
+  protected override createChildren(): void {
+    this.watchBtn.on("touchTap", this.replay, this);
+  }
+
+  protected override dataChanged(): void {
+    const { user, serverTime } = MyData;
+    this.face.setData(user);
+    this.nameText.text = user.nickname;
+    this.timeText.text = DateFormats.getFormatBySecond(serverTime - this.data.time, ago);
+    this.scoreText.setVar("value", overLength(this.data.score));
+  }
+
+  private replay(): void {
+    const { report } = this.data;
+    serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
+      ...{ type: FightTypeEnum.CROSS_BOSS, report, drop: [], info: null },
+    });
+  }
+}
+
+/** The player's own fights of this battle. */
+export class CrossBossRecordView extends windowOf<typeof recordsLayout>(
+  "CrossBoss/CrossBossRecordView",
+  "DIALOG",
+) {
+  override onInit(): void {
+    super.onInit();
+    this.list.itemRenderer = CrossBossRecordItem;
+  }
+
+  override onLoad(): void {
+    const reports: readonly Report[] = this.data?.jsonData ?? [];
+    this.list.data = reports;
+    this.pages.empty = reports.length ? "no" : "yes";
+  }
+}
+register("CrossBossRecordView", CrossBossRecordView);
