@@ -183,6 +183,8 @@ const lists: Record<number, Icon[]> = {
   ],
   97: [[610, 1, "", "", waits]],
   98: [
+    [703, 3, "跨服时空-跨服首领", "view:WorldBossView,1", { lockOpen: ModuleId.CROSS_BOSS }],
+    [704, 4, "跨服时空-天空之战", "view:SkyWarView", { lockOpen: ModuleId.CROSS_BOSS }],
     [701, 1, "跨服时空-军团战", "view:GuildView", { lockOpen: ModuleId.GUILD_COMMAND }],
     [702, 2, "跨服时空-封王争夺", "view:ArmyView", { lockOpen: ModuleId.ARMY_SOUL_PLAYER }],
   ],

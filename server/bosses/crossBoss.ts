@@ -135,9 +135,9 @@ const world = new SharedCopy(COPY_TYPE.CROSS_BOSS, {
     bigReward: dropOf(rewardItems(contentsOf(greatReward))),
   }),
   ownInfo(player) {
-    const { reports, ...own } = fighterOf(player);
+    const { hurtTotal, oneHurtMax, inspire, resurgence, nextTime, skillTime } = fighterOf(player);
     const rank = ranking().findIndex(({ playerID }) => playerID === player.info.PlayerId) + 1;
-    return { ...own, rank };
+    return { hurtTotal, oneHurtMax, inspire, resurgence, nextTime, skillTime, rank };
   },
   lookOf: (player) => ({
     ...{ m_nAppearance: appearanceOf(player), m_nServerID: 1, m_strNickname: player.info.name },

@@ -16,7 +16,6 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";

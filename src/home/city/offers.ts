@@ -24,6 +24,15 @@ const worldBoss: IconEntry = {
   red: "V_SOLDIER",
 };
 
+const crossServer: IconEntry = {
+  id: 700,
+  name: "跨服时空",
+  icon: "event_700_png",
+  open: ModuleId.CROSS_BOSS,
+  click: "view:CrossServerListView",
+  red: "V_CROSSBOSS_VIEW",
+};
+
 /** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
 const recruitments = [9, 213];
 const assistant = 211;
@@ -31,12 +40,13 @@ const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
-/** The icons below the activities: the world boss, the guild war, the online reward, recruitments, the assistant, and one kind of free draws. */
+/** The icons below the activities: the world boss, what several servers play, the guild war, the online reward, recruitments, the assistant, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const offers: IconEntry[] = [
     worldBoss,
+    crossServer,
     ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),

@@ -1,0 +1,75 @@
+import type {
+  CrossModeItem as modeLayout,
+  CrossServerItem as serverLayout,
+  CrossServerListView as layout,
+} from "#assets/ui/CrossServer/CrossServerListView.ts";
+import { register } from "#declarations/classes.ts";
+import { HomeIconListType } from "#declarations/screens.ts";
+import type { HomeIcon } from "#home/icons/icons.ts";
+import { IconService } from "#home/icons/IconService.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { members } from "#net/requests/forms.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { Commander } from "#shell/start/Commander.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+
+const help = 46;
+const askForGroup = members("jsonGroupInfo")(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO);
+
+class CrossModeItem extends cellOf<typeof modeLayout, HomeIcon>() {
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.enter, this);
+  }
+
+  protected override dataChanged(): void {
+    const { icon, name, lockOpen } = this.data;
+    this.icon.url = icon;
+    this.nameTxt.text = name.replace("跨服时空-", "");
+    this.title.text = OpenService.instance.getOpenTips(lockOpen);
+    this.pages.lock = OpenService.instance.checkOpen(lockOpen) ? "open" : "locked";
+  }
+
+  private enter(): void {
+    if (OpenService.instance.checkOpen(this.data.lockOpen, true)) Commander.execute(this.data.click);
+  }
+}
+
+interface Server {
+  m_nServerID: number;
+  m_strNameAlias: string;
+  m_nWorldLevel: number;
+}
+
+class CrossServerItem extends cellOf<typeof serverLayout, Server>() {
+  protected override dataChanged(): void {
+    const { m_nServerID, m_strNameAlias, m_nWorldLevel } = this.data;
+    this.lblName.text = m_strNameAlias;
+    this.lblLevel.setVar("value", m_nWorldLevel);
+    this.pages.cur = m_nServerID === MyData.serverID ? "own" : "other";
+  }
+}
+
+/** What several servers play together, and which ones they are. */
+export class CrossServerListView extends windowOf<typeof layout>(
+  "CrossServer/CrossServerListView",
+  "DIALOG",
+) {
+  override onInit(): void {
+    super.onInit();
+    this.iconList.itemRenderer = CrossModeItem;
+    this.list.itemRenderer = CrossServerItem;
+    this.btnHelp.on("touchTap", () => openScreen("HelpTipsView", help), this);
+  }
+
+  override onLoad(): void {
+    this.iconList.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon6);
+    askForGroup(({ serverList }: { serverList: readonly Server[] }) => {
+      const isOwn = ({ m_nServerID }: Server) => m_nServerID === MyData.serverID;
+      this.list.data = [...serverList.filter(isOwn), ...serverList.filter((server) => !isOwn(server))];
+    });
+  }
+}
+register("CrossServerListView", CrossServerListView);
