@@ -50,6 +50,12 @@ export const olderMessages = {
   },
   [NetConst.CL_AOI]: { reply: { event: "msg" } },
 
+  // A round of the automatic fight against the world boss
+  [NetConst.GW_CLIENT_SOLDIER_CHALLENGE]: {
+    request: { isContinue: "uint8" },
+    reply: { status: "uint8", isKill: "uint8", harm: "uint64", lv: "uint32", jsonDrop: "json" },
+  },
+
   // The boss that all servers fight
   [NetConst.GW_CLIENT_CROSSBOSS_APPLY]: { request: { m_nType: "uint8" } },
   [NetConst.GW_CLIENT_CROSSBOSS_BATTLE]: {

@@ -6,9 +6,12 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight, monday } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { dropOf } from "#net/requests/rewards.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { HPWorldBossFirstKillDrawStatus, WorldBossStatus } from "#schema/WorldBoss_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -87,21 +90,27 @@ function attack(player: Player) {
   const { hp: whole, att: share } = rowOf(level);
   const enemies = bossSide(battleId[presentDay()]!, { level, hp, whole, share });
   const { left, battleInfo } = fight(player, WORLD_BOSS, enemies, undefined, { alwaysWon: true });
-  const isDead = wound(player, lostIn(hp, left[1]));
+  const hurt = lostIn(hp, left[1]);
+  const isDead = wound(player, hurt);
   const { preciousDrop, killDrop, mustDrop } = rowOf(level);
   const earned = [
     ...contentsOf(mustDrop),
     ...(Math.random() < preciousChance ? drawn(preciousDrop[presentDay()]!) : []),
     ...(isDead ? contentsOf(killDrop[presentDay()]!) : []),
   ];
-  return { battleInfo, isDead, earned };
+  return { battleInfo, isDead, earned, hurt };
+}
+
+/** Nobody pays for a fight that can't begin. */
+function needFight(player: Player): void {
+  if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
+  if (present().hp <= 0) refuse(ReturnCode.soldOut);
+  if (!sideOfPlayer(player, WORLD_BOSS).combatants.length) refuse(ReturnCode.failed);
 }
 
 answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
-  if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
   if (!(times >= 1 && times <= mostAtOnce)) refuse(ReturnCode.failed);
-  if (present().hp <= 0) refuse(ReturnCode.soldOut);
-  if (!sideOfPlayer(player, WORLD_BOSS).combatants.length) refuse(ReturnCode.failed);
+  needFight(player);
   take(player, ticket, times);
   const attacks: ReturnType<typeof attack>[] = [];
   while (attacks.length < times && present().hp > 0) attacks.push(attack(player));
@@ -115,6 +124,17 @@ answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
     rewardInfo: { ...Reward_proto.RewardInfo(), ShowItems },
     bossDead: attacks.some(({ isDead }) => isDead),
   };
+});
+
+/** A round of an automatic fight. */
+answer(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, (player) => {
+  const { level } = present();
+  needFight(player);
+  take(player, ticket);
+  const { isDead, earned, hurt } = attack(player);
+  give(player, earned);
+  const drop = dropOf(rewardItems([...earned, ...readDropText(luckyTickets(player, 1))]));
+  return { status: 1, isKill: Number(isDead), harm: Uint64.Create(hurt), lv: level, jsonDrop: drop };
 });
 
 // What the client shows

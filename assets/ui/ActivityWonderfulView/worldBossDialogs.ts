@@ -1,6 +1,8 @@
-import { button, component, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, holder, image, labelComponent, list, part, text } from "#kit/layout/layout.ts";
+import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import type { GoldBar } from "../common/values.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
@@ -111,4 +113,51 @@ export const KillRank = component({
     }),
   },
   show: { emptyPage: { c1: ["none"] } },
+});
+
+const plainRow = {
+  item: "common/SmallCell",
+  flow: "row",
+  gap: [8, 0],
+  scroll: "none",
+  select: "none",
+} as const;
+
+/** A round of the automatic fight: it waits, is over, or has killed the boss. */
+export const AutoFightItem = component({
+  size: [540, 106],
+  controllers: { cType: ["waiting", "done", "killed"] },
+  children: {
+    card: image("common/hollow", [0, 0, 540, 100]),
+    lblDesc: text([14, 0, 512, 34], { ...label, rich: true, size: "note" }),
+    waiting: text([14, 30, 512, 40], { ...label, text: "正在集结……", align: "center" }),
+    listItem: list([14, 34, 400, 60], { ...plainRow }),
+    killed: text([420, 40, 110, 44], {
+      ...strong,
+      text: "已击杀",
+      size: "name",
+      align: "center",
+      color: "#ffd36a",
+    }),
+  },
+  show: {
+    lblDesc: { cType: ["done", "killed"] },
+    waiting: { cType: ["waiting"] },
+    killed: { cType: ["killed"] },
+  },
+});
+
+/** The automatic fight: a duel that goes on and on, and what each round has brought. */
+export const SoldierAssaultAutoFightView = component({
+  size: [640, 900],
+  controllers: { cType: ["running", "paused", "over"] },
+  children: {
+    frame: dialogFrame([640, 900], "自动挑战"),
+    scene: holder([0, 84, 640, 372]),
+    pgbBattle: part<typeof GoldBar>("common/GoldBar", [40, 462, 400, 26]),
+    lblCost: part<typeof CostLabel>("common/CostLabel", [466, 455, 150, 40]),
+    listItem: list([50, 500, 540, 290], { item: "ActivityWonderfulView/AutoFightItem", select: "none" }),
+    btnStop: button("common/GoldButton", [210, 802, 220, 72], { title: "停止" }),
+  },
+  pages: { cType: { paused: { btnStop: { text: "继续" } } } },
 });

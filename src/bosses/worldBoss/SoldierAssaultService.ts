@@ -8,7 +8,6 @@ import { record } from "#net/requests/forms.ts";
 import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import { checkSupply } from "#pvp/armySouls/supplies.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { Uint64 } from "#schema/Uint64.ts";
 import {
   type HPBossKillLog,
   HPWorldBossFirstKillDrawStatus,
@@ -19,21 +18,12 @@ import {
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { TriggerService } from "#services/triggers/TriggerService.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed, services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { AutomaticFights, type BossRecord } from "./AutomaticFights.ts";
 import { indexOfBoss, looksOf } from "./bosses.ts";
-
-export interface BossRecord {
-  hp: Uint64;
-  maxhp: Uint64;
-  lv: number;
-  bossID: number;
-  bossName: string;
-  bossRace: number;
-}
 
 /** Who was the first to beat a level of a boss, and whether the player has had his share. */
 export interface FirstKill {
@@ -53,7 +43,7 @@ const claimFirstKill = record(code.WORLD_BOSS_FIRST_KILL_DRAW_C, ["bossLv"]);
 const hasTicket = () => Boolean(MoneyService.instance.isEnough(MoneyType.soldierAssault, 1));
 
 /** The boss that the whole server fights, another one each day of the week. */
-export class SoldierAssaultService extends BaseService {
+export class SoldierAssaultService extends AutomaticFights {
   static get instance(): SoldierAssaultService {
     return services.get(this);
   }
@@ -65,7 +55,6 @@ export class SoldierAssaultService extends BaseService {
   /** By boss and level, of the days on which they were asked for. */
   readonly historyMap: Record<number, FirstKill[]> = {};
   readonly dailyMap: Record<number, string[]> = {};
-  autoFighting = false;
 
   override onStart(): void {
     const ticket = { type: TriggerConditionType.ITEM_THAN, key: MoneyType.soldierAssault, value: 1 };

@@ -86,10 +86,10 @@ export class FastFightScene extends Container {
   }
 
   /** Lets an enemy come and the winner strike. False when there is nobody to fight. */
-  duel(heroWins: boolean): boolean {
+  duel(heroWins: boolean, model = enemyModel): boolean {
     const { hero, world } = this;
     if (!this.enemy) {
-      this.enemy = this.addFighter(enemyModel, enemyStart, enemySkill, left);
+      this.enemy = this.addFighter(model, enemyStart, enemySkill, left);
       this.enemy.getComponent(Warer)!.hp = deadly;
       this.enemy.getComponent(Mover)!.moveTo(world.camera.state.x + enemyPlace, ground);
     }
