@@ -49,6 +49,8 @@ const ranges: Range[] = [
   },
   // Bosses that all servers fight, one for each day
   { first: 51_101, count: 7, from: 483, to: 489, enemies: lonelyBoss },
+  // The eight bosses of the sky war
+  { first: 51_201, count: 8, from: 409, to: 493, enemies: lonelyBoss },
   // World bosses, one for each day
   { first: 60_001, count: 7, from: 361, to: 367, enemies: lonelyBoss },
 ];

@@ -50,6 +50,14 @@ export const olderMessages = {
   },
   [NetConst.CL_AOI]: { reply: { event: "msg" } },
 
+  // The sky war
+  [NetConst.GW_CLIENT_VAR_INFO]: { request: { m_nType: "uint32" }, reply: { jsonData: "json" } },
+  [NetConst.GW_CLIENT_SKY_BATTLE]: {
+    request: { enemyUserID: "uint32", upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_SET_COPY_OFFLINE]: { request: { nCopyID: "uint8", upCardIndexArr: ["string"] } },
+
   // A round of the automatic fight against the world boss
   [NetConst.GW_CLIENT_SOLDIER_CHALLENGE]: {
     request: { isContinue: "uint8" },

@@ -68,6 +68,10 @@ const features: Record<string, DropPlan[]> = {
     all(304_004, "10000_1002_10000"),
     all(304_005, "10000_1002_30000"),
     all(304_006, "10000_1001_66"),
+    // For the damage to each boss
+    ...[1, 3, 6, 10].map((worth, index) =>
+      all(304_011 + index, `10000_1002_${10_000 * worth},30000_2004_${10 * worth}`),
+    ),
   ],
   // What monsters leave, right and wrong answers, and boxes. The first of the answers' rows also belong to the thrones,
   // after a challenge won and lost.

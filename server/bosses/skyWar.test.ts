@@ -1,0 +1,76 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { skyWar } from "#assets/tables/skyWar.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { COPY_EVENT, COPY_FSM, COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { storedLineup } from "#server/battle/sides.ts";
+import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { give } from "#server/services/goods.ts";
+
+const { notYet, noMoreToday } = ReturnCode;
+const { SKY, COMMON } = COPY_OPT;
+const nCopyID = COPY_TYPE.SKY_WAR;
+
+let server: Awaited<ReturnType<typeof start>>;
+let client: TestClient;
+
+beforeAll(async () => {
+  server = await start();
+  client = await TestClient.join(server.port, "anna");
+  const player = accountOf("anna")!;
+  player.info.level = 90;
+  give(player, "10000_1001_5000");
+});
+afterAll(() => server.end());
+
+const outcome = (answer: Promise<unknown>) =>
+  answer.then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));
+const operate = (nOpt: number, nData = 0) =>
+  client.ask(NetConst.GW_CLIENT_OPT_COPY, { nCopyID, nOpt, nData });
+const state = async () => (await operate(COMMON.QUERY_COPY_INFO)).jsonData;
+const attack = () =>
+  outcome(
+    client.ask(NetConst.GW_CLIENT_SKY_BATTLE, {
+      enemyUserID: 0,
+      upCardIndexArr: storedLineup(accountOf("anna")!, FightTypeEnum.HOOK_BATTLE),
+    }),
+  );
+const news = (wanted: COPY_EVENT) =>
+  client.pushes
+    .filter(({ record }) => record?.event?.event === wanted)
+    .map(({ record }) => record.event.info);
+
+test("an evening of the sky war: its bosses lose what everybody takes from them", async () => {
+  moveClock(midnight(now()) + day + 20 * 3600 + 10 - now());
+  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, notYet]);
+  expect(await outcome(operate(SKY.CLEAR_ATTACK_CD))).toBe(0);
+  expect(await attack()).toBe(0);
+  for (const expected of [0, 0, 0, noMoreToday])
+    expect(await outcome(operate(SKY.SUPER_666, 10_001))).toBe(expected);
+  for (let fights = 0; (await state()).fsm !== COPY_FSM.ROLL; fights++) {
+    moveClock(5);
+    expect(fights).toBeLessThan(200);
+  }
+  const faces = (await operate(SKY.ROLL)).jsonData;
+  expect((await operate(SKY.ROLL)).jsonData).toEqual(faces);
+  moveClock(240);
+  const { index, hp } = await state();
+  const lost = skyWar.rows.slice(0, index).reduce((sum, row) => sum + row.hp, 0) - Math.max(0, hp);
+  const ranked = (await operate(SKY.QUERY_PLAYER_DAMAGE_RANK)).jsonData.slice(0, -1);
+  expect(ranked.length).toBeGreaterThan(20);
+  expect(ranked.reduce((sum: number, { score }: { score: number }) => sum + score, 0)).toBe(lost);
+  moveClock(3600);
+  expect(await enter()).toBe(notYet);
+  expect(news(COPY_EVENT.EVENT_KICKOUT)).toHaveLength(1);
+  const { jsonData } = await client.ask(NetConst.GW_CLIENT_VAR_INFO, { m_nType: 8 });
+  expect(jsonData).toMatchObject({ leaderName: expect.any(String), bossKillLegion: { 1: { sid: 1 } } });
+});
