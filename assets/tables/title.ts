@@ -14,6 +14,8 @@ export interface TitleRow {
   res_type: number;
   /** The title's name on the badge, "0" for none. */
   img: string;
+  /** 1 for the rarer ones, which are seen over their owner in the sky war. */
+  skyWarOpen: 0 | 1;
 }
 
 declare module "#declarations/tables.ts" {
@@ -22,10 +24,12 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+const rare = 3;
+
 export const title = table(
   "title",
   ["id"],
-  titles.map(({ id, type, attr, gain }) => ({
+  titles.map(({ id, type, attr, gain, quality }) => ({
     id,
     title_type: type,
     attr,
@@ -33,5 +37,6 @@ export const title = table(
     effect: `title_${id}`,
     res_type: 1,
     img: `titleName_${id}`,
+    skyWarOpen: quality >= rare ? 1 : 0,
   })),
 );

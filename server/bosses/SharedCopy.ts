@@ -69,6 +69,11 @@ export class SharedCopy {
     return (this.rules.operations[operation] ?? refuse(ReturnCode.failed))(player, data);
   }
 
+  /** Whether somebody is there who can see what happens. */
+  get isWatched(): boolean {
+    return [...this.players].some(({ session }) => session);
+  }
+
   /** To everybody there, or to some of them. */
   tell(event: COPY_EVENT, info: unknown, players: Iterable<Player> = this.players): void {
     for (const player of players) player.push(NetConst.CL_AOI, { event: { event, info } });

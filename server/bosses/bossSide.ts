@@ -1,5 +1,6 @@
 import type { Side } from "#server/battle/Fight.ts";
 import { sideOfMonsters } from "#server/battle/sides.ts";
+import type { Player } from "#server/core/Player.ts";
 
 interface Boss {
   level: number;
@@ -29,3 +30,7 @@ export function bossSide(group: number, { level, hp, whole, share }: Boss): Side
 /** What a fight has cost it. */
 export const lostIn = (hp: number, left: Readonly<Record<number, number>>): number =>
   hp - Object.values(left).reduce((sum, life) => sum + life, 0);
+
+/** About what a fight would cost a boss, where nobody is there to see one. */
+export const guessedHurt = ({ info }: Player): number =>
+  Math.round(Number(info.combat) * (60 + 80 * Math.random()));

@@ -25,7 +25,7 @@ import { contentsOf, give, rewardItems, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
-import { bossSide, lostIn } from "./bossSide.ts";
+import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
 
 /** The boss that players of all servers fight together, on four evenings of the week, in rounds. */
@@ -271,6 +271,7 @@ plan();
 
 const townSize = 50;
 const townPause = 3;
+const unseenPause = 60;
 let townsmen: Player[] = [];
 
 function callTown(): void {
@@ -280,11 +281,13 @@ function callTown(): void {
   for (const townsman of townsmen) dayOf(townsman).isSigned = true;
 }
 
-/** One after the other attacks, until the round is over. */
+/** One after the other attacks, until the round is over. Unseen, each of them does so once, and without a fight. */
 function townFights(): void {
   if (!round || now() >= roundEnd) return;
   const rested = townsmen.filter((townsman) => fighterOf(townsman).nextTime <= now());
   const one = rested[Math.floor(Math.random() * rested.length)];
-  if (one) act(one, NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId: storedLineup(one, HOOK_BATTLE) });
-  at(now() + townPause, townFights);
+  if (world.isWatched && one)
+    act(one, NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId: storedLineup(one, HOOK_BATTLE) });
+  else for (const townsman of townsmen) fighterOf(townsman).hurtTotal ||= guessedHurt(townsman);
+  at(now() + (world.isWatched ? townPause : unseenPause), townFights);
 }

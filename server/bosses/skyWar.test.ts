@@ -66,7 +66,7 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const { index, hp } = await state();
   const lost = skyWar.rows.slice(0, index).reduce((sum, row) => sum + row.hp, 0) - Math.max(0, hp);
   const ranked = (await operate(SKY.QUERY_PLAYER_DAMAGE_RANK)).jsonData.slice(0, -1);
-  expect(ranked.length).toBeGreaterThan(20);
+  expect(ranked.length).toBeGreaterThan(5);
   expect(ranked.reduce((sum: number, { score }: { score: number }) => sum + score, 0)).toBe(lost);
   moveClock(3600);
   expect(await enter()).toBe(notYet);

@@ -17,7 +17,8 @@ import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { sendMail } from "#server/social/mail.ts";
-import { bossSide, lostIn } from "./bossSide.ts";
+import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
+import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
 
 /** The sky war: each evening the guilds fight eight bosses, one after the other, in a world that all of them are in. */
@@ -39,6 +40,7 @@ const coolDown = constant(190_111);
 const coolDownPrices = constant<readonly number[]>(190_112);
 const [cheers, cheerDrop] = constant<[number, number]>(190_113);
 const rollDrop = constant(190_103);
+const [leaderTitle, memberTitle] = constant<[number, number]>(190_118);
 const firstPlaces = constant<readonly number[]>(190_106);
 
 /** What a player has done this evening. */
@@ -192,14 +194,15 @@ answer(NetConst.GW_CLIENT_SKY_BATTLE, (player, { upCardIndexArr }) => {
   const { report, left } = fight(player, SKY_WAR, enemies, undefined, { own, alwaysWon: true });
   const hurt = lostIn(hp, left[1]);
   warrior.nextAttackTime = now() + coolDown;
-  warrior.damage += hurt;
-  warrior.damageToBoss += hurt;
   world.tellOwn(player);
-  wound(player, hurt);
+  hit(player, hurt);
   return { jsonReport: report, jsonDrop: {} };
 });
 
-function wound(player: Player, hurt: number): void {
+function hit(player: Player, hurt: number): void {
+  const warrior = warriorOf(player);
+  warrior.damage += hurt;
+  warrior.damageToBoss += hurt;
   hp -= hurt;
   if (hp <= 0) return fall(player);
   const next = rolls[0];
@@ -296,12 +299,21 @@ function endWar(): void {
   if (first) {
     const [{ name: unionName, flag, leader }] = first;
     best = { sid: 1, unionName, flag, leaderName: leader.info.name };
+    wearTitles(first[0]);
   }
   for (const [place, player] of playerRanking().slice(0, firstPlaces.length).entries())
     reward(player, `今晚您的伤害排在第${place + 1}名。`, [firstPlaces[place]!]);
   turnTo(END, midnight(now()) + day - now(), () => turnTo(READY, opening));
   world.tell(EVENT_KICKOUT, {});
   for (const player of [...world.players]) world.leave(player);
+}
+
+/** Until another guild is the best one. */
+let titled: [player: Player, title: number][] = [];
+function wearTitles(guild: Guild): void {
+  for (const [player, title] of titled) takeTitle(player, title);
+  titled = [...guild.members].map((one) => [one, one === guild.leader ? leaderTitle : memberTitle]);
+  for (const [player, title] of titled) giveTitle(player, title);
 }
 
 function plan(): void {
@@ -329,12 +341,21 @@ function callTown(): void {
   at(now() + townPause, townFights);
 }
 
+/** Unseen, many of them attack at once. */
+const unseen = { pause: 240, attacks: 30 };
+
 /** One after the other attacks, until the evening is over. */
 function townFights(): void {
   if (!isRunning()) return;
+  at(now() + (world.isWatched ? townPause : unseen.pause), townFights);
+  if (fsm !== BATTLE) return;
+  if (!world.isWatched) return townsmen.slice(0, unseen.attacks).forEach(attackUnseen);
   const rested = townsmen.filter((townsman) => warriorOf(townsman).nextAttackTime <= now());
   const one = rested[Math.floor(Math.random() * rested.length)];
   const upCardIndexArr = one && storedLineup(one, HOOK_BATTLE);
-  if (one && fsm === BATTLE) act(one, NetConst.GW_CLIENT_SKY_BATTLE, { enemyUserID: 0, upCardIndexArr });
-  at(now() + townPause, townFights);
+  if (one) act(one, NetConst.GW_CLIENT_SKY_BATTLE, { enemyUserID: 0, upCardIndexArr });
+}
+
+function attackUnseen(townsman: Player): void {
+  if (fsm === BATTLE) hit(townsman, Math.min(hp, guessedHurt(townsman)));
 }

@@ -66,7 +66,20 @@ const thrones: [quality: number, seats: string[]][] = [
   ],
 ];
 
+/** Of the guild that has done most in the sky war: its leader's, and its members'. */
+const skyGuild: Title[] = [
+  {
+    ...{ id: 500, type: TitleType.throne, name: "天空霸主", sign: "wings", quality: 6 },
+    ...{ gain: "天空之战最强军团的团长", attr: percent(4, 4) },
+  },
+  {
+    ...{ id: 501, type: TitleType.throne, name: "天空勇士", sign: "wings", quality: 4 },
+    ...{ gain: "天空之战最强军团的成员", attr: percent(2, 2) },
+  },
+];
+
 export const titles: readonly Title[] = [
+  ...skyGuild,
   ...journey.map(([level, name, sign, quality], index): Title => {
     return {
       id: 1 + index,

@@ -1,0 +1,84 @@
+import { button, component, holder, image, part, progressComponent, text } from "#kit/layout/layout.ts";
+import type { CommentBar } from "../FightView/FightView.ts";
+import { screenParts } from "../common/frames.ts";
+
+/** The world in which everybody fights the boss, and what stands around it. */
+
+const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middle" } as const;
+
+/** The life of the boss, over its head. */
+export const SkyWarWorldHPBar = progressComponent({
+  size: [240, 30],
+  passive: true,
+  children: {
+    track: image("common/barTrack", [0, 0, 240, 30]),
+    bar: image("common/barRed", [4, 4, 232, 22]),
+    title2: text([0, -1, 240, 30], { ...strong, size: "label" }),
+  },
+});
+
+const line = (y: number, caption: string) =>
+  text([84, y, 300, 28], {
+    ...{ text: caption, variables: true, size: "label", bold: true, valign: "middle", fit: "shrink" },
+  });
+
+/** Tells of a gift: a cup or a rocket. */
+export const SkyWarGiftBarItem = component({
+  size: [422, 74],
+  passive: true,
+  controllers: { cType: ["cup", "rocket"] },
+  children: {
+    cupRibbon: image("SkyWar/cupRibbon", [0, 0, 422, 74]),
+    rocketRibbon: image("SkyWar/rocketRibbon", [0, 0, 422, 74]),
+    cup: image("SkyWar/cup", [18, 12, 50, 50]),
+    rocket: image("SkyWar/rocket", [18, 12, 50, 50]),
+    lblFromName: line(8, "S{server=1}.{name=} 送给"),
+    lblTargetName: line(38, "S{server=1}.{name=}"),
+  },
+  show: {
+    cupRibbon: { cType: ["cup"] },
+    cup: { cType: ["cup"] },
+    rocketRibbon: { cType: ["rocket"] },
+    rocket: { cType: ["rocket"] },
+  },
+});
+
+const { btnClose } = screenParts.whole;
+
+/** The way back, without a ground of its own. */
+export const WorldFrame = component({ size: [640, 1136], passive: true, children: { btnClose } });
+
+const corner = (x: number, y: number, title: string, sign: string) =>
+  button("Home/HomeIcon", [x, y, 78, 90], { title, icon: `SkyWar/${sign}` });
+const low = { stick: "bottom" } as const;
+
+/** The fight against a boss. "cCountdown" says whether the player has to rest, and "isEnd" that it is over. */
+export const SkyWarWorldView = component({
+  size: [640, 1136],
+  controllers: { cCountdown: ["ready", "resting"], isEnd: ["no", "yes"] },
+  children: {
+    world: holder([0, 0, 0, 0]),
+    frame: part<typeof WorldFrame>("SkyWar/WorldFrame", [0, 0, 640, 1136]),
+    btnRankReward: corner(552, 96, "排行", "ranking"),
+    btnBossReward: corner(552, 192, "奖励", "rewards"),
+    btnStar: corner(552, 288, "群星", "stars"),
+    btnHook: corner(10, 96, "挂机", "hook"),
+    btnLook: corner(10, 192, "形象", "look"),
+    giftBar: holder([10, 420, 0, 0], { touchable: false }),
+    barrage: part<typeof CommentBar>("FightView/CommentBar", [90, 960, 460, 60], low),
+    lblCountdown: text([250, 1010, 372, 32], {
+      ...{ ...strong, ...low, text: "{time=}后可再次出战", variables: true, size: "label" },
+    }),
+    btnFight: button("common/GoldButton", [330, 1046, 292, 72], { ...low, title: "挑战首领" }),
+    btnBuyFight: button("common/PaidDeedButton", [404, 1046, 218, 72], {
+      ...{ ...low, inside: { name: { text: "再战" } } },
+    }),
+    endTxt: text([120, 480, 400, 60], { ...strong, text: "今晚的战斗已经结束", size: "title" }),
+  },
+  show: {
+    btnFight: { cCountdown: ["ready"], isEnd: ["no"] },
+    btnBuyFight: { cCountdown: ["resting"], isEnd: ["no"] },
+    lblCountdown: { cCountdown: ["resting"], isEnd: ["no"] },
+    endTxt: { isEnd: ["yes"] },
+  },
+});
