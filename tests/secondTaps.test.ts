@@ -50,6 +50,14 @@ async function fightForABox(player: TestClient): Promise<void> {
   }
 }
 
+/** Wins the first fight on a planet, so that its skills are on offer. */
+async function winAPlanet(player: TestClient): Promise<void> {
+  const heroes = player.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
+  const lineup = Array.from({ length: 7 }, (_, place) => heroes.at(-1 - place) ?? "0");
+  await player.ask(code.SET_SETTING_C, { key: "1000_203", value: lineup.join() });
+  await player.ask(code.PLANES_GET_EVENT_C, { index: 0, objId: "0" });
+}
+
 costOnce(
   {
     account: "buyer",
@@ -65,6 +73,7 @@ costOnce(
     async prepare(player) {
       await study(player);
       await fightForABox(player);
+      await winAPlanet(player);
     },
   },
   [
@@ -213,6 +222,12 @@ costOnce(
       `"ArmySoulChangeView"`,
       ["ArmySoulChangeView", "window.bagList.cellAt(0)"],
       ["ArmySoulChangeView", "window.changeBtn"],
+    ],
+    // Expeditions
+    [
+      "PLANES_CHOOSE_SKILL_C",
+      `"ExpeditionMainViewNew"`,
+      ["ExpeditionMainViewNew", "window.buffselect.buff1.ui"],
     ],
     // The tavern
     [

@@ -85,10 +85,11 @@ export const ExpeditionMainView = component({
       stick: "height",
     }),
     air: placeAir("expedition"),
-    head: image("ExpeditionView/wood", [0, 0, 640, 78]),
+    // They reach beyond the edges, where phones have room for their camera and bar.
+    head: image("ExpeditionView/wood", [0, -80, 640, 158]),
     titleTxt: text([22, 8, 500, 60], { ...strong, size: "title", color: "#ffe9c4" }),
     tipsbtn: button("common/HelpButton", [562, 8, 60, 62]),
-    foot: image("ExpeditionView/wood", [0, 1004, 640, 140], { stick: "bottom" }),
+    foot: image("ExpeditionView/wood", [0, 1004, 640, 212], { stick: "bottom" }),
     closebtn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
     prizeTxt: text([132, 1010, 300, 30], {
       ...{ ...strong, text: "全部宝箱", size: "label", color: "#ffe9c4", stick: "bottom" },

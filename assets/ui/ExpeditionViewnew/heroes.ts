@@ -35,36 +35,36 @@ const nobody = text([60, 240, 440, 60], {
   ...{ text: "英雄们都精神饱满", size: "name", color: "#b9cbe8", align: "center", valign: "middle" },
 });
 const heroes = (item: string) =>
-  list([32, 134, 496, 296], {
+  list([32, 134, 496, 338], {
     ...{ item: `ExpeditionViewnew/${item}`, flow: "grid", columns: 4, gap: [13, 14], select: "none" },
   });
 
 /** A planet on which everybody rests. */
 export const ExpeditionRecoverView = component({
-  size: [560, 550],
+  size: [560, 592],
   controllers: { heroes: ["some", "none"] },
   children: {
-    frame: dialogFrame([560, 550], "补给星"),
+    frame: dialogFrame([560, 592], "补给星"),
     saysTxt: says("在这里休整，存活的英雄恢复一半生命"),
     list: heroes("ExpeditionHeroItem"),
     nobodyTxt: nobody,
-    btnsure: button("common/GoldButton", [170, 446, 220, 72], { title: "登陆休整" }),
+    btnsure: button("common/GoldButton", [170, 488, 220, 72], { title: "登陆休整" }),
   },
   show: { nobodyTxt: { heroes: ["none"] } },
 });
 
 /** A planet on which one hero is healed, or the paid healing of all. */
 export const ExpeditionReviveView = component({
-  size: [560, 550],
+  size: [560, 592],
   controllers: { c1: ["0", "1"], heroes: ["some", "none"] },
   children: {
-    frame: dialogFrame([560, 550]),
+    frame: dialogFrame([560, 592]),
     oneTxt: says("选择一名英雄，让他完全康复"),
     allTxt: says("全体英雄立即康复，阵亡的也能归队"),
     list: heroes("ExpeditionRevieHeroItem"),
     nobodyTxt: nobody,
-    btnsure: button("common/GoldButton", [170, 446, 220, 72], { title: "登陆治疗" }),
-    btnbuy: button("common/PriceConfirmButton", [176, 446, 208, 72]),
+    btnsure: button("common/GoldButton", [170, 488, 220, 72], { title: "登陆治疗" }),
+    btnbuy: button("common/PriceConfirmButton", [176, 488, 208, 72]),
   },
   show: {
     nobodyTxt: { heroes: ["none"] },

@@ -4,22 +4,22 @@ import { centred, written } from "./written.ts";
 
 /** What a won fight offers: goods with their number, or a skill. */
 export const buffSelectitem = buttonComponent({
-  size: [192, 330],
+  size: [192, 304],
   controllers: { c2: ["skill", "goods"] },
   button: { sound: "confirm" },
   children: {
-    plate: image("common/cardGold", [0, 0, 192, 330]),
+    plate: image("common/cardGold", [0, 0, 192, 304]),
     icon: loader([42, 26, 108, 108], { sizing: "fit" }),
     buffname: text([8, 142, 176, 38], { ...centred, size: "heading", fit: "shrink" }),
     numText: text([8, 180, 176, 36], { ...centred, size: "heading", color: "#ffd36a", fit: "shrink" }),
-    desc: text([16, 184, 160, 130], { size: "label", color: "#cfe0ff", align: "center", lineSpacing: 6 }),
+    desc: text([16, 184, 160, 92], { size: "label", color: "#cfe0ff", align: "center", lineSpacing: 6 }),
   },
   show: { numText: { c2: ["goods"] } },
   pages: { c2: { goods: { desc: { y: 226 } } } },
 });
 
 const card = (x: number) =>
-  part<typeof buffSelectitem>("ExpeditionViewnew/buffSelectitem", [x, 420, 192, 330], { stick: "middle" });
+  part<typeof buffSelectitem>("ExpeditionViewnew/buffSelectitem", [x, 420, 192, 304], { stick: "middle" });
 
 /** Lies over the chart until one of three is taken. */
 export const BuffSelected = component({

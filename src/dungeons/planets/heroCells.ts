@@ -10,18 +10,23 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { PlanesCardInfo } from "#schema/Planes_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 
+/** A tap belongs to the cell around it. */
+class PlainHero extends ShowItemRender {
+  override enableTips = false;
+}
+
 function show({ id, hp }: PlanesCardInfo, frame: ShowItemRender, bar: ProgressBar): void {
   const hero = NewCardService.instance.getCardDataById(id);
   if (!hero) return;
   const { defId: itemID = 0, star: cardStar } = hero;
-  frame.data = { type: ShowItemType.ItemType_3, itemID, count: 1, cardStar, hideTips: true };
+  frame.data = { type: ShowItemType.ItemType_3, itemID, count: 1, cardStar };
   bar.max = hero.attr202 ?? 0;
   bar.value = Number(hp);
 }
 
 /** A hero with the life that he has left. */
 export class ExpeditionHeroItem extends cellOf<typeof layout, PlanesCardInfo | null, "frame">() {
-  frame = onChild(ShowItemRender);
+  frame = onChild(PlainHero);
 
   protected override dataChanged(): void {
     if (!this.data) return;
@@ -36,7 +41,7 @@ export interface Patient extends PlanesCardInfo {
 }
 
 export class ExpeditionRevieHeroItem extends cellOf<typeof choiceLayout, Patient | null, "frame">() {
-  frame = onChild(ShowItemRender);
+  frame = onChild(PlainHero);
 
   protected override dataChanged(): void {
     if (!this.data) return;

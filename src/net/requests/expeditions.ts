@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { neighbour } from "../neighbours.ts";
-import { type Callback, fight, record } from "./forms.ts";
+import { type Callback, fight, once, record } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
 // Tasks for which heroes are sent out
@@ -40,7 +40,11 @@ export const refreshExpeditions = {
 // The expedition from planet to planet
 
 export const PlaneGetInfo = record(code.PLANES_GET_INFO_C);
-export const PlaneChoseSkill = record(code.PLANES_CHOOSE_SKILL_C, ["index"]);
+/** A second card is not taken while the first one is under way. */
+export const PlaneChoseSkill = once(
+  code.PLANES_CHOOSE_SKILL_C,
+  record(code.PLANES_CHOOSE_SKILL_C, ["index"]),
+);
 export const PlaneRecover = record(code.PLANES_RECOVER_C);
 
 /** The place of a planet in its row, and the hero whom its event is for, "0" for none. */

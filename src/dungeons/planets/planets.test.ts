@@ -1,0 +1,146 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { lastPlanet, PlanetEvent, rowWidths } from "#declarations/planets.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { PlanesInfo } from "#schema/Planes_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import type { ExpeditionMainViewNew } from "./ExpeditionMainViewNew.ts";
+import "./ExpeditionMainViewNew.ts";
+import "./healing.ts";
+import type { StageGroup } from "./StageGroup.ts";
+
+const { start, fight, heal, boss } = PlanetEvent;
+
+let toasts: string[];
+let sent: [id: number, values: any][];
+
+beforeAll(() => useGame("ExpeditionViewnew"));
+beforeEach(() => {
+  [toasts, sent] = [[], []];
+  vi.spyOn(TipsViewSystem, "show").mockImplementation((text) => void toasts.push(text));
+  const send = (id: unknown, values: object) => void sent.push([Number(id), values]);
+  vi.spyOn(MyClient.inst, "rpc").mockImplementation(send as never);
+  MyData.user = Object.assign(new UserData(), { json: {} });
+  MyData.CurrentPlanesId = MyData.CurPlanesIndex = MyData.LastPlanesId = MyData.LastPlanesIndex = -1;
+});
+afterEach(async () => {
+  await closeWindows();
+  vi.restoreAllMocks();
+});
+
+/** What the server tells: fights everywhere, and a planet that heals in the fourth row. */
+function tell(
+  ingPlanesId: number,
+  index: number,
+  taken: readonly number[],
+  randSkillIds: number[] = [],
+): void {
+  const chapter = Math.floor(ingPlanesId / 1000);
+  const eventOn = (row: number, place: number) =>
+    row === 1 ? start : row === 9 ? boss : row === 4 && place === 0 ? heal : fight;
+  const PlanesEvent = rowWidths.map((width, at) => ({
+    planesId: 1000 * chapter + at + 1,
+    PlanesEventInfo: Array.from({ length: width }, (_, place) => ({
+      ...{ isChoose: Number(taken[at] === place), eventId: eventOn(at + 1, place), combat: 10, unitId: 1 },
+      PlanesMonsterInfo: [],
+    })),
+  }));
+  const more = { planesCardInfo: [], chooseSkillIds: [], Items: { ShowItems: [] } };
+  MyData.PlaneInfo = { ...more, ingPlanesId, index, randSkillIds, PlanesEvent: PlanesEvent.reverse() };
+  EventMgr.dispatch("ExpeditionBattleEvent", [index, ingPlanesId]);
+  EventMgr.dispatch("REFRESHSTARBATTLE");
+}
+
+async function open(): Promise<ExpeditionMainViewNew> {
+  FairyGUI.open("ExpeditionMainViewNew");
+  await passTime();
+  return FairyGUI.getOpenUI("ExpeditionMainViewNew")[0] as ExpeditionMainViewNew;
+}
+
+function planet(
+  view: ExpeditionMainViewNew,
+  row: number,
+  name: Exclude<keyof StageGroup, symbol> & `n${string}`,
+) {
+  let found: any;
+  view.stagegrouplist.forEachRender((render) => {
+    if (render.data?.planesId % 1000 === row) found = (render as any)[name];
+  });
+  return found as StageGroup["n1_1"];
+}
+const chosen = () => sent.filter(([id]) => id === code.PLANES_CHOOSE_SKILL_C).map(([, { index }]) => index);
+
+test("only neighbours of the next row can be reached", async () => {
+  tell(1003, 0, [0, 0, 0]);
+  const view = await open();
+  const states = (["n2_1", "n2_2"] as const).map((name) => planet(view, 4, name).pages.c1);
+  expect([...states, planet(view, 5, "n3_1").pages.c1, planet(view, 3, "n3_1").pages.c1]).toEqual([
+    "next",
+    "next",
+    "far",
+    "here",
+  ]);
+  planet(view, 5, "n3_1").ui.emit("touchTap");
+  expect(toasts).toEqual([]);
+  planet(view, 4, "n2_2").ui.emit("touchTap");
+  expect(toasts).toEqual(["只能探索相邻的星球，飞船无法送你达到过于遥远的星球"]);
+  planet(view, 4, "n2_1").ui.emit("touchTap");
+  await passTime();
+  FairyGUI.click((FairyGUI.getOpenUI("ExpeditionRecoverView")[0] as any).btnsure);
+  expect(sent).toEqual([[code.PLANES_GET_EVENT_C, { index: 0, objId: "0" }]]);
+});
+
+test("an offer is taken by chance after five seconds, unless the player chooses; then the ship flies", async () => {
+  tell(1001, 0, [0]);
+  const view = await open();
+  tell(1001, 0, [0, 1], [1, 102, 5]);
+  expect(view.pages.Buff弹窗).toBe("1");
+  EventMgr.dispatch("STARTAUTOCHOSETIMER");
+  await passTime(4900);
+  expect(chosen()).toEqual([]);
+  await passTime(200);
+  expect([1, 102, 5]).toContain(chosen()[0]);
+  EventMgr.dispatch("STARTAUTOCHOSETIMER");
+  view.buffselect.buff2.ui.emit("touchTap");
+  await passTime(6000);
+  expect(chosen().slice(1)).toEqual([102]);
+
+  tell(1002, 1, [0, 1]);
+  expect([view.pages.Buff弹窗, view.ship.visible, view.closebtn.touchable]).toEqual(["0", true, false]);
+  // What comes on the way waits for the end.
+  tell(1002, 1, [0, 1]);
+  await passTime(3000);
+  expect([view.ship.visible, view.closebtn.touchable]).toEqual([false, true]);
+  expect(planet(view, 2, "n2_2").pages.c1).toBe("here");
+});
+
+test("a beaten boss leads through the black hole, except at the end of the last chapter", async () => {
+  tell(1009, 0, [0, 0, 0, 0, 0, 0, 0, 1, 0]);
+  let view = await open();
+  expect([planet(view, 9, "n1_1").pages.c1, planet(view, 8, "n2_2").pages.c1]).toEqual(["hole", "here"]);
+  planet(view, 9, "n1_1").ui.emit("touchTap");
+  await passTime(2500);
+  expect(sent).toEqual([[code.PLANES_GET_EVENT_C, { index: 0, objId: "0" }]]);
+  tell(2001, 0, [0]);
+  await passTime(100);
+  expect([view.titlename.text, view.ship.visible]).toEqual(["第 2 关", false]);
+
+  tell(lastPlanet, 0, [0, 0, 0, 0, 0, 0, 0, 1, 0]);
+  await passTime(100);
+  planet(view, 9, "n1_1").ui.emit("touchTap");
+  await passTime(2500);
+  expect([toasts, planet(view, 9, "n1_1").pages.c1, sent.length]).toEqual([
+    ["本次星球大战已挑战完成"],
+    "over",
+    1,
+  ]);
+  view = await open();
+  planet(view, 9, "n1_1").ui.emit("touchTap");
+  expect(toasts).toHaveLength(1);
+});
