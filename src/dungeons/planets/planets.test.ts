@@ -3,7 +3,6 @@ import { lastPlanet, PlanetEvent, rowWidths } from "#declarations/planets.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { PlanesInfo } from "#schema/Planes_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
