@@ -64,8 +64,12 @@ beforeAll(async () => {
 });
 
 test("whatever happens on the way, the hero ends where the server has him, and each gain is given and told once", () => {
+  let empty = 0;
   const windows: Record<string, (data: any) => void> = {
-    [GainitemView]: (gains) => gains.forEach(({ id, num }: { id: number; num: number }) => tell(id, num)),
+    [GainitemView](gains: { id: number; num: number }[]) {
+      for (const { id, num } of gains) tell(id, num);
+      if (!gains.length) empty++;
+    },
     [FindTreasureDrawView]: () => service.net_draw(),
     [FindTreasureLunPanRewardView]: () => service.net_luckChoose(1),
   };
@@ -94,5 +98,6 @@ test("whatever happens on the way, the hero ends where the server has him, and e
   }
   const gained = [...told.keys()].map((id) => [id, amountOf(player, id) - (before.get(id) ?? 0)]);
   expect(gained).toEqual([...told]);
+  expect(empty).toBe(0);
   expect(told.size).toBeGreaterThan(10);
 });

@@ -227,9 +227,11 @@ register("FindTreasureService", FindTreasureService);
 export const shownItems = (items: readonly Item[]): ShowItem[] =>
   items.map(({ type, id, quantity }) => ({ type, itemID: id, count: quantity }));
 
-/** Shows what the player has gained. */
-export const showGain = (goods: readonly ShowItem[]): void =>
+/** Shows what the player has gained, if that is anything. */
+export function showGain(goods: readonly ShowItem[]): void {
+  if (!goods.length) return;
   openScreen(
     WindowType.GainitemView,
     goods.map(({ type, itemID, count }) => ({ type, id: itemID, num: count })),
   );
+}

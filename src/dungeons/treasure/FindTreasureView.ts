@@ -216,7 +216,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     if (cube?.eventId === DRAW_AWARD) openScreen(WindowType.FindTreasureDrawView);
     else cube?.removeItem();
     if (cube?.eventId && cube.eventId !== BUFF3) this.updateEvent(cube.eventId);
-    if (service.rewardItem) showGain(shownItems(service.rewardItem));
+    showGain(shownItems(service.rewardItem ?? []));
     if (service.chargeRet) return this.updateChargeRet();
     service.isMoving = false;
     if (this.isLate) this.updateInfo();
@@ -255,8 +255,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   /** Tells of what no walk has led to. */
   private tellGains(): void {
     const { rewardItem, chargeRet } = this.service;
-    const items = [...(rewardItem ?? []), ...(chargeRet?.item ?? [])];
-    if (items.length) showGain(shownItems(items));
+    showGain(shownItems([...(rewardItem ?? []), ...(chargeRet?.item ?? [])]));
   }
 
   // The panel that tells of rolls and cells
