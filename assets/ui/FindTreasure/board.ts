@@ -1,4 +1,4 @@
-import { component, drift, holder, image, loader } from "#kit/layout/layout.ts";
+import { component, drift, holder, image, loader, shape } from "#kit/layout/layout.ts";
 
 /** The island and the path over it. */
 
@@ -74,6 +74,8 @@ export const Board = component({
   passive: true,
   clipped: true,
   children: {
+    // Until the ground is loaded.
+    meadow: shape([0, 0, 640, 1330], { color: "#8ecb6b" }),
     bgLayer: holder([0, 0, 0, 0]),
     clouds: drift([0, 0, 640, 1330], { src: "FindTreasure/cloudShadow", count: 3, speed: [26, 9] }),
     cubeLayer: holder([0, 0, 0, 0]),

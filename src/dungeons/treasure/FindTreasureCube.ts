@@ -70,6 +70,8 @@ export class FindTreasureCube extends renderOf<typeof layout>() {
   removeToPool(): void {
     this.removeItem();
     this.cube.url = "";
+    this.cubeData = [];
+    this.eventId = null;
     this.posX = this.posY = 0;
     this.ui.removeFromParent();
     ObjectPool.push(this);
