@@ -218,7 +218,8 @@ export class FindTreasureService extends BaseService {
 
   private take(board: Partial<FindTreasureService>): void {
     Object.assign(this, board);
-    RedMgr.updateValue(dot, this.diceCount + this.remoteDiceCount + this.compasses > 0);
+    const { diceCount, remoteDiceCount, compasses, hasDraw } = this;
+    RedMgr.updateValue(dot, hasDraw || diceCount + remoteDiceCount + compasses > 0);
   }
 }
 register("FindTreasureService", FindTreasureService);
