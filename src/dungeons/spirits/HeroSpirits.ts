@@ -118,7 +118,7 @@ export class HeroSpirits extends BaseService {
     const isOpen = this.begintime <= MyData.serverTime && MyData.serverTime < this.endTime;
     if (isOpen) return openScreen("YinglingFightView");
     const opening = DateUtils.getDateTimesStr(this.begintime);
-    TipsViewSystem.show(lang(779, `[color=${green}]${opening}[/color]`));
+    TipsViewSystem.show(lang(779, `[color=${green}]${opening}[/color]`), true);
   }
 
   // The ranking

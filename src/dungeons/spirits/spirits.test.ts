@@ -188,5 +188,5 @@ test("attacks come back by the clock, and the screen closes with the battlefield
   await passTime(5500);
   expect(FairyGUI.getOpenUI("YinglingFightView")).toEqual([]);
   expect(await openScreen()).toBeUndefined();
-  expect(toast).toHaveBeenCalledWith(expect.stringContaining("活动开启时间为"));
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining("活动开启时间为"), true);
 });
