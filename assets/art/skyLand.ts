@@ -38,7 +38,8 @@ const banner = (x: number, y: number, color: string) =>
 
 /** The ground on which the boss stands, before the sky. Everybody walks below the banners. */
 export function skyGround(): Picture {
-  const [width, height, edge] = [1299, 1330, 372];
+  // Nobody walks on the lowest part: it fills the highest screens.
+  const [width, height, edge] = [1299, 1460, 372];
   const next = chance(7);
   const top = `M0 ${edge}Q${width / 2} ${edge - 46} ${width} ${edge}`;
   const lines = Array.from({ length: 9 }, (_, index) => {

@@ -14,7 +14,7 @@ export interface TitleRow {
   res_type: number;
   /** The title's name on the badge, "0" for none. */
   img: string;
-  /** 1 for the rarer ones, which are seen over their owner in the sky war. */
+  /** 1 for those that others award: they are seen over their owner in the sky war. */
   skyWarOpen: 0 | 1;
 }
 
@@ -24,12 +24,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const rare = 3;
-
 export const title = table(
   "title",
   ["id"],
-  titles.map(({ id, type, attr, gain, quality }) => ({
+  titles.map(({ id, type, attr, gain, terms }) => ({
     id,
     title_type: type,
     attr,
@@ -37,6 +35,6 @@ export const title = table(
     effect: `title_${id}`,
     res_type: 1,
     img: `titleName_${id}`,
-    skyWarOpen: quality >= rare ? 1 : 0,
+    skyWarOpen: terms ? 0 : 1,
   })),
 );

@@ -1,10 +1,7 @@
-import { FightTypeEnum } from "#declarations/battle.ts";
 import { COPY_EVENT, COPY_OPT, type COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { storedLineup } from "#server/battle/sides.ts";
 import { answer, onLeave, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { heroesOf } from "#server/heroes/heroes.ts";
 
 const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_AOI_REMOVE, EVENT_COPY_INFO } = COPY_EVENT;
 
@@ -64,8 +61,9 @@ export class SharedCopy {
   }
 
   operate(player: Player, operation: number, data: number): unknown {
-    if (!this.players.has(player)) refuse(ReturnCode.failed);
+    // Whoever is still outside looks whether he can come in.
     if (operation === COPY_OPT.COMMON.QUERY_COPY_INFO) return this.rules.copyInfo();
+    if (!this.players.has(player)) refuse(ReturnCode.failed);
     return (this.rules.operations[operation] ?? refuse(ReturnCode.failed))(player, data);
   }
 
@@ -92,12 +90,8 @@ export class SharedCopy {
   private except = (player: Player) => [...this.players].filter((one) => one !== player);
 }
 
-/** The hero as which a player walks there: the first of his lineup. */
-export function appearanceOf(player: Player): number {
-  const { byId } = heroesOf(player);
-  const [first] = storedLineup(player, FightTypeEnum.HOOK_BATTLE).flatMap((id) => byId.get(id) ?? []);
-  return first?.DefId ?? 0;
-}
+/** The appearance in which a player walks there. */
+export const appearanceOf = ({ json }: Player): number => json.appearance.wear;
 
 answer(NetConst.GW_CLIENT_ENTER_COPY, (player, { nCopyID }) => {
   const copy = copies.get(nCopyID) ?? refuse(ReturnCode.failed);

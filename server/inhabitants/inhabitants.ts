@@ -1,4 +1,5 @@
 import { card } from "#assets/tables/card.ts";
+import { image } from "#assets/tables/image.ts";
 import { armory } from "#assets/tables/items/armory.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -67,6 +68,8 @@ function moveIn(plan: Plan, id: number): Player {
   json.titleInfo.current_title = json.titleInfo.get_titles.at(-1);
   json.picframe[plan.frame] = 0;
   info.picframeID = plan.frame;
+  const wear = image.rows[id % image.rows.length]!.id;
+  json.appearance = { wear, activations: [1, wear] };
   info.loginTime = now() - (plan.away + 1) * hour;
   info.logoutTime = plan.away ? now() - plan.away * hour : 0;
   return player;

@@ -101,6 +101,7 @@ export const SkyWarBestGuildView = component({
     lblGuildMaterName: text([40, 302, 480, 36], {
       ...{ ...strong, text: "团长：{name=}", variables: true, size: "name" },
     }),
+    nobodySign: image("SkyWar/cup", [210, 100, 140, 140]),
     nobody: text([40, 250, 480, 60], { ...strong, text: "王座空着，等一个军团来坐", size: "name" }),
     line: image("common/barSteel", [40, 356, 480, 4]),
     rewardTxt: text([40, 368, 480, 34], {
@@ -116,6 +117,7 @@ export const SkyWarBestGuildView = component({
     lblGuildName: { known: ["yes"] },
     lblGuildMaterName: { known: ["yes"] },
     guildFlag: { known: ["yes"] },
+    nobodySign: { known: ["no"] },
     nobody: { known: ["no"] },
   },
 });

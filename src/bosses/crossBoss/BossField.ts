@@ -6,6 +6,7 @@ import { TextField } from "#engine/text/TextField.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import type { Entity } from "#world/engine/Entity.ts";
 import { MCEffectComponent } from "#world/engine/looks/MCEffectComponent.ts";
@@ -23,7 +24,7 @@ import { HookWorld } from "#world/skills/HookWorld.ts";
 /** A player as the server shows him to all others. */
 export interface FieldPlayer {
   m_nPlayerID: number;
-  /** The hero as which he appears. */
+  /** How he appears: a row of the table `image`. */
   m_nAppearance: number;
   m_nServerID: number;
   m_strNickname: string;
@@ -74,15 +75,15 @@ export class BossField extends Container {
     if (!this.isReviving) this.world.camera.state.x = isBattle ? inBattle : before;
   }
 
-  private addUnit(hero: number, place: Point, face: number): Entity {
-    const unit = this.world.createUnit({ resource: getConfigByDefId(hero)?.dragonBones ?? "" }, place);
+  private addUnit(resource: string, place: Point, face: number): Entity {
+    const unit = this.world.createUnit({ resource }, place);
     unit.getComponent(Actor)!.face = face;
     return unit;
   }
 
   showBoss(hero: number): void {
     if (this.boss || !hero) return;
-    this.boss = this.addUnit(hero, bossPlace, left);
+    this.boss = this.addUnit(getConfigByDefId(hero)?.dragonBones ?? "", bossPlace, left);
     // No skill on the screen can kill it.
     Object.assign(this.boss.getComponent(Warer)!, { hp: strong, maxhp: strong });
   }
@@ -91,7 +92,7 @@ export class BossField extends Container {
   addPlayer(player: FieldPlayer): void {
     const place = places[this.fighters.size];
     if (!place || this.fighters.has(player.m_nPlayerID)) return;
-    const unit = this.addUnit(player.m_nAppearance, place, right);
+    const unit = this.addUnit(R.getDBUrlByModelId(player.m_nAppearance), place, right);
     unit.srcZindex = -1_000_000;
     unit.getComponent(Actor)!.scale = 0.5;
     unit.addComponent(MCEffectComponent);

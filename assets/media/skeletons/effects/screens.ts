@@ -287,6 +287,32 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
       },
     },
   },
+  // Gifts that everybody in the sky war can see: a cup and a rocket
+  ui_tqzjb: {
+    cup: {
+      start: {
+        length: 60,
+        layers: [
+          { part: rays(light), size: [0.4, 2, 1.8, 0], turn: [0, 60], alpha: [0, 1, 0.9, 0] },
+          { part: trophy, y: [300, 0, 0, 0, -60], size: [0.8, 2, 1.8, 1.8, 1.4], alpha: [0, 1, 1, 1, 0] },
+          ...rising(star(light), [-170, 160, -90, 96], 10, 200),
+        ],
+      },
+    },
+  },
+  ui_tqzhj: {
+    rocket: {
+      start: {
+        length: 60,
+        layers: [
+          { part: pillar(blood), y: 300, to: 40, size: [0.6, 2.4, 2.8], alpha: [0, 1, 0] },
+          { part: halo(blood), y: [520, -420], size: [1.2, 1.6], alpha: 1, ease: "quadIn" },
+          { part: flash(light), from: 34, y: -260, size: [0.4, 4.4, 3], alpha: [1, 1, 0] },
+          ...rising(star(light), [-220, 210, -120, 130, 20], 30, 320),
+        ],
+      },
+    },
+  },
   ui_fail: {
     sign: {
       start: {

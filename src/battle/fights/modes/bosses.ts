@@ -13,7 +13,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
 import { dataOf, service } from "../neighbours.ts";
-import type { FightStartInfo } from "../records.ts";
+import type { FightStartInfo, SlotMap } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
 
 const {
@@ -90,20 +90,24 @@ export function worldBossFight(group: number, ask: () => void): void {
   if (Object.keys(driver().loadFightPos(WORLD_BOSS)).length) return askOnce(WORLD_BOSS, ask);
   driver().showFightReady({
     ...groupOf(group),
-    ...{ fightType: WORLD_BOSS, heroMap: driver().loadFightPos(HOOK_BATTLE), readyType: ReadyType.setting },
+    ...{ fightType: WORLD_BOSS, heroMap: ownOrUsual(WORLD_BOSS), readyType: ReadyType.setting },
     onBattle: (ids: string[]) => askOnce(WORLD_BOSS, () => driver().saveFightPos(WORLD_BOSS, ids, ask)),
   });
 }
 
-/** Who has no lineup for this boss yet begins with that of the stages. */
+/** Who has no lineup for a kind of fight yet begins with that of the stages. */
+function ownOrUsual(type: FightTypeEnum): SlotMap {
+  const own = driver().loadFightPos(type);
+  return Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE);
+}
+
 export function crossBossFight(group: number): void {
   const enemies = groupOf(group);
-  const own = driver().loadFightPos(CROSS_BOSS);
   challenge({
     type: CROSS_BOSS,
     enemies,
     lineup: {
-      heroMap: Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE),
+      heroMap: ownOrUsual(CROSS_BOSS),
       readyType: ReadyType.setting,
     },
     ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered),
@@ -190,7 +194,7 @@ export function skyWar(boss: number, auto: boolean): void {
   driver().showFightReady({
     fightType: SKY_WAR,
     enemyMap,
-    heroMap: driver().loadFightPos(SKY_WAR),
+    heroMap: ownOrUsual(SKY_WAR),
     onBattle(ids: string[]): void {
       const fightsOffline = MyData.getSetting(ClientSettingType.SKY_WAR_OFFINE) === "1";
       if (fightsOffline) net.setCopyOffline(skyWarCopy, ids);

@@ -1,0 +1,58 @@
+import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { members } from "#net/requests/forms.ts";
+
+/** What a player asks about the sky war, and of its world. */
+
+const { SKY, COMMON } = COPY_OPT;
+const json = members("jsonData");
+const operate = json(NetConst.GW_CLIENT_OPT_COPY, ["nOpt", "nData"], { nCopyID: COPY_TYPE.SKY_WAR });
+
+export interface Slayer {
+  /** The number of its server. */
+  sid: number;
+  unionName: string;
+}
+
+/** Which guild has killed each boss, the present one, and the best guild of the last evening. */
+export interface WarRecord extends Partial<Slayer> {
+  bossKillLegion?: Readonly<Record<number, Slayer>>;
+  index?: number;
+  leaderName?: string;
+  flag?: number;
+}
+
+export interface PlayerLine {
+  sid: number;
+  nickname: string;
+  score: number;
+  appearance: number;
+}
+
+export interface GuildLine {
+  /** A number, or a range as "11-20". */
+  rank?: number | string;
+  unionName: string;
+  unionLevel: number;
+  unionFlag: number;
+  score: number;
+}
+
+export const askForWar = json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 });
+
+type Asked<Answer> = (answered: (answer: Answer) => void, refused?: () => void) => void;
+const asking =
+  <Answer>(operation: number): Asked<Answer> =>
+  (answered, refused) =>
+    operate(operation, 0, answered, null, refused);
+
+export const askForCopy = asking<Record<string, any>>(COMMON.QUERY_COPY_INFO);
+export const rollDice = asking<number[]>(SKY.ROLL);
+export const clearCoolDown = asking<null>(SKY.CLEAR_ATTACK_CD);
+
+/** The player's own line, or that of his guild, is the last one. */
+export const askForPlayers = asking<PlayerLine[]>(SKY.QUERY_PLAYER_DAMAGE_RANK);
+export const askForGuilds = asking<GuildLine[]>(SKY.QUERY_LEGION_DAMAGE_RANK);
+
+export const sendGift = (gift: number, player: number, answered?: () => void): void =>
+  operate(gift, player, answered ?? null);
