@@ -76,7 +76,7 @@ const places = things({}, [
   [MoneyType.zhadan, "炸弹", red, "money", "挖不动的地方，就交给它。", usedAt(250)],
   [101, "生命药剂", green, "potion", "为一名英雄恢复一半的生命。", { way: [155] }],
   [102, "怒气药剂", orange, "potion", "让一名英雄立刻充满能量。", { way: [155] }],
-  [103, "致命药剂", purple, "vial", "立刻击倒一名守卫，首领也不例外。", { way: [155] }],
+  [103, "致命药剂", purple, "vial", "立刻击倒一名守卫。", { way: [155] }],
   [4009, "神秘英雄碎片", purple, "heroFragment", "到底是谁的？领取后揭晓。"],
 ]);
 
