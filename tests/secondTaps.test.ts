@@ -149,6 +149,12 @@ costOnce(
     ],
     ["SHOP_C", `["ShopMainView", 4]`, ["ShopMainView", "window.freeUpdateBtn"]],
     ["SHOP_BUY_ITEMS", `["ShopBuyTipView", 20006, 999, 0]`, ["ShopBuyTipView", "window.buyBtn"]],
+    [
+      "GW_CLIENT_MIRAGE_BUY_INNER_ITEM",
+      `["SpaceUseView", 1]`,
+      ["SpaceUseView", "window.buyBtn"],
+      ["ShopBuyTipView", "window.buyBtn"],
+    ],
     ["GET_PASS_AWARD", `"WarBreakMainView"`, ["WarBreakMainView", passGift]],
     [
       "PASS_LV_UP",

@@ -74,6 +74,16 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   expect(client.pushed(code.BRAID_DATA_C)).toMatchObject({ fetchType: 1, copyId: 2 });
   await expect(buy(1)).rejects.toThrow();
 
+  // A merchant leaves something behind, each piece of which is sold once.
+  recordOf(player).supplies.set(potion.merchant, 1);
+  await client.ask(code.BRAID_USE_SUPPLY_C, { supplyId: potion.merchant });
+  const [[m_nGoodsId]] = [...runOf(player).offers] as [[number, object]];
+  const order = () => client.ask(NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM, { m_nGoodsId, m_nCount: 1 });
+  await client.say("s_add_10000_1001_9999");
+  await client.say("s_add_10000_1002_9999999");
+  await order();
+  await expect(order()).rejects.toThrow();
+
   // Some may have been found on the way.
   const count = recordOf(player).supplies.get(potion.life)!;
   expect(count).toBeGreaterThanOrEqual(5);
