@@ -53,7 +53,7 @@ export const places = {
   trials: { color: "#3f9f9a", hall: "ruins", sign: "gate", air: "leaves" },
   tower: { color: "#2f8a6a", hall: "machines", sign: "tower", air: "sparks" },
   fogTower: { color: "#c08a35", hall: "cave", sign: "mine", air: "dust" },
-  space: { color: "#3d4fae", hall: "stars", sign: "planet", air: "sparks" },
+  space: { color: "#35a8a4", hall: "crystals", sign: "planet", air: "sparks" },
   treasure: { color: "#cfa041", hall: "cave", sign: "dice", air: "sparks" },
   expedition: { color: "#b98a4a", hall: "mountains", sign: "compass", air: "dust" },
   // Shops and events

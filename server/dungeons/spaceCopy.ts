@@ -12,7 +12,16 @@ import { onRanking } from "#server/rankings/rankings.ts";
 import { give } from "#server/services/goods.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 import { beat, dropOf } from "./spaceCopyKills.ts";
-import { dataOf, Fetch, needOpen, percentOfDepth, reward, stateOf, tellMirage } from "./spaceCopyRecords.ts";
+import {
+  dataOf,
+  Fetch,
+  needOpen,
+  percentOfDepth,
+  reward,
+  stateOf,
+  tellMirage,
+  tellRun,
+} from "./spaceCopyRecords.ts";
 import {
   comeBack,
   enlist,
@@ -65,16 +74,19 @@ answer(code.BRAID_CHALLENGE_C, (player, { seqId }) => {
   const run = runOf(player);
   const hero = run.heroes.find((one) => one.seqId === seqId && one.hp > 0) ?? refuse(ReturnCode.failed);
   if (!isStanding(run)) refuse(ReturnCode.failed);
+  const own = sideOfHero(player, hero);
+  // The player has given this hero away: the fight is refused, and he sees why.
+  if (!own.combatants.length) tellRun(player);
   const wounds = Object.fromEntries(run.monsters.map((unit) => [unit.seqId - 1, unit.hp]));
   const { isWon, left, energy, battleInfo } = fight(
     player,
     FightTypeEnum.SPACE_BATTLE,
     sideOfMonsters(run.monsterId, wounds),
     dropOf(run),
-    { own: sideOfHero(player, hero) },
+    { own },
   );
-  const [own, enemies] = left;
-  comeBack(hero, own[0]!, energy[0]!);
+  const [heroes, enemies] = left;
+  comeBack(hero, heroes[0]!, energy[0]!);
   for (const unit of run.monsters) unit.hp = enemies[unit.seqId - 1] ?? 0;
   if (isWon) beat(player, run);
   return { battleInfo, challengeRes: { ...stateOf(run), rewardInfo: battleInfo.RewardInfo } };

@@ -17,7 +17,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
 import { ArenaService } from "./ArenaService.ts";
 import type { ArmyFightView } from "./ArmyFightView.ts";
 import type { ArmyTipsView } from "./ArmyTipsView.ts";
@@ -74,17 +74,6 @@ beforeEach(() => {
   Object.assign(ArenaService.ins, { SHOW: 0, Jump: 0, myRank: 0, recordsReadAt: 0 });
 });
 afterEach(closeWindows);
-
-async function open<View>(name: string, ...args: unknown[]): Promise<View> {
-  FairyGUI.open([name, ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
-async function tap(target: unknown): Promise<void> {
-  FairyGUI.click(target as never);
-  await passTime();
-}
 
 const shown = (text: any): string =>
   text
@@ -148,7 +137,7 @@ test("attacks call the player until he has read of them", async () => {
   ArenaService.ins.getArmyRecordRed();
   MyData.AranaMailArr.push(mail(12, 5, 35));
   ArenaService.ins.getArmyRecordRed();
-  const { recordList } = await open<any>("ArmyRecordView");
+  const { recordList } = await openWindow<any>("ArmyRecordView");
   ArenaService.ins.getArmyRecordRed();
   expect(heard).toEqual([false, true, false, false]);
   const rows = [0, 1, 2, 3].map((index) => recordList.cellAt(index));
@@ -163,7 +152,7 @@ test("attacks call the player until he has read of them", async () => {
 
 test("a missing ticket is paid after a question, or without one, but never without gold bars", async () => {
   standing(9);
-  const view = await open<ArmyFightView>("ArmyFightView");
+  const view = await openWindow<ArmyFightView>("ArmyFightView");
   const opponent = () => view.challenge.enemyList.cellAt(0) as any;
   expect(view.challenge.enemyList.data.map(({ rank }: { rank: number }) => rank)).toEqual([2, 5, 7]);
   expect([opponent().fightBtn.cost.text, opponent().pages.cost]).toEqual(["20", "paid"]);
@@ -185,7 +174,7 @@ test("a missing ticket is paid after a question, or without one, but never witho
 
 test("fights can be skipped after ten in a round", async () => {
   standing(9);
-  const { challenge } = await open<ArmyFightView>("ArmyFightView");
+  const { challenge } = await openWindow<ArmyFightView>("ArmyFightView");
   await tap(challenge.skipBtn);
   expect([challenge.skipBtn.selected, ArenaService.ins.Jump, told.mock.lastCall]).toEqual([
     ...[false, 0, ["本轮累计挑战10次后开启"]],

@@ -92,7 +92,6 @@ export const SpaceBattleView = component({
   children: {
     frame: dialogFrame([624, 560], "选择出战英雄"),
     myHero: part<typeof SpaceHeroRender>("TrialView/SpaceHeroRender", [264, 96, 96, 130]),
-    myPower: text([40, 230, 544, 34], { ...strong, size: "name", color: "#ffd36a", align: "center" }),
     cardList: list([8, 270, 608, 160], {
       ...{ item: "TrialView/SpaceHeroRender", flow: "row", gap: [5, 0], margin: [6, 10, 6, 0] },
       ...{ align: "center", scroll: "none" },

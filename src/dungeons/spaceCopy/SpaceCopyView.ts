@@ -196,13 +196,15 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     else this.offer(poison);
   }
 
+  /** Whoever has none can buy one, as long as it can still be used. */
   private offer(supply: number): void {
-    const used = this.service.supplyUseData.get(supply) ?? 0;
-    if (this.service.stockOf(supply) <= 0) {
-      TipsViewSystem.show("药剂不足");
-      buyPotion(supply);
-    } else if (used >= this.service.SUPPLY_LIMIT[supply]!) TipsViewSystem.show("本轮次数已用完");
+    const { supplyUseData, SUPPLY_LIMIT } = this.service;
+    const isUsedUp = (supplyUseData.get(supply) ?? 0) >= SUPPLY_LIMIT[supply]!;
+    const hasNone = this.service.stockOf(supply) <= 0;
+    if (hasNone) TipsViewSystem.show("药剂不足");
+    else if (isUsedUp) TipsViewSystem.show("本轮次数已用完");
     else openScreen(WindowType.SpaceUseView, supply);
+    if (hasNone && !isUsedUp) buyPotion(supply);
   }
 
   private callMerchant(): void {

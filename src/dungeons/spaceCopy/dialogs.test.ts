@@ -5,7 +5,7 @@ import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { SpaceCopyAnswerView } from "./SpaceCopyAnswerView.ts";
 import type { SpaceCopyChooseView } from "./SpaceCopyChooseView.ts";
@@ -32,24 +32,13 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-async function open<View>(name: string, ...args: unknown[]): Promise<View> {
-  FairyGUI.open([name, ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
-async function tap(target: unknown): Promise<void> {
-  FairyGUI.click(target as never);
-  await passTime();
-}
-
 test("six heroes go in, and those behind a free place move up", async () => {
   const heroes = Array.from({ length: 8 }, (_, index) => {
     return { id: `1_${index}`, defId: 10_405, level: 1, star: 5, power: 10, camp: 1 + (index % 2) };
   });
   vi.spyOn(NewCardService.instance, "getNormalCards").mockReturnValue(heroes as never);
   vi.spyOn(HeroBagService, "inst", "get").mockReturnValue({ GroupSort1: () => 0 } as never);
-  const view = await open<SpaceCopyChooseView>("SpaceCopyChooseView");
+  const view = await openWindow<SpaceCopyChooseView>("SpaceCopyChooseView");
   await tap(view.battleBtn);
   for (let index = 0; index < 7; index++) await tap(view.cardList.cellAt(index));
   expect([said(), view.powerTxt.text]).toEqual([["你还没有选择需要出战的英雄", "已经上阵了6个英雄了"], "60"]);
@@ -63,7 +52,7 @@ test("six heroes go in, and those behind a free place move up", async () => {
 });
 
 test("a question is answered once, and the next one begins without a choice", async () => {
-  const view = await open<SpaceCopyAnswerView>("SpaceCopyAnswerView", { questionId: 1, index: 2 });
+  const view = await openWindow<SpaceCopyAnswerView>("SpaceCopyAnswerView", { questionId: 1, index: 2 });
   await tap(view.yesBtn);
   await tap(view.answerList.cellAt(0));
   await tap(view.yesBtn);
@@ -77,7 +66,7 @@ test("a question is answered once, and the next one begins without a choice", as
   expect([view.contTxt.text, view.rewardList.numItems]).toEqual(["恭喜你，答对了！", 1]);
   await tap(view.yesBtn);
   expect([FairyGUI.isOpenUI("SpaceCopyAnswerView"), request.mock.calls.length]).toEqual([false, 1]);
-  const next = await open<SpaceCopyAnswerView>("SpaceCopyAnswerView", { questionId: 2, index: 1 });
+  const next = await openWindow<SpaceCopyAnswerView>("SpaceCopyAnswerView", { questionId: 2, index: 1 });
   expect([next.pages.isReward, next.answerList.selectedIndex]).toEqual(["question", -1]);
 });
 
@@ -90,7 +79,7 @@ test("potions are for heroes who stand and need them, poison for a chosen enemy"
   instance.monsters = [unit(1, 100), unit(2, 0)];
   instance.supplyStoreData = new Map([1, 2, 3].map((supply) => [supply, 1]));
   const chosen = async (supply: number, ...taps: number[]) => {
-    const view = await open<SpaceUseView>("SpaceUseView", supply);
+    const view = await openWindow<SpaceUseView>("SpaceUseView", supply);
     for (const index of taps) await tap(view.cardList.cellAt(index));
     await tap(view.yesBtn);
     return view.cardList.selectedIndex;

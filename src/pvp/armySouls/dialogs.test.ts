@@ -13,8 +13,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { standIn } from "#shell/util/standIn.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
 import { ArmyData } from "./ArmyData.ts";
 import type { ArmySoulChangeView } from "./ArmySoulChangeView.ts";
 import type { ArmySoulDailyGiftView } from "./ArmySoulDailyGiftView.ts";
@@ -51,17 +50,6 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-async function open<View>(name: string, ...args: unknown[]): Promise<View> {
-  FairyGUI.open([name, ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
-async function tap(target: unknown): Promise<void> {
-  FairyGUI.click(target as never);
-  await passTime();
-}
-
 const holder = (nPlayerID: number, since: number) => ({
   ...{ nSoulID: 2030, nPlayerID, strNickname: "铁锤", nCreateTime: since, nBattleEffect: 500 },
   jsonRole: [{}, { heroID: 10_303, level: 80 }, {}],
@@ -69,7 +57,7 @@ const holder = (nPlayerID: number, since: number) => ({
 
 test("a challenge waits for rest and needs the soul; it meets the guardians or the holder's own lineup", async () => {
   const { armySoul } = MyData.user.json;
-  const view = await open<ArmySoulStateView>("ArmySoulStateView", 2030);
+  const view = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   armySoul.dtLastPk = MyData.serverTime - 30;
   await tap(view.battleBtn);
   Object.assign(armySoul, { dtLastPk: 0, souls: {} });
@@ -78,7 +66,7 @@ test("a challenge waits for rest and needs the soul; it meets the guardians or t
   armySoul.souls = { 2030: 1 };
   await tap(view.battleBtn);
   ArmyData.parseArmyPlayerData([holder(9, now - 60)]);
-  await tap((await open<ArmySoulStateView>("ArmySoulStateView", 2030)).battleBtn);
+  await tap((await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030)).battleBtn);
   const card = { defId: 10_303, level: 80 };
   expect(fight.mock.calls).toMatchObject([
     [{ id: 2030, playerId: 0, monster: 50_052, isRole: false }],
@@ -87,7 +75,7 @@ test("a challenge waits for rest and needs the soul; it meets the guardians or t
 });
 
 test("a new holder is left in peace for a minute, and nobody challenges himself", async () => {
-  const view = await open<ArmySoulStateView>("ArmySoulStateView", 2030);
+  const view = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   const states = [];
   for (const [player, since] of [
     [9, now - 20],
@@ -114,8 +102,8 @@ test("whoever loses his seat while he looks at it can take it back", async () =>
     if (id === NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO) reply({ params: { m_vecSoulPkInfo: [...holders] } });
     return 0 as never;
   });
-  await open("ArmyView");
-  const { pages } = await open<ArmySoulStateView>("ArmySoulStateView", 2030);
+  await openWindow("ArmyView");
+  const { pages } = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   expect(pages.state).toBe("own");
   holders[0] = holder(9, now - 90);
   armySoul.soul = 0;
@@ -128,7 +116,7 @@ test("cards are exchanged all at once, and only when one is chosen", async () =>
   const bag = [5230, 5601, 5000].map((itemID) => ({ itemID }));
   vi.spyOn(BagService.instance, "getItems").mockReturnValue(bag as never);
   vi.spyOn(BagService.instance, "getItemCount").mockReturnValue(30);
-  const view = await open<ArmySoulChangeView>("ArmySoulChangeView");
+  const view = await openWindow<ArmySoulChangeView>("ArmySoulChangeView");
   const [first, second] = [0, 1].map((index) => view.bagList.cellAt(index));
   for (const cell of [first, first]) await tap(cell);
   await tap(view.changeBtn);
@@ -141,7 +129,7 @@ test("cards are exchanged all at once, and only when one is chosen", async () =>
 
 test("a supply is free in its hours, costs gold bars after them, and comes back with the new day", async () => {
   const { armySoul } = MyData.user.json;
-  const view = await open<ArmySoulDailyGiftView>("ArmySoulDailyGiftView");
+  const view = await openWindow<ArmySoulDailyGiftView>("ArmySoulDailyGiftView");
   const looks = async (hour: number) => {
     MyData.loginServerTime = midnight(now) + Math.round(3600 * hour);
     EventMgr.dispatch(GameEvent.ARMY_SOUL_DAILY_GIFT_UPDATE);

@@ -36,3 +36,16 @@ export async function passTime(time = 400): Promise<void> {
     frames.step(20);
   }
 }
+
+/** For tests: a window that has just been opened. */
+export async function openWindow<View>(name: string, ...args: unknown[]): Promise<View> {
+  FairyGUI.open([name, ...args]);
+  await passTime();
+  return FairyGUI.getOpenUI(name)[0] as unknown as View;
+}
+
+/** For tests: taps a control, and waits for what follows. */
+export async function tap(target: unknown): Promise<void> {
+  FairyGUI.click(target as never);
+  await passTime();
+}

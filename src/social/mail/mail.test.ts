@@ -14,7 +14,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
 import { BloodWeaponData } from "#bloodWeapons/weapons/BloodWeaponData.ts";
 import type { MailDetailView } from "./MailDetailView.ts";
 import type { MailMainView } from "./MailMainView.ts";
@@ -100,20 +100,9 @@ test("a template takes what the mail tells, and names stay plain characters", ()
   ]);
 });
 
-async function open<View>(name: string): Promise<View> {
-  FairyGUI.open(name);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
-async function tap(target: object): Promise<void> {
-  FairyGUI.click(target as never);
-  await passTime();
-}
-
 test("a letter is done when it was opened, a present when it was taken; a full bag leaves it where it is", async () => {
   kept = [mail(1), mail(2, { Content: "40000_1_2,30000_20004_3" })];
-  const view = await open<MailMainView>("MailMainView");
+  const view = await openWindow<MailMainView>("MailMainView");
   const rows = () => [0, 1].map((index) => view.listMailList.cellAt(index)!);
   expect(rows().map((row) => row.getController("type")!.page)).toEqual(["plain", "waiting"]);
   expect([view.btnReciveAll.enabled, view.btnDelete.enabled]).toEqual([true, false]);
@@ -143,7 +132,7 @@ test("a letter is done when it was opened, a present when it was taken; a full b
 
 test("taking all tells when something had no room", async () => {
   kept = [mail(1, { Content: "30000_20004_3" }), mail(2, { Content: "60000_10511_1" })];
-  const view = await open<MailMainView>("MailMainView");
+  const view = await openWindow<MailMainView>("MailMainView");
   await tap(view.btnReciveAll);
   expect(told.mock.calls).toEqual([["背包放不下了，剩下的礼物还在信里"]]);
   await tap(view.noticeBtn);
