@@ -72,7 +72,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     const copies = TrialConfig.getTrialCopyList(this.type);
     // The next difficulty stays in sight, however strong the player is.
     const next = copies.findIndex(({ state }) => state === CopyState.next);
-    const first = Math.min(TrialConfig.getEnableIdx(copies), next < 0 ? Infinity : next);
+    const first = Math.min(TrialConfig.getEnableIdx(copies), next < 0 ? Infinity : Math.max(0, next - 2));
     this.tabList.selectedIndex = this.ui.getController("c1").selectedIndex = this.type - 1;
     this.aboutTxt.text = JsonTableMgr.getByKey(ConfigType.open, moduleOf(this.type))?.text ?? "";
     this.countTxt.text = lang(1193, attemptsOf(dailyCopies[this.type]!).left);
