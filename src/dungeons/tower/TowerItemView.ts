@@ -10,7 +10,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
-import { attemptsOf } from "#services/lookups/attempts.ts";
+import { attemptsOf, colorOfBars } from "#services/lookups/attempts.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -48,6 +48,7 @@ export class TowerItemView extends cellOf<typeof layout, Floor, "heroGraph">() {
     this.pages.towerState = id > present ? "ahead" : id === present ? "present" : "cleared";
     this.txtLv.text = lang(20_173, id);
     this.itemcost.text = String(TowerData.buyCost);
+    this.itemcost.color = colorOfBars(TowerData.buyCost);
     this.listReward.data = readDropText(firstAward);
     this.costGroup.visible = TowerData.isCostJT;
     this.imgRed.visible = !TowerData.isCostJT;

@@ -2,7 +2,7 @@ import type { TrialCopyItemView as layout } from "#assets/ui/TrialView/TrialCopy
 import { dailyCopies } from "#declarations/dailyDeeds.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
-import { attemptsOf } from "#services/lookups/attempts.ts";
+import { attemptsOf, colorOfBars } from "#services/lookups/attempts.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { Common } from "#shell/util/Common.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -49,6 +49,7 @@ export class TrialCopyItemView extends cellOf<typeof layout, DailyCopy>() {
     this.fightBtn.pages.deed = state === CopyState.cleared ? "sweep" : "fight";
     this.buyBtn.title = state === CopyState.cleared ? lang(20_172) : lang(202);
     this.buyBtn.cost.text = String(price);
+    this.buyBtn.cost.color = colorOfBars(price);
     if (state === CopyState.cleared) this.fightBtn.title = lang(20_172);
     else if (isYoung) this.fightBtn.title = `Lv${limitLv}`;
     else this.fightBtn.title = isClosed ? "未开启" : lang(202);

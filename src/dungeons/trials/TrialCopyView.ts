@@ -47,12 +47,15 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     for (const event of ["trialUpShow", code.DAILY_FB_SYNC_S, GameEvent.PLAYER_UPDATE_NUMDATA])
       this.on(event, this.invalidateProperties, this);
     this.on("trialBuyClick", ({ params }: Event<DailyCopy>) => this.onPaidAttempt(params));
-    showResources(WindowType.TrialCopyView, [MoneyType.DIADOM]);
     this.tabList.data = copyTypes;
     this.type = 1;
     this.scrolledTo = "";
     this.offer(null);
     this.invalidateProperties();
+  }
+
+  override onShow(): void {
+    showResources(WindowType.TrialCopyView, [MoneyType.DIADOM]);
   }
 
   /** A closed copy says what it waits for, and the one on show stays chosen. */

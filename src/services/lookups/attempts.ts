@@ -21,6 +21,9 @@ export function attemptsOf({ counters, rights, prices }: DailyDeed) {
   };
 }
 
+/** How a price in gold bars is written: red for those who have too few. */
+export const colorOfBars = (price: number): number => (MyData.isEnoughDiamond(price) ? 0xffffff : 0xff5a4e);
+
 /** The last price holds for all that follow. */
 function priceOf(row: number, index: number): number {
   const prices = readDropText(JsonTableMgr.getByKey(ConfigType.vipRight, row)?.price);
