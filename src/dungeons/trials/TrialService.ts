@@ -24,6 +24,14 @@ interface Fights {
 export const isMatched = ({ limitLv, power }: DailyCopy) =>
   limitLv <= MyData.user.level && power <= MyData.user.battlePower;
 
+/** Attempts are spent and come back with the day, and the player grows. */
+const redDotEvents = [
+  GameEvent.PLAYER_UPDATE_NUMDATA,
+  GameEvent.playerLevelDataResult,
+  GameEvent.playerDataResult,
+  code.DAILY_FB_SYNC_S,
+];
+
 /** The daily copies. The hero spirits have their part of the service in the class below. */
 export class TrialService extends HeroSpirits {
   static get ins(): TrialService {
@@ -31,9 +39,8 @@ export class TrialService extends HeroSpirits {
   }
 
   override onStart(): void {
-    // Attempts are spent, and come back with the day.
-    for (const event of [GameEvent.PLAYER_UPDATE_NUMDATA, code.DAILY_FB_SYNC_S])
-      EventMgr.addEventListener(event, () => RedData.hasStart && TrialService.checkDailyCopyRed(), this);
+    const update = () => RedData.hasStart && TrialService.checkDailyCopyRed();
+    for (const event of redDotEvents) EventMgr.addEventListener(event, update, this);
   }
 
   /**
