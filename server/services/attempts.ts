@@ -1,10 +1,10 @@
 import { vipRight } from "#assets/tables/vipRight.ts";
 import type { DailyDeed } from "#declarations/dailyDeeds.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { count, countOf } from "./counters.ts";
 import { amountOf, take } from "./goods.ts";
-import { readEntry } from "#services/lookups/dropTexts.ts";
 
 /** What is free a few times a day, and costs ever more after that: the price of the next time, or nothing. */
 function priceOf(player: Player, { counters, rights, prices: row }: DailyDeed): string | undefined {

@@ -9,13 +9,11 @@ import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { RenderTransitionFadeIn } from "#kit/renders/plainRenders.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
-import { ask } from "#services/redDots/redDotChecks.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { tellStillToCome } from "#shell/windows/stillToCome.ts";
+import { SpaceCopyServices } from "../spaceCopy/SpaceCopyServices.ts";
 import { TrialItemView } from "./TrialItemView.ts";
 import { TrialService } from "./TrialService.ts";
 
@@ -31,9 +29,7 @@ const ways: Readonly<Record<number, (row: Adventure) => void>> = {
     const isOpen = OpenService.instance.checkOpen(moduleId);
     if (!isOpen)
       return TipsViewSystem.show(lang(625, JsonTableMgr.getByKey(ConfigType.open, moduleId)?.level));
-    const copy = findService<{ onSendData(): void }>("SpaceCopyServices");
-    if (copy) copy.onSendData();
-    else tellStillToCome();
+    SpaceCopyServices.instance.onSendData();
   },
   6: ({ moduleId }) => {
     if (OpenService.instance.checkOpen(moduleId, true) && TrialService.yingLingIsOpenByNowTime(true))
@@ -62,7 +58,7 @@ export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "S
   override onLoad(): void {
     const isBack = Boolean(this.data);
     this.copyList.renderFadeIn = isBack ? null : RenderTransitionFadeIn("t0", 0.1);
-    ask("TrialService", "updateYinglingFigtRed");
+    TrialService.updateYinglingFigtRed();
     const rows = JsonTableMgr.getList(ConfigType.duplicateInfo) ?? [];
     this.copyList.data = rows.toSorted((a, b) => a.sort - b.sort);
     this.copyList.scrollToItem(tutorialStep() === lastRowStep ? rows.length - 1 : 0);
