@@ -1,4 +1,5 @@
 import { teacherTal } from "#assets/tables/teacherTal.ts";
+import { FogTowerType } from "#declarations/boards.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { TestClient } from "#server/core/TestClient.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -19,6 +20,8 @@ const superWeapon = ["NewGodWeaponView", "window.levelUpBtn"] as const;
 const passGift = "window.rewardList.cellAt(0)?.child('basicItem')?.child('lg')";
 const tavernButton = (task: number, name: string) => `window.taskList.cellAt(${task})?.child("${name}")`;
 const dungeon = (tab: number, control: string) => ["Heavenstage", inTab(tab, control)] as const;
+const inTower = (tab: number, control: string) =>
+  ["FogTowerMainView", inTab(tab, `window.views.shown.${control}`)] as const;
 const tipsButton = (name: string) =>
   ["BloodEquipTipsView", `window.listContent.child("ItemTipsButtonRender")?.child("${name}")`] as const;
 
@@ -58,6 +61,15 @@ async function winAPlanet(player: TestClient): Promise<void> {
   await player.ask(code.PLANES_GET_EVENT_C, { index: 0, objId: "0" });
 }
 
+/** Digs most of a floor of the fog tower: that is enough for the first reward of its season. */
+async function digForAReward(player: TestClient): Promise<void> {
+  const m_nOpt = FogTowerType.DIG;
+  for (let cell = 1; cell < 72; cell++) {
+    const m_strPos = `${(cell % 12) + 1},${Math.floor(cell / 12) + 1}`;
+    await player.ask(NetConst.GW_CLIENT_MAZE_OPT, { m_nOpt, m_strPos, m_nData: 0 }).catch(() => {});
+  }
+}
+
 costOnce(
   {
     account: "buyer",
@@ -74,6 +86,7 @@ costOnce(
       await study(player);
       await fightForABox(player);
       await winAPlanet(player);
+      await digForAReward(player);
     },
   },
   [
@@ -234,6 +247,14 @@ costOnce(
       "PLANES_CHOOSE_SKILL_C",
       `"ExpeditionMainViewNew"`,
       ["ExpeditionMainViewNew", "window.buffselect.buff1.ui"],
+    ],
+    // The fog tower
+    ["SHOP_ORDER_C", `"FogTowerBuyView"`, ["FogTowerBuyView", "window.btnBuy"]],
+    ["GW_CLIENT_MAZE_OPT", `"FogTowerMainView"`, inTower(2, "rewardList.cellAt(0)?.child('getBtn')")],
+    [
+      "GW_CLIENT_MAZE_OPT",
+      `"FogTowerMainView"`,
+      inTower(3, "bookList.cellAt(0)?.child('itemList')?.cellAt(0)?.child('activeBtn')"),
     ],
     // The tavern
     [
