@@ -10,14 +10,13 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { Img } from "#shell/resources/Img.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { lang } from "#shell/start/lang.ts";
-import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { viewOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { ArmyCardItemRender } from "./ArmyCardItemRender.ts";
 import { ArmyConfig } from "./ArmyConfig.ts";
@@ -46,7 +45,7 @@ const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer;
 const light = [315, 120] as const;
 
 /** The hall of the army souls. */
-export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(GameView) {
+export class ArmySoulView extends viewOf<typeof layout, "myCard">("ArmySoul/ArmySoulView") {
   myCard = onChild(ArmyHeroItemRender);
   private page: Page = "souls";
   /** Lies below the seats and scrolls with them. */
@@ -55,13 +54,8 @@ export class ArmySoulView extends fromLayout<typeof layout, GameView, "myCard">(
   /** The power of all souls when it was shown last. */
   private power = 0;
 
-  constructor(loader: WindowLoader) {
-    super(loader, null, undefined, { fulllsize: true, overHit: true });
-  }
-
   override onInit(): void {
     super.onInit();
-    this.create("ArmySoul", "ArmySoulView");
     this.playerList.itemRenderer = ArmyHeroItemRender;
     this.heroList.itemRenderer = ArmyCardItemRender;
     this.rewardList.itemRenderer = SoulRewardItem;

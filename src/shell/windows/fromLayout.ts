@@ -1,5 +1,6 @@
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { GameView, type WindowLoader } from "./EasyUI.ts";
 import { GameWindow } from "./GameWindow.ts";
 import { GameWindowPage } from "./GameWindowPage.ts";
 import { PageWindow } from "./PageWindow.ts";
@@ -44,4 +45,22 @@ export function pageOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, GameWindowPage, Own> {
   return fromLayout<L, GameWindowPage, Own>(GameWindowPage, () => address.split("/"));
+}
+
+/** A page of a window with `PageViews`, which loads what all of its pages need. */
+export function viewOf<L extends Layout, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, GameView, Own> {
+  const [packageName, viewName] = address.split("/") as [string, string];
+  class View extends GameView {
+    constructor(loader: WindowLoader) {
+      super(loader, null, undefined, { fulllsize: true, overHit: true });
+    }
+
+    override onInit(): void {
+      super.onInit();
+      this.create(packageName, viewName);
+    }
+  }
+  return fromLayout<L, GameView, Own>(View);
 }

@@ -4,10 +4,9 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { Button } from "#kit/Button.ts";
-import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { viewOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerConfig } from "../FogTowerConfig.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerBookItems } from "./FogTowerBookItem.ts";
@@ -15,14 +14,9 @@ import { FogTowerBookItems } from "./FogTowerBookItem.ts";
 const names = ["怪谈册", "珍玩册", "传奇册"];
 
 /** The books in which the finds of the fog tower are collected. */
-export class FogTowerBookPage extends fromLayout<typeof layout, GameView>(GameView) {
-  constructor(loader: WindowLoader) {
-    super(loader, null, undefined, { fulllsize: true, overHit: true });
-  }
-
+export class FogTowerBookPage extends viewOf<typeof layout>("FogTower/FogTowerBookPage") {
   override onInit(): void {
     super.onInit();
-    this.create("FogTower", "FogTowerBookPage");
     this.typeList.itemRenderer = BookTab;
     this.typeList.data = FogTowerConfig.books;
     this.bookList.itemRenderer = FogTowerBookItems;
@@ -33,6 +27,7 @@ export class FogTowerBookPage extends fromLayout<typeof layout, GameView>(GameVi
     this.addClickListener(this.milestoneBtn, () => openScreen(WindowType.AchievementView));
     this.on(GameEvent.MAZE_BOOK_UPDATE, this.showBook);
     this.on(GameEvent.updateItem, this.showBook);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.showBook);
     this.typeList.selectedIndex = 0;
     this.showBook();
   }

@@ -53,7 +53,8 @@ export class FogTowerAnswerView extends windowOf<typeof layout>("FogTower/FogTow
     if (this.pages.isReward === "result") return this.close();
     const choice = this.answerList.selectedIndex + 1;
     if (!choice) return TipsViewSystem.show("请先选择你的答案");
-    FogTowerServices.ins().mazeOpt(FogTowerType.ANSWER, this.cell, choice);
+    // Who is refused has answered before, and has not heard of it.
+    FogTowerServices.ins().mazeOpt(FogTowerType.ANSWER, this.cell, choice, null, null, () => this.close());
   }
 
   private showResult({ params: { dropType, ...rewards } }: Event<DropRecord>): void {

@@ -3,6 +3,7 @@ import { FogTowerEventType } from "#declarations/boards.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { frames } from "#engine/frames.ts";
+import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -36,9 +37,13 @@ export class FogTowerEffectView extends windowOf<typeof layout, "db">(
     this.descTxt.text = `恭喜获得${JsonTableMgr.getByKey(ConfigType.shadiaotype, event)?.name ?? ""}`;
     this.db.load(animation);
     this.db.setAction(animation);
-    this.db.anim!.ready((skeleton) => {
+    const showOne = (skeleton: Skeleton) => {
       for (const name of Object.values(slots)) skeleton.slot(name)!.visible = name === slot;
-    }, this);
+    };
+    const anim = this.db.anim!;
+    anim.ready(showOne, this);
+    // Of two finds at once, the second takes the place of the first.
+    if (anim.display) showOne(anim.display);
     this.addClickListener(this.bg, () => frames.now - this.shownAt > leastTime && this.close());
   }
 }

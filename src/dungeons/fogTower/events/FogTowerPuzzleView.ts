@@ -97,7 +97,8 @@ export class FogTowerPuzzleView extends windowOf<typeof layout>("FogTower/FogTow
   }
 
   private solve(): void {
-    FogTowerServices.ins().mazeOpt(FogTowerType.PUZZLE, this.cell, 0, this.close, this);
+    const leave = () => this.close();
+    FogTowerServices.ins().mazeOpt(FogTowerType.PUZZLE, this.cell, 0, leave, null, leave);
   }
 }
 register("FogTowerPuzzleView", FogTowerPuzzleView);

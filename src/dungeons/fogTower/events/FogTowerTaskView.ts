@@ -35,6 +35,7 @@ export class FogTowerTaskView extends windowOf<typeof layout>("TavernNewView/Fog
 
   override onLoad(): void {
     this.on(GameEvent.MAZE_TASK_UPDATE, this.showTasks);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.showTasks);
     this.showTasks();
   }
 

@@ -2,29 +2,24 @@ import type { FogTowerRewardPage as layout } from "#assets/ui/FogTower/mines.ts"
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { fromLayout } from "#kit/renders/fromLayout.ts";
-import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { viewOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { ownMaze } from "../records.ts";
 import { FogTowerCollectItem } from "./FogTowerCollectItem.ts";
 import { FogTowerResourceItem } from "./FogTowerResourceItem.ts";
 
 /** The mines that work for the player, and what he has gathered and done in the season. */
-export class FogTowerRewardPage extends fromLayout<typeof layout, GameView>(GameView) {
-  constructor(loader: WindowLoader) {
-    super(loader, null, undefined, { fulllsize: true, overHit: true });
-  }
-
+export class FogTowerRewardPage extends viewOf<typeof layout>("FogTower/FogTowerRewardPage") {
   override onInit(): void {
     super.onInit();
-    this.create("FogTower", "FogTowerRewardPage");
     this.rewardList.itemRenderer = FogTowerCollectItem;
     this.itemList.itemRenderer = ShowItemRender;
     this.resourceList.itemRenderer = FogTowerResourceItem;
   }
 
   override onLoad(): void {
-    for (const event of [GameEvent.MAZE_COLLECT_UP, GameEvent.MAZE_LOG_UPDATE, GameEvent.MAZE_UPDATE])
+    const { MAZE_COLLECT_UP, MAZE_LOG_UPDATE, MAZE_UPDATE, CLIENT_NEW_DAY_UPDATE } = GameEvent;
+    for (const event of [MAZE_COLLECT_UP, MAZE_LOG_UPDATE, MAZE_UPDATE, CLIENT_NEW_DAY_UPDATE])
       this.on(event, this.showAll);
     this.showAll();
   }

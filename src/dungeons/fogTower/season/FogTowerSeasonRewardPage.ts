@@ -5,12 +5,11 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { RightConst } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
+import { viewOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { ownMaze } from "../records.ts";
 import { passPrice } from "./pass.ts";
@@ -25,14 +24,9 @@ function daysLeft(): number {
 }
 
 /** The levels of the season and what they bring. */
-export class FogTowerSeasonRewardPage extends fromLayout<typeof layout, GameView>(GameView) {
-  constructor(loader: WindowLoader) {
-    super(loader, null, undefined, { fulllsize: true, overHit: true });
-  }
-
+export class FogTowerSeasonRewardPage extends viewOf<typeof layout>("FogTower/FogTowerSeasonRewardPage") {
   override onInit(): void {
     super.onInit();
-    this.create("FogTower", "FogTowerSeasonRewardPage");
     this.rewardList.itemRenderer = FogTowerSeasonRewardItem;
     this.proList.itemRenderer = FogTowerProgressItem;
     // Both lists move as one.
