@@ -1,6 +1,9 @@
+import { boxPasses } from "#assets/tables/expeditionStage.ts";
 import { privilegesAt } from "#assets/tables/vip/privileges.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { dailyCopies, towerSweep } from "#declarations/dailyDeeds.ts";
+import { canReach, isChapterEnd, isFight, lastPlanet } from "#declarations/planets.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import type { TestClient } from "#server/core/TestClient.ts";
 
@@ -11,6 +14,8 @@ export interface Adventurer {
   client: TestClient;
   /** Sends his best heroes into the fights of a type. */
   setTeam(type: FightTypeEnum): Promise<void>;
+  /** The same heroes, for fights whose request names them. */
+  bestTeam(): string[];
   /** Asks for something that takes a tap. Tells whether the server did it. */
   tried(request: Promise<unknown>): Promise<boolean>;
   /** The same for a fight, which takes longer. It may have been lost. */
@@ -51,8 +56,51 @@ async function climbTower({ client, setTeam, tried, fought }: Adventurer): Promi
   await tried(client.ask(code.TRIAL_TOWER_REACH_AWARD_C, { awardId: cleared }));
 }
 
+/** Flies on while his heroes stand: past planets that heal, if he can choose, and with the first skill that is offered. */
+async function flyToPlanets({ client, setTeam, tried, fought }: Adventurer): Promise<void> {
+  await setTeam(FightTypeEnum.STAR_BATTLE);
+  const land = (index: number, objId = "0") => client.ask(code.PLANES_GET_EVENT_C, { index, objId });
+  for (;;) {
+    const route = (await client.ask(code.PLANES_GET_INFO_C, {})).planesInfo!;
+    const { ingPlanesId: here, index: place, PlanesEvent, planesCardInfo } = route;
+    if (here === lastPlanet) return;
+    if (isChapterEnd(here)) {
+      await tried(land(0));
+      continue;
+    }
+    const events = PlanesEvent.find(({ planesId }) => planesId === here + 1)!.PlanesEventInfo;
+    const near = events.map((_, index) => index).filter((index) => canReach(here, place, here + 1, index));
+    const heals = (index: number) => !isFight(events[index]!.eventId);
+    const target = near.find(heals) ?? near[0]!;
+    if (heals(target)) {
+      await tried(land(target, planesCardInfo[0]?.id ?? ""));
+      continue;
+    }
+    await fought(land(target));
+    const [skill] = (await client.ask(code.PLANES_GET_INFO_C, {})).planesInfo!.randSkillIds;
+    if (!skill) return;
+    await tried(client.ask(code.PLANES_CHOOSE_SKILL_C, { index: skill }));
+  }
+}
+
+/** Goes on along the old road until a pass is too hard, and opens the boxes on the way. */
+async function walkTheOldRoad({ client, bestTeam, tried, fought }: Adventurer): Promise<void> {
+  await tried(client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY, { m_nDifficulty: 1 }));
+  const upCardIndexArr = bestTeam();
+  let isWon = true;
+  while (isWon && (await tried(client.ask(NetConst.GW_CLIENT_REMOTE_FIND_ENEMY, {})))) {
+    isWon = false;
+    const fight = client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE, { upCardIndexArr });
+    await fought(fight.then(({ jsonReport }) => (isWon = jsonReport.winTeamID === 1)));
+  }
+  for (const battleIndex of boxPasses)
+    await tried(client.ask(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, { battleIndex }));
+}
+
 /** What he plays once a day, by the module that opens it. */
 export const adventures: Readonly<Record<number, Adventure>> = {
   151: playDailyCopies,
   152: climbTower,
+  153: flyToPlanets,
+  154: walkTheOldRoad,
 };

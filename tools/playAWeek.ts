@@ -255,8 +255,10 @@ async function prepare(): Promise<void> {
   await setTeam(FightTypeEnum.HOOK_BATTLE);
 }
 
+const bestTeam = () => best().map(({ Id }) => Id);
+
 async function setTeam(type: FightTypeEnum): Promise<void> {
-  const value = [...best().map(({ Id }) => Id), 0].join();
+  const value = [...bestTeam(), 0].join();
   await client.ask(code.SET_SETTING_C, { key: `${ClientSettingType.FIGHT_LINEUP}_${type}`, value });
 }
 
@@ -270,7 +272,7 @@ async function takeSeat(): Promise<void> {
   const soul = { nSoulID: lowestSoul };
   await quietly(client.ask(code.FUNCTION_GET_REWARD_C, { m_nOpenId: seats }));
   await quietly(client.ask(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, soul));
-  const upCardIndexArr = best().map(({ Id }) => Id);
+  const upCardIndexArr = bestTeam();
   await tried(client.ask(NetConst.GW_CLIENT_SOUL_PK_BATTLE, { ...soul, nPlayerID: 0, upCardIndexArr }));
   hasSeat = await quietly(client.ask(NetConst.GW_CLIENT_SOUL_REWARD, soul));
 }
@@ -297,6 +299,7 @@ async function visit(minutes: number): Promise<void> {
 const adventurer: Adventurer = {
   client,
   setTeam,
+  bestTeam,
   tried,
   fought(request) {
     spend(pace.fight);

@@ -24,7 +24,7 @@ const rows: readonly (readonly PlanetEvent[])[] = [
 ];
 
 /** How hard the fights are: at the beginning of each chapter, and more with each row. */
-const begins = [0.5, 0.6, 0.7];
+const begins = [0.6, 0.75, 0.9];
 const perRow = 0.02;
 /** Nobody knows how strong those are who live on an unknown planet. */
 const surprise = () => 0.75 + 0.4 * Math.random();

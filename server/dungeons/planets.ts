@@ -11,6 +11,7 @@ import {
   healingPrice,
   isBoss,
   isChapterEnd,
+  isFight,
   lastPlanet,
   PlanetEvent,
   planetAt,
@@ -106,8 +107,7 @@ answer(PLANES_GET_EVENT_C, (player, { index, objId = "" }) => {
   const event = eventsOn(route, next)[index] ?? refuse(ReturnCode.failed);
   if (!canReach(route.planet, route.place, next, index)) refuse(ReturnCode.failed);
   setOut(player);
-  if (event.eventId !== PlanetEvent.heal && event.eventId !== PlanetEvent.revival)
-    return { battleInfo: explore(player, route, event, index) };
+  if (isFight(event.eventId)) return { battleInfo: explore(player, route, event, index) };
   if (event.eventId === PlanetEvent.heal) heal(player, route);
   else revive(route, objId!);
   event.isChoose = 1;

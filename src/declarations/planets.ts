@@ -35,6 +35,8 @@ export enum PlanetEvent {
   boss = 5,
   lastBoss = 6,
 }
+export const isFight = (event: PlanetEvent) =>
+  ![PlanetEvent.start, PlanetEvent.heal, PlanetEvent.revival].includes(event);
 export const isBoss = (event: PlanetEvent) => event === PlanetEvent.boss || event === PlanetEvent.lastBoss;
 
 /** What it costs to heal everybody at once, in gold bars. */
