@@ -30,9 +30,9 @@ afterAll(() => server.end());
 /** Somebody with six equal heroes, as far in the chapters as it is told. */
 async function pilot(name: string, stage: number, level: number, star: number) {
   const client = await TestClient.join(server.port, name);
+  chaptersOf(accountOf(name)!).ingFbId = stage;
   await client.say("s_add_10000_1004_99999999");
   await client.say(`s_addCard_10405_6_${level}_${star}`);
-  chaptersOf(accountOf(name)!).ingFbId = stage;
   const heroes = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
   await client.ask(code.SET_SETTING_C, { key: "1000_203", value: `${heroes.join()},0` });
   return client;

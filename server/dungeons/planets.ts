@@ -24,9 +24,10 @@ import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfIds, sideOfMonsters, storedLineup } from "#server/battle/sides.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
+import type { Session } from "#server/core/Session.ts";
 import { shuffled } from "#server/core/shuffled.ts";
 import { at, now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
@@ -84,9 +85,13 @@ function travelling(player: Player): Route {
   return route;
 }
 
-// The client marks the way there while nobody has set out.
-onEnter((player) => {
-  if (player.session && isTraveller(player)) tellRoute(player);
+/** The client marks the way to a route that waits, so it hears of it as soon as there is one. */
+const informed = new WeakSet<Session>();
+afterEach((player) => {
+  const { session } = player;
+  if (!session || informed.has(session) || !isTraveller(player)) return;
+  informed.add(session);
+  tellRoute(player);
 });
 
 answer(PLANES_GET_INFO_C, (player) => {
