@@ -77,9 +77,10 @@ export class ExpeditionMapView extends renderOf<typeof layout>() {
   private slideTo(page: number): void {
     const pane = this.ui.scrollPane!;
     const posX = page * pageWidth;
+    const isThere = pane.posX === posX;
     stopTweens(pane);
-    if (pane.posX === posX) return;
-    this.setTouchable(false);
+    this.setTouchable(isThere);
+    if (isThere) return;
     tween(pane)
       .wait(rest)
       .to({ posX }, slide)

@@ -97,6 +97,7 @@ export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">
     this.titlename.text = `第 ${chapterOf(here)} 关`;
     this.rewordgrouplist.data = (Items?.ShowItems ?? []).filter(({ ItemId }) => ItemId < firstItem);
     this.pages.Buff弹窗 = "0";
+    this.never(this.showOffer);
     if (randSkillIds.length) {
       if (FairyGUI.isOpenUI(WindowType.FightView)) this.later(afterFight, this.showOffer);
       else this.showOffer();

@@ -44,8 +44,8 @@ export class ShipFlight {
   }
 
   /** Shows the row of a planet with what lies before it. */
-  lookAt(planet: number, animated = false): void {
-    this.chart.scrollPane!.scrollTo(0, this.scrollFor(planet), animated);
+  lookAt(planet: number): void {
+    this.chart.scrollPane!.scrollTo(0, this.scrollFor(planet), true);
   }
 
   private scrollFor(planet: number): number {
