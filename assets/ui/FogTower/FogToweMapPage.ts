@@ -2,7 +2,6 @@ import {
   button,
   buttonComponent,
   component,
-  drift,
   group,
   holder,
   image,
@@ -118,10 +117,6 @@ export const MazeView = component({
     mapView: holder(maze, { stick: "middle" }),
     lantern: part("FogTower/Lantern", [0, 0, 1, 1], { stick: "middle", touchable: false }),
     cloudView: holder(maze, { stick: "middle", touchable: false }),
-    mist: drift([0, 0, 1280, 946], {
-      ...{ src: "FogTower/ui_shadiao_yun2", count: 7, speed: [16, 2], sway: 10 },
-      ...{ alpha: 0.22, touchable: false, stick: "height" },
-    }),
     choiceImg: image("common/chosen", [0, 0, cell + 14, cell + 14]),
     // The hero's feet stand in the lower half of his cell, the boss on the lower edge of his.
     bossMc: holder([0, mazeY - 110, 1, 1], { stick: "middle", touchable: false }),

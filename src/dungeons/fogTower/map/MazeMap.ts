@@ -20,6 +20,7 @@ export const cellSize = 100;
 const dark = 0.5;
 /** The tools do not reach into the head of the page. */
 const highestTools = 72;
+const edge = 8;
 const [minutes, boss] = [3, "sd_bossbj"];
 
 const oneOf = (picture: string) => `ui://FogTower/${picture}${Mathf.random(1, 3)}`;
@@ -161,7 +162,10 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     const [x, y] = [this.mapView.x + place.x * cellSize, this.mapView.y + place.y * cellSize];
     const isSteel = !!FogTowerData.getEventInfo(cellAt(place));
     groupBtn.chanziBtn.visible = groupBtn.chanziCount.visible = !isSteel;
-    groupBtn.setPosition(x + (isSteel ? 15 : -20), Math.max(highestTools, y - 40));
+    const { posX, viewWidth } = this.ui.scrollPane!;
+    const last = posX + viewWidth - groupBtn.width - edge;
+    const left = Math.min(Math.max(x + (isSteel ? 15 : -20), posX + edge), last);
+    groupBtn.setPosition(left, Math.max(highestTools, y - 40));
     choiceImg.setPosition(x - 7, y - 7);
     groupBtn.visible = choiceImg.visible = true;
     groupBtn.getTransition("t0")!.play();
