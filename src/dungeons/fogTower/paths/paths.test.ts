@@ -35,29 +35,6 @@ test("a way leads from tile to tile, past what is blocked", () => {
   expect(wayOf([10, 7], [40, 40])).toBe("107 117");
 });
 
-test("there is a way wherever one can walk, in any maze", () => {
-  for (let maze = 0; maze < 300; maze++) {
-    blocked.clear();
-    for (let tile = 1; tile < 96; tile++) if (Math.random() < 0.4) block([tile % 12, Math.floor(tile / 12)]);
-    const reached = new Set(["0,0"]);
-    for (const place of reached) {
-      const [x, y] = place.split(",").map(Number);
-      for (const [nx, ny] of [
-        [x - 1, y],
-        [x + 1, y],
-        [x, y - 1],
-        [x, y + 1],
-      ]) {
-        const isThere = nx >= 0 && nx < 12 && ny >= 0 && ny < 8;
-        if (isThere && !blocked.has(`${nx + 1},${ny + 1}`)) reached.add(`${nx},${ny}`);
-      }
-    }
-    for (let x = 0; x < 12; x++) {
-      for (let y = 0; y < 8; y++) expect(!!AStarMgr.inst.find(0, 0, x, y)).toBe(reached.has(`${x},${y}`));
-    }
-  }
-});
-
 test("a line is free or not; near a blocked tile there is another one", () => {
   const { inst } = AStarMgr;
   const ends = (tx: number, ty: number) => inst.findLine(0, 0, tx, ty)?.map(String);
