@@ -117,11 +117,11 @@ export const MazeView = component({
     mapView: holder(maze, { stick: "middle" }),
     lantern: part("FogTower/Lantern", [0, 0, 1, 1], { stick: "middle", touchable: false }),
     cloudView: holder(maze, { stick: "middle", touchable: false }),
-    choiceImg: image("common/chosen", [0, 0, cell + 14, cell + 14]),
+    choiceImg: image("common/chosen", [0, 0, cell + 14, cell + 14], { stick: "middle" }),
     // The hero's feet stand in the lower half of his cell, the boss on the lower edge of his.
     bossMc: holder([0, mazeY - 110, 1, 1], { stick: "middle", touchable: false }),
     hero: holder([mazeX + 75, mazeY + 144, 1, 1], { stick: "middle", touchable: false }),
-    groupBtn: part<typeof ToolChoice>("FogTower/ToolChoice", [0, 0, 140, 84]),
+    groupBtn: part<typeof ToolChoice>("FogTower/ToolChoice", [0, 0, 140, 84], { stick: "middle" }),
   },
 });
 

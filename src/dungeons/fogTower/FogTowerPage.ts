@@ -235,8 +235,10 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
 
   private run(deed: Operation | 0, key: string): void {
     if (!deed) return;
+    if (deed === Operation.GO_NEXT && !ownMaze()?.findKey)
+      return TipsViewSystem.show("先找到这一层的钥匙，才能打开出口");
     if (deed === Operation.DIG || deed === Operation.BOMB) this.hero.dig(placeOf(key));
-    excuteEvent(deed, key, this.mapView, () => this.upInfo());
+    excuteEvent(deed, key, this.mapView, () => this.stage && this.upInfo());
   }
 }
 register("FogTowerPage", FogTowerPage as never);
