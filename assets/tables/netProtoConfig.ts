@@ -50,6 +50,12 @@ export const olderMessages = {
   },
   [NetConst.CL_AOI]: { reply: { event: "msg" } },
 
+  // The boss of a theme
+  [NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE]: {
+    request: { upCardIndexArr: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json", harmArr: ["uint32"] },
+  },
+
   // The sky war
   [NetConst.GW_CLIENT_VAR_INFO]: { request: { m_nType: "uint32" }, reply: { jsonData: "json" } },
   [NetConst.GW_CLIENT_SKY_BATTLE]: {

@@ -1,17 +1,16 @@
-import { day, midnight, monday } from "#declarations/days.ts";
+import { day, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { runActivity } from "#server/activities/activities.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay } from "#server/core/days.ts";
+import { dynamicActivity } from "#server/activities/dynamicActivity.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { residents } from "#server/core/players.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
+import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { onRankList } from "#server/rankings/rankLists.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
-import { tell } from "#server/services/money.ts";
 import { drawOne } from "./recruitment.ts";
 
 /** A week's recruitment of one hero. Draws earn score, which opens boxes and ranks the players. */
@@ -58,44 +57,19 @@ runActivity(shortcut, endTime);
 
 const goodsOf = (prize: readonly Triple[]) => prize.map(([type, itemID, count]) => ({ type, itemID, count }));
 
-const weekOf = perPlayer(() => ({ begin: 0, today: 0 }));
-
-/** What the player has done this week. */
-function progressOf(player: Player) {
-  const week = weekOf(player);
-  const all = (player.json.dynamicActivity ??= {});
-  if (week.begin !== beginTime()) {
-    week.begin = beginTime();
-    const boxes = conf.gift.map(() => ({ dropMap: {} as Record<string, number> }));
-    all[activity] = { score: 0, data: { activityTimes: 0, activityDayTimes: 0 }, gift: boxes };
-  }
-  const progress: {
-    score: number;
-    data: { activityTimes: number; activityDayTimes: number };
-    gift: { dropMap: Record<string, number> }[];
-  } = all[activity];
-  if (week.today !== midnight(now())) progress.data.activityDayTimes = 0;
-  week.today = midnight(now());
-  return progress;
+interface Progress {
+  score: number;
+  data: { activityTimes: number; activityDayTimes: number };
+  gift: { dropMap: Record<string, number> }[];
 }
 
-function send(player: Player): void {
-  const change = Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_DYNAMIC_ACTIVITY;
-  tell(player, change, JSON.stringify({ [activity]: progressOf(player) }));
-}
-
-onEnter(progressOf, Moment.server);
-function sendActivity(player: Player): void {
-  const times = { beginTime: beginTime(), endTime: endTime() };
-  const record = { id: activity, conf: JSON.stringify(conf), ...times, rankData: null };
-  player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, {
-    jsonActivity: { [activity]: JSON.stringify(record) },
-  });
-}
-onEnter(sendActivity);
-onNewDay((player) => {
-  send(player);
-  sendActivity(player);
+const { progressOf, send } = dynamicActivity(activity, {
+  ...{ conf, beginTime, endTime },
+  start: (): Progress => ({
+    ...{ score: 0, data: { activityTimes: 0, activityDayTimes: 0 } },
+    gift: conf.gift.map(() => ({ dropMap: {} })),
+  }),
+  beginDay: ({ data }) => void (data.activityDayTimes = 0),
 });
 
 // Draws and boxes

@@ -55,6 +55,7 @@ const packages = [
   "RankView",
   "Shop",
   "RecruitmentView",
+  "ThemeBoss",
 ];
 
 /** The running activities of a group of the table `activity`, and those of a list of icons that bring pages of their own. */

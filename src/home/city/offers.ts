@@ -40,7 +40,7 @@ const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
-/** The icons below the activities: the world boss, what several servers play, the guild war, the online reward, recruitments, the assistant, and one kind of free draws. */
+/** The icons below the activities: the world boss, what several servers play, the guild war, the theme, the online reward, recruitments, the assistant, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
@@ -50,12 +50,20 @@ export function offersOfCity(): IconEntry[] {
     ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
+    ...(hasTheme() ? iconOf(theme) : []),
     ...iconOf(assistant),
     ...iconOf(expedition),
   ];
   const draws = freeDraws();
   return draws ? [...offers, draws] : offers;
 }
+
+/** The window of a theme's activities, and the list in which they stand while they run. */
+const [theme, themeList] = [301, 310];
+const hasTheme = () =>
+  findService<{ getActivityListByType(list: number): unknown[] }>("ActivityService")!.getActivityListByType(
+    themeList,
+  ).length > 0;
 
 /** A row of the table `iconInfo`, when its module is open. */
 function iconOf(id: number): IconEntry[] {

@@ -171,7 +171,7 @@ export function themeBossFight(): void {
   challenge({
     type: THEME_BOSS,
     enemies: groupOf(data?.getComCfgs()?.monster.at(-1)),
-    lineup: { cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
+    lineup: { heroMap: ownOrUsual(THEME_BOSS), cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
     namesHeroes: true,
     ask: (ids, _answered) =>
       net.themeBossBattle(ids, (reports: BattleReport[], drop: Drop | null, harm: number[]) =>

@@ -1,0 +1,129 @@
+import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { dialogFrame, EmptyPage } from "../common/frames.ts";
+import type { FacePanel } from "../common/heads.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+
+const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middle" } as const;
+const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
+const low = { stick: "bottom" } as const;
+
+/** A player by his best challenge of the day. */
+export const ThemeBossDamageRankItem = component({
+  size: [560, 84],
+  controllers: { rank: rankPages },
+  children: {
+    card: image("common/card", [0, 0, 560, 84]),
+    ...rankMarks(14, 12),
+    playerIcon: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
+    nameTxt: text([168, 4, 200, 38], { ...label, bold: true, size: "name", fit: "shrink" }),
+    hurtTxt: text([168, 42, 200, 34], { ...label, text: "{count=0}", variables: true, color: "#ffd36a" }),
+    list: list([376, 10, 172, 64], {
+      ...{
+        item: "common/SmallCell",
+        flow: "row",
+        gap: [6, 0],
+        scroll: "none",
+        select: "none",
+        align: "right",
+      },
+    }),
+  },
+  show: rankShow,
+});
+
+/** The boss of a theme: challenges, and the ranking of the day. */
+export const ThemeBossView = component({
+  size: [640, 948],
+  controllers: { isEmp: ["no", "yes"] },
+  children: {
+    mc: holder([190, 400, 0, 0], { touchable: false }),
+    heroName: text([360, 96, 250, 50], { ...strong, size: "title", fit: "shrink" }),
+    hint: text([360, 150, 250, 90], { ...label, text: "三回合连战\n打出你的最高伤害", align: "center" }),
+    btnAchieve: button("Home/HomeIcon", [390, 262, 78, 90], {
+      title: "成就",
+      icon: "ThemeBoss/achievements",
+    }),
+    btnDrop: button("Home/HomeIcon", [504, 262, 78, 90], { title: "奖励", icon: "ThemeBoss/rewards" }),
+    btnHelp: button("common/HelpButton", [562, 366, 60, 62]),
+    countDesc: text([340, 386, 214, 34], { ...label, rich: true, align: "center" }),
+    board: image("common/panel", [20, 434, 600, 412], { stick: "height" }),
+    list: list([40, 448, 560, 330], {
+      ...{ item: "ThemeBoss/ThemeBossDamageRankItem", gap: [0, 6], select: "none", stick: "height" },
+    }),
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 456, 560, 320], {
+      ...{ icon: "ThemeBoss/noRanks", title: "今天还没有人挑战，第一名等着你", on: { way: "none" } },
+    }),
+    line: image("common/barSteel", [40, 786, 560, 4], low),
+    myRank: text([50, 796, 240, 40], { ...low, ...label }),
+    damage: text([300, 796, 290, 40], {
+      ...{
+        ...low,
+        ...label,
+        text: "我的最高伤害：{count=0}",
+        variables: true,
+        align: "right",
+        color: "#ffd36a",
+      },
+    }),
+    btnFaight: button("common/GoldButton", [180, 862, 280, 72], { ...low, title: "挑战首领" }),
+  },
+  show: { emptyPage: { isEmp: ["yes"] } },
+});
+
+/** A damage to be reached once. */
+export const ThemeBossAchieveItem = component({
+  size: [520, 116],
+  controllers: { state: ["ahead", "waiting", "claimed"] },
+  children: {
+    card: image("common/card", [0, 0, 520, 116]),
+    nameTxt: text([18, 6, 340, 34], { ...label, rich: true }),
+    list: list([18, 42, 330, 66], {
+      ...{ item: "common/SmallCell", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+    }),
+    btnReceive: button("common/GoldButton", [366, 22, 138, 66], { title: "领取" }),
+    claimed: text([366, 22, 138, 66], { ...strong, text: "已领取", size: "label", color: "#3ecf8e" }),
+  },
+  show: { btnReceive: { state: ["ahead", "waiting"] }, claimed: { state: ["claimed"] } },
+});
+
+export const ThemeBossAchieveView = component({
+  size: [584, 720],
+  children: {
+    frame: dialogFrame([584, 720], "伤害成就"),
+    damage: text([32, 88, 520, 36], {
+      ...{ ...label, text: "单次最高伤害：{count=0}", variables: true, align: "center", color: "#ffd36a" },
+    }),
+    list: list([32, 132, 520, 552], { item: "ThemeBoss/ThemeBossAchieveItem", gap: [0, 10], select: "none" }),
+  },
+});
+
+export const ThemeBossPreviewItem = component({
+  size: [500, 92],
+  children: {
+    card: image("common/card", [0, 0, 500, 92]),
+    countText: text([16, 0, 220, 88], { ...label, rich: true }),
+    list: list([240, 12, 248, 68], {
+      ...{
+        item: "common/SmallCell",
+        flow: "row",
+        gap: [8, 0],
+        scroll: "none",
+        select: "none",
+        align: "right",
+      },
+    }),
+  },
+});
+
+/** What a challenge earns by its damage. */
+export const ThemeBossPreviewView = component({
+  size: [560, 660],
+  children: {
+    frame: dialogFrame([560, 660], "伤害奖励"),
+    itemList: list([30, 94, 500, 530], {
+      item: "ThemeBoss/ThemeBossPreviewItem",
+      gap: [0, 8],
+      select: "none",
+    }),
+  },
+});
