@@ -2,7 +2,9 @@ import { inPage } from "./page/openPage.ts";
 
 declare const bench: {
   play(): Promise<unknown>;
+  crowd(): Promise<unknown>;
   roam(): Promise<[number, number]>;
+  gather(): Promise<[number, number]>;
 };
 
 /**
@@ -13,12 +15,25 @@ const slower = 4;
 /** Milliseconds of script that a frame may take there. */
 const budget = 8;
 
-/** The idle world with its three heroes and up to fifteen monsters: what 95 of 100 frames stay below. */
+/**
+ * The idle world with its three heroes and up to fifteen monsters, and the sky war with 51 players: what 95 of 100 frames
+ * stay below.
+ */
 export const ratios = () =>
   inPage("world", async (page) => {
     // The first time everything loads.
-    await page.evaluate(() => bench.play().then(() => 0));
-    const [time] = await page.evaluate(() => bench.roam());
-    const ours = slower * time;
-    return [{ name: "the idle world on a phone: script / budget", ours, theirs: budget, unit: "ms", aim: 1 }];
+    await page.evaluate(() =>
+      bench
+        .play()
+        .then(() => bench.crowd())
+        .then(() => 0),
+    );
+    const worlds = [
+      ["the idle world", await page.evaluate(() => bench.roam())],
+      ["the sky war", await page.evaluate(() => bench.gather())],
+    ] as const;
+    return worlds.map(([name, [time]]) => ({
+      ...{ name: `${name} on a phone: script / budget`, ours: slower * time, theirs: budget },
+      ...{ unit: "ms", aim: 1 },
+    }));
   });

@@ -1,4 +1,5 @@
-/** The page in which the idle world is measured. */
+/** The page in which worlds are measured. */
+import { SkyWarWorldScene } from "#bosses/skyWar/SkyWarWorldScene.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { HookWorldScene } from "#world/idle/HookWorldScene.ts";
@@ -24,4 +25,21 @@ async function play() {
   return measured;
 }
 
-Object.assign(window, { bench: { play, roam: () => compared(play) }, ready: start() });
+/** The sky war with as many players as it can have, who walk about. */
+async function crowd() {
+  rollAnew();
+  MyData.user = Object.assign(new UserData(), { id: 1 });
+  const scene = stage.addChild(new SkyWarWorldScene(1136));
+  scene.createBoss(10_511, 50, 100);
+  for (let id = 1; id <= 51; id++) {
+    const names = { m_strNickname: `勇士${id}`, m_strUnionName: "山海会", m_nServerID: 1 };
+    scene.createPlayer({ m_nPlayerID: id, m_nAppearance: 1 + (id % 10), m_nTitle: 0, ...names }, id > 1);
+  }
+  const measured = await measure(length);
+  scene.dispose();
+  return measured;
+}
+
+const roam = () => compared(play);
+const gather = () => compared(crowd);
+Object.assign(window, { bench: { play, crowd, roam, gather }, ready: start() });
