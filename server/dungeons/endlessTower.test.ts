@@ -85,14 +85,18 @@ test("a run goes on where it was after each new login, with and without the play
   await choose(offer.skillIds[0]!);
   await expect(choose(offer.skillIds[0]!)).rejects.toThrow("1");
   expect(batchOf(client)!.battleInfo[0]).toMatchObject({ fbId: 6, skillIds: [offer.skillIds[0]] });
+  moveClock(90);
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
+  const { fbId } = batchOf(client)!.battleInfo[0]!;
+  expect(fbId).toBeGreaterThan(6);
+  // Who has left and comes back is asked again.
   client.socket.close();
   await client.closed;
   moveClock(3600);
   client = await enter();
-  expect(batchOf(client)!.battleInfo[0]!.fbId).toBe(6);
-  moveClock(600);
+  moveClock(3600);
   await client.ask(HP_proto.sys.HEART_BEAT, {});
-  expect(batchOf(client)!.battleInfo[0]!.fbId).toBeGreaterThan(6);
+  expect(batchOf(client)!.battleInfo[0]!.fbId).toBe(fbId);
 });
 
 test("reached floors pay in their order, once, and places each midnight", async () => {

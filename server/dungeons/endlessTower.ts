@@ -1,6 +1,7 @@
 import { endlessTowerReachReward } from "#assets/tables/endlessTowerReachReward.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import { ClientSettingType } from "#declarations/player.ts";
 import { EndlessTower_proto, HP_proto } from "#schema/schema.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
@@ -57,7 +58,8 @@ const firstFloor = (player: Player) => Math.max(1, towerOf(player).highTowerId -
 /** Who lets the buffs be chosen gets the next fights when he has seen the last ones. */
 function goOnLater(player: Player, run: EndlessRun): void {
   const { batch } = run;
-  at(now() + run.secondsToSee, () => {
+  const isDouble = player.json.clientSetting[ClientSettingType.FIGHT_TIMESCALE_2] === "1";
+  at(now() + run.secondsToSee / (isDouble ? 2 : 1), () => {
     if (!player.session || !run.isAuto || run.isOver || run.batch !== batch) return;
     run.chooseAny();
     climb(player, run);
@@ -68,14 +70,14 @@ function goOnLater(player: Player, run: EndlessRun): void {
 const tellOffer = (player: Player, run: EndlessRun) =>
   player.push(code.ENDLESS_TOWER_SKILL_PUSH_S, { skillIds: run.offer, CardStateData: run.heroes });
 
-/** What a player was sent last comes again, as he may not have seen it. */
+/** What a player was sent last comes again, as he may not have seen it. From then on he is asked for his choice. */
 onEnter((player) => {
   tellTower(player);
   const { run } = runOf(player);
   if (!run || run.isPast) return;
-  if (run.offer.length) return tellOffer(player, run);
-  player.push(code.ENDLESS_TOWER_FIGHT_C, run.batch);
-  if (run.isAuto) goOnLater(player, run);
+  run.isAuto = false;
+  if (run.offer.length) tellOffer(player, run);
+  else player.push(code.ENDLESS_TOWER_FIGHT_C, run.batch);
 });
 
 answer(code.ENDLESS_TOWER_FIGHT_C, (player) => {

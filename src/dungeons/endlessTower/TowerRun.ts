@@ -23,7 +23,7 @@ interface Asked {
  * or not. Between two batches a buff is chosen: by the player, or by the server once a choice has told it so.
  */
 export class TowerRun {
-  /** The server chooses and sends the next batch unasked. */
+  /** The server chooses and sends the next batch unasked. After each login it waits to be told again. */
   isAuto = false;
   /** The last fight that has come. After a lost connection the server sends its batch again. */
   private latest = "";
@@ -31,6 +31,7 @@ export class TowerRun {
 
   constructor(private readonly service: Asked) {
     EventMgr.once(GameEvent.ENTER_HOME, () => (this.isHome = true), this);
+    EventMgr.addEventListener(GameEvent.ENTER_GAME, () => (this.isAuto = false), this);
   }
 
   /** What comes with the login waits for the home screen. */

@@ -113,6 +113,11 @@ test("the server is asked for buffs until a choice has told it to choose", () =>
   run.take(batch(0, battle(3)));
   end();
   expect(requestGetSkill).toHaveBeenCalledTimes(2);
+  MyData.endLessBuffSelected = true;
+  run.take(batch(0, battle(4)));
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+  end();
+  expect(requestGetSkill).toHaveBeenCalledTimes(3);
 });
 
 test("what comes with the login waits for the home screen", () => {
