@@ -23,6 +23,22 @@ const shown = {
   noRankTxt: { rank: ["none"] },
 } as const;
 
+const rowsOf = (item: string, box: Box, free?: string) =>
+  list(box, { item, free, gap: [0, 6], margin: [8, 6, 8, 6], select: "none" });
+
+const goods = (box: Box) =>
+  list(box, {
+    ...{ item: "common/MiddleCell", flow: "row", gap: [30, 0], align: "right" },
+    ...{ scroll: "none", select: "none" },
+  });
+
+const nobody = (y: number, icon: string, title: string) =>
+  part<typeof EmptyPage>("common/EmptyPage", [20, y, 560, 400], {
+    inside: { icon: { icon }, title: { text: title } },
+    on: { way: "none" },
+    visible: false,
+  });
+
 export const VacantRankItem = component({
   size: [rowWidth, rowHeight],
   controllers: { rank: places, color: ["other", "own"] },
@@ -46,16 +62,7 @@ export const VacantBandItem = component({
     ...cards,
     ...rankMarks(38, 18),
     bandTxt: text([8, 26, 120, 48], { size: "button", align: "center", fit: "shrink", ...strong }),
-    rewardList: list([180, 9, 350, 84], {
-      ...{
-        item: "common/MiddleCell",
-        flow: "row",
-        gap: [30, 0],
-        align: "right",
-        scroll: "none",
-        select: "none",
-      },
-    }),
+    rewardList: goods([180, 9, 350, 84]),
   },
   show: { ...shown, rankText: { rank: ["first", "second", "third"] }, bandTxt: { rank: ["other"] } },
 });
@@ -73,17 +80,9 @@ export const VacantRankView = component({
     dailyTxt: text([286, 92, 280, 40], {
       ...{ text: "每天0点按排名发放", size: "note", color: "#9fb4d6", align: "right", valign: "middle" },
     }),
-    rankList: list(rows, {
-      ...{ item: "Vacant/VacantRankItem", gap: [0, 6], margin: [8, 6, 8, 6], select: "none" },
-    }),
-    rewardList: list(rows, {
-      ...{ item: "Vacant/VacantBandItem", gap: [0, 6], margin: [8, 6, 8, 6], select: "none" },
-    }),
-    imgNull: part<typeof EmptyPage>("common/EmptyPage", [20, 260, 560, 400], {
-      inside: { icon: { icon: "Vacant/nobody" }, title: { text: "还没有人上榜，第一名等你来拿！" } },
-      on: { way: "none" },
-      visible: false,
-    }),
+    rankList: rowsOf("Vacant/VacantRankItem", rows),
+    rewardList: rowsOf("Vacant/VacantBandItem", rows),
+    imgNull: nobody(260, "Vacant/nobody", "还没有人上榜，第一名等你来拿！"),
     line: image("common/barSteel", [28, 814, rowWidth, 6]),
     myRankItem: part<typeof VacantRankItem>("Vacant/VacantRankItem", own),
     myRewardItem: part<typeof VacantBandItem>("Vacant/VacantBandItem", own),
@@ -103,16 +102,7 @@ export const VacantRewardItem = component({
   children: {
     card: image("Vacant/card", [0, 0, rowWidth, 104]),
     lblName: text([20, 26, 170, 50], { size: "heading", fit: "shrink", ...strong }),
-    listItem: list([200, 11, 330, 84], {
-      ...{
-        item: "common/MiddleCell",
-        flow: "row",
-        gap: [30, 0],
-        align: "right",
-        scroll: "none",
-        select: "none",
-      },
-    }),
+    listItem: goods([200, 11, 330, 84]),
   },
 });
 
@@ -120,9 +110,7 @@ export const VacantRewardView = component({
   size: [width, 900],
   children: {
     frame: dialogFrame([width, 900], "今日目标"),
-    list: list([20, 92, 560, 770], {
-      ...{ item: "Vacant/VacantRewardItem", gap: [0, 6], margin: [8, 6, 8, 6], select: "none" },
-    }),
+    list: rowsOf("Vacant/VacantRewardItem", [20, 92, 560, 770]),
   },
 });
 
@@ -152,9 +140,7 @@ export const VacantRecordView = component({
   size: [width, 700],
   children: {
     frame: dialogFrame([width, 700], "首通录像"),
-    list: list([20, 92, 560, 570], {
-      ...{ item: "Vacant/VacantRecordItem", gap: [0, 6], margin: [8, 6, 8, 6], select: "none" },
-      free: "common/freeCell",
-    }),
+    list: rowsOf("Vacant/VacantRecordItem", [20, 92, 560, 570], "common/freeCell"),
+    nullImg: nobody(170, "Vacant/noRecords", "还没有人通过这一关"),
   },
 });

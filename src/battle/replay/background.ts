@@ -2,8 +2,10 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { fights } from "./neighbours.ts";
 
-/** The picture behind a fight: that of its type, or of the stage that was fought. */
+/** The picture behind a fight: its own, that of its type, or of the stage that was fought. */
 export function backgroundOf(fightType: number, won: boolean): string {
+  const own = fights()?.fightList?.[fightType]?.sceenConfig;
+  if (own) return own.bg;
   // A win has moved the player on already.
   const stage =
     fightType === FightTypeEnum.HOOK_BATTLE ? Number(MyData.user?.barrierID) - Number(won) : undefined;

@@ -33,7 +33,9 @@ export class VacantRecordView extends windowOf<typeof layout>("Vacant/VacantReco
   }
 
   private showRecords(records: TowerRecord[]): void {
-    if (this.stage) this.list.data = records;
+    if (!this.stage) return;
+    this.list.data = records;
+    this.nullImg.visible = !records.length;
   }
 }
 register("VacantRecordView", VacantRecordView);
