@@ -15,6 +15,7 @@ import { seasonPassTexts } from "#assets/texts/seasonPass.ts";
 import { shopTexts } from "#assets/texts/shops.ts";
 import { spiritTexts } from "#assets/texts/spirits.ts";
 import { storyTextRows } from "#assets/texts/story.ts";
+import { superBossTexts } from "#assets/texts/superBoss.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { tavernTexts } from "#assets/texts/tavern.ts";
 import { trialTexts } from "#assets/texts/trials.ts";
@@ -613,6 +614,7 @@ const parts: Record<number, string>[] = [
   seasonPassTexts,
   shopTexts,
   spiritTexts,
+  superBossTexts,
   superWeaponTexts,
   tavernTexts,
   trialTexts,

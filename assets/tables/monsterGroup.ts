@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { duelist, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
+import { superBossGroups } from "./monsters/superBoss.ts";
 
 /** The enemies of a fight. */
 export interface MonsterGroupRow {
@@ -58,10 +59,13 @@ const ranges: Range[] = [
 export const monsterGroup = table(
   "monsterGroup",
   ["group"],
-  ranges.flatMap(({ first, count, from, to, enemies = enemiesOf }) =>
-    Array.from({ length: count }, (_, index) => ({
-      group: first + index,
-      ...enemies(Math.round(from + ((to - from) * index) / (count - 1)), index),
-    })),
-  ),
+  [
+    ...ranges.flatMap(({ first, count, from, to, enemies = enemiesOf }) =>
+      Array.from({ length: count }, (_, index) => ({
+        group: first + index,
+        ...enemies(Math.round(from + ((to - from) * index) / (count - 1)), index),
+      })),
+    ),
+    ...superBossGroups,
+  ],
 );

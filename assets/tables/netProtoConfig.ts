@@ -82,6 +82,24 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_CROSSBOSS_OPT]: { request: { m_nOpt: "uint8", m_nSkillId: "uint32" } },
   [NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO]: { request: {}, reply: { jsonGroupInfo: "json" } },
 
+  // The super boss, who is fought with hired heroes
+  [NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH]: { request: {} },
+  [NetConst.GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT]: {
+    request: { nOpt: "uint8", nHeroIndex: "uint8", nBlSkillIndex: "uint8" },
+  },
+  [NetConst.GW_CLIENT_SUPERBOSS_TOTAL_STAR_REWARD]: { request: { m_nStar: "uint32" } },
+  [NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE]: {
+    request: { m_nMapId: "uint32", m_nStageId: "uint32", m_nDifficulty: "uint8", m_nUpHeroId: ["string"] },
+    reply: { jsonReport: "json", jsonDrop: "json", buff: "json", taskFinish: "json" },
+  },
+  [NetConst.GW_CLIENT_SUPERBOSS_STAGE_SWEEP]: {
+    request: { m_nCount: "uint32", m_nMapId: "uint32", m_nStageId: "uint32", m_nDifficulty: "uint8" },
+    reply: { jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_SUPERBOSS_BUY]: {
+    request: { m_nType: "uint8", m_nMapId: "uint32", m_nStageId: "uint32" },
+  },
+
   // Army souls
   [NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO]: {
     request: { vecSoulID: ["uint32"] },

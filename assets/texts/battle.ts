@@ -14,7 +14,7 @@ export const battleTexts: Record<number, string> = {
   20231: "下一层",
   20232: "${0}秒后开战",
   20240: "挑战结束",
-  26114: "血脉副本",
+  26114: "挑战胜利",
 
   // Ways to a fight
   20120: "怪物组不存在：",

@@ -108,8 +108,34 @@ export function sideOfIds(
     const skinID = hero === own ? skinOf(player, id) : 0;
     return { pos, growth, skinID, trained, attributesWith, hp: left[id] };
   });
+  return ownSide(player, recruits, ids[weaponSlot]);
+}
+
+/** A hero who fights for somebody without being his. */
+export interface Hireling {
+  hero: number;
+  star: number;
+  level: number;
+  /** What makes him stronger. */
+  trained?: Bonuses;
+}
+
+/** Hired heroes by slot, with a super weapon of the player. */
+export function sideOfHired(
+  player: Player,
+  hired: readonly (Hireling | undefined)[],
+  weapon?: string | number,
+): Side {
+  const recruits = hired.flatMap((one, pos) =>
+    one ? { ...recruit(pos, one.hero, one.star, one.level), trained: one.trained } : [],
+  );
+  return ownSide(player, recruits, weapon);
+}
+
+/** Whoever fights for a player, and the super weapon behind them. */
+function ownSide(player: Player, recruits: readonly Recruit[], weaponId?: string | number): Side {
   const { name, head, level, picframeID = 0 } = player.info;
-  const owned = weaponsOf(player).get(Number(ids[weaponSlot]));
+  const owned = weaponsOf(player).get(Number(weaponId));
   const { combatants, power } = train(recruits, owned && weaponBonuses(player, owned));
   const weapon = owned && weaponOf(owned, combatants);
   return {

@@ -87,6 +87,10 @@ const wornBy = (player: Player, { bloodEquipInfos }: CardInfo) =>
     return (weapon && ownedRecord(weapon, 0)) ?? [];
   });
 
+/** The score of what a hero wears. */
+export const bloodScoreOf = (player: Player, hero: CardInfo): number =>
+  wornBy(player, hero).reduce((sum, { score }) => sum + score, 0);
+
 addBonuses("blood", (player, hero) => bloodBonuses(wornBy(player, hero)));
 
 addTraining((player, hero) => bloodSkillBonuses(wornBy(player, hero)));

@@ -1,3 +1,5 @@
+import { Enumcommon } from "#declarations/Enumcommon.ts";
+import { constant } from "#server/services/constants.ts";
 import { startingHeroes } from "./newHeroes.ts";
 
 /** The state of the features that travels in a new player's record. The client changes entries inside these blocks. */
@@ -8,6 +10,9 @@ export const startingBlocks = () => ({
   titleInfo: { current_title: 0, get_titles: [] },
   poorVIP: { level: 0, exp: 0, opened: 0 },
   armySoul: { souls: {}, soulsReward: {}, dailyAwardMap: {} },
-  superBossMapInfo: { mapInfo: {}, rewardMap: {}, totalStar: 0, actionPower: 0, nextAddTime: 0, buyPower: 0 },
+  superBossMapInfo: {
+    ...{ mapInfo: {}, rewardMap: {}, totalStar: 0 },
+    ...{ actionPower: constant(Enumcommon.ID_3104), nextAddTime: 0, buyPower: 0 },
+  },
   dynamicActivity: {},
 });

@@ -2,6 +2,7 @@ import { fogTowerRewards } from "../fogTower/rewards.ts";
 import { expeditionDrops } from "../expeditionStage.ts";
 import { BoxContents, boxes } from "./boxes.ts";
 import { soulCards } from "./souls.ts";
+import { superBossDrops } from "./superBoss.ts";
 
 export interface DropPlan {
   id: number;
@@ -146,6 +147,7 @@ const features: Record<string, DropPlan[]> = {
     all(2_002_001 + index, `30000_2003_${share},10000_1002_${4000 * share}`),
     all(2_002_101 + index, `10000_1001_${10 * share},30000_2003_${2 * share},10000_1002_${8000 * share}`),
   ]),
+  "super boss": superBossDrops.map(([id, contents]) => all(id, contents)),
   "fog tower": Object.entries(fogTowerRewards).map(([id, contents]) => all(Number(id), contents)),
   // The first time on a seat, from the highest one down: crystals, and the card of the next higher seat
   "army souls": soulCards.map((_, index) => {

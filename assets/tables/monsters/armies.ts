@@ -96,3 +96,18 @@ export function duelist(fight: number, place: number): Enemies {
   const ids = place < 4 ? [soldiers[place]!.id, 0] : [boss.id, soldiers[4]!.id];
   return { name, lv, monsterId: [...ids, 0, 0, 0, 0] };
 }
+
+/** What comes one after the other against a super boss's challengers: its vanguard, its troops, and the boss with a guard. */
+export function wavesOf(rank: number, camp: number): Enemies[] {
+  const { soldiers, boss, name, lv } = armies[rank - 1]![camp]!;
+  const [first, second, third, fourth, fifth] = soldiers.map(({ id }) => id) as [number, ...number[]];
+  const waves = [
+    [first, 0, third, fourth, 0, 0],
+    [first, second, third, 0, fifth, 0],
+    [first, 0, boss.id, fourth, 0, 0],
+  ];
+  return waves.map((monsterId) => ({ name, lv, monsterId: monsterId.map((id) => id ?? 0) }));
+}
+
+/** The hero as whom the boss of such a rank appears. */
+export const bossOf = (rank: number, camp: number) => armies[rank - 1]![camp]!.boss.heroID;

@@ -1,3 +1,4 @@
+import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -25,8 +26,10 @@ interface OlderWeapon {
 type Attributes = { id: number; value: number }[];
 
 interface OlderHeroes {
-  getCardByID(id: number): { BLSystem?: { equipments?: readonly number[] } } | null | undefined;
+  getCardByID(id: number | string): { BLSystem?: { equipments?: readonly number[] } } | null | undefined;
 }
+
+type Weapons = ReadonlyMap<string, Pick<OwnedBloodEquip, "cardId" | "score">>;
 
 /**
  * The blood weapons of the older kind, which only a push of the older message set brings, and the room of the bag for all
@@ -113,9 +116,15 @@ export class BloodWeaponData {
     );
   }
 
-  static getCardAllBloodWeaponScore(hero: number): number {
-    const worn = findService<OlderHeroes>("CardService")?.getCardByID(hero)?.BLSystem?.equipments ?? [];
-    return worn.reduce((sum, id) => sum + this.getBloodScore(this.getBloodEquip(id)), 0);
+  /** What a hero wears, of both kinds. */
+  static getCardAllBloodWeaponScore(hero: number | string): number {
+    const older = findService<OlderHeroes>("CardService")?.getCardByID(hero)?.BLSystem?.equipments ?? [];
+    const all = findService<{ equips: Weapons }>("BloodWeaponService")?.equips.values() ?? [];
+    const worn = [...all].filter(({ cardId }) => cardId === String(hero));
+    return (
+      older.reduce((sum, id) => sum + this.getBloodScore(this.getBloodEquip(id)), 0) +
+      worn.reduce((sum, { score }) => sum + score, 0)
+    );
   }
 
   static getAllAttr(_hero: number): Attributes {
@@ -123,3 +132,8 @@ export class BloodWeaponData {
   }
 }
 register("BloodWeaponData", BloodWeaponData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BloodWeaponData: typeof BloodWeaponData;
+  }
+}

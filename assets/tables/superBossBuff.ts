@@ -1,0 +1,48 @@
+import { table } from "#declarations/tables.ts";
+
+/** What is in force when the super boss itself comes. */
+export interface SuperBossBuffRow {
+  id: number;
+  bufftype: BuffSide;
+  /** An attribute and its value, as `attrType` has them. */
+  debuffType: number;
+  BUFF: number;
+}
+
+/** Whom it makes stronger. */
+export enum BuffSide {
+  heroes = 1,
+  boss,
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    superBossBuff: SuperBossBuffRow;
+  }
+}
+
+/** In ten thousandths. */
+const gains: Record<BuffSide, [attribute: number, value: number][]> = {
+  [BuffSide.heroes]: [
+    [217, 1500],
+    [218, 1500],
+    [213, 2000],
+    [212, 1500],
+  ],
+  [BuffSide.boss]: [
+    [217, 800],
+    [218, 800],
+    [213, 1200],
+  ],
+};
+
+export const superBossBuff = table(
+  "superBossBuff",
+  ["id"],
+  [BuffSide.heroes, BuffSide.boss].flatMap((bufftype) =>
+    gains[bufftype].map(([debuffType, BUFF], index) => ({
+      id: 100 * bufftype + index + 1,
+      ...{ bufftype, debuffType, BUFF },
+    })),
+  ),
+);

@@ -1,0 +1,178 @@
+import { table } from "#declarations/tables.ts";
+import { starDrop, winDrop } from "./items/superBoss.ts";
+import { bossOfStage, difficulties, groupsOf, mapCount, stagesOfMap } from "./monsters/superBoss.ts";
+import { StarTask } from "./superBossStarTask.ts";
+
+/** A stage of the super boss. */
+export interface SuperBossLevelRow {
+  /** Behind the thousands stands its place on the map, from 1 on. */
+  ID: number;
+  /** Its map. */
+  nap: number;
+  name: string;
+  text: string;
+  /** Where it lies on the map, then the kind and the place of the line that leads on from it. */
+  site: [x: number, y: number, line: number, lineX: number, lineY: number];
+  /** The score of the best heroes' blood weapons, and the stage of the chapters, that it waits for. */
+  limit: number;
+  barrierLimit: number;
+  /** For the stars: rows of `superBossStarTask`, each with how much of it. */
+  conditions: [task: number, value: number][];
+  /** What the stars bring, and what a win can bring at each difficulty. */
+  starDrop: number[];
+  viaDrop: number[];
+  /** How often a day it can be attacked, and the action points that each attack costs. */
+  challenge: number;
+  expense: number;
+  power: number;
+  /** The hero as whom the boss appears. */
+  Bossld: number;
+  /** The groups of the waves for each difficulty, the boss last. */
+  monster: number[][];
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    superBossLevel: SuperBossLevelRow;
+  }
+}
+
+const places: [name: string, text: string][][] = [
+  [
+    ["废弃车站", "末班车早已开走，站台上却还有脚步声。"],
+    ["霓虹后街", "招牌忽明忽暗，有人在暗处等着你们。"],
+    ["断桥哨卡", "桥面只剩一半，守军却多了一倍。"],
+    ["地下武库", "这里的武器，足够再打一场大战。"],
+    ["信号高塔", "切断信号，首领就叫不来援军。"],
+    ["装甲工厂", "流水线从未停过，下一辆战车就要下线。"],
+    ["中央广场", "全城的敌人都朝这里赶来。"],
+    ["钢铁指挥部", "大门之后，就是这座城市真正的主人。"],
+  ],
+  [
+    ["雾中渡口", "雾里传来船桨声，却看不见船。"],
+    ["海盗集市", "在这里，什么都能买到，除了平安。"],
+    ["沉船浅湾", "桅杆露出水面，宝藏还在船舱里。"],
+    ["鲸骨礁", "巨鲸的肋骨，成了最坚固的城墙。"],
+    ["风暴灯塔", "灯还亮着，守灯人早已换了主人。"],
+    ["长船船坞", "趁战船还没下水，拆掉它们。"],
+    ["雷鸣海峡", "两岸的鼓声，盖过了海浪。"],
+    ["征服者旗舰", "登上旗舰，向海上的王者挑战。"],
+  ],
+  [
+    ["城郊驿道", "驿站空无一人，马却备好了鞍。"],
+    ["葡萄庄园", "丰收的季节，主人却忙着磨剑。"],
+    ["角斗士学院", "这里的学徒，人人都想出名。"],
+    ["引水长桥", "沿着水道，可以绕过三道城墙。"],
+    ["百柱大厅", "每根石柱后面，都可能藏着一名卫兵。"],
+    ["皇家斗兽场", "观众已经入座，只等你们登场。"],
+    ["黄金甬道", "满地黄金，却没人敢弯腰。"],
+    ["帝国王座", "王座上的人，从未输过一场仗。"],
+  ],
+  [
+    ["沉睡石阵", "石头排成一圈，像是在守着什么。"],
+    ["祭司回廊", "墙上的眼睛，一直跟着你们转。"],
+    ["月亮井", "井水映出的，不是今晚的月亮。"],
+    ["封印之门", "封印上的裂纹，又多了一道。"],
+    ["神兵熔炉", "炉火烧了千年，仍在锻造神兵。"],
+    ["星辰祭坛", "星光落下的地方，便是战场。"],
+    ["云上天梯", "每一级台阶，都有人把守。"],
+    ["众神之殿", "殿门大开，上古的首领正在等你们。"],
+  ],
+  [
+    ["巨蕨丛林", "叶子比屋顶还大，叶子下面有东西在动。"],
+    ["恐龙足迹", "脚印很新，而且不止一只。"],
+    ["沸腾泥沼", "每走一步，都要先看看脚下。"],
+    ["猎人营地", "火堆还热着，猎人去哪儿了？"],
+    ["冰封裂谷", "寒风从谷底吹来，带着低吼。"],
+    ["猛犸墓场", "巨兽长眠于此，请不要吵醒它们。"],
+    ["熔岩河", "只有一条路能过河，敌人也知道。"],
+    ["霸主巢穴", "荒原上最强的猎手，盯上了你们。"],
+  ],
+  [
+    ["悬浮港口", "没有地面的港口，每一步都要小心。"],
+    ["机械花园", "花是铁做的，刺也是。"],
+    ["数据长廊", "你们的每一招，都已被记录。"],
+    ["克隆车间", "敌人倒下一个，又走出来一个。"],
+    ["反重力竞技场", "在这里，头顶也不安全。"],
+    ["零度核心", "核心越冷，守卫越清醒。"],
+    ["时间断层", "上一秒和下一秒，在这里同时开战。"],
+    ["终极要塞", "打败最后的首领，改写未来。"],
+  ],
+];
+
+/** The way winds up the map; every other map has it mirrored. */
+const way: SuperBossLevelRow["site"][] = [
+  [50, 690, 1, 160, 712],
+  [245, 640, 1, 355, 662],
+  [440, 590, 3, 494, 508],
+  [440, 400, 2, 355, 472],
+  [245, 350, 2, 160, 422],
+  [50, 300, 3, 104, 218],
+  [50, 110, 1, 160, 132],
+  [245, 60, 0, 0, 0],
+];
+const [mapWidth, nodeWidth] = [640, 150];
+const lineWidths = [0, 120, 120, 42];
+const mirroredLine = [0, 2, 1, 3];
+
+function siteOf(index: number, isMirrored: boolean): SuperBossLevelRow["site"] {
+  const [x, y, line, lineX, lineY] = way[index]!;
+  if (!isMirrored) return [x, y, line, lineX, lineY];
+  const lineAt = line ? mapWidth - lineX - lineWidths[line]! : 0;
+  return [mapWidth - x - nodeWidth, y, mirroredLine[line]!, lineAt, lineY];
+}
+
+/** For the second and the third star, in turn. */
+const others: [task: StarTask, value: number][][] = [
+  [
+    [StarTask.mostFallen, 2],
+    [StarTask.mostRounds, 15],
+  ],
+  [
+    [StarTask.mostRounds, 18],
+    [StarTask.leastLife, 40],
+  ],
+  [
+    [StarTask.leastLife, 30],
+    [StarTask.mostFallen, 1],
+  ],
+  [
+    [StarTask.mostFallen, 1],
+    [StarTask.mostHeroes, 5],
+  ],
+];
+
+/** What the armies of each difficulty have; it grows faster towards the end. */
+const powerOf = (index: number) => 100 * Math.round((9000 + 900 * index + 40 * index ** 2) / 100);
+
+const firstBloodMap = 5;
+
+function stage(map: number, index: number): SuperBossLevelRow {
+  const all = stagesOfMap * (map - 1) + index;
+  const [name, text] = places[map - 1]![index]!;
+  return {
+    ID: 1000 * map + index + 1,
+    nap: map,
+    name,
+    text,
+    site: siteOf(index, map % 2 === 0),
+    limit: map < firstBloodMap ? 0 : 100 * (all + 1 - stagesOfMap * (firstBloodMap - 1)),
+    barrierLimit: 80 + 7 * all,
+    conditions: [[StarTask.win, 1], ...others[all % others.length]!],
+    starDrop: difficulties.map((star) => starDrop(map, star)),
+    viaDrop: difficulties.map((difficulty) => winDrop(map, difficulty)),
+    challenge: 5,
+    expense: 6,
+    power: powerOf(all),
+    Bossld: bossOfStage(all),
+    monster: groupsOf(all),
+  };
+}
+
+export const superBossLevel = table(
+  "superBossLevel",
+  ["ID"],
+  Array.from({ length: mapCount }, (_, map) =>
+    Array.from({ length: stagesOfMap }, (__, index) => stage(map + 1, index)),
+  ).flat(),
+);

@@ -1,0 +1,103 @@
+import { BuffSide, superBossBuff, type SuperBossBuffRow } from "#assets/tables/superBossBuff.ts";
+import type { SuperBossLevelRow } from "#assets/tables/superBossLevel.ts";
+import { StarTask } from "#assets/tables/superBossStarTask.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { fight } from "#server/battle/battles.ts";
+import type { Side } from "#server/battle/Fight.ts";
+import { type Strength, weaponSlot } from "#server/battle/Fighter.ts";
+import { sideOfMonsters } from "#server/battle/sides.ts";
+import type { Player } from "#server/core/Player.ts";
+
+/** A fight against the super boss: three waves, and whoever is left goes on into the next one. */
+
+export interface Waves {
+  reports: BattleReport[];
+  isWon: boolean;
+  /** What was in force when the boss came. */
+  buffs: SuperBossBuffRow[];
+}
+
+/** The attributes of the buffs as fights know them. */
+const strengths: Record<number, keyof Strength> = { 212: "dodge", 213: "crit", 217: "dam", 218: "res" };
+
+const oneOf = <Item>(items: readonly Item[]): Item => items[Math.floor(Math.random() * items.length)]!;
+
+function withBuff({ team, combatants }: Side, { debuffType, BUFF }: SuperBossBuffRow): Side {
+  const key = strengths[debuffType]!;
+  return {
+    team,
+    combatants: combatants.map((one) => ({
+      ...one,
+      strength: { ...one.strength, [key]: one.strength[key] + BUFF / 10_000 },
+    })),
+  };
+}
+
+export function fightWaves(player: Player, hired: Side, groups: readonly number[]): Waves {
+  const buffs = [BuffSide.heroes, BuffSide.boss].map((side) =>
+    oneOf(superBossBuff.rows.filter(({ bufftype }) => bufftype === side)),
+  );
+  const reports: BattleReport[] = [];
+  let own = hired;
+  for (const group of groups) {
+    const isBoss = group === groups.at(-1);
+    const enemies = sideOfMonsters(group);
+    const [ours, theirs] = isBoss ? [withBuff(own, buffs[0]!), withBuff(enemies, buffs[1]!)] : [own, enemies];
+    const { report, isWon, left, energy } = fight(player, FightTypeEnum.SUPER_BOSS, theirs, undefined, {
+      own: ours,
+    });
+    reports.push(report);
+    if (!isWon) return { reports, isWon, buffs };
+    own = { ...own, combatants: survivors(own, left[0], energy) };
+  }
+  return { reports, isWon: true, buffs };
+}
+
+type BySlot = Readonly<Record<number, number>>;
+
+/** With the life and the energy that they have kept. */
+const survivors = ({ combatants }: Side, life: BySlot, energy: BySlot) =>
+  combatants.flatMap((one) => {
+    const { pos } = one.unit;
+    if (pos === weaponSlot) return one;
+    return life[pos] ? { ...one, hp: life[pos], power: energy[pos] } : [];
+  });
+
+// Stars
+
+/** Whether what a star asks for was done, in a fight that was won. */
+const tests: Record<StarTask, (facts: ReturnType<typeof factsOf>, value: number) => boolean> = {
+  [StarTask.win]: () => true,
+  [StarTask.mostFallen]: ({ fallen }, value) => fallen <= value,
+  [StarTask.mostRounds]: ({ rounds }, value) => rounds <= value,
+  [StarTask.mostHeroes]: ({ heroes }, value) => heroes <= value,
+  [StarTask.leastLife]: ({ life }, value) => life >= value,
+};
+
+function factsOf(reports: readonly BattleReport[]) {
+  const heroesIn = ({ roleArr1 }: BattleReport) => roleArr1.filter(({ pos }) => pos !== weaponSlot);
+  const fighters = heroesIn(reports[0]!);
+  const standing = (reports.at(-1)!.endHp ?? []).filter(({ hp }) => hp > 0);
+  const sum = (entries: readonly number[]) => entries.reduce((total, entry) => total + entry, 0);
+  return {
+    heroes: fighters.length,
+    fallen: fighters.length - standing.length,
+    rounds: sum(reports.map(({ rounds = 0 }) => rounds)),
+    /** What all of them together have left, in percent. */
+    life: (100 * sum(standing.map(({ hp }) => hp))) / sum(fighters.map(({ hpMax }) => hpMax)),
+  };
+}
+
+/** The numbers of the tasks that a won fight has met, among those of its difficulty. */
+export function tasksMet(
+  { conditions }: SuperBossLevelRow,
+  difficulty: number,
+  { reports, isWon }: Waves,
+): number[] {
+  if (!isWon) return [];
+  const facts = factsOf(reports);
+  return conditions
+    .slice(0, difficulty)
+    .flatMap(([task, value], index) => (tests[task as StarTask](facts, value) ? index + 1 : []));
+}

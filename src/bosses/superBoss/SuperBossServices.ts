@@ -1,0 +1,99 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { SuperBossOptType } from "#declarations/sharedWorlds.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import type { Drop } from "#net/requests/rewards.ts";
+import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { SuperBossData } from "./SuperBossData.ts";
+
+type Callback<Reply = object> = ((reply: Reply) => void) | null;
+
+/** What can be bought. */
+export enum Purchase {
+  power = 1,
+  reset,
+}
+
+/** The requests of the super boss. What they change comes as pushes, which `SuperBossData` takes. */
+export class SuperBossServices extends BaseService {
+  static ins(): SuperBossServices {
+    return services.get(this);
+  }
+
+  /** Sends a request whose reply's record goes to a callback. */
+  private ask(id: string, values: object, callback?: Callback<any>, owner?: unknown): void {
+    this.rpc(id, values, null, ({ params }) => callback?.call(owner, params));
+  }
+
+  refreshHero(): void {
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
+  }
+
+  /** Positions count from 1: in the offer for a hire, else in the camp. */
+  chooseHero(
+    nOpt: SuperBossOptType,
+    nHeroIndex: number,
+    nBlSkillIndex: number,
+    callback?: Callback,
+    owner?: unknown,
+  ): void {
+    const values = { nOpt, nHeroIndex, nBlSkillIndex };
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT, values, callback, owner);
+  }
+
+  getReward(m_nStar: number, callback?: Callback, owner?: unknown): void {
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_TOTAL_STAR_REWARD, { m_nStar }, callback, owner);
+  }
+
+  /** Difficulties count from 1. After the rewards comes the blood suit that the sweep may have brought. */
+  sweepCopy(
+    m_nCount: number,
+    m_nMapId: number,
+    m_nStageId: number,
+    m_nDifficulty: number,
+    callback?: Callback<{ jsonDrop: Drop | null }>,
+    owner?: unknown,
+  ): void {
+    const values = { m_nCount, m_nMapId, m_nStageId, m_nDifficulty };
+    const swept = (reply: { jsonDrop: Drop | null }) => {
+      callback?.call(owner, reply);
+      if (reply.jsonDrop) FairyGUI.open([WindowType.GainitemView, reply.jsonDrop]);
+      if (SuperBossData.superBlood) EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, this.offerSuit, this);
+    };
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_STAGE_SWEEP, values, swept);
+  }
+
+  private offerSuit(): void {
+    EventMgr.removeEventListener(GameEvent.CLOSE_GAIN_VIEW, this.offerSuit, this);
+    FairyGUI.open([WindowType.SuperBossBloodView, SuperBossData.superBlood]);
+  }
+
+  /** The ranking of a stage. */
+  getRank(
+    ProfType: number,
+    callback?: Callback<HPProfRankingListRet>,
+    owner?: unknown,
+  ): void {
+    this.rpc(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }: Event<HPProfRankingListRet>) =>
+      callback?.call(owner, params),
+    );
+  }
+
+  /** A reset names its map and stage. */
+  sendBuyPowerOrReset(
+    m_nType: Purchase,
+    m_nMapId?: number,
+    m_nStageId?: number,
+    callback?: Callback,
+    owner?: unknown,
+  ): void {
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, { m_nType, m_nMapId, m_nStageId }, callback, owner);
+  }
+}
+register("SuperBossServices", SuperBossServices);
