@@ -90,7 +90,10 @@ function newOffer(hired: readonly HiredHero[]): number[] {
     const left = [...heroes.values()].filter(
       ({ id, star }) => star === wanted && !hired.some(({ heroID }) => heroID === id),
     );
-    return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!.id);
+    return Array.from(
+      { length: count },
+      () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!.id,
+    );
   });
 }
 

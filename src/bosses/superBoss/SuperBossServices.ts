@@ -64,7 +64,8 @@ export class SuperBossServices extends BaseService {
     const swept = (reply: { jsonDrop: Drop | null }) => {
       callback?.call(owner, reply);
       if (reply.jsonDrop) FairyGUI.open([WindowType.GainitemView, reply.jsonDrop]);
-      if (SuperBossData.superBlood) EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, this.offerSuit, this);
+      if (SuperBossData.superBlood)
+        EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, this.offerSuit, this);
     };
     this.ask(NetConst.GW_CLIENT_SUPERBOSS_STAGE_SWEEP, values, swept);
   }
@@ -75,11 +76,7 @@ export class SuperBossServices extends BaseService {
   }
 
   /** The ranking of a stage. */
-  getRank(
-    ProfType: number,
-    callback?: Callback<HPProfRankingListRet>,
-    owner?: unknown,
-  ): void {
+  getRank(ProfType: number, callback?: Callback<HPProfRankingListRet>, owner?: unknown): void {
     this.rpc(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }: Event<HPProfRankingListRet>) =>
       callback?.call(owner, params),
     );
