@@ -10,7 +10,6 @@ import { ReceiveMsg } from "#net/codec/ReceiveMsg.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { handOverDecoded } from "#net/pushes/handedOver.ts";
 import { code } from "#schema/HP_proto.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -77,11 +76,6 @@ test("whatever happens on the way, the hero ends where the server has him, and e
     const [name, data] = [target].flat() as [string, unknown];
     windows[name]!(data);
   });
-  const onPrize = ({ params }: ServerMessageEvent) => {
-    const { item } = service.getItemCfgById(params.itemId)!;
-    for (const { itemID, count } of readDropText(item)) tell(itemID, count);
-  };
-  EventMgr.addEventListener(code.TREASURE_HUNT_TURN_TABLE, onPrize, told);
   const before = new Map(bagOf(player));
   giveDice(player, throws);
   for (let count = 0; count < throws; count++) {

@@ -33,7 +33,7 @@ export const FindTreasureDescView = component({
   size: [600, 860],
   children: {
     frame: woodFrame([600, 860], "格子说明"),
-    list: list([30, 92, 540, 740], { item: "FindTreasure/DescItem", gap: [0, 6] }),
+    list: list([30, 92, 540, 740], { item: "FindTreasure/DescItem", gap: [0, 5] }),
   },
 });
 

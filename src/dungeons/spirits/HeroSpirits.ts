@@ -176,9 +176,8 @@ export class HeroSpirits extends BaseService {
   /** Asks for the recorded fight of a ranked player. */
   yinglingFightWatch(player: number): void {
     if (this.showRunning()) return;
-    this.rpcOnce(NetConst.GW_CLIENT_HEROIC_REPORT, { m_nReqPlayerId: player }, this, (reply) => {
-      this.yinglingWatch = true;
-      EventMgr.dispatch(GameEvent.YINGLING_WATCH, reply);
-    });
+    this.rpcOnce(NetConst.GW_CLIENT_HEROIC_REPORT, { m_nReqPlayerId: player }, this, (reply) =>
+      EventMgr.dispatch(GameEvent.YINGLING_WATCH, reply),
+    );
   }
 }

@@ -74,6 +74,7 @@ export class YinglingFightHurtRankView extends windowOf<typeof layout, "myPlayer
   }
 
   private watch({ params: reply }: Event<Event<{ jsonInfo: BattleReport }>>): void {
+    TrialService.ins.yinglingWatch = true;
     this.close();
     const report = reply.params.jsonInfo;
     serviceNamed<Fights>("FightService").startFight({

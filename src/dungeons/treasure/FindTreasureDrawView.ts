@@ -12,7 +12,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { FindTreasureService, showGain } from "./FindTreasureService.ts";
+import { FindTreasureService, showPrize } from "./FindTreasureService.ts";
 
 const MAX_ITEM_INDEX = 8;
 const stepTime = 80;
@@ -160,9 +160,9 @@ export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
   }
 
   private showReward(): void {
-    const row = FindTreasureService.instance.getItemCfgById(this.rewards);
+    const prize = this.rewards;
     this.rewards = this.lightPos = this.isMove = this.isRewardIndex = 0;
-    if (row) showGain(readDropText(row.item));
+    showPrize(prize);
   }
 }
 register("FindTreasureDrawView", FindTreasureDrawView);

@@ -62,7 +62,7 @@ export class FindTreasureService extends BaseService {
   mapPath: SavePath | null = null;
   isChoosePath = 0;
   remainingDice = 0;
-  /** What the last throw has brought. */
+  /** What the last throw has brought, until the player is told. */
   rewardItem: readonly Item[] | null = null;
   /** A charge that has still to be shown. */
   chargeRet: ChargeRet | null = null;
@@ -227,6 +227,12 @@ register("FindTreasureService", FindTreasureService);
 /** Items of the board's messages as cells and reward windows take them. */
 export const shownItems = (items: readonly Item[]): ShowItem[] =>
   items.map(({ type, id, quantity }) => ({ type, itemID: id, count: quantity }));
+
+/** Shows a prize of the lucky draw as a gain. */
+export function showPrize(id: number): void {
+  const row = FindTreasureService.instance.getItemCfgById(id);
+  if (row) showGain(readDropText(row.item));
+}
 
 /** Shows what the player has gained, if that is anything. */
 export function showGain(goods: readonly ShowItem[]): void {

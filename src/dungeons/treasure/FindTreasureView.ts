@@ -8,15 +8,18 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { TurnTableRet } from "#schema/TreasureHunt_proto.ts";
 import { signal } from "#shell/sound/signal.ts";
-import type { Event } from "#shell/start/EventMgr.ts";
+import type { Event, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { error } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { eventIcon } from "./FindTreasureCube.ts";
 import { FindTreasureMapDataMgr, type PathCell } from "./FindTreasureMapDataMgr.ts";
-import { FindTreasureService, showGain, shownItems } from "./FindTreasureService.ts";
+import { FindTreasureService, showGain, shownItems, showPrize } from "./FindTreasureService.ts";
 import { TreasureMap } from "./TreasureMap.ts";
 
 /** Milliseconds for one cell of a walk, and for which an event is told. */
@@ -67,6 +70,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.on(GameEvent.Get_FindTreasure_Dice_Ret, this.onThrown);
     this.on(GameEvent.Get_FindTreasure_Dice_Count, this.updateView);
     this.on(GameEvent.ENTER_GAME, this.onNewLogin);
+    this.on(code.TREASURE_HUNT_TURN_TABLE, this.onDrawn);
     const { btnBack, btnDice, btnSpecialDice, btnLunPan, btnDesc } = this;
     for (const button of [btnBack, btnDice, btnSpecialDice, btnLunPan, btnDesc, this.uiDiceInfo.btnAdd])
       this.addClickListener(button, this.onClickMainBtn);
@@ -116,6 +120,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.map.placeHero();
     this.updateView();
     this.updateMap();
+    this.tellGains();
   }
 
   /** A record that comes during a walk waits for its end. */
@@ -166,10 +171,10 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   // A throw
 
   private updateDiceNum({ params: number }: Event<number>): void {
-    if (number <= 0) return;
+    // A board that was left and opened again before the answer has no path yet.
+    if (number <= 0 || !this.mapView.length) return;
     this.diceNum = number;
     this.service.isMoving = true;
-    this.service.rewardItem = null;
     this.showDie();
     this.timers.doTimer(DISPLAY_TIME, 1, this.onRolled, this);
   }
@@ -181,10 +186,8 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
 
   private onThrown(): void {
     this.updateView();
-    if (this.service.isMoving) return;
-    // The roll was lost with a connection: there is nothing to walk.
-    this.updateInfo();
-    this.tellGains();
+    // When the roll was lost with a connection, there is nothing to walk.
+    if (!this.service.isMoving) this.updateInfo();
   }
 
   private walk(count: number): void {
@@ -217,9 +220,15 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     else cube?.removeItem();
     if (cube?.eventId && cube.eventId !== BUFF3) this.updateEvent(cube.eventId);
     showGain(shownItems(service.rewardItem ?? []));
+    service.rewardItem = null;
     if (service.chargeRet) return this.updateChargeRet();
     service.isMoving = false;
     if (this.isLate) this.updateInfo();
+  }
+
+  /** Whoever has closed the lucky draw before its answer hears of his prize all the same. */
+  private onDrawn({ params }: ServerMessageEvent<TurnTableRet>): void {
+    if (!FairyGUI.getOpenUI(WindowType.FindTreasureDrawView).length) showPrize(params.itemId);
   }
 
   /** The hero runs on. What he picks up is shown where he stops. */
@@ -247,14 +256,14 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   private breakOff(): void {
     this.timers.removeAll(this);
     this.hideEvent();
-    if (this.service.isMoving) this.tellGains();
     this.service.isMoving = this.isLate = this.isCharging = false;
-    this.service.chargeRet = null;
+    this.tellGains();
   }
 
-  /** Tells of what no walk has led to. */
+  /** Tells of what no walk has led to, also of what was won after the board had been closed. */
   private tellGains(): void {
     const { rewardItem, chargeRet } = this.service;
+    this.service.rewardItem = this.service.chargeRet = null;
     showGain(shownItems([...(rewardItem ?? []), ...(chargeRet?.item ?? [])]));
   }
 

@@ -1,9 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
-import { HPTreasureHuntInfo } from "#schema/TreasureHunt_proto.ts";
+import { HPDiceRet, HPTreasureHuntInfo } from "#schema/TreasureHunt_proto.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -111,14 +111,55 @@ test("one die is thrown at a time, and what comes meanwhile waits for the hero",
   expect(view.mapData.get(7), "a saved path that does not lead to the hero is laid out anew").toBeDefined();
 });
 
-test("the light of the lucky draw stops on the prize, and whoever closes sees it at once", async () => {
-  const prizes = [801, 802, 803, 804, 805, 806, 807, 808];
+/** The windows that tell of a gain do not open; what they would tell is returned. */
+function catchGains(): unknown[] {
   const gains: unknown[] = [];
   const open = FairyGUI.open.bind(FairyGUI);
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
     if ([target].flat()[0] === "GainitemView") gains.push(target);
     else open(target);
   });
+  onTestFinished(() => void vi.mocked(FairyGUI.open).mockRestore());
+  return gains;
+}
+
+test("what a throw and a draw have brought after their windows were closed is told once, and no charge is left over", async () => {
+  const gains = catchGains();
+  const openBoard = async () => {
+    FairyGUI.open("FindTreasureView");
+    await passTime();
+    return FairyGUI.getOpenUI("FindTreasureView")[0] as FindTreasureView;
+  };
+  service.getInfoRet(boardOf(40, {}));
+  const board = boardOf(40, { location: 6 });
+  const answerThrow = () => {
+    service.getDiceNumRet({ rollPoint: 1 });
+    service.getChargeRet({ location: 6, item: [{ id: 1002, type: 10_000, quantity: 500 }] });
+    service.getDiceRet({ ...HPDiceRet(), ...board, item: [] });
+  };
+  const gain = ["GainitemView", [{ type: 10_000, id: 1002, num: 500 }]];
+
+  answerThrow();
+  const view = await openBoard();
+  service.getInfoRet(board);
+  expect([view.mapIndex, gains]).toEqual([6, [gain]]);
+  service.getDiceNumRet({ rollPoint: 2 });
+  while (service.isRolling) frames.step(500);
+  expect([view.mapIndex, gains.length]).toEqual([8, 1]);
+
+  view.close();
+  await passTime();
+  const again = await openBoard();
+  answerThrow();
+  expect([service.isMoving, again.mapIndex, gains.length], "before the board is laid out").toEqual([false, 6, 2]);
+
+  EventMgr.dispatchEvent(new ServerMessageEvent(code.TREASURE_HUNT_TURN_TABLE, 0, { itemId: 803 }));
+  expect(gains.at(-1)).toEqual(["GainitemView", [{ type: 30_000, id: 2004, num: 20 }]]);
+});
+
+test("the light of the lucky draw stops on the prize, and whoever closes sees it at once", async () => {
+  const prizes = [801, 802, 803, 804, 805, 806, 807, 808];
+  const gains = catchGains();
   const begin = async () => {
     FairyGUI.open("FindTreasureDrawView");
     await passTime();
