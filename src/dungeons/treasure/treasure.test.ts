@@ -151,7 +151,11 @@ test("what a throw and a draw have brought after their windows were closed is to
   await passTime();
   const again = await openBoard();
   answerThrow();
-  expect([service.isMoving, again.mapIndex, gains.length], "before the board is laid out").toEqual([false, 6, 2]);
+  expect([service.isMoving, again.mapIndex, gains.length], "before the board is laid out").toEqual([
+    false,
+    6,
+    2,
+  ]);
 
   EventMgr.dispatchEvent(new ServerMessageEvent(code.TREASURE_HUNT_TURN_TABLE, 0, { itemId: 803 }));
   expect(gains.at(-1)).toEqual(["GainitemView", [{ type: 30_000, id: 2004, num: 20 }]]);
