@@ -1,4 +1,5 @@
 import { boxPasses } from "#assets/tables/expeditionStage.ts";
+import { trialTowerReachReward } from "#assets/tables/trialTowerReachReward.ts";
 import { privilegesAt } from "#assets/tables/vip/privileges.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { dailyCopies, towerSweep } from "#declarations/dailyDeeds.ts";
@@ -45,15 +46,18 @@ async function playDailyCopies({ client, setTeam, tried, fought }: Adventurer): 
 /** Climbs until a floor is too hard, sweeps the highest one and takes what the new floors have earned. */
 async function climbTower({ client, setTeam, tried, fought }: Adventurer): Promise<void> {
   await setTeam(FightTypeEnum.TOWER_BATTLE);
-  const floor = () => client.pushed(code.TRIAL_TOWER_SYNC_S)!.TrialTowerInfo!.ingId;
-  for (let before = 0; floor() > before;) {
-    before = floor();
+  const tower = () => client.pushed(code.TRIAL_TOWER_SYNC_S)!.TrialTowerInfo!;
+  for (let before = 0; tower().ingId > before;) {
+    before = tower().ingId;
     await fought(client.ask(code.TRIAL_TOWER_FIGHT_C, {}));
   }
-  const cleared = floor() - 1;
+  const cleared = tower().ingId - 1;
   for (let left = free(towerSweep); left > 0; left--)
     await tried(client.ask(code.TRIAL_TOWER_MOP_C, { towerId: cleared }));
-  await tried(client.ask(code.TRIAL_TOWER_REACH_AWARD_C, { awardId: cleared }));
+  const { ingAwardId: claimed } = tower();
+  for (const { floor } of trialTowerReachReward.rows)
+    if (floor > claimed && floor <= cleared)
+      await tried(client.ask(code.TRIAL_TOWER_REACH_AWARD_C, { awardId: floor }));
 }
 
 /** Flies on while his heroes stand: past planets that heal, if he can choose, and with the first skill that is offered. */

@@ -34,6 +34,7 @@ const refusals: Record<number, string> = {
   30: "已经加入军团了",
   32: "没有可领取的奖励",
   33: "对方已经离开了",
+  34: "请先领取前面的奖励",
 
   // The guild war
   36037: "军团战没有开启",

@@ -49,6 +49,8 @@ export enum ReturnCode {
   nothingEarned = 32,
   /** The opponent is not there any more. */
   hasLeft = 33,
+  /** Rewards are claimed in their order. */
+  earlierFirst = 34,
 }
 
 export class Refusal extends Error {

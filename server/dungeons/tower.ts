@@ -55,15 +55,16 @@ answer(HP_proto.code.TRIAL_TOWER_MOP_C, (player, { towerId }) => {
   return gained(player, floor.firstAward);
 });
 
-/** Whoever claims the reward of a floor gets those of the floors below as well, so that none is passed over. */
+/** One after the other, so that none is passed over. */
 answer(HP_proto.code.TRIAL_TOWER_REACH_AWARD_C, (player, { awardId }) => {
   const tower = enteredBy(player);
+  const next = trialTowerReachReward.rows.find(({ floor }) => floor > tower.ingAwardId);
+  if (awardId <= tower.ingAwardId) refuse(ReturnCode.alreadyTaken);
   if (awardId > cleared(player)) refuse(ReturnCode.notYet);
-  const due = trialTowerReachReward.rows.filter(({ floor }) => floor > tower.ingAwardId && floor <= awardId);
-  if (!due.length) refuse(ReturnCode.alreadyTaken);
-  tower.ingAwardId = due.at(-1)!.floor;
+  if (next?.floor !== awardId) refuse(ReturnCode.earlierFirst);
+  tower.ingAwardId = awardId;
   tell(player);
   const { UPDATE_TOWER_DATA } = Const_proto.UpdatePlayerAttrType;
   tellAttribute(player, UPDATE_TOWER_DATA, JSON.stringify({ ingAwardId: tower.ingAwardId }));
-  return gained(player, due.map(({ award }) => award).join());
+  return gained(player, next.award);
 });

@@ -81,8 +81,9 @@ test("the tower is climbed to its top, and each of its rewards is given once", a
   for (let floor = 1; floor <= 5; floor++) await climb();
   await sweep(5);
   await isRefused(claim(10), ReturnCode.notYet);
-  // The reward of the second floor comes along with that of the fifth.
   const contracts = amountOf(player, MoneyType.gaojiheyue);
+  await isRefused(claim(5), ReturnCode.earlierFirst);
+  await claim(2);
   await claim(5);
   expect(amountOf(player, MoneyType.gaojiheyue) - contracts).toBe(2);
   await isRefused(claim(2), ReturnCode.alreadyTaken);

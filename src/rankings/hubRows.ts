@@ -50,7 +50,6 @@ export class NewRankDifItem extends cellOf<typeof recordLayout, HubRow | null, "
     const { face, wenhao, nameText: name, powerText: score } = this;
     showFirst({ face, wenhao, name, score }, first);
     showRewardBox(this.rewardBtn, this.chest, RankServices.isWaiting(type));
-    this.imgRed.visible = false;
     RedMgr.register(type === RankType.RANK_TYPE_BATTLEPOWER ? "V_RANKWORSHIP" : "", this.ui, this);
   }
 

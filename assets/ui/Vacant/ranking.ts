@@ -52,7 +52,7 @@ export const VacantRankItem = component({
     }),
     scoreText: text([396, 42, 136, 44], { size: "button", align: "center", fit: "shrink", ...strong }),
   },
-  show: { ...shown, rankText: { rank: ["first", "second", "third", "other"] } },
+  show: { ...shown, rankText: { rank: rankPages } },
 });
 
 export const VacantBandItem = component({
@@ -61,10 +61,12 @@ export const VacantBandItem = component({
   children: {
     ...cards,
     ...rankMarks(38, 18),
-    bandTxt: text([8, 26, 120, 48], { size: "button", align: "center", fit: "shrink", ...strong }),
+    rankText: text([8, 23, 120, 48], {
+      ...{ ...strong, size: "button", outline: "#0b1220", align: "center", fit: "shrink" },
+    }),
     rewardList: goods([180, 9, 350, 84]),
   },
-  show: { ...shown, rankText: { rank: ["first", "second", "third"] }, bandTxt: { rank: ["other"] } },
+  show: { ...shown, rankText: { rank: rankPages } },
 });
 
 const rows: Box = [20, 150, 560, 660];

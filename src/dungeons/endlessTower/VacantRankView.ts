@@ -67,8 +67,8 @@ export class VacantRewardListRender extends cellOf<
     const last = band ? Number(band.params) : 0;
     this.pages.color = isOwn ? "own" : "other";
     this.pages.rank = pageOf(last);
-    this.rankText.text = String(last);
-    this.bandTxt.text = isOwn ? String(data.place) : `${this.firstOf(data)}-${last}`;
+    if (last <= pages.length) this.rankText.text = String(last);
+    else this.rankText.text = isOwn ? String(data.place) : `${this.firstOf(data)}-${last}`;
     this.rewardList.data = band ? readDropText(band.awards) : [];
   }
 

@@ -130,7 +130,7 @@ test("rows of the ranking and of its rewards show medals, numbers and the player
   FairyGUI.click(view.btnReward);
   await passTime();
   const band: VacantRewardListRender = view.myRewardItem;
-  expect([band.pages.rank, band.bandTxt.text]).toEqual(["other", "7"]);
+  expect([band.pages.rank, band.rankText.text]).toEqual(["other", "7"]);
   band.data = { place: 0 };
   await passTime();
   expect([band.pages.rank, band.rewardList.numItems]).toEqual(["none", 0]);

@@ -58,6 +58,10 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
     this.showFloors();
   }
 
+  override onActivate(): void {
+    this.arwardBar.update();
+  }
+
   private showFloors(): void {
     const { list, idx } = TowerData.inst.getTowerList();
     this.towerList.data = list;

@@ -48,7 +48,6 @@ export class CareereCruitmentContentRender extends cellOf<
     this.imgDesc.url = data.desc;
     showPrice(this.btnSingle, data.single);
     showPrice(this.btnMultipy, data.ten);
-    if (!data.dots) this.btnSingle.imgRed!.visible = false;
     RedMgr.register(data.dots?.[1], this.btnSingle, this);
     this.img_1.visible = isHigh;
     this.img_2.visible = isHigh && !Number(amountOf(MoneyType.gaojiheyue));

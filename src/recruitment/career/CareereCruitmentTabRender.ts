@@ -22,7 +22,6 @@ export class CareereCruitmentTabRender extends cellOf<typeof layout, Career | nu
     button.getController("cIndex")!.selectedIndex = index;
     button.icon = data.icon;
     button.title = data.title;
-    if (!data.dots) this.imgRed.visible = false;
     RedMgr.register(data.dots?.[0], button, this);
     this.left = data.freetime();
     this.lblDesc.text = this.left > 0 ? lang(20_070) : "";

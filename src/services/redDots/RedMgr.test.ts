@@ -108,6 +108,12 @@ test("a control shows its dot on what it calls imgRed, else on itself, until its
   RedMgr.register("", plain, list);
   RedMgr.updateValue("V_BAG_CORE", true);
   expect(plain.visible).toBe(false);
+
+  // A cell that shows something without a dot now.
+  RedMgr.register("V_BAG_CORE", button, list);
+  expect(badge.visible).toBe(true);
+  RedMgr.register("", button, list);
+  expect([badge.visible, button.visible]).toEqual([false, true]);
 });
 
 test("icons of the home screen come into the tree and go", () => {

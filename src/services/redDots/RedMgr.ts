@@ -98,7 +98,8 @@ export class RedMgr {
 
   /**
    * Shows a dot on a control until its owner lets go of it. A control has one key: a new one replaces the last, and an
-   * empty one ends it. A module given here is bound to the key for good.
+   * empty one ends it and puts the dot out, as a cell may have shown something else before. A module given here is bound
+   * to the key for good.
    */
   static register(
     key: string | null | undefined,
@@ -108,7 +109,7 @@ export class RedMgr {
   ): void {
     if (!carrier) return;
     this.forget(carrier);
-    if (!key) return;
+    if (!key) return putOut(carrier);
     this.places.set(carrier, { key, owner });
     addTo(this._tipsDic, key, carrier);
     addTo(this.tipsEvent, owner, carrier);
@@ -155,6 +156,12 @@ function badgeOf(carrier: RedDotCarrier): DisplayObject | undefined {
   const { imgRed, ui } = carrier as { imgRed?: DisplayObject; ui?: Container };
   const own = carrier instanceof Container ? carrier.child("imgRed") : undefined;
   return imgRed ?? ui?.child("imgRed") ?? own ?? (carrier instanceof DisplayObject ? carrier : undefined);
+}
+
+/** A control without a dot of its own stays as it is. */
+function putOut(carrier: RedDotCarrier): void {
+  const badge = badgeOf(carrier);
+  if (badge && badge !== carrier) badge.visible = false;
 }
 
 // In a game without the service of modules everything is open.
