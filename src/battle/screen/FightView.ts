@@ -51,7 +51,12 @@ interface Hurt {
 
 /** The windows over a fight that end with it. */
 const details = [WindowType.FightDetailView, WindowType.FightBufDetailView, WindowType.FightPlusDetailView];
-const tips = [WindowType.BufferTipsView, WindowType.AllSkillTipsView, WindowType.ThemeBossPreviewView];
+const tips = [
+  WindowType.BufferTipsView,
+  WindowType.AllSkillTipsView,
+  WindowType.SuperBossBuffView,
+  WindowType.ThemeBossPreviewView,
+];
 
 /**
  * The screen around a fight. The fight itself lives in the battle service: it goes on when this screen closes, and a new

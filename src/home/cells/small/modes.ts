@@ -1,22 +1,12 @@
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { strFormat } from "#shell/util/texts.ts";
-import { plainCell } from "./plainCell.ts";
 
 /** Conditions, rewards and lines of the fights, dungeons, towers and bosses. */
-
-/** The condition of a boss's star: the task, and how much of it. */
-export const SuperConditionItem = plainCell()(([task, value]: readonly [task: number, value: number]) => {
-  const row = JsonTableMgr.getByKey(ConfigType.superBossStarTask, task);
-  return row ? { condTxt: strFormat(row.text, value) } : {};
-});
 
 /** The great reward of a boss that all servers fight. */
 export class CrossBossBigRewardItem extends FairyRender {
