@@ -290,7 +290,7 @@ costOnce(
     ["ARTIFACT_UP_C", `"NewGodWeaponView"`, superWeapon],
     ["ARTIFACT_REFINE_UP_C", `"NewGodWeaponView"`, ["NewGodWeaponView", "window.refineBtn"], superWeapon],
     // Instructors
-    ["GW_CLIENT_VISIT_INSTRUCTOR", `["ArmyView", 1]`, ["ArmyView", "window.shown?.btnVisit"]],
+    ["GW_CLIENT_VISIT_INSTRUCTOR", `["ArmyView", 1]`, ["ArmyView", "window.views.shown?.btnVisit"]],
     [
       "GW_CLIENT_INSTRUCTOR_SKILL_UP",
       instructor(1),
