@@ -34,6 +34,7 @@ const events: Partial<Record<Sign, readonly number[]>> = {
   armor: [121, 122],
   chart: [109, 136, 203, 204, 205],
   vip: [202],
+  skull: [218],
   beast: [208, 311, 703],
   ship: [704],
   portal: [700],

@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { monsters } from "./monsters/armies.ts";
+import { superBosses } from "./monsters/superBoss.ts";
 
 /** An enemy: a hero of some level and star. */
 export interface MonsterRow {
@@ -19,4 +20,4 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-export const monster = table("monster", ["id"], monsters);
+export const monster = table("monster", ["id"], [...monsters, ...superBosses]);

@@ -202,7 +202,7 @@ const modules: Record<number, Module[]> = {
     [165, "蛋白副本", within(151)],
     [329, "小秘书"],
   ],
-  32: [[31, "超凡BOSS", toBattle]],
+  32: [[31, "超凡首领", toBattle]],
   35: [
     [54, "实训基地", within(50)],
     [220, "传承室", toCity],

@@ -1,6 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { starDrop, winDrop } from "./items/superBoss.ts";
 import { bossOfStage, difficulties, groupsOf, mapCount, stagesOfMap } from "./monsters/superBoss.ts";
+import { siteOf } from "./superBoss/sites.ts";
 import { StarTask } from "./superBossStarTask.ts";
 
 /** A stage of the super boss. */
@@ -100,28 +101,6 @@ const places: [name: string, text: string][][] = [
   ],
 ];
 
-/** The way winds up the map; every other map has it mirrored. */
-const way: SuperBossLevelRow["site"][] = [
-  [50, 690, 1, 160, 712],
-  [245, 640, 1, 355, 662],
-  [440, 590, 3, 494, 508],
-  [440, 400, 2, 355, 472],
-  [245, 350, 2, 160, 422],
-  [50, 300, 3, 104, 218],
-  [50, 110, 1, 160, 132],
-  [245, 60, 0, 0, 0],
-];
-const [mapWidth, nodeWidth] = [640, 150];
-const lineWidths = [0, 120, 120, 42];
-const mirroredLine = [0, 2, 1, 3];
-
-function siteOf(index: number, isMirrored: boolean): SuperBossLevelRow["site"] {
-  const [x, y, line, lineX, lineY] = way[index]!;
-  if (!isMirrored) return [x, y, line, lineX, lineY];
-  const lineAt = line ? mapWidth - lineX - lineWidths[line]! : 0;
-  return [mapWidth - x - nodeWidth, y, mirroredLine[line]!, lineAt, lineY];
-}
-
 /** For the second and the third star, in turn. */
 const others: [task: StarTask, value: number][][] = [
   [
@@ -142,8 +121,8 @@ const others: [task: StarTask, value: number][][] = [
   ],
 ];
 
-/** What the armies of each difficulty have; it grows faster towards the end. */
-const powerOf = (index: number) => 100 * Math.round((9000 + 900 * index + 40 * index ** 2) / 100);
+/** What hired heroes need to win; it grows faster towards the end. */
+const powerOf = (index: number) => 100 * Math.round((16_000 + 235 * index + 103 * index ** 2) / 100);
 
 const firstBloodMap = 5;
 

@@ -34,7 +34,7 @@ const {
 const stages = new Map(superBossLevel.rows.map((row) => [row.ID, row]));
 const maps = new Map(superBossMap.rows.map((row) => [row.id, row]));
 
-export const progressOf = ({ json }: Player): MapInfo => json.superBossMapInfo;
+const progressOf = ({ json }: Player): MapInfo => json.superBossMapInfo;
 
 export function recordOf(player: Player, { ID, nap }: SuperBossLevelRow): StageRecord {
   const stagesOfMap = (progressOf(player).mapInfo[nap] ??= {});
@@ -224,6 +224,18 @@ answer(
     return { jsonDrop: dropOf(give(player, won)) };
   },
 );
+
+/** Gives a player the first stages as if he had won them. */
+export function winStages(player: Player, count: number, star: () => number): void {
+  const progress = progressOf(player);
+  for (const row of superBossLevel.rows.slice(0, count)) {
+    const record = recordOf(player, row);
+    const before = record.star;
+    record.star = Math.max(before, star());
+    progress.totalStar = Number(progress.totalStar) + record.star - before;
+  }
+  tellProgress(player);
+}
 
 // Purchases
 

@@ -11,7 +11,7 @@ import { act } from "#server/core/players.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { mayAttack, progressOf, recordOf } from "./superBoss.ts";
+import { mayAttack, recordOf, winStages } from "./superBoss.ts";
 import { campOf, hiredSide } from "./superBossCamp.ts";
 import { keepLineup } from "./superBossRanking.ts";
 
@@ -42,12 +42,9 @@ onSettled(() => {
     hireTeam(player);
     const { side, heroes } = hiredSide(player, lineupOf(player));
     const passed = chaptersOf(player).ingFbId * (0.7 + 0.3 * chance.next());
-    for (const row of superBossLevel.rows.filter(({ barrierLimit }) => barrierLimit < passed)) {
-      const record = recordOf(player, row);
-      record.star = 1 + Math.floor(3 * chance.next());
-      progressOf(player).totalStar = Number(progressOf(player).totalStar) + record.star;
-      keepLineup(player, row.ID, heroes, Number(side.team.battlePower));
-    }
+    const won = superBossLevel.rows.filter(({ barrierLimit }) => barrierLimit < passed);
+    winStages(player, won.length, () => 1 + Math.floor(3 * chance.next()));
+    for (const { ID } of won) keepLineup(player, ID, heroes, Number(side.team.battlePower));
   }
 });
 

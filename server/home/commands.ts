@@ -1,11 +1,13 @@
 import { day, midnight } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
 import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
+import { winStages } from "#server/bosses/superBoss.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { giveDice } from "#server/dungeons/treasure.ts";
@@ -16,6 +18,7 @@ import { leadTo } from "#server/tasks/tutorial.ts";
 import { planPayment } from "#server/shop/payments.ts";
 import { raiseVip } from "#server/shop/vip.ts";
 import { unlockWeapons } from "#server/superWeapons/superWeapons.ts";
+import { chaptersOf, tellChapters } from "#server/world/world.ts";
 
 /** Whoever plays on this server may try everything out. */
 onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
@@ -48,6 +51,18 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_weapons_5": the first super weapons, whatever is left of their tasks. */
   weapons(player, count) {
     unlockWeapons(player, count);
+  },
+
+  /** "s_stage_170": the stage of the chapters. */
+  stage(player, stage) {
+    if (stage < 1 || stage > mainFb.rows.length) refuse(ReturnCode.failed);
+    chaptersOf(player).ingFbId = stage;
+    tellChapters(player);
+  },
+
+  /** "s_superBoss_13": the first stages of the super boss, with all their stars. */
+  superBoss(player, count) {
+    winStages(player, count, () => 3);
   },
 
   /** "s_vip_3": a VIP level. */

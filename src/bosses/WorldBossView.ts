@@ -2,16 +2,31 @@ import type { WorldBossView as layout } from "#assets/ui/ActivityWonderfulView/w
 import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { CrossBossService } from "./crossBoss/CrossBossService.ts";
 
-const pages = [
-  { name: "SoldierAssaultView", from: "ActivityWonderfulView", redot: "V_SOLDIER" },
-  { name: "CrossBossMainView", from: "CrossBoss", redot: "V_CROSSBOSS_VIEW", open: ModuleId.CROSS_BOSS },
-  { name: "SuperBossView", from: "SuperBoss", redot: "V_SUPER_BOSS", open: ModuleId.SUPER_BOSS },
+interface Page {
+  name: string;
+  title: string;
+  from: string;
+  redot: string;
+  open?: ModuleId;
+}
+
+const pages: readonly Page[] = [
+  { name: "SoldierAssaultView", title: "世界首领", from: "ActivityWonderfulView", redot: "V_SOLDIER" },
+  {
+    ...{ name: "CrossBossMainView", title: "跨服首领", from: "CrossBoss" },
+    ...{ redot: "V_CROSSBOSS_VIEW", open: ModuleId.CROSS_BOSS },
+  },
+  {
+    ...{ name: "SuperBossView", title: "超凡首领", from: "SuperBoss" },
+    ...{ redot: "V_SUPER_BOSS", open: ModuleId.SUPER_BOSS },
+  },
 ];
 
 const crossBoss = 1;
@@ -20,7 +35,7 @@ const crossBoss = 1;
 export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   "ActivityWonderfulView/WorldBossView",
   "FULL",
-  { packages: ["CrossBoss", "Home"] },
+  { packages: ["CrossBoss", "SuperBoss", "Home"] },
 ) {
   viewContent = onChild(GPageList);
   private firstPage = 0;
@@ -72,6 +87,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
 
   private showPage(): void {
     this.viewContent.switchPage(this.pageIndex);
+    (this.ui.frame.child("title") as TextField).text = pages[this.pageIndex]!.title;
     if (this.pageIndex === crossBoss) this.enterBattle();
   }
 

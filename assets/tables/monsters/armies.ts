@@ -97,17 +97,23 @@ export function duelist(fight: number, place: number): Enemies {
   return { name, lv, monsterId: [...ids, 0, 0, 0, 0] };
 }
 
-/** What comes one after the other against a super boss's challengers: its vanguard, its troops, and the boss with a guard. */
-export function wavesOf(rank: number, camp: number): Enemies[] {
-  const { soldiers, boss, name, lv } = armies[rank - 1]![camp]!;
-  const [first, second, third, fourth, fifth] = soldiers.map(({ id }) => id) as [number, ...number[]];
+/** What comes one after the other against a super boss's challengers: its vanguard, its troops, and itself with a guard. */
+export function wavesOf(rank: number, camp: number, boss: number): Enemies[] {
+  const { soldiers, name, lv } = armies[rank - 1]![camp]!;
+  const [first, second, third, fourth, fifth] = soldiers.map(({ id }) => id);
   const waves = [
     [first, 0, third, fourth, 0, 0],
     [first, second, third, 0, fifth, 0],
-    [first, 0, boss.id, fourth, 0, 0],
+    [first, 0, boss, fourth, 0, 0],
   ];
   return waves.map((monsterId) => ({ name, lv, monsterId: monsterId.map((id) => id ?? 0) }));
 }
 
-/** The hero as whom the boss of such a rank appears. */
-export const bossOf = (rank: number, camp: number) => armies[rank - 1]![camp]!.boss.heroID;
+/** The best heroes of a camp, the best one last, as bosses of any rank. */
+export function bossFor(camp: number, place: number, id: number, rank: number): MonsterRow {
+  const best = heroes
+    .filter((hero) => hero.camp === camp + 1)
+    .sort((a, b) => a.star - b.star || a.rank - b.rank || a.id - b.id)
+    .at(place)!;
+  return fighter(id, best, levelOf(rank) + 5, boss);
+}

@@ -1,11 +1,12 @@
+import type { MonsterRow } from "../monster.ts";
 import type { MonsterGroupRow } from "../monsterGroup.ts";
-import { bossOf, wavesOf } from "./armies.ts";
+import { bossFor, wavesOf } from "./armies.ts";
 
-/** The super boss's armies: in each map those of one camp. */
+/** The super bosses and their armies: in each map those of one camp, led by one of its best heroes. */
 
 export const [mapCount, stagesOfMap] = [6, 8];
 export const difficulties = [1, 2, 3];
-const firstGroup = 70_001;
+const [firstGroup, firstBoss] = [70_001, 80_001];
 const waves = 3;
 
 /** How strong a stage is. The last one of a map is a step ahead. */
@@ -14,21 +15,25 @@ const rankOf = (index: number, difficulty: number) =>
 
 const campOf = (index: number) => Math.floor(index / stagesOfMap);
 
-/** The groups of a stage's waves, for each difficulty. */
-export const groupsOf = (index: number): number[][] =>
-  difficulties.map((difficulty) => {
-    const first = firstGroup + waves * (difficulties.length * index + difficulty - 1);
-    return Array.from({ length: waves }, (_, wave) => first + wave);
-  });
+/** The fights of all stages, each at all difficulties. */
+const fights = Array.from({ length: mapCount * stagesOfMap * difficulties.length }, (_, number) => {
+  const index = Math.floor(number / difficulties.length);
+  const rank = rankOf(index, difficulties[number % difficulties.length]!);
+  const boss = bossFor(campOf(index), (index % stagesOfMap) - stagesOfMap, firstBoss + number, rank);
+  const groups = Array.from({ length: waves }, (__, wave) => firstGroup + waves * number + wave);
+  return { rank, camp: campOf(index), boss, groups };
+});
 
-export const superBossGroups: MonsterGroupRow[] = Array.from(
-  { length: mapCount * stagesOfMap },
-  (_, index) => index,
-).flatMap((index) =>
-  groupsOf(index).flatMap((groups, place) => {
-    const enemies = wavesOf(rankOf(index, difficulties[place]!), campOf(index));
-    return groups.map((group, wave) => ({ group, ...enemies[wave]! }));
-  }),
-);
+const fightsOf = (index: number) =>
+  fights.slice(difficulties.length * index, difficulties.length * (index + 1));
 
-export const bossOfStage = (index: number) => bossOf(rankOf(index, 1), campOf(index));
+/** The groups of a stage's waves, for each difficulty, and the hero who leads them. */
+export const groupsOf = (index: number): number[][] => fightsOf(index).map(({ groups }) => groups);
+export const bossOfStage = (index: number): number => fightsOf(index)[0]!.boss.heroID;
+
+export const superBosses: MonsterRow[] = fights.map(({ boss }) => boss);
+
+export const superBossGroups: MonsterGroupRow[] = fights.flatMap(({ rank, camp, boss, groups }) => {
+  const enemies = wavesOf(rank, camp, boss.id);
+  return groups.map((group, wave) => ({ group, ...enemies[wave]! }));
+});

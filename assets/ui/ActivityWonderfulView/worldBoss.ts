@@ -5,7 +5,7 @@ import type { RedBar } from "../common/values.ts";
 
 /** The bosses of the whole world: that of the day, that of all servers, and the super boss. */
 
-export const WorldBossTabs = tabStrip(["世界首领", "跨服首领", "超级首领"], { tabWidth: 150 });
+export const WorldBossTabs = tabStrip(["世界首领", "跨服首领", "超凡首领"], { tabWidth: 150 });
 export const WorldBossFrame = tabbedFrame("ActivityWonderfulView/WorldBossTabs", 3, "worldBoss");
 
 /** Each page is made anew in "viewContent". The tabs stand over its last 80. */

@@ -24,6 +24,15 @@ const worldBoss: IconEntry = {
   red: "V_SOLDIER",
 };
 
+const superBoss: IconEntry = {
+  id: 218,
+  name: "超凡首领",
+  icon: "event_218_png",
+  open: ModuleId.SUPER_BOSS,
+  click: "view:WorldBossView,2",
+  red: "V_SUPER_BOSS",
+};
+
 const crossServer: IconEntry = {
   id: 700,
   name: "跨服时空",
@@ -40,12 +49,13 @@ const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
-/** The icons below the activities: the world boss, what several servers play, the guild war, the theme, the online reward, recruitments, the assistant, and one kind of free draws. */
+/** The icons below the activities: the bosses, what several servers play, the guild war, the theme, the online reward, recruitments, the assistant, and one kind of free draws. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const offers: IconEntry[] = [
     worldBoss,
+    superBoss,
     crossServer,
     ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
