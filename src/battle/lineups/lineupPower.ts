@@ -18,11 +18,11 @@ export function lineupCard(given: GivenHero): LineupCard {
   if (given.defId && given.power !== undefined) return given;
   const own = given.id ? NewCardService.instance.getCardDataById(String(given.id)) : undefined;
   if (own && own.defId === given.defId) return { ...own, ...given };
-  const { heroID, race, ...card } = given;
+  const { heroID, race, power, ...card } = given;
   const defId = card.defId ?? heroID ?? 0;
   const hero = getConfigByDefId(defId);
   const { level = 1, star = hero?.initStar ?? 0, camp = race ?? hero?.camp } = card;
-  return { ...card, defId, level, star, camp, power: getMonsterPowerCount(defId, level, star) };
+  return { ...card, defId, level, star, camp, power: power ?? getMonsterPowerCount(defId, level, star) };
 }
 
 /** The handbook knows star and step of its entries but not their power. */

@@ -1,3 +1,4 @@
+import { getMonsterPowerCount } from "#battle/fights/enemies.ts";
 import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -12,6 +13,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { grownTo } from "./hired.ts";
 import type { HireInfo, MapInfo, StageRecord } from "./records.ts";
 
 /** Six fight side by side, and as many share their levels with those who are hired. */
@@ -155,9 +157,11 @@ export class SuperBossData {
     return hired()
       .map(({ heroID }, index) => {
         const race = JsonTableMgr.getByKey(ConfigType.hero, heroID)?.race ?? 1;
+        const grown = grownTo(heroID, level);
         return {
           ...{ heroID, id: index + 1, index: index + 1, level, lock: 0 },
           ...{ star: starsOf(heroID), race },
+          power: getMonsterPowerCount(heroID, grown.level, grown.star),
         };
       })
       .sort((a, b) => b.heroID - a.heroID);
