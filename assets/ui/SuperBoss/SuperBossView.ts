@@ -32,7 +32,12 @@ export const actionPoints = (x: number, y: number) => ({
   timeLabel: text([x + 196, y + 4, 150, 26], {
     ...{ text: "下一点", size: "note", color: "#9fb4d6", valign: "middle", group: "timeGroup" },
   }),
-  timeTxt: text([x + 196, y + 28, 150, 28], { ...strong, size: "label", color: "#9fe6ff", group: "timeGroup" }),
+  timeTxt: text([x + 196, y + 28, 150, 28], {
+    ...strong,
+    size: "label",
+    color: "#9fe6ff",
+    group: "timeGroup",
+  }),
 });
 
 /** The stars of all maps, up to the next reward. */

@@ -1,4 +1,14 @@
-import { button, buttonComponent, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  list,
+  loader,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { actionPoints, strong } from "./SuperBossView.ts";
@@ -75,11 +85,15 @@ export const HeroBloodItem = component({
     plate: image("common/hollow", [0, 2, 330, 88]),
     hero: part<typeof HeroCell>("common/MiddleCell", [8, 6, 82, 82]),
     scoreTxt: text([100, 24, 150, 44], { ...strong, size: "label", fit: "shrink", rich: true }),
-    lookBtn: button("common/BlueButton", [244, 18, 78, 60], { title: "查看", inside: { title: { size: "label" } } }),
+    lookBtn: button("common/BlueButton", [244, 18, 78, 60], {
+      title: "查看",
+      inside: { title: { size: "label" } },
+    }),
   },
 });
 
-const difficulty = (y: number) => button("SuperBoss/DifficultyButton", [130, y, 140, 72], { stick: "bottom" });
+const difficulty = (y: number) =>
+  button("SuperBoss/DifficultyButton", [130, y, 140, 72], { stick: "bottom" });
 export const DifficultyButton = buttonComponent({
   size: [140, 72],
   children: {

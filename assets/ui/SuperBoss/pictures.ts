@@ -33,7 +33,8 @@ function mapPicture({ land, color }: (typeof maps)[number], index: number): Pict
 function line([x, y]: readonly [x: number, y: number]): Picture {
   const [width, height] = [Math.abs(x) + 2 * lineMargin, Math.abs(y) + 2 * lineMargin];
   const [right, low] = [width - lineMargin, height - lineMargin];
-  const way = x < 0 ? `M${right} ${low}L${lineMargin} ${lineMargin}` : `M${lineMargin} ${low}L${right} ${lineMargin}`;
+  const way =
+    x < 0 ? `M${right} ${low}L${lineMargin} ${lineMargin}` : `M${lineMargin} ${low}L${right} ${lineMargin}`;
   const svg = `${stroke(way, ground.ink, 16, 'opacity=".45"')}${stroke(way, gold.light, 6, 'stroke-dasharray="2 16"')}`;
   return { svg, width, height };
 }

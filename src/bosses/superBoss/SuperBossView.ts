@@ -1,4 +1,7 @@
-import type { SuperBossItem as itemLayout, SuperBossView as layout } from "#assets/ui/SuperBoss/SuperBossView.ts";
+import type {
+  SuperBossItem as itemLayout,
+  SuperBossView as layout,
+} from "#assets/ui/SuperBoss/SuperBossView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";

@@ -26,6 +26,7 @@ export function showActionPoints(view: Shown): void {
   const left = nextAddTime - MyData.serverTime;
   const isComing = actionPower < CommonConfig.getData(Enumcommon.ID_3104) && left > 0;
   view.timeGroup.visible = isComing;
-  if (isComing) TimerUtils.updateTime(left, "${0}", view.timeTxt, inMinutes, true, () => showActionPoints(view));
+  if (isComing)
+    TimerUtils.updateTime(left, "${0}", view.timeTxt, inMinutes, true, () => showActionPoints(view));
   else TimerUtils.removeTime(view.timeTxt);
 }
