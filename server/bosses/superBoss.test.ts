@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { superBossLevel } from "#assets/tables/superBossLevel.ts";
 import type { HireInfo, MapInfo } from "#bosses/superBoss/records.ts";
 import { day } from "#declarations/days.ts";
@@ -78,7 +78,12 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   expect(record().challengeCount).toBe(3);
   expect(await outcome(fight(1, ["0", "0", "0", "0", "0", "0", "0"]))).toBe(failed);
   expect(await outcome(sweep(3, 3))).toBe(noMoreToday);
+  // With luck a sweep also brings a blood suit for somebody in the camp.
+  const luck = vi.spyOn(Math, "random").mockReturnValue(0);
   expect((await sweep(2, 3)).jsonDrop[10_000]).toBeDefined();
+  luck.mockRestore();
+  expect([await change(OPT_BLSKILL_PUTON, 1), await change(OPT_BLSKILL_PUTON, 2)]).toEqual([0, failed]);
+  expect(camp().arrHero[0]!.BlSkill).toBeGreaterThan(0);
   expect(progress().actionPower).toBe(120 - 5 * stage!.expense);
 
   // Points and attempts are bought by the VIP level
@@ -89,9 +94,6 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   expect(record()).toEqual({ star: 3, challengeCount: 0, resetCount: 1 });
 
   expect([await claim(9), await claim(3), await claim(3)]).toEqual([notYet, 0, alreadyTaken]);
-
-  // Suits come with sweeps, and are worn by somebody in the camp
-  expect(await change(OPT_BLSKILL_PUTON, 1)).toBe(failed);
 
   const { RankInfo } = await client.ask(HP_proto.code.PROF_RANK_LIST_C, { ProfType: 1001 });
   expect(RankInfo.length).toBeGreaterThan(4);

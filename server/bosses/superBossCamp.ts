@@ -188,10 +188,10 @@ function suitBonuses(suit: number) {
 export function hiredSide(player: Player, ids: readonly string[]): { side: Side; heroes: number[] } {
   const { arrHero } = campOf(player);
   const { level, stars } = strengthOf(player);
-  const positions = ids.slice(0, weaponSlot);
+  const positions = ids.slice(0, weaponSlot).map(Number);
   // Nobody stands in two places.
-  const chosen = positions.map((id, slot) =>
-    positions.indexOf(id) === slot ? arrHero[Number(id) - 1] : undefined,
+  const chosen = positions.map((position, slot) =>
+    positions.indexOf(position) === slot ? arrHero[position - 1] : undefined,
   );
   const sum = chosen.reduce((total, hired) => total + (hired ? heroes.get(hired.heroID)!.star : 0), 0);
   if (sum > stars) refuse(ReturnCode.failed);

@@ -175,6 +175,23 @@ test("heroes in any form stand in lineups with star and power", () => {
   expect(fights().loadFightPos(HOOK_BATTLE)).toEqual({ 0: { card: own } });
 });
 
+test("the blood dungeon is fought with the player's own heroes, the super boss with hired ones", () => {
+  const hero = { id: "a", defId: 10_405 };
+  vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
+    id === "a" ? (hero as never) : undefined,
+  );
+  const cards = () =>
+    Object.values(shown<FightReadyParams>("FightReadyView").heroMap!).map(({ card }) => card.id);
+  MyData.user.json.clientSetting = { "1000_604": "a,1,0,0,0,0,7", "1000_101": "0,0,a,0,0,0,7" };
+  fights().superBossBattle(0, 0, 1, 1001, 1, 1);
+  expect(cards()).toEqual([1, "7"]);
+  fights().BloodDungeonBattle(10_001);
+  expect(cards()).toEqual(["a", "7"]);
+  MyData.user.json.clientSetting["1000_604"] = "0,1,0,0,0,0,7";
+  fights().BloodDungeonBattle(10_001);
+  expect(cards()).toEqual(["a", "7"]);
+});
+
 test("grown heroes go along on the expedition", () => {
   const heroes = [39, 40, 41].map((level) => ({ id: `h${level}`, type: 1, level }));
   vi.spyOn(NewCardService.instance, "getCards").mockReturnValue(heroes as never);

@@ -1,10 +1,11 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
-import { FightTypeEnum } from "#declarations/battle.ts";
+import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -73,10 +74,22 @@ export function activityFight_402(id: number): void {
   });
 }
 
+/** The blood dungeon and the super boss share a stored lineup; each begins with those of it who fight there. */
+function sharedLineup(isHired: boolean): SlotMap {
+  const isOwn = (id: unknown) => Boolean(NewCardService.instance.getCardDataById(String(id)));
+  const slots = Object.entries(driver().loadFightPos(SUPER_BOSS));
+  return Object.fromEntries(
+    slots.filter(([slot, { card }]) => isWeapon(slot) || isOwn(card.id) !== isHired),
+  );
+}
+const isWeapon = (slot: string) => Number(slot) === FightReadyPosType.POS6;
+
 export function BloodDungeonBattle(node: number): void {
+  const own = sharedLineup(false);
   challenge({
     type: SUPER_BOSS,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
+    lineup: { heroMap: Object.keys(own).every(isWeapon) ? driver().loadFightPos(HOOK_BATTLE) : own },
     ask: (_ids, answered) =>
       service("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
         answered(report, drop, { params }),
@@ -148,7 +161,10 @@ export function superBossBattle(
   challenge({
     type: SUPER_BOSS,
     enemies: groupOf(group),
-    lineup: { cards: data?.getHeroList(), readyType: ReadyType.stars, maxstar: data?.totalStar },
+    lineup: {
+      ...{ heroMap: sharedLineup(true), cards: data?.getHeroList() },
+      ...{ readyType: ReadyType.stars, maxstar: data?.totalStar },
+    },
     namesHeroes: true,
     ask: (ids, _answered) =>
       net.superBossBattle(
