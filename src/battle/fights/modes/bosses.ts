@@ -78,9 +78,7 @@ export function activityFight_402(id: number): void {
 function sharedLineup(isHired: boolean): SlotMap {
   const isOwn = (id: unknown) => Boolean(NewCardService.instance.getCardDataById(String(id)));
   const slots = Object.entries(driver().loadFightPos(SUPER_BOSS));
-  return Object.fromEntries(
-    slots.filter(([slot, { card }]) => isWeapon(slot) || isOwn(card.id) !== isHired),
-  );
+  return Object.fromEntries(slots.filter(([slot, { card }]) => isWeapon(slot) || isOwn(card.id) !== isHired));
 }
 const isWeapon = (slot: string) => Number(slot) === FightReadyPosType.POS6;
 
