@@ -125,6 +125,8 @@ export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/Yi
     TimerManager.ins().remove(this.showTimes, this);
     this.backdrop?.dispose();
     this.backdrop = null;
+    // The ranking comes back only to the visit in which the fight was watched.
+    TrialService.ins.yinglingWatch = false;
   }
 }
 register("YinglingFightView", YinglingFightView);

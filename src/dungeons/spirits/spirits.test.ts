@@ -1,8 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -10,12 +11,14 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import { TrialService } from "../trials/TrialService.ts";
+import type { FightService } from "#battle/fights/FightService.ts";
 import "#battle/fights/FightService.ts";
 import type { BattleScene } from "#battle/replay/BattleScene.ts";
 import "./YinglingFightHurtRankView.ts";
@@ -47,7 +50,7 @@ let heard: string[];
 let place: number;
 const own = 7;
 
-const answers: Record<number, (values: any) => object | undefined> = {
+const answers: Record<string | number, (values: any) => object | undefined> = {
   [code.PROF_RANK_LIST_C]: () => ({
     ...{ SelfRank: place, selfScore: 0 },
     RankInfo: ranked.map((Name, index) => {
@@ -59,6 +62,7 @@ const answers: Record<number, (values: any) => object | undefined> = {
     if (hidden.includes(PlayerName)) return undefined;
     return { PlayerInfo: { CardInfo: [{ DefId: 30_301, StarDefId: 3_030_103, LvDefId: 60 }] } };
   },
+  [NetConst.GW_CLIENT_HEROIC_REPORT]: () => ({ jsonInfo: {} }),
   [code.HEROIC_BOSS_DATA_C]: () => ({
     playerInfo: { remainTimes: 2, maxTimes: 6, battleId: 1, race: 1_001_021, occupation: 1_001_131 },
   }),
@@ -72,7 +76,7 @@ beforeAll(async () => {
   for (const event of [GameEvent.YINGLING_SHOW_INFO, GameEvent.YINGLING_HURT_RANK])
     EventMgr.addEventListener(event, () => heard.push(event), {});
   request.mockImplementation((id, values, onReply, onRefusal) => {
-    const params = answers[Number(id)]?.(values);
+    const params = answers[id]?.(values);
     if (params) (onReply as Answer)({ retCode: 0, params });
     else (onRefusal as Answer | null)?.({ retCode: 1 });
     return 0 as never;
@@ -175,6 +179,33 @@ test("the ranking shows the others in their order, and the player among them onl
   expect(await names(["a", "b", "我"], 57)).toEqual([["1a", "2b"], "ranked", "number", "57"]);
   expect(await names(["a", "我", "b"], 2)).toEqual([["1a", "2我", "3b"], "ranked", "medal", "2"]);
   expect(await names(["a"], 0)).toEqual([["1a"], "none", "number", "0"]);
+});
+
+test("the ranking comes back after a fight that was watched from it, and at no other time", async () => {
+  wait(16);
+  const start = vi.spyOn(serviceNamed<FightService>("FightService"), "startFight").mockReturnValue();
+  onTestFinished(() => start.mockRestore());
+  const isBack = async () => {
+    EventMgr.dispatch(GameEvent.fightCloseUI);
+    await passTime(600);
+    return FairyGUI.getOpenUI("YinglingFightHurtRankView").length > 0;
+  };
+  const watch = async () => {
+    FairyGUI.open("YinglingFightHurtRankView");
+    await passTime(600);
+    TrialService.ins.yinglingFightWatch(100);
+    await passTime(600);
+  };
+  await openScreen();
+  TrialService.ins.yinglingFightWatch(100);
+  expect([start.mock.calls.length, await isBack()], "it was closed before the answer").toEqual([0, false]);
+  await watch();
+  expect([start.mock.calls.length, await isBack()]).toEqual([1, true]);
+  await watch();
+  FairyGUI.close("YinglingFightView");
+  await passTime(600);
+  await openScreen();
+  expect(await isBack(), "on another visit").toBe(false);
 });
 
 test("attacks come back by the clock, and the screen closes with the battlefield", async () => {
