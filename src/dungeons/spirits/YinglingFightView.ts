@@ -20,6 +20,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TrialService } from "../trials/TrialService.ts";
 import { attacksHeld } from "./HeroSpirits.ts";
@@ -31,6 +32,8 @@ interface Fights {
 }
 const fights = () => serviceNamed<Fights>("FightService");
 
+/** The dialogs of this screen. */
+const [ranking, rewards] = ["YinglingFightHurtRankView", "YinglingFightRewardView"];
 const podium = 3;
 const help = 25;
 const clock = (seconds: number) => DateUtils.getFormatBySecond(seconds, DateUtils.TIME_FORMAT_18);
@@ -57,8 +60,8 @@ export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/Yi
 
   override onLoad(): void {
     this.addClickListener(this.btnChanglle, this.attack);
-    this.addClickListener(this.btnRank, () => openScreen("YinglingFightHurtRankView"));
-    this.addClickListener(this.btnReward, () => openScreen("YinglingFightRewardView"));
+    this.addClickListener(this.btnRank, () => openScreen(ranking));
+    this.addClickListener(this.btnReward, () => openScreen(rewards));
     this.addClickListener(this.btnTips, () => openScreen(WindowType.HelpTipsView, help));
     this.addClickListener(this.btnClose, () => this.close());
     this.on(GameEvent.YINGLING_HURT_RANK, this.showRanking);
@@ -102,7 +105,7 @@ export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/Yi
     this.myscoreTxt.text = overLength(selfScore);
     if (!TrialService.ins.yinglingWatch) return;
     TrialService.ins.yinglingWatch = false;
-    openScreen("YinglingFightHurtRankView");
+    openScreen(ranking);
   }
 
   // The show
@@ -125,6 +128,7 @@ export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/Yi
     TimerManager.ins().remove(this.showTimes, this);
     this.backdrop?.dispose();
     this.backdrop = null;
+    for (const dialog of [ranking, rewards]) FairyGUI.close(dialog);
     // The ranking comes back only to the visit in which the fight was watched.
     TrialService.ins.yinglingWatch = false;
   }

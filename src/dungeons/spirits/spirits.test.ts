@@ -216,8 +216,9 @@ test("attacks come back by the clock, and the screen closes with the battlefield
   MyData.user.json.heroicInfo = { times: 9, resotretime: 0 };
   EventMgr.dispatch(GameEvent.YINGLING_PERSONAL_INFO);
   expect(screen.recoveryTxt.text).toBe("挑战次数 6/6");
+  FairyGUI.open("YinglingFightHurtRankView");
   await passTime(5500);
-  expect(FairyGUI.getOpenUI("YinglingFightView")).toEqual([]);
+  expect(FairyGUI.getOpenUIList(), "its dialogs, too").toEqual([]);
   expect(await openScreen()).toBeUndefined();
   expect(toast).toHaveBeenCalledWith(expect.stringContaining("活动开启时间为"), true);
 });
