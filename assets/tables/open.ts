@@ -8,6 +8,8 @@ export interface OpenRow {
   id: number;
   /** Its name. */
   text: string;
+  /** Follows what a closed daily copy waits for. */
+  text1?: string;
   /** 1, or 0 for a module that is switched off for everybody. */
   open: number;
   /** The player level, server day and VIP level that it waits for. */
@@ -45,6 +47,9 @@ const toArena = fliesTo("btnPvp");
 const toGuild = fliesTo("btnGuild");
 
 const within = (...modules: number[]): Terms => ({ containerId: modules.join("|") });
+
+/** A daily copy, and what makes it worth the wait. */
+const copyFor = (gain: string): Terms => ({ ...within(151), text1: `，可获得${gain}` });
 
 /**
  * By the player level at which they open. A new player begins with heroes, recruitment and the idle battle; then every
@@ -145,8 +150,8 @@ const modules: Record<number, Module[]> = {
   15: [
     [150, "试炼", toTrials],
     [151, "每日副本", within(150)],
-    [161, "钻石副本", within(151)],
-    [162, "经验副本", within(151)],
+    [161, "钻石副本", copyFor("大量钻石")],
+    [162, "经验副本", copyFor("英雄经验")],
     [24, "英雄皮肤"],
     [76, "半价招募", within(70)],
     [199, "最强纪录", toCity],
@@ -165,7 +170,7 @@ const modules: Record<number, Module[]> = {
   ],
   16: [
     [152, "神秘基地", { ...toTrials, ...within(150) }],
-    [163, "英雄副本", within(151)],
+    [163, "英雄副本", copyFor("英雄碎片")],
   ],
   // The level from which guilds take players, as `guildBase` has it.
   18: [
@@ -175,7 +180,7 @@ const modules: Record<number, Module[]> = {
     [102, "军团商店", within(50)],
     [234, "军团聊天", within(50)],
     [180, "超级武器", toBattle],
-    [164, "超武副本", within(151)],
+    [164, "超武副本", copyFor("超武材料")],
     [710, "新服限购"],
   ],
   20: [
@@ -199,7 +204,7 @@ const modules: Record<number, Module[]> = {
     [26, "英雄羁绊", toHeroes],
     [55, "军团巡逻", within(50)],
     [112, "高级黑市", within(120)],
-    [165, "蛋白副本", within(151)],
+    [165, "蛋白副本", copyFor("强化蛋白")],
     [329, "小秘书"],
   ],
   32: [[31, "超凡首领", toBattle]],
@@ -237,7 +242,7 @@ const modules: Record<number, Module[]> = {
     [157, "虚空战舰", { ...toTrials, ...within(150) }],
     [250, "沙雕大冒险", toTrials],
   ],
-  70: [[166, "勋章副本", within(151)]],
+  70: [[166, "勋章副本", copyFor("勋章")]],
 };
 
 const rows = Object.entries(modules).flatMap(([level, opening]) =>

@@ -1,4 +1,4 @@
-import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 
@@ -7,6 +7,8 @@ const sand = "#f6dfb4";
 
 const [width, height] = [604, 1000];
 const room = [30, 0, 544, 0] as const;
+/** The whole screen, whatever its shape: a tap beside a question closes that, not the window. */
+const around = [-200, -400, width + 400, height + 800] as const;
 
 /** What is done with a difficulty: the next one is fought, a cleared one swept. */
 export const AttemptButton = buttonComponent({
@@ -109,9 +111,11 @@ export const TrialCopyView = component({
     frame: dialogFrame([width, height], "每日副本"),
     ground: image("TrialView/yardGround", [18, 60, 568, 912]),
     yard: image("TrialView/yard", [20, 62, 564, 176]),
-    aboutPlate: image("common/toast", [20, 198, 564, 40], { alpha: 0.9 }),
+    aboutPlate: shape([20, 196, 564, 44], { color: "#1d1009", colorAlpha: 0.82 }),
     aboutTxt: text([36, 198, 330, 40], { ...strong, size: "label", color: sand }),
-    countTxt: text([366, 198, 202, 40], { ...strong, size: "name", align: "right", rich: true }),
+    countTxt: text([366, 198, 202, 40], {
+      ...{ size: "heading", bold: true, valign: "middle", align: "right", rich: true },
+    }),
     helpBtn: button("common/HelpButton", [36, 84, 60, 62]),
     tabList: list([room[0], 250, room[2] + 8, 72], {
       ...{ item: "TrialView/CopyTab", flow: "row", gap: [4, 0], margin: [0, 12, 8, 0], scroll: "none" },
@@ -120,10 +124,10 @@ export const TrialCopyView = component({
     copyList: list([room[0] - 10, 330, room[2] + 18, 636], {
       ...{ item: "TrialView/TrialCopyItemView", gap: [0, 10], margin: [10, 12, 8, 12], select: "none" },
     }),
-    veil: image("TrialView/veil", [18, 38, 568, 950]),
+    btnClose: shape(around, { color: "#0b0704", colorAlpha: 0.66, touchable: true }),
     question: part<typeof BuyAttempt>("TrialView/BuyAttempt", [62, 350, 480, 330]),
   },
-  show: { veil: { tips: ["buy"] }, question: { tips: ["buy"] } },
+  show: { btnClose: { tips: ["buy"] }, question: { tips: ["buy"] } },
 });
 
 /** One of the copies. */

@@ -31,10 +31,6 @@ export const pictures: Pictures = {
   board: board("#b98248", "#7a4f2e", bronze.shade),
   boardNext: board(gold.light, "#a36a35", "#5e3a1e"),
   bronzeLine: plain(bronze.light, 2),
-  veil: {
-    ...plain("#0b0704", 16),
-    svg: '<rect width="48" height="48" rx="16" fill="#0b0704" opacity=".72"/>',
-  },
   tabOff,
   power: coloredSign("fight", gold.light),
   ...spacePictures,

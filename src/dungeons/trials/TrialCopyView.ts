@@ -38,7 +38,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     this.tabList.on("itemTap", () => this.choose(this.tabList.selectedIndex + 1), this);
     const { buyBtn, cancleBtn, tipsClose, noTipsBtn } = this.question;
     buyBtn.on("touchTap", () => this.buy(), this);
-    for (const button of [cancleBtn, tipsClose]) button.on("touchTap", () => this.offer(null), this);
+    for (const button of [cancleBtn, tipsClose, this.btnClose]) button.on("touchTap", () => this.offer(null), this);
     noTipsBtn.on("touchTap", () => (TrialConfig.tipsBuy = noTipsBtn.selected), this);
     this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, help), this);
   }
@@ -62,8 +62,8 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
   private choose(type: number): void {
     const module = moduleOf(type);
     if (!OpenService.instance.checkOpen(module)) {
-      const name = JsonTableMgr.getByKey(ConfigType.open, module)?.text ?? "";
-      TipsViewSystem.show(OpenService.instance.getOpenTips(module) + name);
+      const gain = JsonTableMgr.getByKey(ConfigType.open, module)?.text1 ?? "";
+      TipsViewSystem.show(OpenService.instance.getOpenTips(module) + gain);
       this.tabList.selectedIndex = this.type - 1;
     } else if (type !== this.type) {
       this.type = type;
