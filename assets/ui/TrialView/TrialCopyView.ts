@@ -1,4 +1,14 @@
-import { button, buttonComponent, component, image, list, loader, part, shape, text } from "#kit/layout/layout.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  image,
+  list,
+  loader,
+  part,
+  shape,
+  text,
+} from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 

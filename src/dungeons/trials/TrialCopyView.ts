@@ -38,7 +38,8 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     this.tabList.on("itemTap", () => this.choose(this.tabList.selectedIndex + 1), this);
     const { buyBtn, cancleBtn, tipsClose, noTipsBtn } = this.question;
     buyBtn.on("touchTap", () => this.buy(), this);
-    for (const button of [cancleBtn, tipsClose, this.btnClose]) button.on("touchTap", () => this.offer(null), this);
+    for (const button of [cancleBtn, tipsClose, this.btnClose])
+      button.on("touchTap", () => this.offer(null), this);
     noTipsBtn.on("touchTap", () => (TrialConfig.tipsBuy = noTipsBtn.selected), this);
     this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, help), this);
   }
