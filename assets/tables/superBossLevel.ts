@@ -121,8 +121,11 @@ const others: [task: StarTask, value: number][][] = [
   ],
 ];
 
-/** What hired heroes need to win; it grows faster towards the end. */
-const powerOf = (index: number) => 100 * Math.round((16_000 + 235 * index + 103 * index ** 2) / 100);
+/** What hired heroes need to win; it grows faster towards the end. The last boss of a map is as strong as one some stages on. */
+function powerOf(map: number, index: number): number {
+  const stage = stagesOfMap * (map - 1) + index + (index === stagesOfMap - 1 ? 4 : 0);
+  return 100 * Math.round((16_000 + 1200 * stage + 80 * stage ** 2) / 100);
+}
 
 const firstBloodMap = 5;
 
@@ -142,7 +145,7 @@ function stage(map: number, index: number): SuperBossLevelRow {
     viaDrop: difficulties.map((difficulty) => winDrop(map, difficulty)),
     challenge: 5,
     expense: 6,
-    power: powerOf(all),
+    power: powerOf(map, index),
     Bossld: bossOfStage(all),
     monster: groupsOf(all),
   };

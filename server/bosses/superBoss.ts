@@ -3,119 +3,36 @@ import { superBossLevel, type SuperBossLevelRow } from "#assets/tables/superBoss
 import { superBossMap } from "#assets/tables/superBossMap.ts";
 import { superBossStarReward } from "#assets/tables/superBossStarReward.ts";
 import { oddsOf } from "#bosses/superBoss/odds.ts";
-import type { MapInfo, StageRecord } from "#bosses/superBoss/records.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
-import { Const_proto } from "#schema/schema.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay, perDay } from "#server/core/days.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { at, now } from "#server/core/time.ts";
 import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
-import { tell } from "#server/services/money.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { campOf, hiredSide, needSuperBoss, offerSuit, strengthOf } from "./superBossCamp.ts";
 import { fightWaves, tasksMet } from "./superBossFight.ts";
+import {
+  addStars,
+  changePower,
+  progressOf,
+  recordOf,
+  renew,
+  tellProgress,
+  tellStage,
+} from "./superBossProgress.ts";
 import { keepLineup } from "./superBossRanking.ts";
 
-/** The super boss: stages in three difficulties, which cost action points and bring stars. */
-
-const {
-  UPDATE_SUPERBOSS_ACTIONPOWER,
-  UPDATE_SUPERBOSS_STAGE,
-  UPDATE_SUPERBOSS_TOTAL_STAR,
-  UPDATE_SUPERBOSS_map_INFO,
-} = Const_proto.UpdatePlayerAttrType;
+/** What players do against the super boss: attacks and sweeps, what they buy for them, and the rewards of the stars. */
 
 const stages = new Map(superBossLevel.rows.map((row) => [row.ID, row]));
 const maps = new Map(superBossMap.rows.map((row) => [row.id, row]));
 
-const progressOf = ({ json }: Player): MapInfo => json.superBossMapInfo;
-
-export function recordOf(player: Player, { ID, nap }: SuperBossLevelRow): StageRecord {
-  const stagesOfMap = (progressOf(player).mapInfo[nap] ??= {});
-  return (stagesOfMap[ID] ??= { star: 0, challengeCount: 0, resetCount: 0 });
-}
-
 const starsOf = (player: Player, stage: number): number =>
   progressOf(player).mapInfo[stages.get(stage)!.nap]?.[stage]?.star ?? 0;
-
-const tellStage = (player: Player, row: SuperBossLevelRow) =>
-  tell(player, UPDATE_SUPERBOSS_STAGE, JSON.stringify({ [row.ID]: recordOf(player, row) }));
-const tellProgress = (player: Player) =>
-  tell(player, UPDATE_SUPERBOSS_map_INFO, JSON.stringify(progressOf(player)));
-
-/** Attacks, resets and purchases are those of a day. */
-const today = perDay(() => ({ isBegun: false }));
-
-function beginDay(player: Player): void {
-  const day = today(player);
-  if (day.isBegun) return;
-  day.isBegun = true;
-  const progress = progressOf(player);
-  progress.buyPower = 0;
-  for (const records of Object.values(progress.mapInfo))
-    for (const record of Object.values(records)) Object.assign(record, { challengeCount: 0, resetCount: 0 });
-}
-onNewDay((player) => {
-  beginDay(player);
-  tellProgress(player);
-});
-
-// Action points
-
-const mostPower = constant(Enumcommon.ID_3104);
-const secondsPerPoint = constant(Enumcommon.ID_3103);
-
-/** Adds the points that have come since. */
-function regain(player: Player): void {
-  const progress = progressOf(player);
-  while (progress.actionPower < mostPower && progress.nextAddTime <= now()) {
-    progress.actionPower++;
-    progress.nextAddTime += secondsPerPoint;
-  }
-}
-
-function tellPower(player: Player): void {
-  const { actionPower, nextAddTime, buyPower } = progressOf(player);
-  tell(player, UPDATE_SUPERBOSS_ACTIONPOWER, JSON.stringify({ actionPower, nextAddTime, buyPower }));
-}
-
-function changePower(player: Player, by: number): void {
-  const progress = progressOf(player);
-  const wasFull = progress.actionPower >= mostPower;
-  progress.actionPower += by;
-  if (wasFull) progress.nextAddTime = now() + secondsPerPoint;
-  tellPower(player);
-  awaitPoint(player);
-}
-
-const waiting = new WeakSet<Player>();
-
-/** Whoever is there hears of each point. */
-function awaitPoint(player: Player): void {
-  const { actionPower, nextAddTime } = progressOf(player);
-  if (waiting.has(player) || !player.session || actionPower >= mostPower) return;
-  waiting.add(player);
-  at(nextAddTime, () => {
-    waiting.delete(player);
-    regain(player);
-    tellPower(player);
-    awaitPoint(player);
-  });
-}
-
-/** Brings what time has brought. */
-function renew(player: Player): void {
-  beginDay(player);
-  regain(player);
-}
-onEnter(renew, Moment.server);
-onEnter(awaitPoint);
 
 // Attacks
 
@@ -199,13 +116,6 @@ answer(
   },
 );
 
-function addStars(player: Player, record: StageRecord, count: number): void {
-  const progress = progressOf(player);
-  record.star += count;
-  progress.totalStar = Number(progress.totalStar) + count;
-  tell(player, UPDATE_SUPERBOSS_TOTAL_STAR, progress.totalStar);
-}
-
 /** How often a sweep brings a blood suit for somebody who is hired. */
 const suitChance = 0.3;
 
@@ -224,18 +134,6 @@ answer(
     return { jsonDrop: dropOf(give(player, won)) };
   },
 );
-
-/** Gives a player the first stages as if he had won them. */
-export function winStages(player: Player, count: number, star: () => number): void {
-  const progress = progressOf(player);
-  for (const row of superBossLevel.rows.slice(0, count)) {
-    const record = recordOf(player, row);
-    const before = record.star;
-    record.star = Math.max(before, star());
-    progress.totalStar = Number(progress.totalStar) + record.star - before;
-  }
-  tellProgress(player);
-}
 
 // Purchases
 

@@ -11,8 +11,9 @@ import { act } from "#server/core/players.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { mayAttack, recordOf, winStages } from "./superBoss.ts";
+import { mayAttack } from "./superBoss.ts";
 import { campOf, hiredSide } from "./superBossCamp.ts";
+import { recordOf, winStages } from "./superBossProgress.ts";
 import { keepLineup } from "./superBossRanking.ts";
 
 /** How far the people of the town have come against the super boss. */

@@ -7,7 +7,7 @@ import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { winStages } from "#server/bosses/superBoss.ts";
+import { winStages } from "#server/bosses/superBossProgress.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
 import { giveDice } from "#server/dungeons/treasure.ts";

@@ -75,8 +75,9 @@ export class SuperBossView extends renderOf<typeof layout, "copy0" | "copy1" | "
     RedMgr.register("V_SUPER_BOSS_REWARD", this.imgRed, this);
     EventMgr.addEventListener(GameEvent.SUPER_BOSS_STAR_UP, this.showStars, this);
     EventMgr.addEventListener(GameEvent.SUPER_BOSS_ACTION_UP, this.showPower, this);
-    EventMgr.addEventListener(GameEvent.SUPER_BOSS_UPDATE_MAP, this.refresh, this);
-    EventMgr.addEventListener(GameEvent.SUPER_BOSS_UPDATE, this.refresh, this);
+    const { SUPER_BOSS_UPDATE, SUPER_BOSS_UPDATE_MAP, CLIENT_NEW_DAY_UPDATE } = GameEvent;
+    for (const event of [SUPER_BOSS_UPDATE, SUPER_BOSS_UPDATE_MAP, CLIENT_NEW_DAY_UPDATE])
+      EventMgr.addEventListener(event, this.refresh, this);
     this.refresh();
   }
 

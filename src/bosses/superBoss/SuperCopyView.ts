@@ -103,6 +103,7 @@ export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyV
     this.on(GameEvent.SUPER_BOSS_COPY_UPDATE, ({ params }: Event<number>) => this.onStage(params));
     this.on(GameEvent.SUPER_BOSS_ACTION_UP, () => showActionPoints(this));
     this.on(GameEvent.HERO_DETAIL_CLOSE, this.onHeroSeen);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.draw);
     this.pages.showHero = "0";
     this.pages.showDiff = "0";
     this.draw();
