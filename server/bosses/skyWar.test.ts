@@ -11,6 +11,7 @@ import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
+import { warriors } from "./skyWarriors.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
 const { SKY, COMMON } = COPY_OPT;
@@ -54,8 +55,9 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, notYet]);
   expect(await outcome(operate(SKY.CLEAR_ATTACK_CD))).toBe(0);
   expect(await attack()).toBe(0);
+  const [, townsman] = news(COPY_EVENT.EVENT_AOI_ADD)[0];
   for (const expected of [0, 0, 0, noMoreToday])
-    expect(await outcome(operate(SKY.SUPER_666, 10_001))).toBe(expected);
+    expect(await outcome(operate(SKY.SUPER_666, townsman.m_nPlayerID))).toBe(expected);
   for (let fights = 0; (await state()).fsm !== COPY_FSM.ROLL; fights++) {
     moveClock(5);
     expect(fights).toBeLessThan(200);
@@ -72,5 +74,21 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   expect(await enter()).toBe(notYet);
   expect(news(COPY_EVENT.EVENT_KICKOUT)).toHaveLength(1);
   const { jsonData } = await client.ask(NetConst.GW_CLIENT_VAR_INFO, { m_nType: 8 });
-  expect(jsonData).toMatchObject({ leaderName: expect.any(String), bossKillLegion: { 1: { sid: 1 } } });
+  expect(jsonData).toMatchObject({
+    ...{ leaderName: expect.any(String), index: 0, bossKillLegion: { 1: { sid: 1 } } },
+  });
+});
+
+test("heroes fight on while their player is away, if he has let them", async () => {
+  const anna = accountOf("anna")!;
+  const upCardIndexArr = storedLineup(anna, FightTypeEnum.HOOK_BATTLE);
+  const send = (ids: string[]) =>
+    outcome(client.ask(NetConst.GW_CLIENT_SET_COPY_OFFLINE, { nCopyID, upCardIndexArr: ids }));
+  expect(await send(upCardIndexArr)).toBe(notYet);
+  anna.info.VipLevel = 5;
+  expect(await send(upCardIndexArr)).toBe(0);
+  client.socket.close();
+  await client.closed;
+  moveClock(day);
+  expect(warriors.get(anna)!.damage).toBeGreaterThan(0);
 });

@@ -1,32 +1,46 @@
 import { skyWar } from "#assets/tables/skyWar.ts";
+import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_EVENT, COPY_FSM, COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { act, playerOf } from "#server/core/players.ts";
+import { playerOf } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
 import { type Guild, guildOf } from "#server/guild/guilds.ts";
-import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { onChange } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
+import {
+  guildLines,
+  guildScores,
+  playerLines,
+  playerRanking,
+  rollRanking,
+  sumOf,
+  warriorOf,
+  warriors,
+} from "./skyWarriors.ts";
 
 /** The sky war: each evening the guilds fight eight bosses, one after the other, in a world that all of them are in. */
 
 const { SKY_WAR, HOOK_BATTLE } = FightTypeEnum;
 const { READY, PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
-const { EVENT_GIFT, EVENT_KICKOUT, EVENT_ROLL_RANK } = COPY_EVENT;
+const { EVENT_AOI_UPDATE, EVENT_GIFT, EVENT_KICKOUT, EVENT_ROLL_RANK } = COPY_EVENT;
 const { SKY } = COPY_OPT;
+const { UPDATE_APPEARANCE_DATA } = Const_proto.UpdatePlayerAttrType;
 const bars = `10000_${MoneyType.DIADOM}`;
 const record = 8;
 const strength = { level: 200, share: 0.1 };
@@ -39,20 +53,11 @@ const rollsAt = [...constant<readonly number[]>(190_102)].sort((a, b) => b - a);
 const coolDown = constant(190_111);
 const coolDownPrices = constant<readonly number[]>(190_112);
 const [cheers, cheerDrop] = constant<[number, number]>(190_113);
+const cup = constant<[number, number]>(190_114);
+const [, offlineLevel] = constant<[number, number]>(190_101);
 const rollDrop = constant(190_103);
 const [leaderTitle, memberTitle] = constant<[number, number]>(190_118);
 const firstPlaces = constant<readonly number[]>(190_106);
-
-/** What a player has done this evening. */
-class Warrior {
-  nextAttackTime = 0;
-  clearCount = 0;
-  _666 = 0;
-  damage = 0;
-  /** To the present boss. */
-  damageToBoss = 0;
-  faces: number[] | null = null;
-}
 
 interface Slayer {
   sid: number;
@@ -64,17 +69,10 @@ let endOfState = 0;
 let index = 0;
 let hp = 0;
 let rolls: number[] = [];
-let warriors = new Map<Player, Warrior>();
 let bossKillLegion: Record<number, Slayer> = {};
 let best: (Slayer & { leaderName: string; flag: number }) | null = null;
 
 const rowOf = (boss: number) => skyWar.rows[boss - 1]!;
-
-function warriorOf(player: Player): Warrior {
-  let warrior = warriors.get(player);
-  if (!warrior) warriors.set(player, (warrior = new Warrior()));
-  return warrior;
-}
 
 // The world
 
@@ -99,11 +97,8 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
   },
   operations: {
     [SKY.ROLL]: rollDice,
-    [SKY.QUERY_PLAYER_DAMAGE_RANK]: (player) => [
-      ...playerRanking().slice(0, shown).map(lineOf),
-      lineOf(player),
-    ],
-    [SKY.QUERY_LEGION_DAMAGE_RANK]: guildRanking,
+    [SKY.QUERY_PLAYER_DAMAGE_RANK]: playerLines,
+    [SKY.QUERY_LEGION_DAMAGE_RANK]: guildLines,
     [SKY.CLEAR_ATTACK_CD](player) {
       const warrior = warriorOf(player);
       if (warrior.nextAttackTime <= now()) refuse(ReturnCode.failed);
@@ -113,17 +108,22 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
       world.tellOwn(player);
     },
     [SKY.SUPER_666](player, target) {
+      needThere(target);
       if (warriorOf(player)._666 >= cheers) refuse(ReturnCode.noMoreToday);
       warriorOf(player)._666++;
       present(player, target, 1, cheerDrop);
       world.tellOwn(player);
     },
-    [SKY.CUP]: (player, target) => buyPresent(player, target, 2, constant(190_114)),
+    [SKY.CUP]: (player, target) => buyPresent(player, target, 2, cup),
     [SKY.ROCKET]: (player, target) => buyPresent(player, target, 3, constant(190_115)),
   },
 });
 
 const isRunning = () => fsm > READY && fsm < END;
+
+function needThere(target: number): void {
+  if (!world.players.has(playerOf(target))) refuse(ReturnCode.hasLeft);
+}
 
 /** Whoever makes somebody a present gets something himself. */
 function present(player: Player, target: number, gift: number, drop: number): void {
@@ -132,51 +132,15 @@ function present(player: Player, target: number, gift: number, drop: number): vo
 }
 
 function buyPresent(player: Player, target: number, gift: number, [price, drop]: [number, number]): void {
-  if (!world.players.has(playerOf(target))) refuse(ReturnCode.hasLeft);
+  needThere(target);
   take(player, `${bars}_${price}`);
   present(player, target, gift, drop);
 }
 
-// Rankings
-
-const shown = 50;
-
-const lineOf = (player: Player) => ({
-  ...{ sid: 1, nickname: player.info.name, score: warriors.get(player)?.damage ?? 0 },
-  appearance: appearanceOf(player),
+onChange(UPDATE_APPEARANCE_DATA, (player) => {
+  const change = { m_nPlayerID: player.info.PlayerId, m_nAppearance: appearanceOf(player) };
+  if (world.players.has(player)) world.tell(EVENT_AOI_UPDATE, change);
 });
-
-function playerRanking(): Player[] {
-  const fighters = [...warriors].filter(([, { damage }]) => damage > 0);
-  return fighters.sort((a, b) => b[1].damage - a[1].damage).map(([player]) => player);
-}
-
-/** The guilds by the damage of all their members. */
-function guildScores(): [guild: Guild, score: number][] {
-  const scores = new Map<Guild, number>();
-  for (const [player, { damage }] of warriors) {
-    const guild = guildOf(player);
-    if (guild && damage) scores.set(guild, (scores.get(guild) ?? 0) + damage);
-  }
-  return [...scores].sort((a, b) => b[1] - a[1]);
-}
-
-function guildRanking(player: Player): object[] {
-  const scores = guildScores();
-  const row = (guild: Guild | undefined, place: number) => ({
-    ...{ rank: place + 1, unionName: guild?.name ?? "", unionLevel: guild?.level ?? 0 },
-    ...{ unionFlag: guild?.flag ?? 1, score: scores[place]?.[1] ?? 0 },
-  });
-  const own = guildOf(player);
-  const rows = scores.map(([guild], place) => row(guild, place));
-  return [
-    ...rows.slice(0, shown),
-    row(
-      own,
-      scores.findIndex(([guild]) => guild === own),
-    ),
-  ];
-}
 
 answer(NetConst.GW_CLIENT_VAR_INFO, (_player, { m_nType }) => ({
   jsonData: m_nType === record ? { bossKillLegion, index, ...best } : null,
@@ -185,19 +149,22 @@ answer(NetConst.GW_CLIENT_VAR_INFO, (_player, { m_nType }) => ({
 // Fights
 
 answer(NetConst.GW_CLIENT_SKY_BATTLE, (player, { upCardIndexArr }) => {
-  const warrior = warriorOf(player);
   if (!world.players.has(player) || (fsm !== BATTLE && fsm !== ROLL)) refuse(ReturnCode.notYet);
-  if (warrior.nextAttackTime > now()) refuse(ReturnCode.notYet);
+  if (warriorOf(player).nextAttackTime > now()) refuse(ReturnCode.notYet);
+  return { jsonReport: attack(player, upCardIndexArr), jsonDrop: {} };
+});
+
+function attack(player: Player, ids: readonly string[]): BattleReport {
   const { monsterGroup, hp: whole } = rowOf(index);
-  const own = sideOfIds(player, upCardIndexArr, SKY_WAR);
+  const own = sideOfIds(player, ids, SKY_WAR);
   const enemies = bossSide(monsterGroup, { ...strength, hp, whole });
   const { report, left } = fight(player, SKY_WAR, enemies, undefined, { own, alwaysWon: true });
   const hurt = lostIn(hp, left[1]);
-  warrior.nextAttackTime = now() + coolDown;
+  warriorOf(player).nextAttackTime = now() + coolDown;
   world.tellOwn(player);
   hit(player, hurt);
-  return { jsonReport: report, jsonDrop: {} };
-});
+  return report;
+}
 
 function hit(player: Player, hurt: number): void {
   const warrior = warriorOf(player);
@@ -208,12 +175,15 @@ function hit(player: Player, hurt: number): void {
   const next = rolls[0];
   if (fsm === BATTLE && next !== undefined && hp <= (next / 100) * rowOf(index).hp) {
     rolls.shift();
-    turnTo(ROLL, rollTime, endRoll);
+    // Whoever has struck it down so far sees the dice over his fight, not under it.
+    if (player.session) player.session.afterReply(beginRoll);
+    else beginRoll();
   } else world.tellCopy();
 }
 
 /** Goes to a state, and to what follows it after some seconds. */
 function turnTo(state: COPY_FSM, seconds: number, follow?: () => void): void {
+  if (fsm === ROLL) endRoll();
   fsm = state;
   endOfState = now() + seconds;
   world.tellCopy();
@@ -222,7 +192,7 @@ function turnTo(state: COPY_FSM, seconds: number, follow?: () => void): void {
 }
 
 function fall(player: Player): void {
-  const guild = guildOf(player);
+  const guild = guildOf(player) ?? guildScores()[0]?.[0];
   if (guild) bossKillLegion[index] = { sid: 1, unionName: guild.name };
   const tiers = Object.values(rowOf(index).scoreAndDrop);
   for (const [one, warrior] of warriors) {
@@ -238,8 +208,10 @@ function nextBoss(): void {
   index++;
   hp = rowOf(index).hp;
   rolls = [...rollsAt];
-  turnTo(BATTLE, midnight(now()) + closing - now());
+  beginBattle();
 }
+
+const beginBattle = () => turnTo(BATTLE, midnight(now()) + closing - now());
 
 function reward(player: Player, text: string, drops: readonly number[]): void {
   const goods = drops
@@ -255,8 +227,6 @@ function reward(player: Player, text: string, drops: readonly number[]): void {
 
 // Dice
 
-const sumOf = (faces: readonly number[]) => faces.reduce((sum, face) => sum + face, 0);
-
 /** Whoever rolls twice gets the same. */
 function rollDice(player: Player): number[] {
   if (fsm !== ROLL) refuse(ReturnCode.notYet);
@@ -266,27 +236,27 @@ function rollDice(player: Player): number[] {
   return warrior.faces;
 }
 
-const rollRanking = () =>
-  [...warriors]
-    .flatMap(([{ info }, { faces }]) => (faces ? [{ sid: 1, nickname: info.name, score: sumOf(faces) }] : []))
-    .sort((a, b) => b.score - a.score)
-    .slice(0, shown);
+function beginRoll(): void {
+  turnTo(ROLL, rollTime, beginBattle);
+  for (const townsman of townsmen)
+    if (Math.random() < 0.4)
+      at(now() + 1 + Math.floor((rollTime - 1) * Math.random()), () => fsm === ROLL && rollDice(townsman));
+}
 
+/** The highest sum wins. */
 function endRoll(): void {
-  for (const townsman of townsmen) if (Math.random() < 0.4) rollDice(townsman);
   const highest = Math.max(0, ...rollRanking().map(({ score }) => score));
   for (const [player, warrior] of warriors) {
     if (warrior.faces && sumOf(warrior.faces) === highest)
       reward(player, `五枚骰子掷出${highest}点，没人比您更大！`, [rollDrop]);
     warrior.faces = null;
   }
-  turnTo(BATTLE, midnight(now()) + closing - now());
 }
 
 // Evenings
 
 function beginWar(): void {
-  warriors = new Map();
+  warriors.clear();
   bossKillLegion = {};
   index = 0;
   callTown();
@@ -303,6 +273,7 @@ function endWar(): void {
   }
   for (const [place, player] of playerRanking().slice(0, firstPlaces.length).entries())
     reward(player, `今晚您的伤害排在第${place + 1}名。`, [firstPlaces[place]!]);
+  index = 0;
   turnTo(END, midnight(now()) + day - now(), () => turnTo(READY, opening));
   world.tell(EVENT_KICKOUT, {});
   for (const player of [...world.players]) world.leave(player);
@@ -316,22 +287,24 @@ function wearTitles(guild: Guild): void {
   for (const [player, title] of titled) giveTitle(player, title);
 }
 
-function plan(): void {
-  const today = midnight(now());
-  const begin = today + opening > now() ? today + opening : today + day + opening;
+function plan(begin: number): void {
   at(begin, () => {
     beginWar();
-    plan();
+    plan(begin + day);
   });
   at(begin - opening + closing, () => isRunning() && endWar());
-  endOfState = begin;
 }
-plan();
+
+const today = midnight(now());
+endOfState = today + opening + (now() < today + closing ? 0 : day);
+// A server that starts in the midst of an evening begins at once.
+onSettled(() => plan(endOfState));
 
 // The people of the town
 
 const townSize = 50;
 const townPause = 3;
+const cupChance = 0.1;
 let townsmen: Player[] = [];
 
 function callTown(): void {
@@ -344,16 +317,37 @@ function callTown(): void {
 /** Unseen, many of them attack at once. */
 const unseen = { pause: 240, attacks: 30 };
 
+/** The heroes of players who let them fight while they are away. */
+const substitutes = new Map<Player, readonly string[]>();
+
+answer(NetConst.GW_CLIENT_SET_COPY_OFFLINE, (player, { nCopyID, upCardIndexArr: ids }) => {
+  if (nCopyID !== COPY_TYPE.SKY_WAR) refuse(ReturnCode.failed);
+  if (!ids.length) return void substitutes.delete(player);
+  if (player.info.VipLevel < offlineLevel || !sideOfIds(player, ids, SKY_WAR).combatants.length)
+    refuse(ReturnCode.notYet);
+  substitutes.set(player, ids);
+});
+
 /** One after the other attacks, until the evening is over. */
 function townFights(): void {
   if (!isRunning()) return;
   at(now() + (world.isWatched ? townPause : unseen.pause), townFights);
   if (fsm !== BATTLE) return;
-  if (!world.isWatched) return townsmen.slice(0, unseen.attacks).forEach(attackUnseen);
-  const rested = townsmen.filter((townsman) => warriorOf(townsman).nextAttackTime <= now());
-  const one = rested[Math.floor(Math.random() * rested.length)];
-  const upCardIndexArr = one && storedLineup(one, HOOK_BATTLE);
-  if (one) act(one, NetConst.GW_CLIENT_SKY_BATTLE, { enemyUserID: 0, upCardIndexArr });
+  const away = [...substitutes.keys()].filter(({ session }) => !session);
+  const fighters = [...away, ...townsmen];
+  if (!world.isWatched) return fighters.slice(0, unseen.attacks).forEach(attackUnseen);
+  const one = anyOf(fighters.filter((fighter) => warriorOf(fighter).nextAttackTime <= now()));
+  if (one) attack(one, substitutes.get(one) ?? storedLineup(one, HOOK_BATTLE));
+  if (Math.random() < cupChance) honour();
+}
+
+const anyOf = <One>(all: readonly One[]): One | undefined => all[Math.floor(Math.random() * all.length)];
+
+/** One of the town gives a cup to somebody who is there. */
+function honour(): void {
+  const giver = anyOf(townsmen);
+  const receiver = anyOf([...world.players].filter((player) => player !== giver));
+  if (giver && receiver) present(giver, receiver.info.PlayerId, 2, cup[1]);
 }
 
 function attackUnseen(townsman: Player): void {

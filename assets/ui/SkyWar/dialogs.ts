@@ -82,13 +82,13 @@ export const SkyWarRollView = component({
 });
 
 export const SkyWarRollSettementView = component({
-  size: [560, 640],
+  size: [560, 540],
   children: {
-    frame: dialogFrame([560, 640], "掷骰结果", "GiftFrame"),
+    frame: dialogFrame([560, 540], "掷骰结果", "GiftFrame"),
     lblDesc: text([40, 92, 480, 44], { ...strong, rich: true, size: "name" }),
     itemReward: part<typeof ItemCell>("common/ItemCell", [228, 146, 104, 104]),
-    listPlayer: list([45, 266, 470, 230], { item: "SkyWar/SkyResultItem", select: "none" }),
-    btnConfirm: button("common/GoldButton", [160, 526, 240, 72], { title: "知道了" }),
+    listPlayer: list([45, 266, 470, 132], { item: "SkyWar/SkyResultItem", select: "none" }),
+    btnConfirm: button("common/GoldButton", [160, 426, 240, 72], { title: "知道了" }),
   },
 });
 

@@ -43,9 +43,9 @@ export const SkyWarGiftBarItem = component({
   },
 });
 
-const { btnClose } = screenParts.whole;
+const { btnClose } = screenParts.betweenBars;
 
-/** The way back, without a ground of its own. */
+/** The way back above the bottom bar, without a ground of its own. */
 export const WorldFrame = component({ size: [640, 1136], passive: true, children: { btnClose } });
 
 const corner = (x: number, y: number, title: string, sign: string) =>
@@ -65,12 +65,12 @@ export const SkyWarWorldView = component({
     btnHook: corner(10, 96, "挂机", "hook"),
     btnLook: corner(10, 192, "形象", "look"),
     giftBar: holder([10, 420, 0, 0], { touchable: false }),
-    barrage: part<typeof CommentBar>("FightView/CommentBar", [90, 960, 460, 60], low),
-    lblCountdown: text([250, 1010, 372, 32], {
+    barrage: part<typeof CommentBar>("FightView/CommentBar", [90, 836, 460, 60], low),
+    lblCountdown: text([330, 898, 292, 28], {
       ...{ ...strong, ...low, text: "{time=}后可再次出战", variables: true, size: "label" },
     }),
-    btnFight: button("common/GoldButton", [330, 1046, 292, 72], { ...low, title: "挑战首领" }),
-    btnBuyFight: button("common/PaidDeedButton", [404, 1046, 218, 72], {
+    btnFight: button("common/GoldButton", [330, 928, 292, 72], { ...low, title: "挑战首领" }),
+    btnBuyFight: button("common/PaidDeedButton", [330, 928, 292, 72], {
       ...{ ...low, inside: { name: { text: "再战" } } },
     }),
     endTxt: text([120, 480, 400, 60], { ...strong, text: "今晚的战斗已经结束", size: "title" }),

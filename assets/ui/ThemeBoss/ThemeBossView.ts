@@ -15,8 +15,8 @@ export const ThemeBossDamageRankItem = component({
     card: image("common/card", [0, 0, 560, 84]),
     ...rankMarks(14, 12),
     playerIcon: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
-    nameTxt: text([168, 4, 200, 38], { ...label, bold: true, size: "name", fit: "shrink" }),
-    hurtTxt: text([168, 42, 200, 34], { ...label, text: "{count=0}", variables: true, color: "#ffd36a" }),
+    nameTxt: text([182, 4, 186, 38], { ...label, bold: true, size: "name", fit: "shrink" }),
+    hurtTxt: text([182, 42, 186, 34], { ...label, text: "{count=0}", variables: true, color: "#ffd36a" }),
     list: list([376, 10, 172, 64], {
       ...{
         item: "common/SmallCell",

@@ -9,6 +9,7 @@ import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { NavigationService } from "#home/navigation/NavigationService.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
@@ -29,6 +30,8 @@ import { askForCopy, askForWar, type Slayer, type WarRecord } from "./requests.t
 
 const bosses = 8;
 const { READY, PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
+/** Of the bottom bar. */
+const explorationPage = 3;
 const pages = ["unknown", "ready", "pause", "battle", "roll", "end"] as const;
 
 /** The way through the sky: which guild has beaten each boss, and which one is fought now. */
@@ -74,6 +77,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
       { name: PRE_BATTLE, onEnter: wait },
       { name: END, onEnter: () => this.showEnd() },
     ]);
+    this.frame.btnClose.on("touchTap", () => NavigationService.instance.goto(explorationPage), this);
     this.map.onMapTap = () => this.enter();
     this.btnEnter.on("touchTap", this.enter, this);
     this.btnReward.on("touchTap", () => openScreen(WindowType.SkyWarBestGuildView), this);
@@ -108,7 +112,9 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
 
   private wait(): void {
     TimerManager.ins().clearCountdown(this.countdown);
-    this.countdown = TimerManager.ins().setCountdown(this.data.fsmLeftTime, this.count, this);
+    // The server may be a moment behind: it is not asked more than once a second.
+    const left = Math.max(1, this.data.fsmLeftTime);
+    this.countdown = TimerManager.ins().setCountdown(left, this.count, this);
   }
 
   private count(left: number): void {

@@ -41,6 +41,8 @@ const bossPlace = { x: 640, y: 424 };
 const [entrance, spread] = [{ x: map.width / 2, y: map.height / 2 }, 500];
 const most = 51;
 const speed = 10;
+/** So far the view goes down: the life of the boss stays in sight. */
+const descent = 100;
 const drainTime = 5000;
 const [guildColor, ownColor] = [0x7fb6ff, 0x00dc46];
 
@@ -82,7 +84,7 @@ export class SkyWarWorldScene extends Container {
     world.addSystem(CameraVisibleSystem);
     world.addComponent(RectangleWorldMap, WorldMap).setup(ground);
     world.camera.viewport = { x: 0, y: 0, width: viewWidth, height };
-    world.camera.range = { ...map, height: Math.max(map.height, height) };
+    world.camera.range = { ...map, height: Math.max(height, Math.min(map.height, height + descent)) };
     world.camera.state.x = (map.width - viewWidth) / 2;
     this.layMap();
     this.on("addedToStage", () => frames.tick(this.step, this));
@@ -112,9 +114,8 @@ export class SkyWarWorldScene extends Container {
 
   /** Puts up a boss with so much life, in place of the one before. */
   createBoss(hero: number, hp: number, maxhp: number): void {
-    if (this.boss) this.world.removeEntity(this.boss);
+    this.clearBoss();
     const resource = getConfigByDefId(hero)?.dragonBones;
-    this.boss = undefined;
     if (!resource) return;
     const boss = this.world.createUnit({ resource }, bossPlace);
     boss.getComponent(Actor)!.scale = 0.9;
@@ -148,7 +149,9 @@ export class SkyWarWorldScene extends Container {
   }
 
   clearBoss(): void {
-    if (this.boss) this.world.removeEntity(this.boss);
+    if (!this.boss) return;
+    stopTweens(this.boss.getComponent(Warer)!);
+    this.world.removeEntity(this.boss);
     this.boss = undefined;
   }
 
@@ -169,6 +172,7 @@ export class SkyWarWorldScene extends Container {
     this.avatars.push({ player, unit });
     if (!isOther) {
       this.myPlayer = unit;
+      unit.srcZindex = -map.height; // before everybody else
       unit.getComponent(Animation)!.enableCameraVisible = false;
       this.world.camera.followTarget(unit);
       return;
@@ -195,7 +199,7 @@ export class SkyWarWorldScene extends Container {
   override dispose(): void {
     if (this.disposed) return;
     frames.untick(this.step, this);
-    if (this.boss) stopTweens(this.boss.getComponent(Warer)!);
+    this.clearBoss();
     this.world.dispose();
     super.dispose();
   }

@@ -66,6 +66,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   override onInit(): void {
     super.onInit();
     this.btnBuyFight.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
+    this.frame.btnClose.on("touchTap", () => openScreen(WindowType.SkyWarView), this);
     this.btnFight.on("touchTap", () => this.fight(false), this);
     this.btnBuyFight.on("touchTap", this.buyFight, this);
     const ways = [
@@ -94,6 +95,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     this.scene = this.world.addChild(new SkyWarWorldScene(this.ui.height));
     this.movieManager = new MovieQueueManager(this, this.width, this.height);
     this.slideBar = new SlidePopupBar(this.giftBar);
+    this.whenOver(() => this.clear());
     this.on(GameEvent.SERVER_CONNECT_CLOSE, () => this.close());
     this.on(GameEvent.END_FIGHT_AND_SEND_CLOSE_WINDOW, this.watchComments);
   }
@@ -103,13 +105,18 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   }
 
   private watchComments(): void {
+    BarrageService.instance.sendOpenWinByName(WindowType.SkyWarWorldView);
     this.barrage.setWinData(SKY_WAR, 0);
   }
 
   override onHide(): void {
+    BarrageService.instance.sendCloseWinByName(WindowType.SkyWarWorldView);
+  }
+
+  private clear(): void {
     TimerManager.ins().clearCountdown(this.countdown);
     this.slideBar?.clear();
-    this.movieManager?.stopAll();
+    this.movieManager?.dispose();
     this.scene?.dispose();
     this.scene = undefined;
   }
@@ -173,6 +180,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     if (!MoneyService.instance.isEnough(MoneyType.DIADOM, price)) return TipsViewSystem.show(lang(103));
     const onConfirm = () =>
       clearCoolDown(() => {
+        if (!this.stage) return;
         this.countAutoFight = 1;
         this.fightOn();
       });

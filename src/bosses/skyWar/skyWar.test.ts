@@ -1,0 +1,77 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { COPY_EVENT, COPY_FSM } from "#declarations/sharedWorlds.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { standIn } from "#shell/util/standIn.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { BarrageService } from "#social/comments/BarrageService.ts";
+import "./ranks.ts";
+import { SkyWarWorldView } from "./SkyWarWorldView.ts";
+
+const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_COPY_INFO } = COPY_EVENT;
+const { PRE_BATTLE, BATTLE } = COPY_FSM;
+const me = 7;
+
+const request = vi.spyOn(MyClient.inst, "rpc");
+const fight = vi.fn();
+standIn(
+  "FightService",
+  class extends BaseService {
+    skyWar = fight;
+  },
+);
+
+const hear = (event: COPY_EVENT, info: object) =>
+  EventMgr.dispatch(NetConst.CL_AOI, { event: { event, info } });
+const world = () => openWindow<SkyWarWorldView>("SkyWarWorldView");
+
+beforeAll(() => useGame("SkyWar", "BossStatus", "FightView", "Home").then(() => {}));
+beforeEach(() => {
+  fight.mockReset();
+  request.mockReset().mockImplementation((_id, _values, reply) => {
+    (reply as ((answer: object) => void) | null)?.({ retCode: 0, params: { jsonData: [], barrages: [] } });
+    return 0 as never;
+  });
+  const clientSetting = { [ClientSettingType.SKY_WAR_AUTO]: "1" };
+  MyData.user = Object.assign(new UserData(), { id: me, json: { clientSetting } });
+});
+afterEach(closeWindows);
+
+test("whoever has chosen so fights as soon as he has rested, and reads what others call out", async () => {
+  const { pages } = await world();
+  expect(BarrageService.instance.getBarrageState(FightTypeEnum.SKY_WAR)).toBe(true);
+  hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 3, hp: 9 });
+  hear(EVENT_AOI_PLAYERINFO, { nextAttackTime: MyData.serverTime + 2, clearCount: 0 });
+  expect([pages.cCountdown, fight.mock.calls]).toEqual(["resting", []]);
+  await passTime(3000);
+  expect([pages.cCountdown, fight.mock.calls]).toEqual(["ready", [[3, true]]]);
+});
+
+test("a boss stands, although the one before it has lost its last life only now", async () => {
+  const view = await world();
+  hear(EVENT_AOI_ADD, [{ m_nPlayerID: me, m_strNickname: "我", m_nServerID: 1 }]);
+  hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 1, hp: 9 });
+  hear(EVENT_COPY_INFO, { fsm: PRE_BATTLE, index: 1, hp: 0, fsmLeftTime: 30 });
+  const fell = vi.spyOn(view["scene"]! as unknown as { fell(): void }, "fell");
+  await passTime(1000);
+  hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 2, hp: 9 });
+  await passTime(6000);
+  expect(fell).not.toHaveBeenCalled();
+});
+
+test("a world that lets nobody in closes", async () => {
+  request.mockImplementation((id, _values, _reply, refused) => {
+    if (id === NetConst.GW_CLIENT_ENTER_COPY) (refused as unknown as () => void)();
+    return 0 as never;
+  });
+  await world();
+  expect(FairyGUI.isOpenUI("SkyWarWorldView")).toBe(false);
+});
