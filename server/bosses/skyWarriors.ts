@@ -77,4 +77,3 @@ export const rollRanking = () =>
     .flatMap(([{ info }, { faces }]) => (faces ? [{ sid: 1, nickname: info.name, score: sumOf(faces) }] : []))
     .sort((a, b) => b.score - a.score)
     .slice(0, shown);
-
