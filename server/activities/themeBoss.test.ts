@@ -4,9 +4,9 @@ import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
@@ -20,11 +20,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const claim = (giftID: number) =>
   outcome(client.ask(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, { activityName: "311", giftID }));
 

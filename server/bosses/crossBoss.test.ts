@@ -5,10 +5,10 @@ import { COPY_EVENT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
@@ -30,11 +30,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const signUp = () => outcome(client.ask(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }));
 const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));
 const use = (m_nOpt: number, m_nSkillId = 0) =>

@@ -5,9 +5,9 @@ import { day, midnight } from "#declarations/days.ts";
 import { COPY_EVENT, COPY_FSM, COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { storedLineup } from "#server/battle/sides.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
@@ -29,11 +29,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));
 const operate = (nOpt: number, nData = 0) =>
   client.ask(NetConst.GW_CLIENT_OPT_COPY, { nCopyID, nOpt, nData });

@@ -5,10 +5,10 @@ import { day } from "#declarations/days.ts";
 import { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { chaptersOf } from "#server/world/world.ts";
@@ -29,11 +29,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const camp = (): HireInfo => player.json.superBossHireInfo;
 const progress = (): MapInfo => player.json.superBossMapInfo;
 const record = () => progress().mapInfo[1]![1001]!;

@@ -4,10 +4,10 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { RankType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
@@ -32,11 +32,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const boss = async () => (await client.ask(code.WORLD_BOSS_DATA_C, {})).bossInfo!;
 const arrange = (one: Player) =>
   (one.json.clientSetting[`1000_${WORLD_BOSS}`] = one.json.clientSetting[`1000_${HOOK_BATTLE}`]);

@@ -86,6 +86,13 @@ export class TestClient {
   }
 }
 
+/** The return code that an answer comes with: 0, or why it was refused. */
+export const outcome = (answer: Promise<unknown>): Promise<number> =>
+  answer.then(
+    () => 0,
+    (reason: Refusal) => reason.code,
+  );
+
 let strangers = 0;
 /** Accounts may be called anything, roles may not. */
 const nameFor = (account: string) => (/^\w{2,6}$/.test(account) ? account : `p${++strangers}x`);

@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { minefight } from "#assets/tables/minefight.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { type Refusal, ReturnCode } from "#server/core/answers.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
@@ -31,11 +31,6 @@ beforeAll(async () => {
 afterAll(() => server.end());
 
 const standing = () => client.pushed(code.MINE_FIGHT_PLAYER_DATA_C)!;
-const outcome = (answer: Promise<unknown>) =>
-  answer.then(
-    () => 0,
-    (reason: Refusal) => reason.code,
-  );
 const settle = (mineId: number) => outcome(client.ask(code.MINE_FIGHT_FIGHT_C, { mineId, playerId: 0 }));
 
 test("a settler earns with each minute, up to a day's worth, and takes it", async () => {
