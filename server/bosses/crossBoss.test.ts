@@ -3,7 +3,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, monday } from "#declarations/days.ts";
 import { COPY_EVENT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -14,6 +14,7 @@ import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
+const { UPDATE_CROSSBOSS_START, UPDATE_CROSSBOSS_END } = Const_proto.UpdatePlayerAttrType;
 const hour = 3600;
 const nCopyID = COPY_TYPE.CROSS_BOSS;
 
@@ -52,6 +53,7 @@ const news = async (wanted: COPY_EVENT) => {
 };
 
 test("an evening with the boss: signing up, three rounds beside the town, rewards for the damage", async () => {
+  const onlooker = await TestClient.join(server.port, "ben");
   moveTo(2, 10 * hour);
   expect(await signUp()).toBe(notYet);
   moveTo(3, 10 * hour);
@@ -84,4 +86,11 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   expect(await enter()).toBe(notYet);
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
   expect(Mails!.filter(({ Title }) => Title?.startsWith("跨服首领"))).toHaveLength(1);
+  const heardBy = ({ pushes }: TestClient) =>
+    pushes
+      .flatMap(({ record }) => record?.attrUpdateInfo ?? [])
+      .map(({ attrType }) => attrType)
+      .filter((kind) => kind === UPDATE_CROSSBOSS_START || kind === UPDATE_CROSSBOSS_END);
+  await onlooker.ask(HP_proto.sys.HEART_BEAT, {});
+  expect([heardBy(client).length, heardBy(onlooker).length]).toEqual([4, 0]);
 });

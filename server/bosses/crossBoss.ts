@@ -98,13 +98,21 @@ function tellDay(player: Player): void {
       ...{ round, boosId: groupToday(), week_day: weekDay(), start_time: midnight(now()) },
       ...{ battle_time: battleTime(), end_time: endTime() },
     },
-    enter: Number(round > 0),
+    enter: Number(round > 0 && dayOf(player).isSigned),
     crossbossApply: Number(dayOf(player).isSigned),
   };
   tell(player, UPDATE_CROSSBOSS_INFO_UPDATE, JSON.stringify(record));
 }
 onEnter(tellDay);
 onNewDay(tellDay);
+
+/** Whoever has not signed up is left in peace by what happens in the battle. */
+function tellBattle(kind: number, value: number): void {
+  for (const player of everybody()) {
+    tellDay(player);
+    if (dayOf(player).isSigned) tell(player, kind, value);
+  }
+}
 
 answer(NetConst.GW_CLIENT_CROSSBOSS_APPLY, (player) => {
   if (!isOpen(player, ModuleId.CROSS_BOSS) || !groupToday()) refuse(ReturnCode.notYet);
@@ -217,10 +225,7 @@ function beginRound(): void {
   pool = firstPool;
   for (const fighter of fighters.values())
     Object.assign(fighter, { hurtTotal: 0, oneHurtMax: 0, nextTime: 0 });
-  for (const player of everybody()) {
-    tellDay(player);
-    tell(player, UPDATE_CROSSBOSS_START, round);
-  }
+  tellBattle(UPDATE_CROSSBOSS_START, round);
   for (const townsman of townsmen) world.enter(townsman);
   at(roundEnd, endRound);
   at(now() + townPause, townFights);
@@ -247,10 +252,7 @@ function endRound(): void {
   if (now() < endTime()) return beginRound();
   round = 0;
   for (const player of [...world.players]) world.leave(player);
-  for (const player of everybody()) {
-    tellDay(player);
-    tell(player, UPDATE_CROSSBOSS_END, 0);
-  }
+  tellBattle(UPDATE_CROSSBOSS_END, 0);
 }
 
 function begin(): void {
@@ -267,11 +269,11 @@ const plan = () =>
     plan();
   });
 plan();
+
 // The people of the town
 
 const townSize = 50;
 const townPause = 3;
-const unseenPause = 60;
 let townsmen: Player[] = [];
 
 function callTown(): void {
@@ -289,5 +291,5 @@ function townFights(): void {
   if (world.isWatched && one)
     act(one, NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId: storedLineup(one, HOOK_BATTLE) });
   else for (const townsman of townsmen) fighterOf(townsman).hurtTotal ||= guessedHurt(townsman);
-  at(now() + (world.isWatched ? townPause : unseenPause), townFights);
+  at(now() + townPause, townFights);
 }

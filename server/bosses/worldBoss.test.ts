@@ -89,8 +89,10 @@ test("a level that has fallen pays everybody once", async () => {
 });
 
 test("three numbers win in the evening, one prize each", async () => {
-  give(player, `30000_${ticket}_60`);
-  await challenge(60);
+  give(player, `30000_${ticket}_600`);
+  await challenge(600);
+  // More than the server fights at once costs nothing.
+  expect(amountOf(player, ticket)).toBe(100);
   const { ticketNums, lotteryDrawRemainSec } = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
   expect(new Set(ticketNums).size).toBeGreaterThan(3);
   moveClock(lotteryDrawRemainSec);

@@ -34,8 +34,8 @@ const { battleId, useItem } = assaultConfig.rows[0]!;
 const ticket = `30000_${useItem}_1`;
 const rankMail = 24;
 const preciousChance = 0.25;
-/** So many challenges are fought at once. */
-const mostAtOnce = 100;
+/** So many challenges are fought at once; the tickets for others are left. */
+const mostAtOnce = 500;
 
 interface Boss {
   level: number;
@@ -109,11 +109,11 @@ function needFight(player: Player): void {
 }
 
 answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
-  if (!(times >= 1 && times <= mostAtOnce)) refuse(ReturnCode.failed);
+  if (!(times >= 1)) refuse(ReturnCode.failed);
   needFight(player);
   take(player, ticket, times);
   const attacks: ReturnType<typeof attack>[] = [];
-  while (attacks.length < times && present().hp > 0) attacks.push(attack(player));
+  while (attacks.length < Math.min(times, mostAtOnce) && present().hp > 0) attacks.push(attack(player));
   // The last boss may have fallen before all were fought.
   if (attacks.length < times) give(player, ticket, times - attacks.length);
   const earned = together(attacks.flatMap(({ earned }) => earned));

@@ -54,24 +54,24 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   override onShow(): void {
     for (const [index, { redot, open }] of pages.entries()) this.setTabData(index, { redot, open });
     this.on(GameEvent.CROSSBOSS_BEGIN, this.onCrossBoss);
+    this.on(GameEvent.CROSSBOSS_END, this.onCrossBoss);
     this.selectTab(this.firstPage);
     this.showTabs(false);
     this.showPage();
   }
 
-  /** Whoever has signed up is in the battle at once, and stays there. */
-  private enterBattle(): void {
+  /** Whoever has signed up stays in the battle until it is over. Says whether he is there. */
+  private followBattle(): boolean {
     const service = CrossBossService.instance;
     const isInBattle = service.isOpen && service.isSignUp;
     this.showTabs(!isInBattle);
-    if (!isInBattle) return;
-    service.isOpenCrossBossView = true;
+    if (isInBattle) service.isOpenCrossBossView = true;
     service.checkCrossBossRed();
-    service.sendEnterCopy();
+    return isInBattle;
   }
 
   private onCrossBoss(): void {
-    if (this.pageIndex === crossBoss && CrossBossService.instance.isSignUp) this.showTabs(false);
+    if (this.pageIndex === crossBoss) this.followBattle();
   }
 
   /** Without them their line goes, too. */
@@ -88,7 +88,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   private showPage(): void {
     this.viewContent.switchPage(this.pageIndex);
     (this.ui.frame.child("title") as TextField).text = pages[this.pageIndex]!.title;
-    if (this.pageIndex === crossBoss) this.enterBattle();
+    if (this.pageIndex === crossBoss && this.followBattle()) CrossBossService.instance.sendEnterCopy();
   }
 
   override onHide(): void {

@@ -79,8 +79,8 @@ export const KillRankItem = component({
     card: image("common/card", [0, 0, 544, 92]),
     ...rankMarks(14, 16),
     face: part<typeof FacePanel>("common/FacePanel", [90, 12, 92, 92], { scale: 0.74 }),
-    nameText: text([170, 8, 170, 36], { ...strong, size: "name", fit: "shrink" }),
-    scoreText: text([170, 46, 170, 34], {
+    nameText: text([178, 8, 162, 36], { ...strong, size: "name", fit: "shrink" }),
+    scoreText: text([178, 46, 162, 34], {
       ...{ ...strong, text: "{v=0}", variables: true, size: "label", color: "#ffd36a", fit: "shrink" },
     }),
     n29: list([344, 14, 188, 64], {

@@ -75,9 +75,10 @@ export const BossLobby = component({
     SignUpTimeText: text([80, 96, 480, 80], { ...strong, size: "name", align: "center" }),
     board: image("common/panel", [18, 752, 604, 194], low),
     poolTxt: text([40, 758, 200, 28], { ...low, ...label, text: "奖池预览" }),
-    rewardList: list([40, 788, 340, 72], {
+    rewardList: list([40, 788, 310, 72], {
       ...{ ...low, item: "common/SmallCell", flow: "row", gap: [12, 0], scroll: "none", select: "none" },
     }),
+    helpBtn: button("common/HelpButton", [366, 784, 60, 62], low),
     btnLeft: button("common/SteelButton", [440, 782, 160, 66], { ...low, title: "规则" }),
     btnBattle: button("common/GoldButton", [130, 864, 380, 72], low),
   },

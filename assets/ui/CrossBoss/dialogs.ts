@@ -5,10 +5,10 @@ import type { FacePanel } from "../common/heads.ts";
 const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
-/** Asks before the army is cheered on, and tells that a battle has begun or ended. */
+/** Asks before the army is cheered on, and tells that a battle has begun or is over: "away" is for those who have left it. */
 export const CrossBossTipView = component({
   size: [560, 430],
-  controllers: { type: ["cheer", "begun", "over"] },
+  controllers: { type: ["cheer", "begun", "over", "away"] },
   children: {
     frame: dialogFrame([560, 430], "跨服首领"),
     tipsText: text([50, 100, 460, 170], { ...strong, size: "name", align: "center" }),
@@ -25,15 +25,16 @@ export const CrossBossTipView = component({
     saveBtn: button("common/GoldButton", [160, 310, 240, 72], { title: "鼓舞" }),
   },
   show: {
-    tipsText: { type: ["begun", "over"] },
+    tipsText: { type: ["begun", "over", "away"] },
     leftBtn: { type: ["begun", "over"] },
-    rightBtn: { type: ["begun", "over"] },
+    rightBtn: { type: ["begun", "over", "away"] },
     attrText: { type: ["cheer"] },
     priceText2: { type: ["cheer"] },
     priceText: { type: ["cheer"] },
     autoBtn: { type: ["cheer"] },
     saveBtn: { type: ["cheer"] },
   },
+  pages: { type: { over: { leftBtn: { text: "离开" } }, away: { rightBtn: { x: 170 } } } },
 });
 
 export const CrossBossRecordItem = component({

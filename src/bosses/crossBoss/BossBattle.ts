@@ -77,7 +77,8 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
   giftIcon = onChild(ShowItemRender);
   own: OwnRecord = newcomer;
   private shownPool = 0;
-  private leftTime = 0;
+  /** When the round is over. */
+  private endTime = 0;
   private isReviving: () => boolean = () => false;
   private greatReward: readonly ShownItem[] = [];
 
@@ -138,7 +139,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     leftTime: number;
     rank?: readonly RankLine[];
   }): void {
-    this.leftTime = leftTime;
+    this.endTime = MyData.serverTime + leftTime;
     stopTweens(this);
     tween<BossBattle>(this).to({ pool: reward }, countTime);
     if (rank) this.showRanking(rank);
@@ -162,7 +163,8 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
   private tick(): void {
     const { serverTime } = MyData;
     const { own } = this;
-    this.TimeText.text = this.leftTime > 0 ? DateFormats.getFormatBySecond(this.leftTime--, clock) : "";
+    const left = this.endTime - serverTime;
+    this.TimeText.text = left > 0 ? DateFormats.getFormatBySecond(left, clock) : "";
     const step = JsonTableMgr.getByKey(ConfigType.crossBossFighting, own.inspire + 1);
     this.guwuBtn.enabled = step !== undefined;
     const reached = JsonTableMgr.getByKey(ConfigType.crossBossFighting, own.inspire);

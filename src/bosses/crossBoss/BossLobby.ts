@@ -9,7 +9,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { CrossBossService, lastMinutes, Phase } from "./CrossBossService.ts";
 
 const service = () => CrossBossService.instance;
-const rules = 53;
+const [rules, rulesOfPool] = [53, 59];
 const inWords = 9;
 
 /** Before the battle: the player signs up, and sees how long it takes. */
@@ -17,6 +17,7 @@ export class BossLobby extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
     this.btnLeft.on("touchTap", () => openScreen("HelpTipsView", rules), this);
+    this.helpBtn.on("touchTap", () => openScreen("HelpTipsView", rulesOfPool), this);
     this.btnBattle.on("touchTap", () => service().sendSignUpCrossBoss(), this);
   }
 

@@ -103,6 +103,7 @@ export class CrossBossService extends BaseService {
 
   private onEnd(): void {
     this.isOpen = false;
+    this.checkCrossBossRed();
     FairyGUI.open(["CrossBossAlertView", ended]);
   }
 

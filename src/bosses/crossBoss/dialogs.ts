@@ -32,7 +32,8 @@ const ago = 4;
 export class CrossBossAlertView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
   override onLoad(): void {
     const isBegun = this.data === begun;
-    this.pages.type = isBegun ? "begun" : "over";
+    const isThere = FairyGUI.isOpenUI(WindowType.WorldBossView);
+    this.pages.type = isBegun ? "begun" : isThere ? "over" : "away";
     this.tipsText.text = lang(isBegun ? 26323 : 26324);
     this.addClickListener(this.leftBtn, () => {
       if (isBegun) openScreen(WindowType.WorldBossView, crossBossPage);

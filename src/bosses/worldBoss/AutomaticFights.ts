@@ -74,6 +74,9 @@ export abstract class AutomaticFights extends BaseService {
   doAutoFight(): boolean {
     this.autoFighting = this.autoFightCount > 0;
     if (!this.autoFighting) return false;
+    // A result that is still on its way brings the next round.
+    const last = this.rounds.at(-1);
+    if (last?.fighted && !last.status) return true;
     this.rounds.push({
       ...{ info: this.getBossInfo(this.autoFightBossID), harm: 0, fighted: false, status: 0, isKill: false },
       ...{ lv: 0, time: Date.now() + pause, count: this.autoFightMaxCount - this.autoFightCount },

@@ -53,6 +53,8 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
 ) {
   lblCost = onChild(MoneyCostLabel);
   private duel: FastFightScene | undefined;
+  /** The kinds of goods that the last summary had. */
+  private summed = 0;
 
   override onInit(): void {
     super.onInit();
@@ -69,6 +71,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     const count = Number(this.data);
     if (count > 0 && service().curBoss >= 0) service().startAutoFight(service().curBoss, count);
     this.on("SOLDIER_ASSAULT_FIGHT_INFO", ({ params }: { params: Change }) => this.onChange(params));
+    this.summed = 0;
     this.lblCost.type = rules().useItem;
     this.enterScene();
     this.draw();
@@ -102,7 +105,8 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     const { autoFightCount, autoFighting } = service();
     if (change === Change.planned || (autoFightCount && autoFighting)) return;
     const drops = service().getDropList(service().getFightInfo(this.boss));
-    if (drops.length) TimerManager.ins().doTimer(summaryDelay, 1, this.sumUp, this);
+    if (drops.length > (autoFightCount ? this.summed : 0))
+      TimerManager.ins().doTimer(summaryDelay, 1, this.sumUp, this);
     else if (!autoFightCount) this.close();
   }
 
@@ -110,6 +114,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
   private sumUp(): void {
     const drops = service().getDropList(service().getFightInfo(this.boss));
     const isOver = !service().autoFightCount;
+    this.summed = drops.length;
     FairyGUI.open([WindowType.GainitemView, drops]);
     if (isOver) this.close();
   }

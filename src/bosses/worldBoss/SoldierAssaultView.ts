@@ -118,8 +118,11 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
 
   // Which boss
 
+  /** Whoever looks at today's boss sees the next one after midnight. */
   private onBoss(): void {
-    if (this.bossIndex < 0) this.selectBoss(service().curBoss);
+    const { curBoss } = service();
+    const isFollowing = this.bossIndex < 0 || this.pages.cWeek === "today";
+    if (isFollowing && this.bossIndex !== curBoss) this.selectBoss(curBoss);
     else this.invalidateProperties("state");
   }
 

@@ -1,0 +1,70 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { day, monday } from "#declarations/days.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
+import { SoldierAssaultService } from "./worldBoss/SoldierAssaultService.ts";
+import type { WorldBossView } from "./WorldBossView.ts";
+import "./WorldBossView.ts";
+import "./crossBoss/CrossBossMainView.ts";
+import "./crossBoss/dialogs.ts";
+
+const friday = monday(3000 * day) + 4 * day;
+const hour = 3600;
+const request = vi.spyOn(MyClient.inst, "rpc");
+const askedFor = (wanted: string) => request.mock.calls.filter(([id]) => id === wanted);
+const showTime = (seconds: number) =>
+  Object.assign(MyData, { loginServerTime: friday + seconds, loginClientTime: frames.now });
+
+beforeAll(() => useGame("ActivityWonderfulView", "CrossBoss", "SuperBoss", "Home"));
+beforeEach(() => {
+  vi.clearAllMocks();
+  request.mockReturnValue();
+  vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
+  showTime(20 * hour);
+  MyData.user = Object.assign(new UserData(), { id: 7, nickname: "夜航星", level: 60, json: {} });
+});
+afterEach(closeWindows);
+
+test("the battle of all servers takes the window over until it ends, and leaves no red dot", async () => {
+  const service = CrossBossService.instance;
+  const times = { start_time: friday, battle_time: friday + 21 * hour, end_time: friday + 21.1 * hour };
+  service.updateCopyInfo({ crossboss_info: { ...times, boosId: 51_105, week_day: 5 }, crossbossApply: 1 });
+  expect(service.getCrossBossStatus()).toBe(Phase.signUp);
+  const view = await openWindow<WorldBossView>("WorldBossView", "1");
+  const state = () => [view.frame.tabs.visible, RedMgr.getTips("V_CROSSBOSS_VIEW")];
+  expect(state()).toEqual([true, false]);
+  showTime(21 * hour);
+  EventMgr.dispatch(GameEvent.CROSSBOSS_UPDATE, 1);
+  expect([service.getCrossBossStatus(), ...state()]).toEqual([Phase.battle, false, false]);
+  EventMgr.dispatch(GameEvent.CROSSBOSS_END);
+  expect(state()).toEqual([true, false]);
+});
+
+test("an automatic fight that is stopped and goes on before its result is there costs no further ticket", async () => {
+  const service = SoldierAssaultService.instance;
+  const challenges = () => askedFor(NetConst.GW_CLIENT_SOLDIER_CHALLENGE);
+  const result = { status: 1, isKill: 0, harm: 5, lv: 1, jsonDrop: { 1: { 1002: 10 } } };
+  service.startAutoFight(0, 2);
+  await passTime(2000);
+  service.pauseAutoFight();
+  service.continueAutoFight();
+  await passTime(2000);
+  expect(challenges()).toHaveLength(1);
+  for (const round of [0, 1]) {
+    const [, , answered] = challenges()[round]!;
+    (answered as (reply: object) => void)({ params: result });
+    await passTime(2000);
+  }
+  expect([challenges().length, service.autoFightCount, service.autoFighting]).toEqual([2, 0, false]);
+  expect(service.getDropList(service.getFightInfo(0))).toMatchObject([{ id: 1002, num: 20 }]);
+});
