@@ -156,12 +156,12 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.map.layOut(this.mapView, this.service.map, this.mapData.get(this.mapIndex)!);
   }
 
-  /** The saved path goes on to the new cells. One that does not lead to the hero any more is laid out anew. */
+  /** The saved path goes on to the new cells. Without one that leads to the hero, a new one begins with the first cell. */
   private layPath(): PathCell[] {
     const { map, mapPath, location } = this.service;
     const paths = FindTreasureMapDataMgr.instance;
     const saved: PathCell[] | null = mapPath?.path ? JSON.parse(mapPath.path) : null;
-    let path = paths.addMap(map, saved);
+    let path = saved ? paths.addMap(map, saved) : [];
     if (!paths.checkIdInMap(location, path)) path = paths.setData({ id: map[0]!.id, x: 0, y: 0 }, map.length);
     const text = JSON.stringify(path);
     if (text !== mapPath?.path) this.service.net_save(text);
