@@ -101,10 +101,24 @@ async function walkTheOldRoad({ client, bestTeam, tried, fought }: Adventurer): 
     await tried(client.ask(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, { battleIndex }));
 }
 
+/** Fights in the space copy until everybody has fallen, and takes what the beaten monsters have earned. */
+async function exploreSpace({ client, bestTeam, tried, fought }: Adventurer): Promise<void> {
+  await tried(client.ask(code.BRAID_FORMATION_C, { cardIds: bestTeam() }));
+  const look = () => client.ask(code.BRAID_DATA_C, {});
+  for (let run = await look(); run.soldiers.some(({ hp }) => hp > 0); run = await look()) {
+    const { seqId } = run.soldiers.find(({ hp }) => hp > 0)!;
+    if (run.monsters[0]!.hp > 0) await fought(client.ask(code.BRAID_CHALLENGE_C, { seqId }));
+    else if (!(await tried(client.ask(code.BRAID_NEXT_MONSTER_C, {})))) break;
+  }
+  for (let rewardId = 1; rewardId <= 5; rewardId++)
+    await tried(client.ask(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId }));
+}
+
 /** What he plays once a day, by the module that opens it. */
 export const adventures: Readonly<Record<number, Adventure>> = {
   151: playDailyCopies,
   152: climbTower,
   153: flyToPlanets,
   154: walkTheOldRoad,
+  155: exploreSpace,
 };
