@@ -94,19 +94,16 @@ export const TowerRewardItem = component({
   size: [520, 112],
   children: {
     card: image("TowerView/plate", [0, 0, 520, 108]),
-    lvTxt: text([16, 14, 84, 46], {
+    conditionPlate: image("common/pill", [10, 60, 96, 36]),
+    lvTxt: text([16, 12, 84, 46], {
       ...strong,
       size: "title",
       color: "#ffd36a",
       align: "center",
       fit: "shrink",
     }),
-    conditionTxt: text([8, 62, 100, 32], {
-      ...strong,
-      size: "note",
-      align: "center",
-      rich: true,
-      fit: "shrink",
+    conditionTxt: text([14, 60, 88, 35], {
+      ...{ size: "label", bold: true, align: "center", valign: "middle", rich: true, fit: "shrink" },
     }),
     rewardList: list([110, 26, 280, 58], {
       ...{ item: "common/SmallCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },

@@ -27,7 +27,7 @@ export const BuffCard = buttonComponent({
     buffimg: loader([43, 20, 88, 88]),
     buffname: text([6, 116, cardWidth - 12, 38], { ...strong, size: "heading", fit: "shrink" }),
     desc: text([12, 160, cardWidth - 24, 126], {
-      ...{ size: "note", color: "#d9c8f4", align: "center", lineSpacing: 6, fit: "height" },
+      ...{ size: "label", color: "#d9c8f4", align: "center", lineSpacing: 5, fit: "height" },
     }),
   },
 });

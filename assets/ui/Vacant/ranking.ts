@@ -46,7 +46,7 @@ export const VacantRankItem = component({
     ...cards,
     ...rankMarks(18, 18),
     face: part<typeof FacePanel>("common/FacePanel", [104, 10, 92, 92], { scale: 0.84 }),
-    nameText: text([202, 10, 190, 80], { size: "name", fit: "shrink", ...strong }),
+    nameText: text([208, 10, 184, 80], { size: "name", fit: "shrink", ...strong }),
     floorTxt: text([396, 14, 136, 28], {
       ...{ text: "最高关卡", size: "note", color: "#cdb4ee", align: "center", valign: "middle" },
     }),

@@ -59,7 +59,7 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
   }
 
   override onActivate(): void {
-    this.arwardBar.update();
+    if (this.showed) this.arwardBar.update();
   }
 
   private showFloors(): void {
