@@ -33,7 +33,7 @@ const camps: [type: number, camp: string][] = [
 const rankings: [type: number, name: string, desc: string][] = [
   [RankType.RANK_TYPE_STAGE, "关卡排行", "层数"],
   [RankType.RANK_TYPE_FRIEND_BOSS, "好友首领", "积分"],
-  [RankType.RANK_TYPE_MIRAGE, "空间副本", "层数"],
+  [RankType.RANK_TYPE_MIRAGE, "时空幻境", "层数"],
   [RankType.RANK_TYPE_BATTLEPOWER, "总战力", "总战力"],
   [RankType.RANK_TYPE_BARRIER, "主线关卡", "主线关卡"],
   [RankType.RANK_TYPE_TOWER, "神秘基地", "神秘基地关卡"],

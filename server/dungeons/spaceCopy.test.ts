@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { day } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
@@ -61,7 +62,15 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   ]);
   expect(recordOf(player).maxFloor).toBe(0);
   await kill(2);
+  // What waits on the floor is not lost.
+  const run = runOf(player);
+  run.quizzes = new Map([[30_001, 1]]);
+  run.boxes = new Map([[30_002, 10_053_001]]);
   expect([recordOf(player).maxFloor, (await next()).copyId]).toEqual([1, 2]);
+  expect(client.pushed(code.SHOW_ITEM_S)!.Items.ShowItems).toContainEqual(
+    expect.objectContaining({ ItemId: MoneyType.GOLD }),
+  );
+  expect([run.quizzes.size, run.boxes.size]).toEqual([0, 0]);
 
   const claim = (rewardId: number) => client.ask(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId });
   expect((await claim(1)).rewardInfo.ShowItems).toHaveLength(2);

@@ -11,7 +11,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { onRanking } from "#server/rankings/rankings.ts";
 import { give } from "#server/services/goods.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
-import { beat, dropOf } from "./spaceCopyKills.ts";
+import { beat, clearFloor, dropOf } from "./spaceCopyKills.ts";
 import {
   dataOf,
   Fetch,
@@ -97,6 +97,7 @@ answer(code.BRAID_NEXT_MONSTER_C, (player) => {
   const run = runOf(player);
   if (!isStanding(run)) {
     if (isAtBoss(run) && run.copyId === lastPass) refuse(ReturnCode.failed);
+    if (isAtBoss(run)) clearFloor(player, run);
     moveOn(run);
   }
   const { copyId, monsterId, monsters } = run;

@@ -3,7 +3,7 @@ import { braidEvent } from "#assets/tables/braidEvent.ts";
 import { Braid_proto, HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { drawn, give } from "#server/services/goods.ts";
+import { drawn, give, show } from "#server/services/goods.ts";
 import { questionItems, reward, tellMirage, treasureItems } from "./spaceCopyRecords.ts";
 import { isAtBoss, passOf, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
 import { hasRoomFor, store } from "./spaceCopyStock.ts";
@@ -80,3 +80,12 @@ answer(BRAID_DRAW_TREASURE_BOX_C, (player, { monsterId }) => {
   run.boxes.delete(monsterId);
   return { treasureItems: treasureItems(run), rewardInfo: reward(give(player, drawn(box))) };
 });
+
+/** Whoever leaves a floor takes along what still waits there: a question counts as answered wrongly. */
+export function clearFloor(player: Player, run: Run): void {
+  const { errorDrop } = passOf(run);
+  const left = [...run.boxes.values(), ...[...run.quizzes].map(() => errorDrop)];
+  run.boxes.clear();
+  run.quizzes.clear();
+  show(player, give(player, left.flatMap(drawn)));
+}

@@ -60,7 +60,7 @@ export const percentOfDepth = ({ floor }: Run) => Math.floor(floor / 10);
 
 function mirageOf(player: Player) {
   const run = runOf(player);
-  const { PURE_R, CRIT_R, SKILL_ADD_R } = AttributeIdType;
+  const { PURE_R, CRIT_R } = AttributeIdType;
   const gain = 100 * percentOfDepth(run);
   const potions = [1, 2, 3].map((supply) => {
     return [supply, { totalCount: run.bought.get(supply) ?? 0, useTimes: run.used.get(supply) ?? 0 }];
@@ -73,7 +73,7 @@ function mirageOf(player: Player) {
     getAwards: [...run.claimed],
     shopItems: Object.fromEntries(run.offers),
     innerItemsArr: Object.fromEntries(potions),
-    attrInfo: { [PURE_R]: gain, [CRIT_R]: gain, [SKILL_ADD_R]: 0 },
+    attrInfo: { [PURE_R]: gain, [CRIT_R]: gain },
     endTime: endOfCycle(),
   };
 }

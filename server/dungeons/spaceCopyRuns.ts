@@ -92,12 +92,8 @@ function at(copyId: number, place: number) {
 
 export function moveOn(run: Run): void {
   const { copyId, monsterId } = run;
-  if (!isAtBoss(run)) Object.assign(run, at(copyId, groupsOf(copyId).indexOf(monsterId) + 1));
-  else {
-    run.quizzes.clear();
-    run.boxes.clear();
-    Object.assign(run, at(copyId + 1, 0));
-  }
+  const next = isAtBoss(run) ? at(copyId + 1, 0) : at(copyId, groupsOf(copyId).indexOf(monsterId) + 1);
+  Object.assign(run, next);
 }
 
 // Heroes

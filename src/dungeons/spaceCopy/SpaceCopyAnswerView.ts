@@ -1,9 +1,12 @@
 import type { SpaceCopyAnswerView as layout } from "#assets/ui/TrialView/spaceDialogs.ts";
 import type { BraidAnswerRow } from "#assets/tables/braidAnswer.ts";
 import { register } from "#declarations/classes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { dropOf } from "#net/requests/rewards.ts";
 import type { BraidAnswerRes } from "#schema/Braid_proto.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SpaceCopyAnswerItem } from "./cells.ts";
@@ -42,6 +45,7 @@ export class SpaceCopyAnswerView extends windowOf<typeof layout>("TrialView/Spac
     service.onSendAnswer(monster, chosen, (reply) => {
       // Another question may stand here by now.
       if (this.stage && this.question === question) this.showResult(question?.collection === chosen, reply);
+      else openScreen(WindowType.GainitemView, dropOf(reply.rewardInfo.ShowItems));
     });
   }
 

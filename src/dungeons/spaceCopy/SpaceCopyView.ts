@@ -157,8 +157,8 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
   }
 
   private goOn(): void {
-    for (const marker of this.markers) marker.data = null;
     this.service.onSendNextData();
+    this.showEvents();
   }
 
   // Heroes

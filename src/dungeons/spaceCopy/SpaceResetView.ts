@@ -19,6 +19,7 @@ export class SpaceResetView extends windowOf<typeof layout>("TrialView/SpaceRese
     if (!attrInfo) return;
     const lines = [this.attTxt0, this.attTxt1, this.attTxt2];
     for (const [index, id] of [PURE_R, CRIT_R, SKILL_ADD_R].entries()) {
+      if (attrInfo[id] === undefined) continue;
       const value = attrInfo[id] ? Attribute.create(id, attrInfo[id]).toValueString() : "0%";
       lines[index]!.text = `${AttributeIdType.getAttrNameById(id)} [color=#00AA0F]+${value}[/color]`;
     }

@@ -78,7 +78,8 @@ export class SpaceUseView extends windowOf<typeof layout, "item">("TrialView/Spa
     const { ENEMY, TEAMMATE } = BraidTargetType;
     service.onSendUseSupply(supply, supply === poison ? ENEMY : TEAMMATE, target.seqId, () => {
       TipsViewSystem.show(lang(2306));
-      this.close();
+      // It may be open for another potion by now.
+      if (this.data === supply) this.close();
     });
   }
 }
