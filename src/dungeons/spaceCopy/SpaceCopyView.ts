@@ -14,6 +14,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { buyPotion } from "./buyPotion.ts";
 import { EventKind, SpaceHeroRender, SpaceItemEventRender } from "./cells.ts";
@@ -81,8 +82,8 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     for (const event of [SPACE_COPY_SUPPLY_UP, SPACE_COPY_FIGHT_BACK]) this.on(event, this.updateSupplyEvent);
     this.on(SPACE_COPY_REWARD_UP, this.upRewardBox);
     this.on(SPACE_CARD_UP, ({ params: place }) => (this.heroList.selectedIndex = this.heroPlace = place));
-    // The run may have ended meanwhile.
-    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => this.service.onSendData());
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.lookAgain);
+    this.on(GameEvent.closeUI + WindowType.FightView, this.updateView);
 
     this.addClickListener(this.btnClose, this.leave);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, help));
@@ -107,13 +108,27 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     openScreen(WindowType.TrialView, true);
   }
 
+  // The run
+
+  /** It may have ended meanwhile. Whoever fights is not disturbed. */
+  private lookAgain(): void {
+    if (!FairyGUI.isOpenUI(WindowType.FightView)) this.service.onSendData();
+  }
+
+  /** The next run needs heroes; the last fight of the old one is watched to its end. */
+  private beginAnew(): void {
+    if (FairyGUI.isOpenUI(WindowType.FightView)) return;
+    TipsViewSystem.show("时空幻境已重置，请重新选择英雄");
+    this.leave();
+    this.service.onSendData();
+  }
+
   // The floor
 
   private updateView(): void {
     const { service } = this;
     if (!service.copyId) return;
-    // The run has ended, and the next one has no heroes yet.
-    if (service.isUnmanned) return this.leave();
+    if (service.isOver || service.isUnmanned) return this.beginAnew();
     const monsters = service.getMonsterData(service.copyId);
     for (const [index, monster] of this.monsters.entries()) monster.data = monsters[index]!;
     const left = monsters.filter(({ state }) => state !== MonsterState.beaten);
