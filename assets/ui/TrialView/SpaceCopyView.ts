@@ -17,11 +17,13 @@ const ground = { guard: 220, boss: 280 };
 
 const monster = (place: number) => {
   const [x, y] = footholds[place]!;
-  const high = place === 4 ? ground.boss : ground.guard;
+  const isBoss = place === 4;
+  const high = isBoss ? ground.boss : ground.guard;
   return part<typeof SpaceMonsterRender>(
     "TrialView/SpaceMonsterRender",
     [x - 70, islesTop + y - high, 140, 300],
-    mid,
+    // The boss reaches up to the title: its sign stands beside it.
+    { ...mid, ...(isBoss && { inside: { sign: { x: -30, y: 64 } } }) },
   );
 };
 const event = (place: number) => {
