@@ -6,6 +6,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
+import { unit } from "#tests/spaceRun.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { SpaceCopyAnswerView } from "./SpaceCopyAnswerView.ts";
 import type { SpaceCopyChooseView } from "./SpaceCopyChooseView.ts";
@@ -71,9 +72,6 @@ test("a question is answered once, and the next one begins without a choice", as
 });
 
 test("potions are for heroes who stand and need them, poison for a chosen enemy", async () => {
-  const unit = (seqId: number, hp: number, power = 100) => {
-    return { seqId, hp, power, maxHp: 100, defId: 10_405, lv: 1, star: 5 };
-  };
   const { instance } = SpaceCopyServices;
   instance.soldiers = new Map([unit(1, 0), unit(2, 100, 200), unit(3, 40)].map((hero) => [hero.seqId, hero]));
   instance.monsters = [unit(1, 100), unit(2, 0)];

@@ -1,28 +1,16 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import type { BraidData, BraidSoldier } from "#schema/Braid_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { runRecord as record, unit } from "#tests/spaceRun.ts";
 import { useGame } from "#tests/useGame.ts";
 import { SpaceCopyData } from "./SpaceCopyData.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
 beforeAll(async () => void (await useGame()));
-
-const unit = (seqId: number, hp: number): BraidSoldier => ({
-  ...{ seqId, hp, maxHp: 100, defId: 10_405, lv: 1, star: 5, power: 100 },
-});
-
-/** What the server says of a run: the third monster of the first floor stands, and two heroes do. */
-const record = (more: Partial<BraidData> = {}): BraidData => ({
-  ...{ soldiers: [unit(1, 100), unit(2, 50)], monsters: [unit(1, 100)], copyId: 1, monsterId: 30_003 },
-  ...{ remainResetTime: 1000, achieveRewardInfos: [], supplyUseData: [], supplyStoreData: [] },
-  ...{ questionItems: [], killMonsterAmount: 2, treasureItems: [], fetchType: 1 },
-  ...more,
-});
 
 let service: SpaceCopyServices;
 const sent = vi.fn();
