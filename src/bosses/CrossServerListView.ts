@@ -67,6 +67,7 @@ export class CrossServerListView extends windowOf<typeof layout>(
   override onLoad(): void {
     this.iconList.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon6);
     askForGroup(({ serverList }: { serverList: readonly Server[] }) => {
+      if (!this.stage) return;
       const isOwn = ({ m_nServerID }: Server) => m_nServerID === MyData.serverID;
       this.list.data = [...serverList.filter(isOwn), ...serverList.filter((server) => !isOwn(server))];
     });

@@ -149,15 +149,15 @@ export const AutoFightItem = component({
 
 /** The automatic fight: a duel that goes on and on, and what each round has brought. */
 export const SoldierAssaultAutoFightView = component({
-  size: [640, 900],
+  size: [600, 900],
   controllers: { cType: ["running", "paused", "over"] },
   children: {
-    frame: dialogFrame([640, 900], "自动挑战"),
-    scene: holder([0, 84, 640, 372]),
-    pgbBattle: part<typeof GoldBar>("common/GoldBar", [40, 462, 400, 26]),
-    lblCost: part<typeof CostLabel>("common/CostLabel", [466, 455, 150, 40]),
-    listItem: list([50, 500, 540, 290], { item: "ActivityWonderfulView/AutoFightItem", select: "none" }),
-    btnStop: button("common/GoldButton", [210, 802, 220, 72], { title: "停止" }),
+    frame: dialogFrame([600, 900], "自动挑战"),
+    scene: holder([8, 84, 640, 372], { scale: 0.9125 }),
+    pgbBattle: part<typeof GoldBar>("common/GoldBar", [30, 438, 390, 26]),
+    lblCost: part<typeof CostLabel>("common/CostLabel", [434, 431, 150, 40]),
+    listItem: list([30, 480, 540, 310], { item: "ActivityWonderfulView/AutoFightItem", select: "none" }),
+    btnStop: button("common/GoldButton", [190, 802, 220, 72], { title: "停止" }),
   },
   pages: { cType: { paused: { btnStop: { text: "继续" } } } },
 });

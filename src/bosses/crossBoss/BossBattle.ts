@@ -43,7 +43,7 @@ export interface OwnRecord {
   skillTime?: Readonly<Record<number, number>>;
 }
 
-export const newcomer: OwnRecord = {
+const newcomer: OwnRecord = {
   ...{ rank: 1, nextTime: 0, hurtTotal: 0, oneHurtMax: 0, inspire: 0, resurgence: 0 },
 };
 
@@ -75,7 +75,7 @@ class CrossRankTextItem extends cellOf<typeof lineLayout, RankLine & { rank: num
 export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon">() {
   myRankItem = onChild(CrossRankTextItem);
   giftIcon = onChild(ShowItemRender);
-  own: OwnRecord = newcomer;
+  private own: OwnRecord = newcomer;
   private shownPool = 0;
   /** When the round is over. */
   private endTime = 0;
@@ -125,6 +125,12 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     stopTweens(this);
   }
 
+  /** In a new round the player has done nothing yet. */
+  beginRound(): void {
+    this.own = newcomer;
+    this.myRankItem.ui.visible = false;
+  }
+
   takeOwn(record: Partial<OwnRecord>): void {
     this.own = { ...this.own, ...record };
     this.tick();
@@ -150,7 +156,9 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     const ranked = lines.map((line, index) => ({ ...line, rank: index + 1 }));
     this.rankList.data = ranked;
     const mine = ranked.find(({ playerID }) => playerID === MyData.user.id);
-    if (mine) this.myRankItem.data = mine;
+    if (!mine) return;
+    this.myRankItem.data = mine;
+    this.myRankItem.ui.visible = true;
   }
 
   showReward(items: readonly ShownItem[]): void {

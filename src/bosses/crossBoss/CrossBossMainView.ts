@@ -17,7 +17,7 @@ import { overLength } from "#shell/util/numberTexts.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { CopyNews } from "../sharedCopy/CopyBattleView.ts";
-import { BossBattle, newcomer, type RankLine } from "./BossBattle.ts";
+import { BossBattle, type RankLine } from "./BossBattle.ts";
 import { BossField } from "./BossField.ts";
 import { BossLobby } from "./BossLobby.ts";
 import { CrossBossService, Deed } from "./CrossBossService.ts";
@@ -106,7 +106,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
   private gather(): void {
     if (!service().isSignUp) return this.refresh();
     this.field?.clearPlayers();
-    this.battle.own = newcomer;
+    this.battle.beginRound();
     this.left = gathering;
     this.pages.match = "yes";
     this.matchTimeText.text = String(this.left);
@@ -117,7 +117,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     this.matchTimeText.text = String(--this.left);
     if (this.left > 0) return;
     this.pages.match = "no";
-    FairyGUI.open([WindowType.DoorView, () => service().sendEnterCopy()]);
+    if (service().isOpen) FairyGUI.open([WindowType.DoorView, () => service().sendEnterCopy()]);
   }
 
   // What the server tells of the battle

@@ -18,7 +18,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
-import { DateFormats } from "#shell/util/DateFormats.ts";
+import { Common } from "#shell/util/Common.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -26,7 +26,6 @@ import { CrossBossService, Deed } from "./CrossBossService.ts";
 
 const begun = 1;
 const crossBossPage = 1;
-const ago = 4;
 
 /** Tells that the battle has begun, or is over. */
 export class CrossBossAlertView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
@@ -88,10 +87,10 @@ class CrossBossRecordItem extends cellOf<typeof recordLayout, Report, "face">() 
   }
 
   protected override dataChanged(): void {
-    const { user, serverTime } = MyData;
+    const { user } = MyData;
     this.face.setData(user);
     this.nameText.text = user.nickname;
-    this.timeText.text = DateFormats.getFormatBySecond(serverTime - this.data.time, ago);
+    this.timeText.text = Common.passTime(this.data.time);
     this.scoreText.setVar("value", overLength(this.data.score));
   }
 

@@ -98,6 +98,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
     this.ckAutoFight.selected = isAuto;
     this.pages.cAuto = isAuto ? "yes" : "no";
     this.talk("");
+    if (service().curBoss >= 0) this.onBoss();
     service().requestBossInfo();
     TimerManager.ins().doTimer(glance, 0, service().requestBossInfo, service());
     TimerManager.ins().doTimer(glance, 0, this.act, this);
