@@ -25,7 +25,7 @@ export const privileges: Readonly<Record<number, Privilege>> = {
   110: { name: "快速决战购买", unit: "次", steps: rising(2, 1) },
   111: { name: "军团首领免费", unit: "次", steps: rising(2, 1, 8) },
   112: { name: "军团首领购买", unit: "次", steps: rising(1, 1, 3) },
-  113: { name: "行动点购买", unit: "次", steps: rising(0, 1, 2) },
+  113: { name: "体力购买", unit: "次", steps: rising(0, 1, 2) },
   114: { name: "超凡首领重置", unit: "次", steps: rising(0, 1, 3) },
   // In seconds
   115: { name: "挂机收益最长", unit: "小时", steps: rising(12 * 3600, 2 * 3600, 2) },

@@ -15,6 +15,7 @@ import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
+import { dataOf } from "../fights/neighbours.ts";
 import { lifeOf } from "./FightReadyCardRender.ts";
 import { isLed, mayLeaveLesson } from "./lessons.ts";
 import { buffsOf } from "./lineupBuffs.ts";
@@ -62,18 +63,38 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
 
   override onLoad(): void {
     const { params } = this;
-    const { fightType, onCardHp, showHp } = params;
+    const { fightType } = params;
     this.showLand(FightService.instance.getBattleSceneConfig(fightType).bg);
     this.lineups = params.lineup ?? [params];
     this.heroMaps = this.lineups.map(({ heroMap }) => ({ ...heroMap }));
     this.curLineupIndex = 0;
     this.listLineup.visible = this.lineups.length > 1;
     this.showButtons();
-    this.showCards(this.lineups[0].cards, fightType, {
+    this.offer(this.lineups[0].cards);
+    this.showLineup();
+    this.on(GameEvent.SUPER_BOSS_HIRE_UPDATE, this.onHired);
+  }
+
+  private offer(cards: Lineup["cards"]): void {
+    const { fightType, onCardHp, showHp } = this.params;
+    this.showCards(cards, fightType, {
       onIsLock: (card) => this.getCardIsLock(card) || Number(this.isLent(card)),
       onCardHp: showHp ? onCardHp : undefined,
     });
-    this.showLineup();
+  }
+
+  /** Somebody was hired or has left, and the others may have moved up: heroes are told by who they are. */
+  private onHired(): void {
+    if (this.params.readyType !== ReadyType.stars) return;
+    const cards = dataOf("SuperBossData")?.getHeroList() ?? [];
+    const lineup = this.board.entriesOf(HERO);
+    for (const slot of heroSlots) {
+      const card = cards.find(({ heroID }) => heroID === lineup[slot]?.card.defId);
+      if (card) lineup[slot] = { card };
+      else delete lineup[slot];
+    }
+    this.offer(cards);
+    this.showHeroes(lineup, false);
   }
 
   private showButtons(): void {
@@ -170,9 +191,13 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     return this.board.heroesOf(HERO).reduce((sum, card) => sum + starOf(card), 0);
   }
 
-  private isOverStars(more = 0): boolean {
+  protected override get mostStars(): number {
     const { readyType, maxstar } = this.params;
-    return readyType === ReadyType.stars && !!maxstar && this.curStar + more > maxstar;
+    return readyType === ReadyType.stars && maxstar ? maxstar : Infinity;
+  }
+
+  private isOverStars(more = 0): boolean {
+    return this.curStar + more > this.mostStars;
   }
 
   // What follows from a change

@@ -121,7 +121,12 @@ export abstract class LineupScreen extends GameWindow {
   private on_btnQuick(): void {
     this.board.clearHeros(HERO);
     const cards = this.choice.cardList.map(({ card }) => card).filter((card) => !this.refusalOf(card));
-    for (const card of strongestTeam(cards)) this.putUp(card);
+    for (const card of strongestTeam(cards, this.mostStars)) this.putUp(card);
+  }
+
+  /** How many stars the heroes may have together. */
+  protected get mostStars(): number {
+    return Infinity;
   }
 
   /** What follows from any change of the lineup. */

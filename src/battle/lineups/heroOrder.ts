@@ -1,5 +1,6 @@
 import { classNamed } from "#declarations/classes.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { powerOf } from "./lineupPower.ts";
 import type { LineupCard } from "./records.ts";
 
 const levelOf = ({ resonancelevel, level = 0 }: LineupCard) => resonancelevel || level;
@@ -24,10 +25,24 @@ function ranksOf(card: LineupCard): number[] {
   return [star, levelOf(card), camp, Number(isMain), defId];
 }
 
-/** The strongest heroes for the six places: those of the front row first, and the strongest first in each row. */
-export function strongestTeam(cards: readonly LineupCard[]): LineupCard[] {
-  return cards
-    .toSorted(byPower)
-    .slice(0, 6)
-    .toSorted((one, other) => rowOf(one) - rowOf(other) || byPower(one, other));
+const places = 6;
+
+/**
+ * The strongest heroes for the six places: those of the front row first, and the strongest first in each row. Together they
+ * have no more than so many stars.
+ */
+export function strongestTeam(cards: readonly LineupCard[], mostStars = Infinity): LineupCard[] {
+  const strongest = cards.toSorted(byPower);
+  const team = mostStars < Infinity ? within(mostStars, strongest, places) : strongest.slice(0, places);
+  return team.toSorted((one, other) => rowOf(one) - rowOf(other) || byPower(one, other));
+}
+
+/** Of a few heroes, those who are the strongest together. */
+function within(stars: number, [first, ...others]: readonly LineupCard[], places: number): LineupCard[] {
+  if (!first || !places) return [];
+  const without = within(stars, others, places);
+  const { star = 0 } = first;
+  if (star > stars) return without;
+  const including = [first, ...within(stars - star, others, places - 1)];
+  return powerOf(including) > powerOf(without) ? including : without;
 }

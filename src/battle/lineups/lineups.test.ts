@@ -238,8 +238,28 @@ test("stars have a limit, and who has fallen rests", async () => {
     "h1 h3 0 0 0 0 1000001",
     ["英雄已阵亡", "上阵英雄的总星数超过了上限"],
   ]);
-  tap(view.choice.btnQuick, view.btnBattle);
-  expect([standing(view), onBattle.mock.calls.length]).toEqual(["h3 h4 h5 h6 h8 h7 1000001", 0]);
+  tap(view.choice.btnQuick);
+  expect(standing(view)).toBe("h4 h5 0 0 0 0 1000001");
+  view.close();
+  await passTime();
+  const tooMany = await openFight({ ...params, heroMap: sideOf("h3", "h4", "h5") });
+  tap(tooMany.btnBattle);
+  expect([told.pop(), onBattle.mock.calls]).toEqual(["上阵英雄的总星数超过了上限", []]);
+});
+
+test("who is hired or dismissed meanwhile can be seen, and the others keep their places", async () => {
+  const [first, second, third] = card.rows.filter(({ type }) => type).map(({ id }) => id);
+  const hired = (...heroes: number[]) =>
+    heroes.map((heroID, index) => ({ id: index + 1, heroID, level: 1, star: 3, power: 10 }));
+  let cards = hired(first!, second!);
+  register("SuperBossData", { getHeroList: () => cards } as never);
+  const heroMap = { 0: { card: cards[0]! }, 4: { card: cards[1]! } };
+  const view = await openFight({ readyType: ReadyType.stars, maxstar: 20, heroMap, cards });
+  expect(standing(view)).toBe("1 0 0 0 2 0 0");
+  cards = hired(second!, third!);
+  EventMgr.dispatch(GameEvent.SUPER_BOSS_HIRE_UPDATE);
+  expect(standing(view)).toBe("0 0 0 0 1 0 0");
+  expect(view.choice.cardList.map(({ card }) => card.defId)).toContain(third);
 });
 
 test("a hero under contract stands on the field as that of the contract, but not against players", async () => {

@@ -42,7 +42,10 @@ class ConditionItem extends cellOf<typeof conditionLayout, Condition | null>() {
   }
 }
 
-/** After a node of the blood dungeon: which stars it gave. */
+/** The room of the conditions, which the super boss does not tell of. */
+const conditionsHeight = 150;
+
+/** After a node of the blood dungeon: which stars it gave. The super boss shares the window. */
 export class FightSettlementSuperBossItemView extends settlementOf<typeof layout>(
   "FightSettlement/FightSettlementSuperBossItemView",
 ) {
@@ -50,8 +53,11 @@ export class FightSettlementSuperBossItemView extends settlementOf<typeof layout
     const { params, dropMap } = this.params;
     this.frame.labelTitle.text = lang(26114);
     this.listCondition.itemRenderer = ConditionItem;
-    this.listCondition.data = conditionsOf(params);
-    this.setPanelHeight(346 + showItems(this.listItem, itemsOf(dropMap)));
+    const conditions = conditionsOf(params);
+    const above = conditions.length ? conditionsHeight : 0;
+    this.listCondition.data = conditions;
+    this.listItem.y = this.listCondition.y + above;
+    this.setPanelHeight(346 - conditionsHeight + above + showItems(this.listItem, itemsOf(dropMap)));
   }
 }
 

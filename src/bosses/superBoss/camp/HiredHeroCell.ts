@@ -1,20 +1,14 @@
 import type { HiredHero as layout } from "#assets/ui/SuperBoss/camp.ts";
-import { lineupCard } from "#battle/lineups/lineupPower.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender } from "#home/cells/CardItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import type { HiredHero } from "../records.ts";
 import { SuperBossData } from "../SuperBossData.ts";
-
-/** As strong as the handbook has the hero. */
-const powerOf = (hero: number) =>
-  lineupCard({ colId: NewCardService.instance.getCardColIdByDefId(hero) }).power ?? 0;
 
 /** Somebody in the camp, with the suit that he wears, and what can be done with him. */
 export abstract class HiredHeroCell extends cellOf<typeof layout, HiredHero | null, "hero">() {
@@ -40,9 +34,10 @@ export abstract class HiredHeroCell extends cellOf<typeof layout, HiredHero | nu
   protected override dataChanged(): void {
     if (!this.data) return;
     const { heroID, BlSkill } = this.data;
+    const fighter = SuperBossData.getHeroList().find(({ id }) => id === this.position);
     this.hero.data = { heroID, level: SuperBossData.equalLevel };
     this.starTxt.text = `${JsonTableMgr.getByKey(ConfigType.hero, heroID)?.star ?? 0}星`;
-    this.powerTxt.text = `战力：${overLength(powerOf(heroID))}`;
+    this.powerTxt.text = `战力：${overLength(fighter?.power ?? 0)}`;
     this.deedBtn.title = this.deedName;
     this.pages.suit = BlSkill > 0 ? "worn" : "none";
     this.bloodBtn.title = this.suit?.name ?? "";

@@ -1,6 +1,5 @@
 import type { OfferedHero, SuperBossBuyView as layout } from "#assets/ui/SuperBoss/camp.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { secondsUntil } from "#declarations/days.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -17,7 +16,6 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
@@ -33,15 +31,13 @@ const hoursMinutesSeconds = 2;
 
 interface Offer {
   heroID: number;
-  effScale: number;
 }
 
 class OfferedCard extends HeroCardRender<Offer | null> {
   protected override dataChanged(): void {
     const row = this.data && getConfigByDefId(this.data.heroID);
     if (!row) return this.removeLight();
-    const star = JsonTableMgr.getByKey(ConfigType.hero, row.id)?.star ?? row.initStar;
-    this.draw({ row, quality: row.initStar - 1, head: row.head, star, effScale: this.data!.effScale });
+    this.draw({ row, quality: row.initStar - 1, head: row.head, star: row.initStar });
     this.body.lvText.text = `Lv.${SuperBossData.equalLevel}`;
   }
 }

@@ -96,7 +96,7 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     const { row, data } = this;
     if (!row) return;
     const map = JsonTableMgr.getByKey(ConfigType.superBossMap, row.nap);
-    SuperBossData.copyId = row.ID;
+    Object.assign(SuperBossData, { mapId: row.nap, copyId: row.ID });
     this.frame.title.text = `${map?.name ?? ""}${row.name}`;
     this.descTxt.text = row.text;
     this.powerTxt.text = String(row.power);

@@ -1,0 +1,21 @@
+import { costOnce } from "./costOnce.ts";
+
+const stage = `["SuperCopyInfoView", { id: 1001, diff: 0 }]`;
+const camp = `"SuperBossBuyView"`;
+const inCamp = (control: string) => ["SuperBossBuyView", `window.${control}`] as const;
+
+/** With hired heroes a stage could be won. Here that has happened. */
+const words = ["vip_7", "stage_170", "addCard_10510_6_80_6", "superBoss_3"];
+
+costOnce({ account: "hunter", words }, [
+  ["GW_CLIENT_SUPERBOSS_HIRE_REFRESH", camp, inCamp("refreshBtn")],
+  ["GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT", camp, inCamp("buyList.cellAt(0)"), inCamp("chooseBtn")],
+  ["GW_CLIENT_SUPERBOSS_STAGE_SWEEP", stage, ["SuperCopyInfoView", "window.battleBtn"]],
+  ["GW_CLIENT_SUPERBOSS_BUY", `"SuperBossResetCopyView"`, ["SuperBossResetCopyView", "window.btnConfirm"]],
+  ["GW_CLIENT_SUPERBOSS_BUY", `"SuperBossBuyPowerView"`, ["SuperBossBuyPowerView", "window.buyBtn.ui"]],
+  [
+    "GW_CLIENT_SUPERBOSS_TOTAL_STAR_REWARD",
+    `"SuperBossRewardView"`,
+    ["SuperBossRewardView", "window.rewardList.cellAt(0)?.child('getBtn')"],
+  ],
+]);
