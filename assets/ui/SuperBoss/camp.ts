@@ -1,4 +1,5 @@
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell, ItemFrame } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
@@ -57,6 +58,9 @@ export const HiredHero = component({
   show: { bloodBtn: { suit: ["worn"] }, noSuit: { suit: ["none"] } },
 });
 
+const hiredHeroes = (box: Box) =>
+  list(box, { item: "SuperBoss/HiredHero", free: "common/freeCell", gap: [0, 8], select: "none" });
+
 export const SuperBossBuyView = component({
   size: [612, 1060],
   controllers: { c1: ["some", "nobody"], isFree: ["no", "yes"] },
@@ -76,7 +80,7 @@ export const SuperBossBuyView = component({
     line: image("common/barSteel", [28, 588, 556, 4]),
     hasTxt: text([32, 598, 250, 36], { ...label, rich: true }),
     starsTxt: text([300, 598, 284, 36], { ...label, rich: true, align: "right" }),
-    herosList: list([28, 638, 556, 394], { item: "SuperBoss/HiredHero", gap: [0, 8], select: "none" }),
+    herosList: hiredHeroes([28, 638, 556, 394]),
     nobody: text([60, 760, 492, 60], {
       ...{ ...label, text: "营地里还没有人，先雇几名英雄吧", size: "name", align: "center" },
     }),
@@ -97,7 +101,7 @@ export const SuperBossBloodView = component({
     suitName: text([166, 108, 400, 38], { ...strong, size: "heading" }),
     desc: text([166, 148, 404, 74], { ...label, lineSpacing: 4, valign: "top", fit: "height" }),
     hint: text([28, 238, 556, 36], { ...label, text: "选择一名佣兵穿上它", align: "center" }),
-    cardList: list([28, 278, 556, 400], { item: "SuperBoss/HiredHero", gap: [0, 8], select: "none" }),
+    cardList: hiredHeroes([28, 278, 556, 400]),
     refuseBtn: button("common/BlueButton", [206, 696, 200, 72], { title: "放弃" }),
   },
 });
