@@ -194,14 +194,18 @@ function turnTo(state: COPY_FSM, seconds: number, follow?: () => void): void {
 function fall(player: Player): void {
   const guild = guildOf(player) ?? guildScores()[0]?.[0];
   if (guild) bossKillLegion[index] = { sid: 1, unionName: guild.name };
-  const tiers = Object.values(rowOf(index).scoreAndDrop);
-  for (const [one, warrior] of warriors) {
-    const tier = tiers.findLast(([[from]]) => warrior.damageToBoss > from);
-    if (tier) reward(one, `第${index}位首领倒下了，您出了不少力。`, tier[1]);
-    warrior.damageToBoss = 0;
-  }
+  rewardDamage("倒下了，您出了不少力。");
   if (index === skyWar.rows.length) return endWar();
   turnTo(PRE_BATTLE, pause, nextBoss);
+}
+
+function rewardDamage(outcome: string): void {
+  const tiers = Object.values(rowOf(index).scoreAndDrop);
+  for (const [player, warrior] of warriors) {
+    const tier = tiers.findLast(([[from]]) => warrior.damageToBoss > from);
+    if (tier) reward(player, `第${index}位首领${outcome}`, tier[1]);
+    warrior.damageToBoss = 0;
+  }
 }
 
 function nextBoss(): void {
@@ -265,6 +269,7 @@ function beginWar(): void {
 }
 
 function endWar(): void {
+  rewardDamage("逃过了今晚，您的伤害照样算数。");
   const [first] = guildScores();
   if (first) {
     const [{ name: unionName, flag, leader }] = first;

@@ -77,18 +77,24 @@ export class SkyWarWorldScene extends Container {
   /** What the world knows of the player himself; the window of another player reads from it. */
   copyPlayerInfo: object = {};
 
-  /** The height is that of the screen. */
-  constructor(height: number) {
+  constructor() {
     super();
     const { world } = this;
     world.addSystem(CameraVisibleSystem);
     world.addComponent(RectangleWorldMap, WorldMap).setup(ground);
-    world.camera.viewport = { x: 0, y: 0, width: viewWidth, height };
-    world.camera.range = { ...map, height: Math.max(height, Math.min(map.height, height + descent)) };
     world.camera.state.x = (map.width - viewWidth) / 2;
     this.layMap();
     this.on("addedToStage", () => frames.tick(this.step, this));
     this.on("removedFromStage", () => frames.untick(this.step, this));
+  }
+
+  /** Fills a screen of this height. */
+  fit(height: number): void {
+    const { camera } = this.world;
+    const view = { x: 0, y: 0, width: viewWidth, height };
+    camera.viewport = view;
+    camera.range = { ...map, height: Math.max(height, Math.min(map.height, height + descent)) };
+    this.clipTo(view);
   }
 
   private layMap(): void {

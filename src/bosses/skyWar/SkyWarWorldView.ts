@@ -92,12 +92,17 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     this.bossIndex = 0;
     this.stateController.currentState = undefined;
     this.pages.isEnd = "no";
-    this.scene = this.world.addChild(new SkyWarWorldScene(this.ui.height));
+    this.scene = this.world.addChild(new SkyWarWorldScene());
     this.movieManager = new MovieQueueManager(this, this.width, this.height);
     this.slideBar = new SlidePopupBar(this.giftBar);
     this.whenOver(() => this.clear());
     this.on(GameEvent.SERVER_CONNECT_CLOSE, () => this.close());
     this.on(GameEvent.END_FIGHT_AND_SEND_CLOSE_WINDOW, this.watchComments);
+  }
+
+  override onResize(): void {
+    super.onResize();
+    this.scene?.fit(this.ui.height);
   }
 
   override onShow(): void {

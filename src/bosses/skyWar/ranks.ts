@@ -89,10 +89,9 @@ class SkyWarRankGuildListItem extends cellOf<typeof guildLayout, GuildLine>() {
   protected override dataChanged(): void {
     const { rank = this.index + 1, unionName, unionLevel, unionFlag, score } = this.data;
     this.pages.c1 = medals[Number(rank)] ?? "other";
-    this.rankText.text = String(rank)
-      .split("-")
-      .map((bound) => short(Number(bound)))
-      .join("-");
+    const bounds = String(rank).split("-");
+    // The player's own guild may have done nothing yet.
+    this.rankText.text = rank ? bounds.map((bound) => short(Number(bound))).join("-") : "--";
     this.nameText.setVar("name", unionName).setVar("lv", unionLevel);
     this.scoreText.setVar("value", overLength(score));
     this.icon.url = R.getGuildIcon(unionFlag);

@@ -29,7 +29,8 @@ async function play() {
 async function crowd() {
   rollAnew();
   MyData.user = Object.assign(new UserData(), { id: 1 });
-  const scene = stage.addChild(new SkyWarWorldScene(1136));
+  const scene = stage.addChild(new SkyWarWorldScene());
+  scene.fit(1136);
   scene.createBoss(10_511, 50, 100);
   for (let id = 1; id <= 51; id++) {
     const names = { m_strNickname: `勇士${id}`, m_strUnionName: "山海会", m_nServerID: 1 };
