@@ -26,6 +26,7 @@ import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfIds, sideOfMonsters, storedLineup } from "#server/battle/sides.ts";
 import { afterEach, answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
+import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import type { Session } from "#server/core/Session.ts";
 import { shuffled } from "#server/core/shuffled.ts";
@@ -252,11 +253,9 @@ const newRound = 121;
 
 const beginNextRound = () =>
   at(roundOf(now()) + lasting, () => {
-    for (const player of underWay) {
-      sendMail(player, { template: newRound });
-      tellRoute(player);
-    }
+    for (const player of underWay) sendMail(player, { template: newRound });
     underWay.clear();
+    for (const player of everybody()) if (isTraveller(player)) tellRoute(player);
     beginNextRound();
   });
 beginNextRound();

@@ -4,7 +4,6 @@ import type {
 } from "#assets/ui/ExpeditionView/ExpeditionMainView.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { ShopType } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
@@ -19,6 +18,8 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExpeditionMapView } from "./ExpeditionMapView.ts";
 import { prizesOf } from "./prizes.ts";
 
+/** The boxes hold what this shop takes. */
+const starShop = 8;
 const help = 63;
 /** Milliseconds in which the map comes to rest. */
 const layingOut = 800;
@@ -48,7 +49,7 @@ export class ExpeditionMainView extends windowOf<typeof layout, "map">(
     this.rewardList.itemRenderer = PrizeCell;
     this.rewardList.data = prizesOf(this.difficulty);
     this.addClickListener(this.closebtn, () => this.close());
-    this.addClickListener(this.shopbtn, () => openScreen(WindowType.ShopMainView, ShopType.EXPEDITION_SHOP));
+    this.addClickListener(this.shopbtn, () => openScreen(WindowType.ShopMainView, starShop));
     this.addClickListener(this.tipsbtn, () => openScreen(WindowType.HelpTipsView, help));
     this.onDisplayEvent(this.rewardList, "itemTap", ({ data: { data } }: EngineEvent<ItemTap>) =>
       openScreen(WindowType.ItemTipsView, data.itemID, data.count),

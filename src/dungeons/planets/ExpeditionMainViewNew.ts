@@ -80,6 +80,11 @@ export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">
     this.refresh();
   }
 
+  /** The answer comes as any other news of the route. */
+  private ask(): void {
+    net.PlaneGetInfo(null, null, () => this.close());
+  }
+
   private later(time: number, call: () => void): void {
     TimerManager.ins().doTimer(time, 1, call, this);
   }
@@ -91,6 +96,7 @@ export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">
   /** Shows what the server has told. During a flight that waits for its end. */
   private refresh(): void {
     if (this.flight.isFlying) return;
+    if (!course.isKnown()) return this.ask();
     course.findCourse();
     const { randSkillIds, Items } = course.expedition();
     const [here] = course.standsAt();

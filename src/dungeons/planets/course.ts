@@ -1,5 +1,6 @@
 import { lastPlanet, planetAt, chapterOf, isChapterEnd, rowOf, topRow } from "#declarations/planets.ts";
 import type { PlanesEvent, PlanesInfo } from "#schema/Planes_proto.ts";
+import { Planes_proto } from "#schema/schema.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 /** Where the player's ship is, where it comes from and where it goes. The last two stay while the chart is closed. */
@@ -7,7 +8,10 @@ import { MyData } from "#shell/start/MyData.ts";
 /** A planet and its place in the row. */
 export type Spot = readonly [planet: number, place: number];
 
-export const expedition = (): PlanesInfo => MyData.PlaneInfo;
+/** Whether the server has told of it. */
+export const isKnown = (): boolean => Boolean(MyData.PlaneInfo);
+
+export const expedition = (): PlanesInfo => MyData.PlaneInfo ?? Planes_proto.PlanesInfo();
 
 export const standsAt = (): Spot => [expedition().ingPlanesId, expedition().index];
 export const comesFrom = (): Spot => [MyData.LastPlanesId, MyData.LastPlanesIndex];
