@@ -163,7 +163,16 @@ test("a season: hoes and mines take their time, rewards and ways back are for th
   expect(told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 4, resetCount: 3 });
   await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow("5");
 
+  score(player, 100);
+  setCell(player, entry, { event: FogTowerEventType.MONEY, collected: 0 });
+  await does(Operation.COLLECT_MOUNT, entry);
   moveClock(7 * day);
   await expect.poll(() => told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 1, score: 0, scoreReward: [] });
   expect(player.json.rightMap[RightConst.SHA_DIAO].endTime).toBeLessThanOrEqual(now());
+  // The levels 2 to 4 with both of their rewards, and the mine.
+  const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
+  const presents = Mails.filter(({ Title }) => Title.includes("赛季结算")).map(({ Content }) => Content);
+  expect(presents).toEqual([
+    "10000_1002_40000,30000_2078_5,30000_2077_30,30000_20004_2,10000_1014_40000,30000_2079_2,10000_1001_14",
+  ]);
 });

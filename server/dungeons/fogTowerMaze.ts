@@ -33,7 +33,16 @@ const hiddenOf = perPlayer(() => ({ cells: new Map<string, number>() }));
 export const hiddenAt = (player: Player, cell: string): number =>
   hiddenOf(player).cells.get(cell) ?? Event.NOTHING;
 
-const seasonNow = () => Math.floor(monday(now()) / (7 * day));
+/** The number of the season that begins in the week of a time. */
+export const seasonOf = (seconds: number) => Math.floor(monday(seconds) / (7 * day));
+const seasonNow = () => seasonOf(now());
+
+const closings: ((player: Player, maze: Maze) => void)[] = [];
+
+/** For what is still open in a player's maze when the next season takes its place. */
+export function onSeasonEnd(close: (player: Player, maze: Maze) => void): void {
+  closings.push(close);
+}
 
 // The record
 
@@ -50,6 +59,8 @@ export function enterFloor(player: Player, maze: Maze, stage: number): void {
 const fresh = (event: number): Cell => ({ event, collected: 0 });
 
 function beginSeason(player: Player): void {
+  const last: Maze | undefined = player.json.maze;
+  if (last) for (const close of closings) close(player, last);
   const counts = { score: 0, resetCount: 0, dropMap: {}, log: {} };
   const found = { posMountInfo: {}, posTask: {}, scoreReward: [] };
   player.json.maze = { season: seasonNow(), ...counts, ...found };

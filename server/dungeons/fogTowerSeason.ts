@@ -4,6 +4,7 @@ import { pay } from "#assets/tables/pay.ts";
 import { shadiaolv } from "#assets/tables/shadiaolv.ts";
 import { shadiaomap } from "#assets/tables/shadiaomap.ts";
 import { shadiaorefresh } from "#assets/tables/shadiaorefresh.ts";
+import { shadiaotask } from "#assets/tables/shadiaotask.ts";
 import { FogTowerType as Operation } from "#declarations/boards.ts";
 import { day, monday } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -13,10 +14,12 @@ import { Const_proto } from "#schema/schema.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { contentsOf, give, show, take } from "#server/services/goods.ts";
+import { contentsOf, give, show, take, together } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { sell } from "#server/shop/payments.ts";
-import { enterFloor, mazeOf, onOperation, tellMaze } from "./fogTowerMaze.ts";
+import { sendMail } from "#server/social/mail.ts";
+import { createGoodsArr } from "#services/items/rewards.ts";
+import { enterFloor, mazeOf, onOperation, onSeasonEnd, seasonOf, tellMaze } from "./fogTowerMaze.ts";
 
 /** What lasts longer than a floor of the fog tower: levels of the season, ways back, the books of finds. */
 
@@ -54,6 +57,32 @@ onOperation(Operation.REWARD_SCORE, (player, position) => {
   // Only the whole record tells what was claimed.
   tellMaze(player);
   show(player, give(player, goods));
+});
+
+/** What was earned and not fetched comes by mail: rewards of levels and tasks, and the yield of mines. */
+onSeasonEnd((player, { season, score, scoreReward, posTask, posMountInfo }) => {
+  const passEnd = player.json.rightMap?.[RightConst.SHA_DIAO]?.endTime ?? 0;
+  const kinds = seasonOf(passEnd) > season ? [normal, advanced] : [normal];
+  const levels = shadiaolv.rows
+    .filter(({ exp }) => exp <= score)
+    .flatMap(({ lv, drop1, drop2 }) =>
+      kinds
+        .filter((kind) => !scoreReward.includes(`${lv},${kind}`))
+        .map((kind) => (kind === normal ? drop1 : drop2)),
+    );
+  const tasks = Object.values(posTask).flatMap(({ id, process, rewarded }) => {
+    const { progress, reward } = shadiaotask.rows.find((row) => row.id === id)!;
+    return rewarded || process < progress ? [] : reward;
+  });
+  const mines = Object.values(posMountInfo).filter(({ rewarded }) => !rewarded);
+  const yields = mines.flatMap(({ dropMap }) => createGoodsArr(dropMap) ?? []);
+  const goods = together([...[...levels, ...tasks].flatMap(contentsOf), ...yields]);
+  if (!goods.length) return;
+  sendMail(player, {
+    title: "沙雕大冒险-赛季结算",
+    text: `${player.info.name}城主：\n\n上个赛季您还有奖励没有领取，随信送到。\n新的迷宫已经挖好，等您下去看看。`,
+    goods: goods.map(({ itemID, count }) => textOf(itemID, count)).join(),
+  });
 });
 
 // The way back

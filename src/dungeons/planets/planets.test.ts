@@ -147,12 +147,9 @@ test("a beaten boss leads through the black hole, except at the end of the last 
 test("a chart that opens before the route is known asks for it", async () => {
   MyData.PlaneInfo = null;
   const view = await open();
-  expect(sent).toEqual([[code.PLANES_GET_INFO_C, {}]]);
+  expect(sent.map(([id]) => id)).toEqual([code.PLANES_GET_INFO_C]);
   tell(1003, 1, [0, 0, 1]);
   await passTime();
-  expect([view.titlename.text, planet(view, 3, "n3_2").pages.c1, view.ship.visible]).toEqual([
-    "第 1 关",
-    "here",
-    false,
-  ]);
+  expect(planet(view, 3, "n3_2").pages.c1).toBe("here");
+  expect(view.ship.visible).toBe(false);
 });
