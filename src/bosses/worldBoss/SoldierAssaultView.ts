@@ -105,6 +105,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
   }
 
   override onHide(): void {
+    showResources(WindowType.WorldBossView, []);
     EventMgr.removeEvents(this);
     TimerManager.ins().removeAll(this);
     TimerManager.ins().remove(service().requestBossInfo, service());
