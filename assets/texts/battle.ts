@@ -23,7 +23,7 @@ export const battleTexts: Record<number, string> = {
   20122: "请至少上阵一名英雄",
   20241: "阵容已保存",
   26110: "上阵英雄的总星数超过了上限",
-  26115: "请先上阵英雄，再雇佣帮手",
+  26115: "还没有保存过阵容，请到地图上的佣兵营地雇佣英雄",
 
   // The editor of skill effects
   20012: "请选择同一骨骼的三个文件：_ske.json、_tex.json、_tex.png",
