@@ -12,7 +12,7 @@ export const RankedHero = buttonComponent({
   size: [64, 64],
   children: {
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 64 / 104 }),
-    empty: image("common/emptyCell", [0, 0, 64, 64], { visible: false }),
+    empty: image("common/freeCell", [0, 0, 64, 64], { visible: false }),
   },
 });
 
@@ -69,8 +69,8 @@ export const SuperBossRewardView = component({
   children: {
     frame: dialogFrame([600, 780], "星级奖励"),
     rewardList: list([28, 98, 544, 654], { item: "SuperBoss/StarReward", gap: [0, 8], select: "none" }),
-    nothing: part<typeof EmptyPage>("common/EmptyPage", [20, 220, 560, 320], {
-      ...{ title: "星级奖励已经全部领取", on: { way: "none" } },
+    nothing: part<typeof EmptyPage>("common/EmptyPage", [20, 200, 560, 320], {
+      ...{ icon: "SuperBoss/allTaken", title: "星级奖励已经全部领取", on: { way: "none" } },
     }),
   },
   show: { nothing: { empty: ["yes"] } },

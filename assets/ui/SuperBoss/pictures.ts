@@ -1,6 +1,6 @@
 import { bust } from "#assets/art/bust.ts";
 import { gold, ground } from "#assets/art/colors.ts";
-import { coloredSign } from "#assets/art/emblems.ts";
+import { coloredSign, emptySign } from "#assets/art/emblems.ts";
 import { type Camp, heroLook } from "#assets/art/heroLook.ts";
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
@@ -67,6 +67,7 @@ export const pictures: Pictures = {
   rim: rim("#2b3f6b", gold.light),
   rimLocked: rim("#26304a", "#5a6a90"),
   halo,
+  allTaken: emptySign("star"),
   star: star(),
   noStar: star("empty"),
   chest: coloredSign("chest", gold.light),
