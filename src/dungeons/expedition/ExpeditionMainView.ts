@@ -11,12 +11,14 @@ import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExpeditionMapView } from "./ExpeditionMapView.ts";
 import { prizesOf } from "./prizes.ts";
+import { expedition } from "./records.ts";
 
 /** The boxes hold what this shop takes. */
 const starShop = 8;
@@ -61,10 +63,13 @@ export class ExpeditionMainView extends windowOf<typeof layout, "map">(
   }
 
   override onShow(): void {
-    this.layOut();
+    // Whoever has not come by way of the difficulties sets out now.
+    if (expedition()?.difficulty === this.difficulty) this.layOut();
+    else net.selectDifficulty(this.difficulty, this.layOut, this, () => this.close());
   }
 
   private layOut(): void {
+    if (!this.stage || !expedition()) return;
     this.setTouchable(false);
     this.map.layOut(this.difficulty);
     TimerManager.ins().doTimer(layingOut, 1, this.release, this);

@@ -46,6 +46,17 @@ async function open(battleIndex: number, more: Partial<Expedition> = {}): Promis
 const tap = ({ map }: ExpeditionMainView, name: string) => map.ui.child(name)!.emit("touchTap");
 const answer = () => sent.at(-1)!.onReply({ params: {}, retCode: 0 });
 
+test("a map that is opened by its name alone sets out with the first difficulty", async () => {
+  MyData.user = Object.assign(new UserData(), { json: {} });
+  FairyGUI.open("ExpeditionMainView");
+  await passTime();
+  expect(sent.map(({ id }) => id)).toEqual([Number(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY)]);
+  const view = FairyGUI.getOpenUI("ExpeditionMainView")[0] as ExpeditionMainView;
+  MyData.user.json.remoteBattle = { difficulty: 1, battleIndex: 0, enemyArr: [], passRewardMap: {} };
+  answer();
+  expect((view.map.ui.child("pass1") as Button).selected).toBe(true);
+});
+
 test("passes are fought in their order, against whom the scouts find", async () => {
   const view = await open(2, { enemyArr: [{ cardArr: { 0: { heroID: 1 } } }, {}] });
   tap(view, "pass4");
