@@ -10,6 +10,7 @@ import { frames } from "#engine/frames.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -117,6 +118,14 @@ test("a piece of a painting goes home from a wrong place; six in their places so
   for (const piece of pieces) await drag(piece, placeOf(piece));
   expect(sent()).toEqual([[Operation.PUZZLE, "4,4", 0]]);
   expect(FairyGUI.getOpenUI("FogTowerPuzzleView")).toEqual([]);
+});
+
+test("a mine that is through is marked while the player is elsewhere", async () => {
+  maze.posMountInfo = { "1|2,2": { rewarded: 0, dropMap: {}, event: Event.MONEY, time: now + 2 } };
+  FogTowerData.checkRewardRed();
+  expect(RedMgr.getTips("V_FOGTOWER_REWARD")).toBe(false);
+  await passTime(3000);
+  expect(RedMgr.getTips("V_FOGTOWER_REWARD")).toBe(true);
 });
 
 test("a mine counts down to its yield, which is taken once", async () => {

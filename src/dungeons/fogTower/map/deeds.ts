@@ -41,6 +41,7 @@ function readMine(cell: string, map: MazeMap): void {
   FogTowerServices.ins().queryEvent(mine, ({ strData }) => {
     if (!strData) return;
     FogTowerData.updateCollect(mine, strData);
+    FogTowerData.checkRewardRed();
     if (map.ui.stage) map.updateItemMap(cell);
   });
 }

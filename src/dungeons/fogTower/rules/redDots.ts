@@ -3,6 +3,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FogTowerConfig } from "../FogTowerConfig.ts";
 import { ownFinds } from "../records.ts";
 import { getCollectList } from "./mines.ts";
@@ -21,10 +22,15 @@ export function checkMapRed(): void {
   RedMgr.updateValue("V_FOGTOWER_MAP", hoes >= CommonConfig.getData(Enumcommon.ID_15401));
 }
 
-/** A mine is through. */
+/** A mine is through. As long as others work, it looks again when the next one is. */
 export function checkRewardRed(): void {
-  const waits = getCollectList().some(({ rewarded, distTime }) => !rewarded && distTime <= 0);
-  RedMgr.updateValue("V_FOGTOWER_REWARD", waits);
+  const mines = getCollectList().filter(({ rewarded }) => !rewarded);
+  RedMgr.updateValue(
+    "V_FOGTOWER_REWARD",
+    mines.some(({ distTime }) => distTime <= 0),
+  );
+  const next = mines.find(({ distTime }) => distTime > 0);
+  if (next) TimerManager.ins().doTimer(1000 * next.distTime, 1, checkRewardRed, checkRewardRed);
 }
 
 export function checkSeasonRed(): void {
