@@ -10,7 +10,8 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, useStage } from "#shell/windows/useLayouts.ts";
+import { BossField } from "./crossBoss/BossField.ts";
 import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
 import { SoldierAssaultService } from "./worldBoss/SoldierAssaultService.ts";
 import type { WorldBossView } from "./WorldBossView.ts";
@@ -48,6 +49,21 @@ test("the battle of all servers takes the window over until it ends, and leaves 
   expect([service.getCrossBossStatus(), ...state()]).toEqual([Phase.battle, false, false]);
   EventMgr.dispatch(GameEvent.CROSSBOSS_END);
   expect(state()).toEqual([true, false]);
+});
+
+test("the view of the battle goes with a player who gets up again, and never leaves the ground", async () => {
+  const field = useStage().addChild(new BossField());
+  const { camera } = field["world"];
+  field.look(true, 1030);
+  const inBattle = camera.state.x;
+  field.addPlayer({ m_nPlayerID: 7, m_nAppearance: 0, m_nServerID: 1, m_strNickname: "夜航星" });
+  field.revive(7);
+  await passTime(500);
+  expect([field.isReviving, camera.state.x < inBattle, camera.state.y]).toEqual([true, true, 0]);
+  await passTime(9000);
+  expect([field.isReviving, camera.state.y]).toEqual([false, 0]);
+  expect(Math.abs(camera.state.x - inBattle)).toBeLessThan(8);
+  field.dispose();
 });
 
 test("an automatic fight that is stopped and goes on before its result is there costs no further ticket", async () => {
