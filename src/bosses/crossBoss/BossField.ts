@@ -7,7 +7,6 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
-import { overLength } from "#shell/util/numberTexts.ts";
 import type { Entity } from "#world/engine/Entity.ts";
 import { MCEffectComponent } from "#world/engine/looks/MCEffectComponent.ts";
 import { TitleGroup } from "#world/engine/looks/TitleGroup.ts";
@@ -121,7 +120,7 @@ export class BossField extends Container {
     mover.moveTo(bossPlace.x - reach, bossPlace.y).then(() => {
       actor.face = right;
       actor.action("attack_1", 1, 1).then(() => {
-        this.numbers.popupBitmapText(overLength(hurt), unit.x, unit.y - 120);
+        this.numbers.popupBitmapText(String(hurt), unit.x, unit.y - 120);
         mover.moveTo(place.x, place.y).then(() => {
           actor.face = right;
           const { x, y } = actor.getKeyPoint("headtop");
