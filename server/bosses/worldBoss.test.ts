@@ -104,3 +104,14 @@ test("three numbers win in the evening, one prize each", async () => {
   // A second may have passed meanwhile.
   expect(after.lotteryDrawRemainSec).toBeGreaterThan(day - 60);
 });
+
+test("a boss that has lost its last level is left in peace, and begins anew in the next week", async () => {
+  const strongest = [...inhabitants()].sort((a, b) => Number(b.info.combat) - Number(a.info.combat))[0]!;
+  arrange(strongest);
+  give(strongest, `30000_${ticket}_9000`);
+  while (Number((await boss()).currHp) > 0)
+    act(strongest, code.WORLD_BOSS_CHALLENGE_C, { times: 100, show: 0 });
+  expect(await outcome(challenge(1))).toBe(ReturnCode.bossFallen);
+  moveClock(7 * day);
+  expect(await boss()).toMatchObject({ bossLv: 1 });
+});

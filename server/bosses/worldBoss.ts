@@ -53,7 +53,7 @@ interface Kill {
 
 const rowOf = (level: number) => assaultChallenge.rows[level - 1]!;
 
-/** A boss keeps its level from week to week. */
+/** A boss keeps its level from week to week, and begins anew when it has lost the last one. */
 const bosses = battleId.map((): Boss => ({ level: 1, hp: rowOf(1).hp, firstKills: [] }));
 const claimedBy = perPlayer(() => battleId.map(() => new Set<number>()));
 
@@ -104,7 +104,7 @@ function attack(player: Player) {
 /** Nobody pays for a fight that can't begin. */
 function needFight(player: Player): void {
   if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
-  if (present().hp <= 0) refuse(ReturnCode.soldOut);
+  if (present().hp <= 0) refuse(ReturnCode.bossFallen);
   if (!sideOfPlayer(player, WORLD_BOSS).combatants.length) refuse(ReturnCode.failed);
 }
 
@@ -188,6 +188,7 @@ function endDay(): void {
   kills = [];
   // The next boss has rested since last week.
   const next = present();
+  if (next.hp <= 0) next.level = 1;
   next.hp = rowOf(next.level).hp;
 }
 

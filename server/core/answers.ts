@@ -51,6 +51,8 @@ export enum ReturnCode {
   hasLeft = 33,
   /** Rewards are claimed in their order. */
   earlierFirst = 34,
+  /** The world boss has lost its last level. */
+  bossFallen = 35,
 }
 
 export class Refusal extends Error {

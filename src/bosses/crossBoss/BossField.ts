@@ -63,7 +63,7 @@ export class BossField extends Container {
     super();
     const { bgs } = levelOf(land);
     showGrounds(addLayers(this.world, bgs), bgs, view.width);
-    // It goes with the player from the side only: there is no ground above and below.
+    // It moves sideways only: there is no ground above and below.
     const widest = Math.max(...bgs.map(([, , , width]) => width));
     Object.assign(this.world.camera, { viewport: view, range: { ...view, width: view.width + widest } });
     this.addUnit("ui_kffh", camp, right).getComponent(Actor)!.scale = 0.8;
