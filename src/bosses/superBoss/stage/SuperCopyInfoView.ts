@@ -73,7 +73,9 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     this.addClickListener(this.rankBtn, () => openScreen(WindowType.SuperBossRankView, this.data.id));
     this.addClickListener(this.resetBtn, () => openScreen(WindowType.SuperBossResetCopyView));
     this.addClickListener(this.battleBtn, this.attack);
-    this.on(GameEvent.SUPER_BOSS_COPY_UPDATE, () => this.invalidateProperties());
+    // The second one comes with a new day.
+    for (const event of [GameEvent.SUPER_BOSS_COPY_UPDATE, GameEvent.SUPER_BOSS_UPDATE])
+      this.on(event, () => this.invalidateProperties());
   }
 
   override onHide(): void {

@@ -19,6 +19,9 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { Purchase, SuperBossServices } from "../SuperBossServices.ts";
 
+/** Brings the whole progress, with purchases and resets that can be made again. */
+const newDay = GameEvent.SUPER_BOSS_UPDATE;
+
 const { text_quality_green: green, text_quality_red: red } = Color.dark;
 const colored = (color: number, value: number) => `[color=${color}]${value}[/color]`;
 
@@ -43,7 +46,8 @@ export class SuperBossBuyPowerView extends windowOf<typeof powerLayout, "item" |
 
   override onLoad(): void {
     this.addClickListener(this.buyBtn.ui, this.buy);
-    this.on(GameEvent.SUPER_BOSS_ACTION_UP, () => this.invalidateProperties());
+    for (const event of [GameEvent.SUPER_BOSS_ACTION_UP, newDay])
+      this.on(event, () => this.invalidateProperties());
   }
 
   private get left(): number {
@@ -83,7 +87,8 @@ export class SuperBossResetCopyView extends windowOf<typeof resetLayout, "cost">
   override onLoad(): void {
     this.addClickListener(this.btnCancel, () => this.close());
     this.addClickListener(this.btnConfirm, this.reset);
-    this.on(GameEvent.SUPER_BOSS_COPY_UPDATE, () => this.invalidateProperties());
+    for (const event of [GameEvent.SUPER_BOSS_COPY_UPDATE, newDay])
+      this.on(event, () => this.invalidateProperties());
   }
 
   private get left(): number {

@@ -63,8 +63,11 @@ test("a difficulty is fought until it is done, then swept, as long as there are 
   FairyGUI.click(view.battleBtn);
   expect([toasts, view.pages.isReset, fight.mock.calls]).toEqual([["体力不足", "次数不足"], "yes", []]);
 
-  map().actionPower = 6;
-  await win(1, 0);
+  // The next day
+  Object.assign(map(), { actionPower: 6, mapInfo: { 1: { 1001: { star: 1, challengeCount: 0 } } } });
+  EventMgr.dispatch(GameEvent.SUPER_BOSS_UPDATE);
+  await passTime();
+  expect(view.countTxt.text).toBe("剩余次数：5");
   FairyGUI.click(view.battleBtn);
   expect(fight.mock.calls[0]!.slice(2, 5)).toEqual([1, 1001, 2]);
   expect(FairyGUI.isOpenUI("SuperCopyInfoView")).toBe(false);
