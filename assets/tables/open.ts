@@ -207,7 +207,7 @@ const modules: Record<number, Module[]> = {
     [165, "蛋白副本", copyFor("强化蛋白")],
     [329, "小秘书"],
   ],
-  32: [[31, "超凡首领", toBattle]],
+  32: [[31, "血脉副本", toBattle]],
   35: [
     [54, "实训基地", within(50)],
     [220, "传承室", toCity],

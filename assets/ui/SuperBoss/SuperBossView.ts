@@ -82,7 +82,7 @@ export const HiddenMap = component({
     plate: image("common/hollow", [0, 0, width, height]),
     sign: image("common/lock", [width / 2 - 32, height / 2 - 54, 64, 64]),
     hint: text([20, height / 2 + 20, width - 40, 60], {
-      ...{ text: "打败上一张地图最后的首领后开启", size: "label", color: "#9fb4d6", align: "center" },
+      ...{ text: "打败上一张地图最后的首领\n即可开启", size: "label", color: "#9fb4d6", align: "center" },
     }),
   },
 });
@@ -105,7 +105,7 @@ export const SuperBossView = component({
     copy1: map(right, upper),
     copy2: map(left, lower),
     copy3: map(right, lower),
-    preBtn: button("common/BackButton", [202, 866, 96, 72], { stick: "bottom" }),
-    nextBtn: button("common/NextButton", [342, 866, 96, 72], { stick: "bottom" }),
+    preBtn: button("common/BackButton", [202, 868, 96, 72], { stick: "bottom" }),
+    nextBtn: button("common/NextButton", [342, 868, 96, 72], { stick: "bottom" }),
   },
 });

@@ -11,4 +11,4 @@ export const maps: readonly { land: keyof typeof scenes; color: string }[] = [
 ];
 
 /** The size of a map's picture. */
-export const mapCard = [296, 312] as const;
+export const mapCard = [296, 334] as const;

@@ -105,6 +105,7 @@ export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyV
     this.on(GameEvent.HERO_DETAIL_CLOSE, this.onHeroSeen);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.draw);
     this.pages.showHero = "0";
+    this.bloodBtn.selected = false;
     this.pages.showDiff = "0";
     this.draw();
     this.showHeroes();
