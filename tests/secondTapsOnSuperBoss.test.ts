@@ -11,7 +11,11 @@ costOnce({ account: "raider", words }, [
   ["GW_CLIENT_SUPERBOSS_HIRE_REFRESH", camp, inCamp("refreshBtn")],
   ["GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT", camp, inCamp("buyList.cellAt(0)"), inCamp("chooseBtn")],
   ["GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT", camp, inCamp("herosList.cellAt(0)?.child('deedBtn')")],
-  ["GW_CLIENT_SUPERBOSS_STAGE_SWEEP", stage, ["SuperCopyInfoView", "window.countTxt.text && window.battleBtn"]],
+  [
+    "GW_CLIENT_SUPERBOSS_STAGE_SWEEP",
+    stage,
+    ["SuperCopyInfoView", "window.countTxt.text && window.battleBtn"],
+  ],
   ["GW_CLIENT_SUPERBOSS_BUY", `"SuperBossResetCopyView"`, ["SuperBossResetCopyView", "window.btnConfirm"]],
   ["GW_CLIENT_SUPERBOSS_BUY", `"SuperBossBuyPowerView"`, ["SuperBossBuyPowerView", "window.buyBtn.ui"]],
   [
