@@ -21,6 +21,7 @@ import "./crossBoss/dialogs.ts";
 
 const friday = monday(3000 * day) + 4 * day;
 const hour = 3600;
+const times = { start_time: friday, battle_time: friday + 21 * hour, end_time: friday + 21.1 * hour };
 const request = vi.spyOn(MyClient.inst, "rpc");
 const askedFor = (wanted: string) => request.mock.calls.filter(([id]) => id === wanted);
 const showTime = (seconds: number) =>
@@ -38,7 +39,6 @@ afterEach(closeWindows);
 
 test("the battle of all servers takes the window over until it ends, and leaves no red dot", async () => {
   const service = CrossBossService.instance;
-  const times = { start_time: friday, battle_time: friday + 21 * hour, end_time: friday + 21.1 * hour };
   service.updateCopyInfo({ crossboss_info: { ...times, boosId: 51_105, week_day: 5 }, crossbossApply: 1 });
   expect(service.getCrossBossStatus()).toBe(Phase.signUp);
   const view = await openWindow<WorldBossView>("WorldBossView", "1");
@@ -49,6 +49,18 @@ test("the battle of all servers takes the window over until it ends, and leaves 
   expect([service.getCrossBossStatus(), ...state()]).toEqual([Phase.battle, false, false]);
   EventMgr.dispatch(GameEvent.CROSSBOSS_END);
   expect(state()).toEqual([true, false]);
+});
+
+test("the red dot of signing up goes out when the battle has begun without the player", () => {
+  const dots = [20, 21].map((time) => {
+    showTime(time * hour);
+    const round = time - 20;
+    CrossBossService.instance.updateCopyInfo({
+      crossboss_info: { ...times, round, boosId: 51_105, week_day: 5 },
+    });
+    return RedMgr.getTips("V_CROSSBOSS_VIEW");
+  });
+  expect(dots).toEqual([true, false]);
 });
 
 test("the view of the battle goes with a player who gets up again, and never leaves the ground", async () => {

@@ -78,8 +78,6 @@ export class CrossBossService extends BaseService {
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.CROSSBOSS_UPDATE, ({ params }) => this.onRound(params), this);
     EventMgr.addEventListener(GameEvent.CROSSBOSS_END, this.onEnd, this);
-    // Its record has come by then.
-    EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.checkCrossBossRed, this);
   }
 
   updateCopyInfo({ crossboss_info: info, enter, crossbossApply }: DayRecord): void {
@@ -89,6 +87,7 @@ export class CrossBossService extends BaseService {
     this.isOpen = Boolean(this.round && info.boosId && enter);
     this.isSignUp = Boolean(crossbossApply);
     if (info.week_day) this.bossId = config().monsterModel[info.week_day - 1] ?? 0;
+    this.checkCrossBossRed();
   }
 
   private onRound(round: number): void {
