@@ -40,7 +40,7 @@ export const VacantBuffselect = component({
   size: [width, height],
   children: {
     frame: part<typeof QuestionFrame>("common/QuestionFrame", [0, 0, width, height], {
-      inside: { title: { text: "选择增益" } },
+      inside: { title: { text: "虚空战舰·选择增益" } },
     }),
     teamPlate: image("common/hollow", [25, 92, 550, 130]),
     pList: list([32, 104, 536, 108], {

@@ -61,10 +61,12 @@ export function fightAtOnce(mode: Challenge): void {
   if (!showRunning(mode.type)) askOnce(mode.type, () => request(mode, []));
 }
 
-function request({ type, ask, isQuiet, start }: Challenge, ids: string[]): void {
+function request({ type, ask, isQuiet, start, enemies }: Challenge, ids: string[]): void {
+  // The fight shows the power that the player has seen at his choice.
+  const known = { enemyPower: enemies?.enemyPower };
   ask(ids, (report, drop, more) => {
     if (!isQuiet) EventMgr.dispatch(GameEvent.fightRpcComplete);
-    driver().startFight({ type, report, drop, info: null, ...start, ...more });
+    driver().startFight({ type, report, drop, info: null, ...known, ...start, ...more });
   });
 }
 

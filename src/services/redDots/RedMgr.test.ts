@@ -151,6 +151,14 @@ test("no way upwards leads back to where it began", () => {
   expect(circles).toEqual([]);
 });
 
+test("what waits in the fog tower also calls among the trials", () => {
+  const seen = () => ["M_BTN_FOGTOWER", "V_COPY_4", "M_BTN_COPY"].map((key) => RedMgr.getTips(key));
+  RedMgr.updateValue("V_FOGTOWER_MAP", true);
+  expect(seen()).toEqual([true, true, true]);
+  RedMgr.updateValue("V_FOGTOWER_MAP", false);
+  expect(seen()).toEqual([false, false, false]);
+});
+
 test("nothing locked calls, whatever locks it, and each calls as soon as it opens", () => {
   RedData.watch();
   const building = new DisplayObject();

@@ -122,7 +122,7 @@ export function crossBossFight(group: number): void {
       readyType: ReadyType.setting,
     },
     ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered),
-    start: { enemyPower: enemies.enemyPower, bossInfo: driver().getMonsterBossInfo(group) },
+    start: { bossInfo: driver().getMonsterBossInfo(group) },
   });
 }
 

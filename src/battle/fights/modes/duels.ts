@@ -139,7 +139,6 @@ export function SealKingBattle(
       net.FightSealKing(seat, tell);
     },
     isQuiet: true,
-    start: { enemyPower: enemies.enemyPower },
   });
 }
 

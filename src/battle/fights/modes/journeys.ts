@@ -34,10 +34,9 @@ export function StarBattle(
   event.PlanesMonsterInfo.forEach(({ DefId, lv, star, hp }, slot: FightReadyPosType) => {
     if (Number(hp) > 0) enemyMap[slot] = { card: enemyCard(DefId, lv, star), hp: 100 };
   });
-  const enemyPower = Number(event.combat);
   challenge({
     type: STAR_BATTLE,
-    enemies: { enemyMap, enemyPower },
+    enemies: { enemyMap, enemyPower: Number(event.combat) },
     lineup: {
       showHp: true,
       onCardHp: lifeOnPlanets,
@@ -50,7 +49,6 @@ export function StarBattle(
       };
       net.PlaneGetEvent(index, objId, tell);
     },
-    start: { enemyPower },
   });
 }
 

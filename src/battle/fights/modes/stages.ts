@@ -43,7 +43,7 @@ export function hookBattle(): void {
     enemies,
     lineup: { onFastFight: quickFights(HOOK_BATTLE) },
     ask: (_ids, answered) => net.hookBattle(answered),
-    start: { enemyPower: enemies.enemyPower, sceenConfig },
+    start: { sceenConfig },
   });
 }
 
