@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { floors } from "#assets/tables/fogTower/rewards.ts";
 import { shadiaoanswer } from "#assets/tables/shadiaoanswer.ts";
 import { furtherEvents, shadiaotype } from "#assets/tables/shadiaotype.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { FogTowerEventType, FogTowerType as Operation } from "#declarations/boards.ts";
 import { day } from "#declarations/days.ts";
 import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { PayConst, RightConst } from "#declarations/shops.ts";
 import type { Cell, Maze } from "#dungeons/fogTower/records.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -18,8 +20,8 @@ import { storedLineup } from "#server/battle/sides.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
-import { entry, isAtHand } from "./fogTowerFloors.ts";
-import { score, setCell, waysIn } from "./fogTowerMaze.ts";
+import { entry, exit, isAtHand } from "./fogTowerFloors.ts";
+import { enterFloor, score, setCell, waysIn } from "./fogTowerMaze.ts";
 
 const { GW_CLIENT_MAZE_OPT, GW_CLIENT_MAZE_BATTLE, GW_CLIENT_QUERY_POS_EVENT } = NetConst;
 
@@ -101,6 +103,27 @@ test("300 floors are left by their exit, whatever is done there, and give everyt
     expect(gained).toEqual(found.map((id) => Number(maze.dropMap[ShowItemType.ItemType_2]?.[id] ?? 0)));
   }
   expect(left).toBe(300);
+});
+
+test("behind the last exit lies a treasure once in a season, however often the player comes back", () => {
+  const player = inhabitants().find(({ info }) => info.level >= 60)!;
+  give(player, "10000_1001_1000");
+  tried(player, Operation.DIG, entry);
+  player.jsonExt.mazeMaxStage = floors;
+  const leaveLastFloor = () => {
+    const maze: Maze = player.json.maze;
+    enterFloor(player, maze, floors);
+    for (const cell of cells) if (cell !== exit) setCell(player, cell, { event: 0, collected: 1 });
+    maze.findKey = 1;
+    const before = amountOf(player, MoneyType.DIADOM);
+    return [tried(player, Operation.GO_NEXT, exit), amountOf(player, MoneyType.DIADOM) - before];
+  };
+  expect(leaveLastFloor()).toEqual([true, 200]);
+  expect(tried(player, Operation.RESET_STAGE, "19")).toBe(true);
+  expect(leaveLastFloor()).toEqual([false, 0]);
+  moveClock(7 * day);
+  tried(player, Operation.DIG, entry);
+  expect(leaveLastFloor()).toEqual([true, 200]);
 });
 
 test("a season: hoes and mines take their time, rewards and ways back are for those who have earned them", async () => {

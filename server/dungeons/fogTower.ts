@@ -18,6 +18,7 @@ import { duel } from "#server/battle/battles.ts";
 import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { createGoodsArr } from "#services/items/rewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { rewardItems, show, take } from "#server/services/goods.ts";
@@ -96,17 +97,23 @@ onOperation(Operation.COLLECT, (player, cell) => {
   show(player, gather(player, lootOf(event, maze.stage, player)));
 });
 
-/** The next floor, for those who have the key. Behind the last exit lies a treasure. */
+/** Whether a player has taken the treasure behind the last exit in this season. */
+const lastTreasure = perWeek(() => ({ isTaken: false }));
+
+/** The next floor, for those who have the key. Behind the last exit lies a treasure, once in a season. */
 onOperation(Operation.GO_NEXT, (player, cell) => {
   const maze = mazeOf(player);
   const { stage } = maze;
   const event = eventAt(maze, cell, Operation.GO_NEXT);
   if (!maze.findKey) refuse(ReturnCode.notYet);
+  const treasure = lastTreasure(player);
+  if (stage === floors && treasure.isTaken) refuse(ReturnCode.alreadyTaken);
   const { jsonExt } = player;
   jsonExt.mazeMaxStage = Math.max(jsonExt.mazeMaxStage, stage);
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_MAZE_MAX_STAGE, jsonExt.mazeMaxStage);
   score(player, points.floor);
   if (stage === floors) {
+    treasure.isTaken = true;
     complete(player, cell, event);
     show(player, gather(player, lootOf(event, stage, player)));
     return;
