@@ -3,6 +3,7 @@ import { superBossLevel, type SuperBossLevelRow } from "#assets/tables/superBoss
 import { superBossMap } from "#assets/tables/superBossMap.ts";
 import { superBossStarReward } from "#assets/tables/superBossStarReward.ts";
 import { oddsOf } from "#bosses/superBoss/odds.ts";
+import { Privilege, stepAfter } from "#bosses/superBoss/purchaseRules.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -138,17 +139,8 @@ answer(
 // Purchases
 
 const bars = (count: number) => `10000_${MoneyType.DIADOM}_${count}`;
+const stepOf = (steps: Enumcommon, count: number) => stepAfter(constant(steps), count);
 
-/** What the next one of a list is; the last one holds for all that follow. */
-const stepOf = (list: Enumcommon, count: number): number => {
-  const steps = constant<readonly number[]>(list);
-  return steps[count] ?? steps.at(-1)!;
-};
-
-enum Privilege {
-  purchases = 113,
-  resets,
-}
 const needRight = (player: Player, right: Privilege, used: number) =>
   used < player.json.privilegeData[right] || refuse(ReturnCode.noMoreToday);
 

@@ -72,7 +72,8 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     this.showButtons();
     this.offer(this.lineups[0].cards);
     this.showLineup();
-    this.on(GameEvent.SUPER_BOSS_HIRE_UPDATE, this.onHired);
+    for (const event of [GameEvent.SUPER_BOSS_HIRE_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE])
+      this.on(event, this.onHired);
   }
 
   private offer(cards: Lineup["cards"]): void {

@@ -14,6 +14,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { grownTo } from "./hired.ts";
+import { Privilege, stepAfter } from "./purchaseRules.ts";
 import type { HireInfo, MapInfo, StageRecord } from "./records.ts";
 
 /** Six fight side by side, and as many share their levels with those who are hired. */
@@ -31,16 +32,8 @@ const stageOf = (id: number) => JsonTableMgr.getByKey(ConfigType.superBossLevel,
 const stages = () => JsonTableMgr.getList(ConfigType.superBossLevel) ?? [];
 const starsOf = (hero: number): number => JsonTableMgr.getByKey(ConfigType.hero, hero)?.star ?? 0;
 
-/** The last value of a list holds for all that come after it. */
-function stepOf(constant: Enumcommon, count: number): number {
-  const list: readonly number[] = CommonConfig.getData(constant) ?? [];
-  return list[Math.min(count, list.length - 1)] ?? 0;
-}
-
-enum Privilege {
-  purchases = 113,
-  resets,
-}
+const stepOf = (constant: Enumcommon, count: number) =>
+  stepAfter(CommonConfig.getData(constant) ?? [], count);
 
 interface Allowance {
   vip: number;

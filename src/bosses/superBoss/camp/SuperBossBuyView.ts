@@ -92,7 +92,9 @@ export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(
     this.addClickListener(this.refreshBtn, this.refresh);
     this.addClickListener(this.chooseBtn, this.hire);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, rules));
-    this.on(GameEvent.SUPER_BOSS_HIRE_UPDATE, () => this.invalidateProperties());
+    // Who is on offer may also have changed while the connection was lost.
+    for (const event of [GameEvent.SUPER_BOSS_HIRE_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE])
+      this.on(event, () => this.invalidateProperties());
     this.buyList.selectedIndex = -1;
   }
 

@@ -73,8 +73,9 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     this.addClickListener(this.rankBtn, () => openScreen(WindowType.SuperBossRankView, this.data.id));
     this.addClickListener(this.resetBtn, () => openScreen(WindowType.SuperBossResetCopyView));
     this.addClickListener(this.battleBtn, this.attack);
-    // The second one comes with a new day.
-    for (const event of [GameEvent.SUPER_BOSS_COPY_UPDATE, GameEvent.SUPER_BOSS_UPDATE])
+    // The others come with a new day, and after a lost connection.
+    const { SUPER_BOSS_COPY_UPDATE, SUPER_BOSS_UPDATE, CLIENT_NEW_DAY_UPDATE } = GameEvent;
+    for (const event of [SUPER_BOSS_COPY_UPDATE, SUPER_BOSS_UPDATE, CLIENT_NEW_DAY_UPDATE])
       this.on(event, () => this.invalidateProperties());
   }
 
@@ -130,7 +131,7 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     if (!row) return;
     if (this.attemptsLeft <= 0) return TipsViewSystem.show("次数不足");
     if (MyData.user.json.superBossMapInfo.actionPower < row.expense) return TipsViewSystem.show("体力不足");
-    const [map, difficulty] = [SuperBossData.mapId!, data.diff + 1];
+    const [map, difficulty] = [row.nap, data.diff + 1];
     if (this.isDone) return SuperBossServices.ins().sweepCopy(1, map, row.ID, difficulty);
     FightService.instance.superBossBattle(
       null,

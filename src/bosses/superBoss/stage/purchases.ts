@@ -19,8 +19,8 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { Purchase, SuperBossServices } from "../SuperBossServices.ts";
 
-/** Brings the whole progress, with purchases and resets that can be made again. */
-const newDay = GameEvent.SUPER_BOSS_UPDATE;
+/** With the whole progress, a new day brings purchases and resets. The second one also comes after a lost connection. */
+const newDay = [GameEvent.SUPER_BOSS_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE];
 
 const { text_quality_green: green, text_quality_red: red } = Color.dark;
 const colored = (color: number, value: number) => `[color=${color}]${value}[/color]`;
@@ -46,7 +46,7 @@ export class SuperBossBuyPowerView extends windowOf<typeof powerLayout, "item" |
 
   override onLoad(): void {
     this.addClickListener(this.buyBtn.ui, this.buy);
-    for (const event of [GameEvent.SUPER_BOSS_ACTION_UP, newDay])
+    for (const event of [GameEvent.SUPER_BOSS_ACTION_UP, ...newDay])
       this.on(event, () => this.invalidateProperties());
   }
 
@@ -87,7 +87,7 @@ export class SuperBossResetCopyView extends windowOf<typeof resetLayout, "cost">
   override onLoad(): void {
     this.addClickListener(this.btnCancel, () => this.close());
     this.addClickListener(this.btnConfirm, this.reset);
-    for (const event of [GameEvent.SUPER_BOSS_COPY_UPDATE, newDay])
+    for (const event of [GameEvent.SUPER_BOSS_COPY_UPDATE, ...newDay])
       this.on(event, () => this.invalidateProperties());
   }
 
