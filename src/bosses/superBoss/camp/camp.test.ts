@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import "#battle/fights/FightService.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
