@@ -17,7 +17,8 @@ const news: ((about: Player["info"]) => Notice)[] = [
 ];
 let next = 0;
 
-often(45, ({ info }) => {
+// Each covers a strip of every screen for a quarter of a minute.
+often(180, ({ info }) => {
   const [notificationId, ...params] = news[next++ % news.length]!(info);
   for (const player of everybody()) player.push(HP_proto.code.PUSH_NOTIFICATION, { notificationId, params });
 });

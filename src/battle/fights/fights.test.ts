@@ -199,8 +199,9 @@ test("grown heroes go along on the expedition", () => {
   MyData.user.json.remoteBattle = { enemyArr, battleCardMap: {} };
   fights().expeditionFightReady(0, 0, "", true);
   shown<{ onChallenge(): void }>("FightReadyRewardView").onChallenge();
-  const { cards, enemyMap } = shown<FightReadyParams>("FightReadyView");
+  const { cards, enemyMap, enemyPower } = shown<FightReadyParams>("FightReadyView");
   expect(cards).toEqual(heroes.slice(1));
+  expect(enemyPower).toBeGreaterThan(0);
   expect(enemyMap).toMatchObject({ 2: { card: { defId: 10_405, level: 9, star: expect.any(Number) } } });
 });
 

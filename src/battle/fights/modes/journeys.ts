@@ -8,11 +8,11 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { lineupCard } from "../../lineups/lineupPower.ts";
+import { lineupCard, powerOf } from "../../lineups/lineupPower.ts";
 import type { GivenHero, LineupCard } from "../../lineups/records.ts";
 import { challenge, showRunning } from "../challenge.ts";
 import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
-import type { EnemySide, SlotMap } from "../records.ts";
+import type { SlotMap } from "../records.ts";
 import { quickFights, groupOf } from "./stages.ts";
 
 const { MAZE_BATTLE, STAR_BATTLE, YUANZHENG } = FightTypeEnum;
@@ -75,13 +75,13 @@ const grown = 40;
 export function expeditionFightReady(pass: number, drop: number, title: string, canChallenge: boolean): void {
   if (showRunning(YUANZHENG)) return;
   const { enemyArr, battleCardMap } = MyData.user.json.remoteBattle;
-  const enemies: EnemySide = { enemyMap: passMap(enemyArr[pass]), enemyPower: 0 };
-  const { enemyMap } = enemies;
+  const enemyMap = passMap(enemyArr[pass]);
+  const enemyPower = powerOf(Object.values(enemyMap).map(({ card }) => card));
   const choose = () =>
     challenge({
       type: YUANZHENG,
+      enemies: { enemyMap, enemyPower },
       lineup: {
-        enemyMap,
         showHp: true,
         onCardHp: (id) => battleCardMap[String(id)] ?? -1,
         cards: NewCardService.instance.getNormalCards().filter(({ level }) => level >= grown),
@@ -93,7 +93,7 @@ export function expeditionFightReady(pass: number, drop: number, title: string, 
   const rewards = ItemMgr.getItemDataListByDrop(drop);
   FairyGUI.open([
     WindowType.FightReadyRewardView,
-    { title, rewards, enemyMap, canChallenge, onChallenge: choose },
+    { title, rewards, enemyMap, enemyPower, canChallenge, onChallenge: choose },
   ]);
 }
 
