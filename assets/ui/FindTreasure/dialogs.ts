@@ -49,6 +49,7 @@ export const FindTreasureBuyDiceView = component({
     numPlate: image("FindTreasure/inlay", [206, 282, 148, 56]),
     numTxt: text([206, 282, 148, 56], { size: "button", ...written }),
     addOneBtn: button("common/AddButton", [368, 280, 60, 62]),
+    supplyTxt: text([40, 346, 480, 30], { size: "note", color: "#c9a67c", align: "center", fit: "shrink" }),
     pricePlate: image("FindTreasure/inlay", [60, 392, 180, 52]),
     costIcon: loader([70, 394, 48, 48]),
     priceTxt: text([120, 392, 106, 52], { size: "heading", ...written, color: "#ffd36a", fit: "shrink" }),

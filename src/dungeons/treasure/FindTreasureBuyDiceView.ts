@@ -18,6 +18,7 @@ export class FindTreasureBuyDiceView extends windowOf<typeof layout>(
     const { diceOnSale, diePrice } = FindTreasureService.instance;
     this.count = this.maxCount = Math.max(0, diceOnSale);
     this.decTxt.text = `今日还剩购买数量：${diceOnSale}`;
+    this.supplyTxt.text = supplyText();
     this.costIcon.url = R.getMoneyIcon(diePrice.itemID);
     this.addClickListener(this.addOneBtn, () => this.change(1));
     this.addClickListener(this.cutOneBtn, () => this.change(-1));
@@ -47,5 +48,11 @@ export class FindTreasureBuyDiceView extends windowOf<typeof layout>(
     service.net_buyDice(this.count);
     this.close();
   }
+}
+
+/** When dice come by themselves. */
+function supplyText(): string {
+  const [most, hours, count] = [1, 2, 3].map((id) => FindTreasureService.instance.getBaseCfgById(id)?.value);
+  return `每天${hours?.split(",").join("点、")}点各送${count}个，攒到${most}个为止`;
 }
 register("FindTreasureBuyDiceView", FindTreasureBuyDiceView);
