@@ -254,7 +254,8 @@ export class SuperBossData {
   }
 
   static checkRewardRed(): void {
-    RedMgr.updateValue("V_SUPER_BOSS_REWARD", Number(progress().totalStar ?? 0) >= this.getNextTarget());
+    const isReached = Number(progress().totalStar ?? 0) >= this.getNextTarget();
+    RedMgr.updateValue("V_SUPER_BOSS_REWARD", isReached && this.getRewardList().length > 0);
   }
 }
 register("SuperBossData", SuperBossData);

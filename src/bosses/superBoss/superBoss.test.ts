@@ -4,6 +4,7 @@ import "#bloodWeapons/weapons/BloodWeaponData.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -38,9 +39,15 @@ test("maps and stages follow on what was won, and rewards on all stars", () => {
   expect([SuperBossData.getCopyStars(1), SuperBossData.getCopyInfo(77)]).toEqual([2, null]);
 
   const goals = SuperBossData.getRewardList().map(({ id }) => id);
+  const dot = vi.spyOn(RedMgr, "updateValue");
+  MyData.user.json.superBossMapInfo.totalStar = goals.at(-1);
+  SuperBossData.checkRewardRed();
+  expect(dot).toHaveBeenLastCalledWith("V_SUPER_BOSS_REWARD", true);
   expect(SuperBossData.getNextTarget()).toBe(goals[0]);
   MyData.user.json.superBossMapInfo.rewardMap = Object.fromEntries(goals.map((id) => [id, 1]));
   expect([SuperBossData.getNextTarget(), SuperBossData.getRewardList()]).toEqual([goals.at(-1), []]);
+  SuperBossData.checkRewardRed();
+  expect(dot).toHaveBeenLastCalledWith("V_SUPER_BOSS_REWARD", false);
 });
 
 test("hired heroes share the level of the best six, and what is bought grows dearer up to the last step", () => {
