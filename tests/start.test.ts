@@ -138,7 +138,8 @@ test("whoever waits long for the game's script may try again", async () => {
   let isSlow = true;
   await page.route("**/game.js*", (route) => (isSlow ? undefined : route.continue()));
   await page.reload({ waitUntil: "commit" });
-  await page.waitForFunction("globalThis.versionConfig");
+  // The list of scripts has come: it would be given up after 10 seconds.
+  await page.locator('script[src*="game.js"]').waitFor({ state: "attached" });
   await page.clock.fastForward(15_000);
   isSlow = false;
   await page.getByText("网络较慢").click();
