@@ -150,16 +150,16 @@ export const SpaceCopyAnswerItem = buttonComponent({
 
 /** A reward for so many kills. */
 export const SpaceRewardItem = component({
-  size: [544, 128],
+  size: [544, 134],
   controllers: { state: ["ready", "claimed", "short"] },
   children: {
-    card: image("common/card", [0, 0, 544, 128]),
+    card: image("common/card", [0, 0, 544, 134]),
     conditionTxt: text([18, 6, 360, 34], { bold: true, size: "label", valign: "middle", rich: true }),
     rewardList: list([16, 42, 350, 82], {
       ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
     }),
-    getBtn: button("common/GoldButton", [384, 28, 144, 72], { title: "领取" }),
-    gotTxt: text([384, 30, 144, 64], {
+    getBtn: button("common/GoldButton", [384, 31, 144, 72], { title: "领取" }),
+    gotTxt: text([384, 35, 144, 64], {
       bold: true,
       text: "已领取",
       size: "name",
@@ -167,7 +167,7 @@ export const SpaceRewardItem = component({
       align: "center",
       valign: "middle",
     }),
-    shortTxt: text([384, 30, 144, 64], {
+    shortTxt: text([384, 35, 144, 64], {
       bold: true,
       text: "未达成",
       size: "name",

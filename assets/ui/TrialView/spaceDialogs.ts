@@ -81,7 +81,7 @@ export const SpaceRewardView = component({
   children: {
     frame: dialogFrame([600, 840], "击败奖励", "GiftFrame"),
     rewardList: list([28, 96, 544, 710], {
-      ...{ item: "TrialView/SpaceRewardItem", gap: [0, 12], select: "none" },
+      ...{ item: "TrialView/SpaceRewardItem", gap: [0, 8], select: "none" },
     }),
   },
 });

@@ -19,10 +19,7 @@ const foot = 136;
 export class FogTowerMainView extends pageWindowOf<typeof layout>("FogTower/FogTowerMainView", "FULL") {
   private readonly views = new PageViews(this);
 
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   override addRed(): void {
     for (const [tab, [, redot]] of tabs.entries()) this.frame.updateTabData(tab, { redot });

@@ -16,10 +16,7 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
 }) {
   private readonly views = new PageViews(this);
 
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   override addRed(): void {
     this.setTabData(souls, { redot: "V_ARMY_0", forceVisible: !!classOf(souls) });

@@ -29,10 +29,7 @@ const isRecorded = ({ floor }: Floor) => floor <= (MyData.user.jsonExt.mazeMaxSt
 
 /** Leads back to a floor that the player has left behind. */
 export class FogTowerResetView extends windowOf<typeof layout>("FogTower/FogTowerResetView", "DIALOG") {
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   override onInit(): void {
     super.onInit();

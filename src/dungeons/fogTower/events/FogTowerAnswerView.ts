@@ -20,10 +20,7 @@ const FogAnswerItem = titleCell((answer: string) => answer);
 
 /** A question from the fog tower, and then what the answer has brought. */
 export class FogTowerAnswerView extends windowOf<typeof layout>("FogTower/FogTowerAnswerView", "DIALOG") {
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   /** The cell that asks. */
   private get cell(): string {

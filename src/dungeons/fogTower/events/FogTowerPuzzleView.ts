@@ -28,10 +28,7 @@ export class FogTowerPuzzleView extends windowOf<typeof layout>("FogTower/FogTow
   private pieces: Piece[] = [];
   private placed = 0;
 
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   private get cell(): string {
     return this.data;

@@ -23,10 +23,7 @@ import { ownMaze } from "../records.ts";
 
 /** The tasks that were found in the fog tower. */
 export class FogTowerTaskView extends windowOf<typeof layout>("TavernNewView/FogTowerTaskView", "DIALOG") {
-  constructor() {
-    super();
-    this.destoryType = 1;
-  }
+  override destoryType = 1;
 
   override onInit(): void {
     super.onInit();
