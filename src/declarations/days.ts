@@ -18,14 +18,20 @@ export const serverDay = (seconds: number, opened: number) => seconds - ((second
 export const monday = (seconds: number) =>
   midnight(seconds) - (Math.floor((seconds + zone) / day + 3) % 7) * day;
 
+/** The month of a time, 0 for January. */
+export const monthOf = (seconds: number) => new Date((seconds + zone) * 1000).getUTCMonth();
+
 /** When the month of a time began. */
 export function firstOfMonth(seconds: number): number {
-  const date = new Date((seconds + zone) * 1000);
-  return Date.UTC(date.getUTCFullYear(), date.getUTCMonth()) / 1000 - zone;
+  const year = new Date((seconds + zone) * 1000).getUTCFullYear();
+  return Date.UTC(year, monthOf(seconds)) / 1000 - zone;
 }
 
 /** When the next month begins. */
 export const nextMonth = (seconds: number) => firstOfMonth(firstOfMonth(seconds) + 32 * day);
+
+/** How many days the month of a time has. */
+export const daysOfMonth = (seconds: number) => (nextMonth(seconds) - firstOfMonth(seconds)) / day;
 
 /** Seconds until the next of some times of day, as "00:00,12:00,19:00". */
 export function secondsUntil(times: string, now: number): number {

@@ -1,0 +1,55 @@
+import { activity202 } from "#assets/tables/activity202.ts";
+import { Second } from "#activities/signIn/signInDays.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { firstOfMonth, monthOf } from "#declarations/days.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perDay, perPeriod } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { onPayment } from "#server/shop/payments.ts";
+import { runActivity } from "./activities.ts";
+
+const { ACTIVITY202_SIGNIN_INFO_C, ACTIVITY_202_REWARD_C } = HP_proto.code;
+
+/** The yuan that have to be paid on a day for its reward to come a second time: 60 gold bars. */
+const priceOfSecond = 6;
+
+const monthBy = perPeriod(firstOfMonth)(() => ({ signed: 0, last: 0 }));
+const todayBy = perDay(() => ({ claims: 0, paid: 0 }));
+
+function secondOf(player: Player): Second {
+  const { claims, paid } = todayBy(player);
+  if (claims > 1) return Second.taken;
+  return paid < priceOfSecond ? Second.missing : Second.open;
+}
+
+const waits = (player: Player) => !todayBy(player).claims || secondOf(player) === Second.open;
+
+function recordOf(player: Player) {
+  const { signed, last } = monthBy(player);
+  return {
+    ...{ activityId: 202, lastSigninTime: last, monthTimes: signed },
+    ...{ canGetReward: waits(player), isRecharge: secondOf(player) },
+  };
+}
+
+runActivity(202, () => -1);
+onRedDot(redNewType.activity202, waits);
+onPayment((player, price) => {
+  todayBy(player).paid += price;
+  player.push(ACTIVITY202_SIGNIN_INFO_C, recordOf(player));
+});
+answer(ACTIVITY202_SIGNIN_INFO_C, recordOf);
+
+answer(ACTIVITY_202_REWARD_C, (player) => {
+  const [month, today] = [monthBy(player), todayBy(player)];
+  if (!waits(player)) refuse(today.claims > 1 ? ReturnCode.alreadyTaken : ReturnCode.notYet);
+  if (!today.claims) Object.assign(month, { signed: month.signed + 1, last: now() });
+  today.claims++;
+  const rows = activity202.rows.filter((row) => row.month === monthOf(now()) + 1);
+  show(player, give(player, rows[month.signed - 1]!.reward));
+  return recordOf(player);
+});

@@ -1,0 +1,143 @@
+import type {
+  OnlineRewardView as layout,
+  RewardListItem as cellLayout,
+} from "#assets/ui/OnlineReward/OnlineRewardView.ts";
+import { ActivityType, redNewType } from "#declarations/activities.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
+import type { HPTotalOnlineTimeInfo } from "#schema/Activity_proto.ts";
+import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ActivityService } from "../ActivityService.ts";
+
+const refreshed = "REFRESH_ONLINEREWARD";
+const dot = "M_ACTIVE_12";
+
+/** A reward with what has become of it. */
+interface Reward extends ShowItem {
+  id: number;
+  /** The seconds in the game after which it is due. */
+  time: number;
+  desc: string;
+  isTaken: boolean;
+  isDue: boolean;
+}
+
+/** What the server has said last. The icon on the home screen asks before it opens the window. */
+const infoNow = (): HPTotalOnlineTimeInfo => MyData.Activity103info ?? { gotAwardId: 0, onlineTime: 0 };
+
+function rewardsNow(): Reward[] {
+  const { onlineTime, gotAwardId } = infoNow();
+  const rows = JsonTableMgr.getList(ConfigType.activity103) ?? [];
+  return rows.map(({ id, time, reward, desc }) => {
+    const isReached = time <= Number(onlineTime);
+    return {
+      ...{ ...readEntry(reward), id, time, desc },
+      ...{ isTaken: isReached && id <= gotAwardId, isDue: isReached && id > gotAwardId },
+    };
+  });
+}
+
+function keep(info: HPTotalOnlineTimeInfo): void {
+  MyData.Activity103info = info;
+  if (info.canGetReward) MyData.redInfoNew[redNewType.online_reward] = 1;
+  else delete MyData.redInfoNew[redNewType.online_reward];
+  RedMgr.updateValue(dot, info.canGetReward);
+  EventMgr.dispatch(refreshed);
+}
+
+/** Asks how long the player has been in the game, and what that has brought. */
+const ask = () => net.GetOnlineRewardInfo(keep);
+
+function claim(): void {
+  net.GetOnlineReward(({ gotAwardCfgId }) => {
+    const isLast = gotAwardCfgId === JsonTableMgr.getList(ConfigType.activity103)?.length;
+    if (!isLast) return ask();
+    if (MyData.redInfo) MyData.redInfo.onlineAward = 0;
+    keep({ ...infoNow(), gotAwardId: gotAwardCfgId, canGetReward: false });
+  });
+}
+
+class RewardListItem extends cellOf<typeof cellLayout, Reward | null, "frame">() {
+  frame = onChild(ShowItemBaseRender);
+
+  protected override createChildren(): void {
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  protected override dataChanged(): void {
+    const { data, ui } = this;
+    if (!data) return;
+    this.frame.data = data;
+    this.frame.ui.grayed = data.isTaken;
+    this.timeTxt.text = data.isTaken ? "已领取" : data.isDue ? "可领取" : data.desc;
+    ui.pages.type = data.isTaken ? "claimed" : "open";
+    ui.pages.isCanReceive = data.isDue ? "yes" : "no";
+  }
+
+  private onTap(): void {
+    const { data } = this;
+    if (!data) return;
+    const { onlineTime, gotAwardId, canGetReward } = infoNow();
+    const sinceLogin = MyData.serverTime - MyData.loginServerTime;
+    if (data.isTaken) TipsViewSystem.show("您已领取了该奖励");
+    else if (Number(onlineTime) + sinceLogin <= data.time)
+      openScreen(WindowType.ItemTipsView, data.itemID, data.count);
+    else if (!canGetReward) TipsViewSystem.show("还不能领取该奖励");
+    else if (data.id !== gotAwardId + 1) TipsViewSystem.show("请依次领取奖励");
+    else claim();
+  }
+}
+
+/** Rewards for the time that a player has been in the game, taken in their order. */
+export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/OnlineRewardView", "DIALOG") {
+  override onInit(): void {
+    super.onInit();
+    this.itemList.itemRenderer = RewardListItem;
+    this.labelTime.text = lang(692);
+  }
+
+  override onLoad(): void {
+    this.on(GameEvent.onlineRewardDataResult, this.showRewards);
+    this.on(refreshed, this.showAll);
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, ask);
+    this.showAll();
+    if (!MyData.Activity103info) ask();
+  }
+
+  private showAll(): void {
+    this.showRewards();
+    const next = rewardsNow().find(({ isTaken, isDue }) => !isTaken && !isDue);
+    if (next) {
+      const left = next.time - Number(infoNow().onlineTime);
+      TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask);
+    }
+  }
+
+  private showRewards(): void {
+    this.itemList.data = rewardsNow();
+    if (!ActivityService.instance.getOnlineReardState()) this.end();
+  }
+
+  /** The last one is taken: the icon on the home screen goes as well. */
+  private end(): void {
+    const record = ActivityService.instance.getActivityById(ActivityType.ONLINEREWARD);
+    if (record) EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: record.id, position: record.position });
+    this.close();
+  }
+}
+register("OnlineRewardView", OnlineRewardView);
