@@ -34,11 +34,16 @@ test("each day of a month brings its reward once, and once more after a payment"
     expect(await outcome(sign())).toBe(notYet);
     moveClock(day);
   }
-  expect(await client.ask(code.ACTIVITY202_SIGNIN_INFO_C, {})).toMatchObject({ monthTimes: 0, isRecharge: 0 });
+  expect(await client.ask(code.ACTIVITY202_SIGNIN_INFO_C, {})).toMatchObject({
+    monthTimes: 0,
+    isRecharge: 0,
+  });
 
   await sign();
   await client.ask(code.SHOP_ORDER_C, { GoodsId: "30301" });
-  await expect.poll(() => client.pushed(code.ACTIVITY202_SIGNIN_INFO_C)?.isRecharge, { timeout: 3000 }).toBe(1);
+  await expect
+    .poll(() => client.pushed(code.ACTIVITY202_SIGNIN_INFO_C)?.isRecharge, { timeout: 3000 })
+    .toBe(1);
   expect(await sign()).toMatchObject({ monthTimes: 1, isRecharge: 2 });
   expect(await outcome(sign())).toBe(taken);
   moveClock(midnight(now()) + day - now());
