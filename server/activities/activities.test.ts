@@ -1,12 +1,14 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { now } from "#server/core/time.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { runActivity } from "./activities.ts";
+import { activityRun } from "./calendar.ts";
 import { endPack } from "./conditionGifts.ts";
 import { buyLevelFund } from "./levelFund.ts";
 
@@ -33,6 +35,30 @@ test("a player hears of each activity that begins or ends, and of the new day af
   await client.ask(HP_proto.sys.HEART_BEAT, {});
   expect(client.pushes.map(({ id }) => id)).toContain(GET_ACTIVITY_LIST_C);
   expect(client.pushes.at(-1)!.id).toBe(Number(NetConst.CL_NEW_DAY));
+});
+
+test("an activity of the calendar runs for its days and ends once; then a player begins anew with the next run", async () => {
+  const client = await TestClient.join(server.port, "vera");
+  const vera = playerNamed("vera")!;
+  let ends = 0;
+  const run = activityRun(998, { onEnd: () => ends++ });
+  const stateOf = run.perRun(() => ({ draws: 0 }));
+  const listed = () =>
+    client.pushed(GET_ACTIVITY_LIST_C)!.Activity.find(({ ActivityId }) => ActivityId === 998)?.LeftTime;
+  expect(run.isOn()).toBe(false);
+  await client.say("s_activity_998_1");
+  stateOf(vera).draws = 5;
+  moveClock(6 * day);
+  await vi.waitFor(() => expect(listed()).toBe(run.end()), 3000);
+  expect([run.isOn(), stateOf(vera).draws, ends]).toEqual([true, 5, 0]);
+  moveClock(day);
+  await vi.waitFor(() => expect(listed()).toBeUndefined(), 3000);
+  expect([run.isOn(), stateOf(vera).draws, ends]).toEqual([false, 5, 1]);
+  expect(() => run.mustBeOn()).toThrow("36");
+  await client.say("s_activity_998_1");
+  expect([run.round(), stateOf(vera).draws]).toEqual([1, 0]);
+  await client.say("s_activity_998_0");
+  expect(ends).toBe(2);
 });
 
 test("a level that is reached brings its pack, once, and a later login the time that is left", async () => {

@@ -1,5 +1,5 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { day, midnight, monday } from "#declarations/days.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { RankType } from "#declarations/social.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
@@ -14,6 +14,7 @@ import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { onDynamicGift } from "./dynamicGifts.ts";
 
@@ -59,10 +60,10 @@ interface Progress {
   modifyTime: number;
 }
 
+const run = activityRun(activity);
 const { progressOf, send } = dynamicActivity(activity, {
+  run,
   conf,
-  beginTime: () => monday(now()),
-  endTime: () => monday(now()) + 7 * day,
   start: (): Progress => ({
     ...{ score: 0, data: { challengeCount: 0, oneMaxHurt: 0, repeatTimes: {} }, gift: [], modifyTime: 0 },
   }),
@@ -76,6 +77,7 @@ onRanking(RANK_TYPE_27, (player) => best.get(player) ?? 0);
 // Challenges
 
 answer(NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, (player, { upCardIndexArr }) => {
+  run.mustBeOn();
   const progress = progressOf(player);
   const { data } = progress;
   if (data.challengeCount >= perDay) refuse(ReturnCode.noMoreToday);

@@ -53,6 +53,7 @@ export enum ReturnCode {
   earlierFirst = 34,
   /** The world boss has lost its last level. */
   bossFallen = 35,
+  activityOver = 36,
 }
 
 export class Refusal extends Error {

@@ -4,6 +4,7 @@ import { mainFb } from "#assets/tables/mainFb.ts";
 import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
+import { turnActivity } from "#server/activities/calendar.ts";
 import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -100,6 +101,11 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_guide_9000": the tutorial is done up to this step; 99999 ends all of it. */
   guide(player, step) {
     leadTo(player, step);
+  },
+
+  /** "s_activity_403_1": an activity of the calendar begins at once, for seven days; it ends with "s_activity_403_0". */
+  activity(_player, id, isOn) {
+    turnActivity(id, isOn > 0);
   },
 
   /** "s_clock_90": the server's clock goes on by so many minutes, for everybody; 1440 are a day. */

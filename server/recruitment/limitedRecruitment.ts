@@ -1,13 +1,11 @@
-import { day, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
-import { runActivity } from "#server/activities/activities.ts";
+import { activityRun } from "#server/activities/calendar.ts";
 import { dynamicActivity } from "#server/activities/dynamicActivity.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
 import { onRankList } from "#server/rankings/rankLists.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
@@ -51,10 +49,6 @@ const conf = {
   ],
 };
 
-const beginTime = () => monday(now());
-const endTime = () => beginTime() + 7 * day;
-runActivity(shortcut, endTime);
-
 const goodsOf = (prize: readonly Triple[]) => prize.map(([type, itemID, count]) => ({ type, itemID, count }));
 
 interface Progress {
@@ -64,7 +58,8 @@ interface Progress {
 }
 
 const { progressOf, send } = dynamicActivity(activity, {
-  ...{ conf, beginTime, endTime },
+  run: activityRun(shortcut),
+  conf,
   start: (): Progress => ({
     ...{ score: 0, data: { activityTimes: 0, activityDayTimes: 0 } },
     gift: conf.gift.map(() => ({ dropMap: {} })),

@@ -6,7 +6,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { purseOf } from "./money.ts";
+import { purseOf, tellSpent } from "./money.ts";
 
 /** A text of a reward or price as tables have it, "30000_2065_2,10000_1002_500", or its entries. */
 export type Goods = string | readonly ShowItem[];
@@ -90,6 +90,7 @@ export function take(player: Player, goods: Goods, times = 1): void {
   const price = together(goods, times);
   if (price.some(({ itemID, count }) => amountOf(player, itemID) < count)) refuse(ReturnCode.notEnough);
   change(player, price, -1);
+  for (const { itemID, count } of price) tellSpent(player, itemID, count);
 }
 
 /** The count of such a hero is its star. */

@@ -21,6 +21,19 @@ export function addPurse(currency: MoneyType, purse: Purse): void {
   purses.set(currency, purse);
 }
 
+type Spender = (player: Player, count: number) => void;
+const spenders = new Map<Purse, Spender[]>();
+
+/** For what counts how much of a currency is spent: `onSpent(MoneyType.DIADOM, (player, count) => …)`. */
+export function onSpent(currency: MoneyType, hear: Spender): void {
+  const purse = purses.get(currency)!;
+  spenders.set(purse, [...(spenders.get(purse) ?? []), hear]);
+}
+
+export function tellSpent(player: Player, currency: number, count: number): void {
+  for (const hear of spenders.get(purses.get(currency)!) ?? []) hear(player, count);
+}
+
 type Change = Const_proto.UpdatePlayerAttrType;
 const { UpdatePlayerAttrType: Change } = Const_proto;
 

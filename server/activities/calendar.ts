@@ -1,0 +1,106 @@
+import { day, monday } from "#declarations/days.ts";
+import { refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPeriod } from "#server/core/days.ts";
+import { at, now } from "#server/core/time.ts";
+import { runActivity } from "./activities.ts";
+
+/**
+ * Which activities begin with which week. After four weeks they come again: so every week brings something new, and nobody
+ * meets thirty of them at once.
+ */
+const weeks: readonly (readonly number[])[] = [
+  [203, 204, 212, 403],
+  [110, 205, 402, 404],
+  [108, 109, 206, 401],
+  [112, 207, 208, 209],
+];
+/** The activities of the present theme. */
+const theme = [311, 312, 313, 314, 315, 317, 318];
+/** These come with each week: the recruitment of one hero, and the theme. */
+const always = [213, ...theme];
+
+/** Those with a configuration of their own are announced with that (`dynamicActivity`), the others by the server's list. */
+const announced: readonly number[] = [212, ...theme];
+
+const length = 7 * day;
+const isPlanned = (id: number) =>
+  always.includes(id) || weeks[Math.floor(monday(now()) / length) % weeks.length]!.includes(id);
+
+/** The runs of an activity: a week each, which begins on a Monday, or whenever somebody says so. */
+export class ActivityRun {
+  private times = { begin: 0, end: 0 };
+  private count = -1;
+  private isUnderWay = false;
+  private readonly hearers: (() => void)[] = [];
+
+  constructor(private readonly onEnd?: () => void) {}
+
+  /** When the present or last run began, in seconds, and when it ends. */
+  begin = () => this.times.begin;
+  end = () => this.times.end;
+  isOn = () => this.isUnderWay && now() < this.times.end;
+
+  /** How many there were before, for what changes from run to run. */
+  round = () => Math.max(0, this.count);
+
+  /** Refuses a request while it does not run. */
+  mustBeOn(): void {
+    if (!this.isOn()) refuse(ReturnCode.activityOver);
+  }
+
+  /** A player's state, anew with each run: `run.perRun(() => ({ draws: 0 }))`. */
+  perRun = perPeriod(() => this.times.begin);
+
+  /** Hears when it begins or ends. */
+  onTurn(hear: () => void): void {
+    this.hearers.push(hear);
+  }
+
+  start(begin = now()): void {
+    this.stop();
+    const end = begin + length;
+    this.times = { begin, end };
+    this.count++;
+    this.isUnderWay = true;
+    at(end, () => this.times.end === end && this.stop());
+    this.tell();
+  }
+
+  stop(): void {
+    if (!this.isUnderWay) return;
+    this.isUnderWay = false;
+    this.times.end = Math.min(now(), this.times.end);
+    this.onEnd?.();
+    this.tell();
+  }
+
+  private tell(): void {
+    for (const hear of this.hearers) hear();
+  }
+}
+
+const runs = new Map<number, ActivityRun>();
+
+/** An activity of the calendar, by its number in the column `activityId` of the table `activity`, or in `iconInfo`. */
+export function activityRun(id: number, { onEnd }: { onEnd?: () => void } = {}): ActivityRun {
+  const run = new ActivityRun(onEnd);
+  runs.set(id, run);
+  if (!announced.includes(id)) runActivity(id, () => (run.isOn() ? run.end() : undefined));
+  if (isPlanned(id)) run.start(monday(now()));
+  return run;
+}
+
+/** Begins an activity at once, or ends it. */
+export function turnActivity(id: number, isOn: boolean): void {
+  const run = runs.get(id) ?? refuse(ReturnCode.failed);
+  if (isOn) run.start();
+  else run.stop();
+}
+
+const planWeek = () =>
+  at(monday(now()) + length, () => {
+    // One that was begun in the middle of a week goes on to its own end.
+    for (const [id, run] of runs) if (isPlanned(id) && !run.isOn()) run.start(monday(now()));
+    planWeek();
+  });
+planWeek();
