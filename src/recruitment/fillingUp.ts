@@ -24,7 +24,18 @@ const goldBars = 2;
 const black = (value: number) => `[color=#000000]${value}[/color]`;
 const short = "当前|不足[color=#FF3737]10[/color]。";
 
-function ask({ tickets, money, price }: FillingUp, question: string, onConfirm: () => void): void {
+/** How ten draws are called, and what is asked for them when there are tickets enough by now. */
+interface TenDraws {
+  name: string;
+  price: number;
+}
+
+function ask(
+  { tickets, money, price }: FillingUp,
+  question: string,
+  onConfirm: () => void,
+  ten: TenDraws = { name: "十连抽卡", price },
+): void {
   openScreen(WindowType.TipsFrameView, {
     title: lang(842),
     type: 2,
@@ -32,15 +43,21 @@ function ask({ tickets, money, price }: FillingUp, question: string, onConfirm: 
     rendertype: 1,
     money1: tickets,
     money2: money,
-    content: [short + question, `确定花费|${black(price)}继续本次十连抽卡？`],
+    content: [short + question, `确定花费|${black(ten.price)}继续本次${ten.name}？`],
     onConfirm,
   });
+}
+
+/** Asks before gold bars fill up the tickets of ten draws, whether there are enough of them or not. */
+export function askBeforeFillingUp(filling: FillingUp, onConfirm: () => void, ten?: TenDraws): void {
+  const question = `确定花费|${black(filling.price)}，继续本次${ten?.name ?? "十连抽卡"}？`;
+  ask(filling, question, onConfirm, ten);
 }
 
 /** Whether the player wants to pay for the missing ones. */
 export function askToFillUp(filling: FillingUp, onConfirm: () => void): void {
   if (Number(amountOf(filling.money[1])) < filling.price) TipsViewSystem.show("资源不足");
-  ask(filling, `确定花费|${black(filling.price)}，继续本次十连抽卡？`, onConfirm);
+  askBeforeFillingUp(filling, onConfirm);
 }
 
 /** Ten draws cannot be paid. Whoever has some of the tickets is led to more gold bars, others are told. */

@@ -23,6 +23,7 @@ const things: Record<number, number> = {
   [MoneyType.jingjitiaozhanquan]: 20,
   [MoneyType.LUCKY_HB_1]: 50,
   [MoneyType.LUCKY_HB_2]: 200,
+  11_001: 100,
   [MoneyType.soldierAssault]: 50,
   [MoneyType.RESONANCE_TICKET]: 50,
   [MoneyType.TEACHER_VISIT_TICKET]: 30,
