@@ -80,7 +80,11 @@ export const activity403 = table(
   })),
 );
 
-export const activity403Base = table("activity403Base", ["id"], [{ id: 1, dailyFreeTimes: 1, dailyLimit: 10 }]);
+export const activity403Base = table(
+  "activity403Base",
+  ["id"],
+  [{ id: 1, dailyFreeTimes: 1, dailyLimit: 10 }],
+);
 
 const packs: readonly [name: string, price: number, tokens: number, limit: number][] = [
   ["转转乐尝鲜礼包", 6, 3, 3],
