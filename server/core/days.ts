@@ -8,7 +8,7 @@ import { at, now } from "./time.ts";
 export const perPeriod =
   (begin: (seconds: number) => number) =>
   <State extends object>(make: (player: Player) => State): ((player: Player) => State) => {
-    const known = perPlayer((): { began: number; state?: State } => ({ began: 0 }));
+    const known = perPlayer((): { began?: number; state?: State } => ({}));
     return (player) => {
       const kept = known(player);
       const began = begin(now());
