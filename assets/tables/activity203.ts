@@ -1,9 +1,10 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What drops everywhere while its activity runs, and the shop that takes it. */
+/** What the idle world drops while its activity runs, and the shop that takes it. */
 export interface Activity203Row {
   id: number;
+  /** With how many come at once, and their chance: 8 in an hour. */
   award: string;
   shopId: number;
 }
@@ -19,7 +20,7 @@ export const activity203 = table(
   ["id"],
   Array.from({ length: 7 }, (_, index) => ({
     id: index + 1,
-    award: `30000_${MoneyType.XIANSHIDAOJU1 + index}_1_50`,
+    award: `30000_${MoneyType.XIANSHIDAOJU1 + index}_4_200`,
     shopId: 61,
   })),
 );

@@ -1,14 +1,20 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity103 } from "#assets/tables/activity103.ts";
+import { activity203 } from "#assets/tables/activity203.ts";
+import { activity401 } from "#assets/tables/activity401.ts";
 import { activity202 } from "#assets/tables/activity202.ts";
 import { day, daysOfMonth, midnight, monthOf, nextMonth } from "#declarations/days.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
+import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
+import { amountOf } from "#server/services/goods.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
-const [notYet, taken] = [6, 12];
+const [notYet, taken, over] = [6, 12, 36];
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -71,4 +77,73 @@ test("only time in the game counts for the online rewards, which come in their o
   }
   expect(await isListed(client, 103)).toBe(false);
   expect(await outcome(claim())).toBe(taken);
+});
+
+test("the idle world drops the spoils of each run, and their shop takes them until the next one", async () => {
+  const client = await TestClient.join(server.port, "finder");
+  const finds = async () => {
+    moveClock(day / 4);
+    const { RewardInfo } = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
+    return RewardInfo!.ShowItems.map(({ ItemId }) => ItemId);
+  };
+  const spoilNow = async () => {
+    const { cfgId } = await client.ask(code.ACTIVITY_203_INFO_C, {});
+    return readEntry(activity203.rows.find(({ id }) => id === cfgId)!.award).itemID;
+  };
+  await client.say("s_activity_203_1");
+  const spoil = await spoilNow();
+  expect(await finds()).toContain(spoil);
+  await client.say("s_activity_203_0");
+  expect(await finds()).not.toContain(spoil);
+
+  const [own, shop] = [() => amountOf(playerNamed("finder")!, spoil), { ShopId: 61, ShopItemNum: 1 }];
+  const before = own();
+  const { ShopItems } = await client.ask(code.SHOP_C, { ...shop, Type: 1 });
+  const offer = ShopItems.find(({ BuyPrice }) => BuyPrice!.ItemId === spoil && BuyPrice!.ItemCount <= before)!;
+  await client.ask(code.SHOP_C, { ...shop, Type: 2, ShopItemId: offer.Id });
+  expect(own()).toBe(before - offer.BuyPrice!.ItemCount);
+
+  await client.say("s_activity_203_1");
+  expect(await finds()).toContain(await spoilNow());
+  expect(await spoilNow()).not.toBe(spoil);
+});
+
+test("a raised hero opens the reward of his star, and a pack, which comes by mail when it is forgotten", async () => {
+  const client = await TestClient.join(server.port, "raiser");
+  const [target] = activity401.rows;
+  const claim = (index: number) => client.ask(code.ACTIVITY_401_GET_AWARD, { getAwardId: target!.id, index });
+  const reached = async () => (await client.ask(code.ACTIVITY_401_INFO, {})).info;
+  const order = () => client.ask(code.SHOP_ORDER_C, { GoodsId: target!.goodsId });
+  /** Raises a hero to the fifth star. */
+  async function raise(): Promise<void> {
+    const add = async (hero: number, count: number, star: number) => {
+      await client.say(`s_addCard_${hero}_${count}_1_${star}`);
+      const heroes: CardInfo[] = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos;
+      return heroes.map(({ Id }) => Id);
+    };
+    const [OprCardId, ...CardCostIds] = await add(10_401, 3, 4);
+    const others = [...(await add(10_405, 5, 4)), ...(await add(10_301, 4, 3))];
+    const OtherCardCostSameIds = others;
+    await client.ask(code.CARD_STAR_UP_C, {
+      ...{ OprCardId: OprCardId!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+    });
+  }
+  await client.say("s_activity_401_0");
+  await raise();
+  await client.say("s_activity_401_1");
+  expect(await reached()).toEqual([]);
+  expect([await outcome(claim(1)), await outcome(order())]).toEqual([notYet, 23]);
+
+  await raise();
+  await claim(1);
+  expect(shown(client)).toBe(target!.drop);
+  expect([await outcome(claim(1)), await outcome(claim(0))]).toEqual([taken, notYet]);
+  await order();
+  await expect.poll(async () => (await reached())[0]!.isBuyRmb, { timeout: 3000 }).toBe(1);
+  expect(await outcome(order())).toBe(23);
+
+  moveClock(8 * day);
+  expect(await outcome(claim(0))).toBe(over);
+  const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  expect(Mails.map(({ Content }) => Content)).toContain(target!.gift);
 });

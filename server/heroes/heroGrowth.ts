@@ -110,6 +110,14 @@ const unequip = (player: Player, heroes: readonly CardInfo[]) =>
     ]),
   );
 
+type Hearer = (player: Player, star: number) => void;
+const hearers: Hearer[] = [];
+
+/** Hears of each hero that a player raises to another star. */
+export function onStarUp(hear: Hearer): void {
+  hearers.push(hear);
+}
+
 answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   const hero = heroOf(player, values.OprCardId);
   const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
@@ -133,6 +141,7 @@ answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   hero.StarDefId = next.id;
   did(player, "starUps");
   did(player, `star${next.star}`);
+  for (const hear of hearers) hear(player, next.star);
   changeTogether(player, () => {
     sendHeroes(player, [hero]);
     removeHeroes(player, material);

@@ -6,6 +6,7 @@ import type { RewardItem } from "#schema/Reward_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import type { ShopItemInfo } from "#schema/Shop_proto.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { droppedCurrency } from "#server/activities/timeDrop.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -14,7 +15,6 @@ import { isOpen } from "#server/services/modules.ts";
 import { light, mark } from "#server/services/redDots.ts";
 import { needPlaceFor } from "#server/services/room.ts";
 import { did } from "#server/tasks/deeds.ts";
-import { droppedCurrency } from "./drops.ts";
 import { count, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
 
 enum Wish {

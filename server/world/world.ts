@@ -8,6 +8,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { droppedNow } from "#server/activities/timeDrop.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -59,7 +60,7 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
   const minutes = seconds / 60;
   const money = readDropText(stage.onHookBaseAwards);
-  const found = readDropText(stage.hookShowItems);
+  const found = [...readDropText(stage.hookShowItems), ...droppedNow()];
   const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
   const most = (currency: number) =>
     currency === MoneyType.XUANSHANGJIFEN

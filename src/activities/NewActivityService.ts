@@ -110,7 +110,12 @@ export class NewActivityService extends ActivityRegistry {
   }
 
   CheckJinCaiActivity(): void {
-    this.light([202, Flag.activity202], [311, Flag.activity311], [312, Flag.activity312]);
+    this.light(
+      [202, Flag.activity202],
+      [311, Flag.activity311],
+      [312, Flag.activity312],
+      [401, Flag.activity401],
+    );
   }
 
   CheckSuperDiscount(): void {

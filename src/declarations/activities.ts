@@ -66,6 +66,7 @@ export enum redNewType {
   activity211 = 29,
   activity316 = 30,
   activity212 = 31,
+  activity401 = 401,
 }
 
 export enum RedotTaype {

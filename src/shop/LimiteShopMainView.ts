@@ -12,6 +12,7 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
@@ -54,7 +55,7 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   private showTime(): void {
     const left = Number(MyData.limitActivity[drops]?.LeftTime ?? 0) - MyData.serverTime;
     this.pages.time = left > 0 ? "shown" : "none";
-    if (left > 0) TimerUtils.updateTime(left, "${0}", this.timeTxt, 2, true, this.close, this, false);
+    if (left > 0) TimerUtils.updateTime(left, "${0}", this.timeTxt, DateUtils.TIME_FORMAT_19, true, this.close, this, false);
   }
 
   private showMoney(): void {
