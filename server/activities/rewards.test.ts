@@ -99,7 +99,9 @@ test("the idle world drops the spoils of each run, and their shop takes them unt
   const [own, shop] = [() => amountOf(playerNamed("finder")!, spoil), { ShopId: 61, ShopItemNum: 1 }];
   const before = own();
   const { ShopItems } = await client.ask(code.SHOP_C, { ...shop, Type: 1 });
-  const offer = ShopItems.find(({ BuyPrice }) => BuyPrice!.ItemId === spoil && BuyPrice!.ItemCount <= before)!;
+  const offer = ShopItems.find(
+    ({ BuyPrice }) => BuyPrice!.ItemId === spoil && BuyPrice!.ItemCount <= before,
+  )!;
   await client.ask(code.SHOP_C, { ...shop, Type: 2, ShopItemId: offer.Id });
   expect(own()).toBe(before - offer.BuyPrice!.ItemCount);
 

@@ -55,7 +55,10 @@ for (const row of activity401.rows) {
   });
 }
 
-onRedDot(redNewType.activity401, (player) => run.isOn() && reachedBy(player).some((row) => waits(player, row)));
+onRedDot(
+  redNewType.activity401,
+  (player) => run.isOn() && reachedBy(player).some((row) => waits(player, row)),
+);
 
 answer(ACTIVITY_401_INFO, (player) => {
   const { taken, bought, opened } = stateBy(player);

@@ -55,7 +55,17 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   private showTime(): void {
     const left = Number(MyData.limitActivity[drops]?.LeftTime ?? 0) - MyData.serverTime;
     this.pages.time = left > 0 ? "shown" : "none";
-    if (left > 0) TimerUtils.updateTime(left, "${0}", this.timeTxt, DateUtils.TIME_FORMAT_19, true, this.close, this, false);
+    if (left > 0)
+      TimerUtils.updateTime(
+        left,
+        "${0}",
+        this.timeTxt,
+        DateUtils.TIME_FORMAT_19,
+        true,
+        this.close,
+        this,
+        false,
+      );
   }
 
   private showMoney(): void {

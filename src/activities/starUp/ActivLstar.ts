@@ -125,7 +125,9 @@ class ActivityLstarimglistItem extends cellOf<typeof heroLayout, number | null>(
 }
 
 /** Rewards for raising heroes to their stars, and a pack for each. */
-export class ActivLstar extends activityPageOf<typeof layout, HPGetActivity401Info>("ActivityGroup/ActivLstar") {
+export class ActivLstar extends activityPageOf<typeof layout, HPGetActivity401Info>(
+  "ActivityGroup/ActivLstar",
+) {
   protected override readonly question = net.GetActivity401Info;
   protected override readonly news = [changed, code.DATA_NOTIFY_S];
   private hero = 0;
