@@ -384,6 +384,16 @@ export const scenes = {
     litter: "embers",
     grows: ["crystals", "stones"],
   },
+  lanterns: {
+    sky: ["#0b1440", "#2b4492", "#f0a886"],
+    stars: true,
+    light: [320, 300, 92, "#ffe2b0"],
+    ranges: ["peaks", "hills", "pines"],
+    rangeColor: "#1f2f66",
+    ground: ["#5a6fb0", "#1b2450"],
+    litter: "embers",
+    grows: ["blossoms", "stones", "bush"],
+  },
   metropolis: {
     sky: ["#081026", "#1e3a78", "#4fa6d8"],
     stars: true,

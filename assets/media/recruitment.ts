@@ -27,6 +27,7 @@ export const resources: Resources = {
   zhaomu_result_jpg: summonHall(),
   zhaomu_square_jpg: scene(scenes.dusk, 9),
   ui_di_xshd_xianshizhaomu_jpg: scene(scenes.temple, 12),
+  wishing_night_jpg: scene(scenes.lanterns, 4),
 };
 
 export const sheets: Sheets = {

@@ -19,7 +19,11 @@ const rules: [id: number, value: string, info: string][] = [
   [1002, "10000_1001_4000", "ten draws for gold bars"],
   [1003, "20", "draws for gold bars a day"],
   [1004, "50", "draws until the chosen hero is certain"],
-  [1005, "30000_190500_10,30000_190400_10,30000_20001_50,10000_1002_50000,10000_1014_50000", "rewards shown"],
+  [
+    1005,
+    "60000_10511_1,60000_20510_1,60000_30511_1,60000_40511_1,60000_50506_1",
+    "the rarest results, as the page shows them",
+  ],
 ];
 
 export const activity404Base = table(

@@ -52,7 +52,7 @@ function shared(share: number, among: readonly HeroPlan[], award = awardOf): Dra
 }
 
 /** All heroes, with a share of the chances for each number of stars. */
-const byStars = (shares: Readonly<Record<number, number>>) =>
+export const byStars = (shares: Readonly<Record<number, number>>) =>
   Object.entries(shares).flatMap(([star, share]) =>
     shared(
       share,

@@ -27,6 +27,11 @@ export interface NewServerPackRow {
   name: string;
 }
 
+/** A pack that belongs to one of the large activities, which may come in several stages. */
+export interface ActivityPackRow extends NewServerPackRow {
+  stageId: number;
+}
+
 declare module "#declarations/tables.ts" {
   interface TableRows {
     activity303: PackRow;
@@ -34,6 +39,7 @@ declare module "#declarations/tables.ts" {
     activity305: PackRow;
     activity106: PackRow;
     activity111: NewServerPackRow;
+    activity404Gift: ActivityPackRow;
   }
 }
 
@@ -47,6 +53,7 @@ type Limit = "limitDay" | "limitWeek" | "limitMonth";
 
 const [bars, diamonds] = [1001, 1002];
 const [contracts, better, aces, stars] = [20_004, 20_005, 20_009, 2065];
+const wishes = 20_007;
 const [badges, certificates, chooseFour, chooseFive] = [2004, 20_001, 22_208, 22_212];
 
 /** Gold bars for twice the price come with each pack. */
@@ -108,16 +115,34 @@ export const activity106 = table(
   ]),
 );
 
+/** The same with the columns of activities that end. */
+const packsOf = (activity: number, list: readonly Pack[]): ActivityPackRow[] =>
+  packs(activity, "limitMonth", list).map(
+    ({ id, reward: award, price, limitMonth: limit, goodsid: goodsId, name }) => {
+      return { id, stageId: 1, award, price: Number(price), limit, goodsId, name };
+    },
+  );
+
 export const activity111 = table(
   "activity111",
   ["id"],
-  packs(111, "limitMonth", [
+  packsOf(111, [
     ["开服贺礼", 0, 1, [bars, 60], [diamonds, 30_000]],
     ["开服招募礼包", 12, 3, [contracts, 10]],
     ["开服成长礼包", 30, 3, [certificates, 150], [diamonds, 200_000]],
     ["开服英雄礼包", 68, 2, [chooseFour, 1], [better, 3]],
     ["开服王牌礼包", 128, 1, [chooseFive, 1], [aces, 3]],
-  ]).map(({ id, reward: award, price, limitMonth: limit, goodsid: goodsId, name }) => {
-    return { id, award, price: Number(price), limit, goodsId, name };
-  }),
+  ]),
+);
+
+export const activity404Gift = table(
+  "activity404Gift",
+  ["id"],
+  packsOf(404, [
+    ["许愿小礼", 6, 2, [wishes, 1]],
+    ["心愿礼包", 30, 3, [wishes, 3], [badges, 100]],
+    ["招募礼包", 68, 3, [wishes, 7], [better, 1]],
+    ["星光礼包", 128, 2, [wishes, 13], [better, 2]],
+    ["圆梦礼包", 328, 1, [wishes, 30], [chooseFive, 1]],
+  ]),
 );

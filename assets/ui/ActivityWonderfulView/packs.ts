@@ -4,51 +4,57 @@ import type { ShopCounter } from "../Shop/counter.ts";
 const strong = { bold: true, valign: "middle" } as const;
 const action = [434, 62, 154, 70] as const;
 
-/** A pack with what lies in it, how often it is left, and its price. */
-export const PackItem = component({
-  size: [604, 164],
-  controllers: { recive: ["open", "soldOut", "paid"], price: ["money", "free"] },
-  children: {
-    card: image("common/card", [0, 0, 604, 160]),
-    cardGold: image("common/cardGold", [0, 0, 604, 160]),
-    nameTxt: text([20, 10, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
-    countTxt: text([434, 14, 154, 34], {
-      ...{
-        ...strong,
-        text: "剩余{count=0}次",
-        variables: true,
-        size: "label",
-        color: "#b9cbe8",
-        align: "center",
-      },
-    }),
-    itemList: list([16, 56, 408, 92], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [2, 4, 0, 0] },
-      ...{ scroll: "none", select: "none" },
-    }),
-    buyBtn: button("common/GoldButton", action),
-    freeBtn: button("common/GreenButton", action, { title: "免费领取", inside: { title: { size: "name" } } }),
-    getBtn: button("common/GoldButton", action, { title: "领取" }),
-    gone: text(action, { ...strong, text: "已售罄", size: "heading", color: "#9fb4d6", align: "center" }),
-    taken: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
-  },
-  show: {
-    card: { price: ["money"] },
-    cardGold: { price: ["free"] },
-    buyBtn: { recive: ["open"], price: ["money"] },
-    freeBtn: { recive: ["open"], price: ["free"] },
-    getBtn: { recive: ["paid"] },
-    gone: { recive: ["soldOut"], price: ["money"] },
-    taken: { recive: ["soldOut"], price: ["free"] },
-  },
-  pages: {
-    recive: { soldOut: { itemList: { alpha: 0.5 }, nameTxt: { alpha: 0.6 }, countTxt: { alpha: 0.6 } } },
-  },
-});
+/** A pack with what lies in it, how often it is left, and its price. Both texts are about how often it can be bought. */
+export const packItem = (left: string, gone: string) =>
+  component({
+    size: [604, 164],
+    controllers: { recive: ["open", "soldOut", "paid"], price: ["money", "free"] },
+    children: {
+      card: image("common/card", [0, 0, 604, 160]),
+      cardGold: image("common/cardGold", [0, 0, 604, 160]),
+      nameTxt: text([20, 10, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
+      countTxt: text([434, 14, 154, 34], {
+        ...{
+          ...strong,
+          text: left,
+          variables: true,
+          size: "label",
+          color: "#b9cbe8",
+          align: "center",
+        },
+      }),
+      itemList: list([16, 56, 408, 92], {
+        ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [2, 4, 0, 0] },
+        ...{ scroll: "none", select: "none" },
+      }),
+      buyBtn: button("common/GoldButton", action),
+      freeBtn: button("common/GreenButton", action, {
+        title: "免费领取",
+        inside: { title: { size: "name" } },
+      }),
+      getBtn: button("common/GoldButton", action, { title: "领取" }),
+      gone: text(action, { ...strong, text: gone, size: "heading", color: "#9fb4d6", align: "center" }),
+      taken: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
+    },
+    show: {
+      card: { price: ["money"] },
+      cardGold: { price: ["free"] },
+      buyBtn: { recive: ["open"], price: ["money"] },
+      freeBtn: { recive: ["open"], price: ["free"] },
+      getBtn: { recive: ["paid"] },
+      gone: { recive: ["soldOut"], price: ["money"] },
+      taken: { recive: ["soldOut"], price: ["free"] },
+    },
+    pages: {
+      recive: { soldOut: { itemList: { alpha: 0.5 }, nameTxt: { alpha: 0.6 }, countTxt: { alpha: 0.6 } } },
+    },
+  });
 
-const packList = (top: number) =>
+export const PackItem = packItem("剩余{count=0}次", "已售罄");
+
+export const packList = (top: number, item = "ActivityWonderfulView/PackItem") =>
   list([18, top, 604, 942 - top], {
-    ...{ item: "ActivityWonderfulView/PackItem", gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
+    ...{ item, gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
     stick: "height",
   });
 

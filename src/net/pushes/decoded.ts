@@ -149,6 +149,7 @@ export function keepDecoded(): void {
   keep(code.ACTIVITY_SEVEN_DAYS_AWARD, "Activity210info");
   keep(code.ACTIVITY_111_INFO, "Activity111info");
   keep(code.ACTIVITY_211_INFO, "Activity211info");
+  keep(code.ACTIVITY_404_INFO, "Activity404info");
   keep(code.ACTIVITY_212_INFO, "Activity212info");
   keep(code.ACTIVITY_316_INFO, "Activity316info");
   keep(code.ACTIVITY_402_INFO, "Activity402Info");

@@ -13,7 +13,8 @@ import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { againPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
-import { missingForTen, mixOfTen } from "./chosenTen.ts";
+import { fillingUpWishes, tellWishShortage } from "./chosenHero.ts";
+import { showChosen } from "./showDrawn.ts";
 
 const { HIGH_1, HIGH_10, BRAKVANE_1, BRAKVANE_10, LIMIT_1, LIMIT_10, CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
 
@@ -30,7 +31,7 @@ const limitedRecruitment = 108;
 const campRow = 5;
 
 /** Offers that come up during the draw wait until its results are closed. */
-function holdOffersBack(): void {
+export function holdOffersBack(): void {
   const offers = findService<{ isTenDraw: boolean }>("LimitGiftService");
   if (offers) offers.isTenDraw = true;
 }
@@ -83,13 +84,12 @@ function drawLimited(begin: Begin, kind: number): void {
 }
 
 function drawChosen(begin: Begin, kind: number): void {
-  const isTen = kind === CHOSE_10 ? 1 : 0;
-  const ask = () => net.GetActivity404Draw(MyData.Activity404info?.chooseId ?? 0, isTen);
-  const canPay = MoneyService.instance.CanDraw404(isTen);
-  const mix = canPay && isTen ? mixOfTen() : undefined;
-  if (mix) askToFillUp(mix, () => begin(ask));
-  else if (canPay) begin(ask);
-  else tellShortage(isTen ? missingForTen() : undefined);
+  const isTen = kind === CHOSE_10;
+  const ask = () => net.GetActivity404Draw(MyData.Activity404info?.chooseId ?? 0, isTen ? 1 : 0, showChosen);
+  if (!MoneyService.instance.CanDraw404(isTen ? 1 : 0)) return tellWishShortage(isTen ? 10 : 1);
+  const filling = isTen ? fillingUpWishes() : undefined;
+  if (filling) askToFillUp(filling, () => begin(ask));
+  else begin(ask);
 }
 
 /** The kinds that can be drawn again from their results. */

@@ -1,19 +1,29 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import type { HPGetActivity404DrawRet } from "#schema/Activity_proto.ts";
 import type { HPDrawRet } from "#schema/DrawOpr_proto.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
-import { divided } from "./drawnCards.ts";
+import { chosenCards, divided, type Drawn } from "./drawnCards.ts";
 
 /**
  * Opens the results of the draw that was begun last, whichever page the player has turned to since. Results that are open
  * hear the answer themselves; an offer in exchange for a hero has no cards.
  */
 export function showDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
+  const { cards, extras } = divided(params.RewardInfo.ShowItems, RecruitmentService.instance.careerType);
+  if (cards.length) showCards(cards, extras);
+}
+
+/** The same for a draw of the chosen hero. */
+export function showChosen({ inDrawIds }: HPGetActivity404DrawRet): void {
+  showCards(chosenCards(inDrawIds));
+}
+
+export function showCards(cards: readonly Drawn[], extras: readonly Drawn[] = []): void {
   const { careerType, endViewIsOpen } = RecruitmentService.instance;
-  const { cards, extras } = divided(params.RewardInfo.ShowItems, careerType);
-  if (endViewIsOpen || !cards.length) return;
+  if (endViewIsOpen) return;
   openScreen(WindowType.SummonIngView, cards, careerType, extras);
   EventMgr.dispatch(GameEvent.CARD_BTN_CLICK);
 }

@@ -6,7 +6,7 @@ import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { system } from "#engine/device.ts";
 import { net } from "#net/net.ts";
-import type { HPGetActivity111Info, HPSuperGifts } from "#schema/Activity_proto.ts";
+import type { HPGetActivity111Info, HPGetActivity404InfoRet, HPSuperGifts } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -129,4 +129,21 @@ register(
         },
       ),
   }),
+);
+
+register(
+  "ChooseHerosShop",
+  class extends packPage<HPGetActivity404InfoRet>("ActivityGroup/ChooseHerosShop", {
+    info: net.GetActivity404Info,
+    reward: () => {}, // None of them is free.
+    packs: ({ buyRechargeData: bought }) =>
+      (JsonTableMgr.getList(ConfigType.activity404Gift) ?? [])
+        .filter(({ stageId }) => stageId === 1)
+        .map(({ award: reward, limit, ...row }) => {
+          const { num = 0 } = bought.find(({ id }) => id === row.id) ?? {};
+          return { ...row, reward, left: limit - num, isPaid: false };
+        }),
+  }) {
+    static readonly isPaid = true;
+  },
 );

@@ -1,0 +1,34 @@
+import { table } from "#declarations/tables.ts";
+import { byStars } from "./draw.ts";
+
+/** What a draw for a wished hero can bring. */
+export interface Activity404DrawRow {
+  id: number;
+  stageId: number;
+  /** One entry, "60000_10505_1". */
+  awards: string;
+  /** The weight by which the server draws. */
+  pro: number;
+  /** The chance in percent, as players read it. */
+  rate: number;
+  star: number;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    activity404Draw: Activity404DrawRow;
+  }
+}
+
+/** The best ones first, as players see them. */
+const draws = byStars({ 3: 60, 4: 34, 5: 6 }).toReversed();
+const sum = draws.reduce((total, { weight }) => total + weight, 0);
+
+export const activity404Draw = table(
+  "activity404Draw",
+  ["id"],
+  draws.map(({ star, awards, weight: pro }, index) => {
+    const rate = Number(((100 * pro) / sum).toFixed(3));
+    return { id: index + 1, stageId: 1, awards, pro, rate, star };
+  }),
+);

@@ -1,0 +1,5 @@
+import type { Pictures } from "#assets/art/picture.ts";
+import { unknownHero } from "./tenPictures.ts";
+import { wishPictures } from "./wishPictures.ts";
+
+export const pictures: Pictures = { ...wishPictures, unknownHero };

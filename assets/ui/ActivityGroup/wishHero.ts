@@ -1,0 +1,142 @@
+import { inset } from "#kit/layout/boxes.ts";
+import {
+  button,
+  buttonComponent,
+  component,
+  drift,
+  group,
+  holder,
+  image,
+  list,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
+import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
+import type { RecruitOnce, RecruitTen } from "../RecruitmentView/career.ts";
+import { dialogFrame } from "../common/frames.ts";
+import { campTabs } from "../common/heroCards.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+const low = { stick: "bottom" } as const;
+
+/** Where a hero can be wished for. */
+export const WishStar = buttonComponent({
+  size: [260, 300],
+  children: {
+    star: image("ActivityGroup/wishStar", [0, 0, 260, 260]),
+    title: text([0, 250, 260, 44], { ...edged, size: "button", color: "#ffe6a3", align: "center" }),
+  },
+});
+
+const skillAt = (place: number) =>
+  button("common/SkillCell", [28, 168 + place * 80, 88, 88], { scale: 0.78, group: "hero" });
+
+/** Draws for a hero whom the player has wished for. */
+export const ChooseHeros = component({
+  size: [640, 948],
+  passive: true,
+  controllers: { wish: ["none", "chosen"] },
+  children: {
+    bg: loader([0, 0, 640, 948], {
+      ...{ url: "wishing_night_jpg", sizing: "fill", valign: "top", stick: "height" },
+    }),
+    lanterns: drift([0, 0, 640, 600], {
+      ...{ src: "ActivityGroup/lantern", count: 9, speed: [4, -22], sway: 18, fades: true, stick: "height" },
+    }),
+    foot: image("RecruitmentView/foot", [0, 480, 640, 470], low),
+    btnHelp: button("common/HelpButton", [562, 12, 60, 62]),
+    btnPreview: button("common/SteelButton", [500, 88, 122, 60], { title: "概率" }),
+    light: holder([320, 536, 0, 0], { stick: "middle", touchable: false }),
+    wishBtn: button("ActivityGroup/WishStar", [190, 200, 260, 300], {
+      title: "许下你的心愿",
+      stick: "middle",
+    }),
+
+    hero: group(),
+    heroModel: holder([320, 530, 0, 0], { stick: "middle", touchable: false, group: "hero" }),
+    campIcon: loader([20, 18, 56, 56], { group: "hero" }),
+    nameTxt: text([84, 14, 260, 60], { ...edged, size: 38, fit: "shrink", group: "hero" }),
+    starList: list([24, 84, 250, 30], {
+      ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
+      group: "hero",
+    }),
+    skill0: skillAt(0),
+    skill1: skillAt(1),
+    skill2: skillAt(2),
+    skill3: skillAt(3),
+    btnChange: button("common/BlueButton", [500, 160, 122, 60], { title: "更换", group: "hero" }),
+
+    certainPlate: image("common/pillGold", [130, 570, 380, 44], low),
+    certainTxt: text([140, 570, 360, 42], { ...low, ...strong, size: "name", align: "center", rich: true }),
+    rewardPlate: image("common/panel", [20, 626, 600, 150], low),
+    rewardCaption: text([36, 632, 568, 30], {
+      ...{ ...low, ...strong, text: "传说英雄也可能现身", size: "label", color: "#9fb4d6", align: "center" },
+    }),
+    rewardList: list([32, 662, 576, 108], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [16, 0], scroll: "none", select: "none" },
+      ...{ align: "center", valign: "middle", ...low },
+    }),
+    barsTxt: text([40, 784, 560, 32], { ...low, ...edged, size: "label", align: "center" }),
+    oneBtn: part<typeof RecruitOnce>("RecruitmentView/RecruitOnce", [20, 826, 290, 100], low),
+    tenBtn: part<typeof RecruitTen>("RecruitmentView/RecruitTen", [330, 826, 290, 100], low),
+  },
+  show: { hero: { wish: ["chosen"] }, wishBtn: { wish: ["none"] } },
+});
+
+/** Packs with tokens for these draws. */
+export const WishPack = packItem("限购：{count=0}", "已购买");
+export const ChooseHerosShop = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    banner: image("ActivityGroup/wishBanner", [18, 8, 604, 212]),
+    titleTxt: text([48, 56, 300, 60], { ...edged, text: "招募礼包", size: 46, color: "#ffe6a3" }),
+    hintTxt: text([48, 122, 300, 36], { ...edged, text: "备足合约，心愿更近", size: "name" }),
+    itemList: packList(228, "ActivityGroup/WishPack"),
+  },
+});
+
+const dialog: Box = [0, 0, 600, 820];
+
+/** A hero with a name, and in the list of odds with a chance. */
+export const WishHeroCell = buttonComponent({
+  size: [112, 164],
+  children: {
+    frame: part("common/ItemCell", [4, 2, 104, 104]),
+    nameTxt: text([-6, 108, 124, 26], { ...strong, size: "note", align: "center", fit: "shrink" }),
+    title: text([0, 134, 112, 28], { ...strong, size: "label", align: "center", color: "#ffd36a" }),
+  },
+});
+
+const heroGrid = (top: number, gap: number) =>
+  list(inset(dialog, [30, top + 8, 30, 36]), {
+    ...{ item: "ActivityGroup/WishHeroCell", flow: "grid", columns: 4, gap: [24, gap] },
+    ...{ margin: [8, 10, 8, 10], align: "center", select: "none" },
+  });
+
+/** Whom the player can wish for, by their camps. */
+export const Activity404HeroView = component({
+  size: [600, 820],
+  children: {
+    frame: dialogFrame([600, 820], "心愿英雄"),
+    campList: campTabs([66, 88, 470, 70]),
+    hollow: image("common/hollow", inset(dialog, [22, 170, 22, 28])),
+    heroList: heroGrid(170, -8),
+  },
+});
+
+/** Every result of a draw with its chance. */
+export const Activity404RewardView = component({
+  size: [600, 820],
+  children: {
+    frame: dialogFrame([600, 820], "招募概率"),
+    hint: text([40, 80, 520, 30], {
+      ...{ ...strong, text: "保底的心愿英雄另算", size: "label", color: "#9fb4d6", align: "center" },
+    }),
+    hollow: image("common/hollow", inset(dialog, [22, 116, 22, 28])),
+    list: heroGrid(116, 8),
+  },
+});

@@ -1,0 +1,136 @@
+import type { Activ300 as layout, Activ300Item as itemLayout } from "#assets/ui/ActivityGroup/crazyTen.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { stagesOfTens } from "#declarations/crazyTen.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { hasHeroRoom } from "#home/tips/heroes.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
+import type { Drawn } from "#recruitment/result/drawnCards.ts";
+import { showCards } from "#recruitment/result/showDrawn.ts";
+import { RecruitmentService } from "#recruitment/RecruitmentService.ts";
+import type { HPActivity211DrawRet, HPGetActivity211Info } from "#schema/Activity_proto.ts";
+import { code } from "#schema/HP_proto.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+
+const { CRAZY, CRAZYQUICK } = SUMMON_TYPE;
+const lastStage = stagesOfTens.at(-1)!;
+const isPassed = (stage: number) => MyData.mainFBInfo.ingFbId > stage;
+
+const info = (): HPGetActivity211Info | null => MyData.Activity211info;
+/** The rows of the table `draw` that came with a ten; none before it is drawn. */
+const drawnIn = (ten: number): number[] => info()?.[`inDraw${ten as 1 | 2 | 3}`] ?? [];
+
+/** One of the ten draws, by its number from 1 on. */
+class Activ300Item extends cellOf<typeof itemLayout, number>() {
+  protected override createChildren(): void {
+    this.freeBtn.on("touchTap", () => net.GetActivity211Draw(this.data, showTen), this);
+    this.drawbtn.on("touchTap", this.keep, this);
+    this.herohead.on("touchTap", this.showAgain, this);
+  }
+
+  protected override dataChanged(): void {
+    const ten = this.data;
+    const drawn = drawnIn(ten);
+    const kept = info()?.isGetAward ?? 0;
+    const stage = stagesOfTens[ten - 1]!;
+    this.nameTxt.text = `第${ten}次十连`;
+    this.herohead.url = drawn.length ? headOfBest(drawn) : "";
+    this.unknown.visible = !drawn.length;
+    this.countTxt.visible = drawn.length > 0 && !kept;
+    this.ui.grayed = kept > 0 && kept !== ten;
+    if (kept) this.show("closed", kept === ten ? "已领取" : "已结束");
+    else if (!isPassed(stage)) this.show("locked", `通关第${stage}关\n可抽卡`);
+    else if (!drawn.length) this.show("draw");
+    else if (!isPassed(lastStage)) this.show("waiting", `通关第${lastStage}关\n可领取`);
+    else this.show("claim");
+  }
+
+  private show(page: (typeof this.pages)["c1"], words = ""): void {
+    this.pages.c1 = page;
+    this.text.text = words;
+  }
+
+  private keep(): void {
+    const ten = this.data;
+    if (!hasHeroRoom(drawnIn(ten).length)) return;
+    openScreen(WindowType.ConfirmView, {
+      title: lang(842),
+      content: "只能带走一次十连的英雄，确定选择这一次吗？",
+      onConfirm: () => net.GetActivity211GetAward(ten, askAnew),
+    });
+  }
+
+  /** Until the player has decided, he can look at what he has drawn. */
+  private showAgain(): void {
+    if (!info()?.isGetAward) show(drawnIn(this.data), CRAZYQUICK);
+  }
+}
+
+const cardsOf = (ids: readonly number[]): Drawn[] =>
+  ids.flatMap((id) =>
+    readDropText(JsonTableMgr.getByKey(ConfigType.Draw, id)?.awards).map(({ type, itemID, count }) => {
+      return { ItemType: type, ItemId: itemID, ItemCount: count };
+    }),
+  );
+
+function headOfBest(ids: readonly number[]): string {
+  const heroes = cardsOf(ids).map(({ ItemId }) => ItemId);
+  const [best] = heroes.toSorted((a, b) => (b % 10_000) - (a % 10_000));
+  return R.getCardHeadURL(getConfigByDefId(best!)?.head ?? 0);
+}
+
+function show(ids: readonly number[], kind: SUMMON_TYPE): void {
+  RecruitmentService.instance.careerType = kind;
+  showCards(cardsOf(ids));
+}
+
+const askAnew = () => net.GetActivity211Info();
+
+function showTen({ drawIds }: HPActivity211DrawRet): void {
+  askAnew();
+  show(drawIds, CRAZY);
+}
+
+/** Whether there is a draw to make, or one to keep. */
+const hasSomething = ({ isGetAward }: HPGetActivity211Info): boolean =>
+  !isGetAward &&
+  (isPassed(lastStage) || stagesOfTens.some((stage, index) => isPassed(stage) && !drawnIn(index + 1).length));
+
+/** Three free ten draws, opened by stages, of which the player keeps one. */
+export class Activ300 extends windowOf<typeof layout, "item1" | "item2" | "item3">(
+  "ActivityGroup/Activ300",
+  "DIALOG",
+) {
+  item1 = onChild(Activ300Item);
+  item2 = onChild(Activ300Item);
+  item3 = onChild(Activ300Item);
+
+  override onLoad(): void {
+    this.on(code.ACTIVITY_211_INFO, this.update);
+    this.on(GameEvent.barrierDataResult, this.update);
+    this.update();
+    askAnew();
+  }
+
+  private update(): void {
+    const known = info();
+    for (const [index, item] of [this.item1, this.item2, this.item3].entries()) {
+      item.ui.visible = Boolean(known);
+      if (known) item.data = index + 1;
+    }
+    if (known) RedMgr.updateValue("M_ACTIVE_211", hasSomething(known));
+  }
+}
+register("Activ300", Activ300);

@@ -1,0 +1,53 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { wishPrice } from "#declarations/wishDraws.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { MoneyService } from "#services/money/MoneyService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import type { DrawPrice } from "../drawPrices.ts";
+import { type FillingUp, tellShortage } from "../fillingUp.ts";
+
+/** What draws for a chosen hero cost: tokens, and some times a day gold bars for those that are missing. */
+
+const rule = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, row)?.value;
+
+/** What pays for the draws, and how many of them gold bars can pay today. */
+export function wishMeans() {
+  const [token, bar] = readDropText(rule(1001)) as [Cost, Cost];
+  const limit = Number(rule(1003));
+  const left = Math.max(0, limit - (MyData.Activity404info?.diamondDrawNum ?? 0));
+  const prices = { one: bar.count, ten: readDropText(rule(1002))[0]!.count };
+  return { token, bar, prices, tokens: Number(amountOf(token.itemID)), left, limit };
+}
+type Cost = ReturnType<typeof readDropText>[number];
+
+/** The price on the button for one draw or ten. */
+export function chosenPrice(draws: 1 | 10): DrawPrice {
+  const { token, bar, prices, tokens, left } = wishMeans();
+  const isFree = draws === 1 && MyData.Activity404info?.freeNum === 1;
+  if (isFree) return { id: token.itemID, count: 0, isEnough: true };
+  const isEnough = MoneyService.instance.CanDraw404(draws === 1 ? 0 : 1);
+  const price = wishPrice(draws, tokens, prices);
+  if (!left) return { id: token.itemID, count: draws, isEnough };
+  return price.tokens
+    ? { id: token.itemID, count: price.tokens, isEnough }
+    : { id: bar.itemID, count: price.bars, isEnough };
+}
+
+/** What fills up the player's tokens to ten, if he has at least one and too few. */
+export function fillingUpWishes(): FillingUp | undefined {
+  const { token, bar, prices, tokens } = wishMeans();
+  if (!tokens || tokens >= 10) return undefined;
+  const ten = ({ type, itemID, count }: Cost) => [type, itemID, 10 * count] as const;
+  return { tickets: ten(token), money: ten(bar), price: wishPrice(10, tokens, prices).bars };
+}
+
+/** Why the draws cannot be paid. Gold bars are only offered where they help. */
+export function tellWishShortage(draws: 1 | 10): void {
+  const { prices, tokens, left } = wishMeans();
+  const { forBars } = wishPrice(draws, tokens, prices);
+  if (draws === 10 && left && left < forBars) TipsViewSystem.show("金条抽奖剩余次数不足");
+  else tellShortage(draws === 10 && left ? fillingUpWishes() : undefined);
+}
