@@ -21,7 +21,7 @@ declare module "#declarations/tables.ts" {
 }
 
 /** The best ones first, as players see them. */
-const draws = byStars({ 3: 60, 4: 34, 5: 6 }).toReversed();
+const draws = byStars({ 3: 60, 4: 34, 5: 6 }).toSorted((a, b) => b.star - a.star || a.weight - b.weight);
 const sum = draws.reduce((total, { weight }) => total + weight, 0);
 
 export const activity404Draw = table(

@@ -82,7 +82,7 @@ const rowOf = (draw: number) => activity404Draw.rows.find(({ id }) => id === dra
 const chances = activity404Draw.rows.map(({ id, pro: rate }) => ({ id, rate }));
 
 /** One draw. The count begins anew when the wish comes true. */
-function drawFor(player: Player, wished: number): number {
+export function drawFor(player: Player, wished: number): number {
   const wish = wishOf(player);
   const drawn = ++wish.drawNum < drawsUntilCertain ? oneOf(chances).id : wished;
   if (drawn === wished) wish.drawNum = 0;

@@ -18,6 +18,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { beginCareerDraw } from "./career/beginCareerDraw.ts";
 import { careerPrice } from "./drawPrices.ts";
 import { RecruitmentService } from "./RecruitmentService.ts";
+import { chosenPrice } from "./result/chosenHero.ts";
 import { drawAgain } from "./result/drawAgain.ts";
 import { recordsOf } from "./result/drawnCards.ts";
 
@@ -104,14 +105,23 @@ test("a second draw waits for the first, and a free one costs nothing", () => {
   expect(heard).toEqual([HIGH_1, "正在招募", HIGH_1]);
 });
 
+const noMoreBars = "金条抽奖剩余次数不足";
 test.each([
-  [2500, 6, [2000, 1]],
-  [0, 10, [1]],
-  [0, 0, ["资源不足"]],
-  [1000, 6, [2000, "RechargeView"]],
-])("ten draws of a chosen hero with %i gold bars and %i wishes", (goldBars, wishes, expected) => {
+  ["what is missing filled up", 3000, 7, 5, [7, true], [1500, 1]],
+  ["the same for those who could pay in gold bars alone", 9000, 6, 0, [6, true], [2000, 1]],
+  ["the missing ones never dearer than all ten", 9000, 1, 0, [1, true], [4000, 1]],
+  ["enough tokens", 0, 10, 20, [10, true], [1]],
+  ["gold bars alone", 4500, 0, 0, [4000, true], [1]],
+  ["nothing", 0, 0, 0, [4000, false], ["资源不足"]],
+  ["too few gold bars", 1000, 6, 0, [6, false], [2000, "RechargeView"]],
+  ["too few draws left for gold bars", 3000, 7, 18, [7, false], [noMoreBars]],
+  ["none left", 9000, 3, 20, [10, false], ["资源不足"]],
+])("ten draws for a wished hero with %s", (_, goldBars, wishes, diamondDrawNum, price, expected) => {
   own(goldBars, { [wish]: wishes });
+  MyData.Activity404info = { diamondDrawNum };
   sayYes();
+  const { count, isEnough } = chosenPrice(10);
+  expect([count, isEnough]).toEqual(price);
   drawAgain(CHOSE_10, (ask) => ask());
   expect(heard).toEqual(expected);
 });

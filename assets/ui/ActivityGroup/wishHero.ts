@@ -31,8 +31,14 @@ export const WishStar = buttonComponent({
   },
 });
 
-const skillAt = (place: number) =>
-  button("common/SkillCell", [28, 168 + place * 80, 88, 88], { scale: 0.78, group: "hero" });
+/** A skill of the hero, with its level. */
+export const WishSkill = buttonComponent({
+  size: [70, 70],
+  children: {
+    icon: loader([0, 0, 70, 70]),
+    title: text([18, 44, 48, 24], { ...edged, size: "note", align: "right" }),
+  },
+});
 
 /** Draws for a hero whom the player has wished for. */
 export const ChooseHeros = component({
@@ -63,10 +69,9 @@ export const ChooseHeros = component({
       ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
       group: "hero",
     }),
-    skill0: skillAt(0),
-    skill1: skillAt(1),
-    skill2: skillAt(2),
-    skill3: skillAt(3),
+    skillList: list([28, 160, 72, 330], {
+      ...{ item: "ActivityGroup/WishSkill", gap: [0, 10], scroll: "none", select: "none", group: "hero" },
+    }),
     btnChange: button("common/BlueButton", [500, 160, 122, 60], { title: "更换", group: "hero" }),
 
     certainPlate: image("common/pillGold", [130, 570, 380, 44], low),

@@ -1,11 +1,11 @@
-import type { ChooseHeros as layout } from "#assets/ui/ActivityGroup/wishHero.ts";
+import type { ChooseHeros as layout, WishSkill } from "#assets/ui/ActivityGroup/wishHero.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { SkillRow } from "#heroes/detail/SkillRow.ts";
 import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -23,10 +23,11 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
+import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
 const { CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
@@ -35,6 +36,24 @@ const [certainRow, shownRow] = [1004, 1005];
 const rule = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, row)?.value ?? "";
 
 const wish = () => openScreen(WindowType.Activity404HeroView);
+
+/** The skills of a hero at the start, the active one first, as `SkillTipsView` explains them. */
+const skillsOf = ({ id: defId, skills, initStar: star }: TableRow<"card">) =>
+  skills
+    .split(",")
+    .slice(1)
+    .filter((skill) => skill !== "0")
+    .map((skill, place) => {
+      return { skillID: Number(skill), defId, star, type: place + 1, skillLv: levelOf(Number(skill)) };
+    });
+const levelOf = (skill: number) => Number(SkillConfig.getSkill(skill)?.skillLv);
+
+const skillItem = plainCell<typeof WishSkill>()(
+  ({ skillID, skillLv }: ReturnType<typeof skillsOf>[number]) => ({
+    "icon.url": R.getSkillIconURL(SkillConfig.getSkill(skillID)?.icon ?? ""),
+    title: `${skillLv}级`,
+  }),
+);
 
 /** The player wishes for a hero, who then comes with one of the next draws. */
 export class ChooseHeros extends activityPageOf<
@@ -46,7 +65,6 @@ export class ChooseHeros extends activityPageOf<
   light = onChild(DBGraphRender);
   protected override readonly question = net.GetActivity404Info;
   protected override readonly news = ["REFRESHCHOSEHEROS", code.ACTIVITY_404_DRAW];
-  private skills!: SkillRow;
   private shownHero = 0;
 
   override get money(): number[] {
@@ -55,8 +73,9 @@ export class ChooseHeros extends activityPageOf<
   }
 
   protected override createChildren(): void {
-    const { skill0, skill1, skill2, skill3 } = this;
-    this.skills = new SkillRow([skill0, skill1, skill2, skill3]);
+    this.starList.itemRenderer = HeroStarRender;
+    this.skillList.itemRenderer = skillItem;
+    this.skillList.on("itemTap", ({ data }) => openScreen(WindowType.SkillTipsView, data.data), this);
     this.rewardList.itemRenderer = ShowItemRender;
     this.rewardList.data = readDropText(rule(shownRow));
     this.light.load("ui_1_zm_dizuo_003");
@@ -99,12 +118,11 @@ export class ChooseHeros extends activityPageOf<
     this.shownHero = hero;
     this.campIcon.url = R.getCardRaceBigIconURL(row.camp);
     this.nameTxt.text = row.name;
-    this.starList.itemRenderer = HeroStarRender;
     this.starList.data = GameUtils.parseStarList(row.initStar) ?? [];
     this.heroModel.load(row.dragonBones);
     this.heroModel.setScale(1.35);
     this.heroModel.setAction("wait");
-    this.skills.show({ defId: hero, star: row.initStar }, row.starBaseDefId, row.stepsDefId);
+    this.skillList.data = skillsOf(row);
   }
 
   private drawHeroes(kind: SUMMON_TYPE): void {

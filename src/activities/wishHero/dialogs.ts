@@ -17,13 +17,15 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const isFirstStage = ({ stageId }: { stageId: number }) => stageId === 1;
 const nameOf = (hero: number) => getConfigByDefId(hero)?.name ?? "";
 
-const PickCell = plainCell<typeof WishHeroCell>()(({ cardId }: TableRow<"activity404Pick">) => ({
+const PickCell = plainCell<typeof WishHeroCell>()(({ id, cardId }: TableRow<"activity404Pick">) => ({
   ...framed(ShowItemBaseRender, { type: ShowItemType.ItemType_3, itemID: cardId, count: 1 }),
+  "frame@button": id === MyData.Activity404info?.chooseId ? 1 : 0,
   nameTxt: nameOf(cardId),
 }));
 

@@ -139,9 +139,9 @@ register(
     packs: ({ buyRechargeData: bought }) =>
       (JsonTableMgr.getList(ConfigType.activity404Gift) ?? [])
         .filter(({ stageId }) => stageId === 1)
-        .map(({ award: reward, limit, ...row }) => {
-          const { num = 0 } = bought.find(({ id }) => id === row.id) ?? {};
-          return { ...row, reward, left: limit - num, isPaid: false };
+        .map(({ id, name, award, price, limit, goodsId }) => {
+          const { num = 0 } = bought.find((one) => one.id === id) ?? {};
+          return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
         }),
   }) {
     static readonly isPaid = true;

@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { draw } from "#assets/tables/draw.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { accountOf } from "#server/core/players.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { start } from "#server/main.ts";
+
+const { code } = HP_proto;
+const [notYet, taken] = [6, 12];
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+test("stages open three free tens, which give nothing until one of them is kept; then the activity is over", async () => {
+  const client = await TestClient.join(server.port, "tens");
+  const drawTen = (index: number) => client.ask(code.ACTIVITY_211_DRAW, { index });
+  const keep = (index: number) => client.ask(code.ACTIVITY_211_GET_AWARD, { index });
+  const heroes = () => heroesOf(accountOf("tens")!).byId.size;
+  const isListed = async () =>
+    (await client.ask(code.GET_ACTIVITY_LIST_C, {})).Activity.some(({ ActivityId }) => ActivityId === 211);
+
+  const before = heroes();
+  expect(await outcome(drawTen(1))).toBe(notYet);
+  await client.say("s_stage_11");
+  const { drawIds } = await drawTen(2);
+  expect(await outcome(drawTen(2))).toBe(taken);
+  expect(await outcome(drawTen(3))).toBe(notYet);
+  expect(await outcome(keep(2))).toBe(notYet);
+
+  await client.say("s_stage_21");
+  const { drawIds: last } = await drawTen(3);
+  expect(draw.rows.filter(({ id }) => last.includes(id)).some(({ star }) => star === 5)).toBe(true);
+  expect(await client.ask(code.ACTIVITY_211_INFO, {})).toEqual({
+    ...{ isGetAward: 0, inDraw1: [], inDraw2: drawIds, inDraw3: last },
+  });
+  expect([heroes() - before, await isListed()]).toEqual([0, true]);
+  await keep(2);
+  expect(await outcome(keep(3))).toBe(taken);
+  expect(await outcome(drawTen(1))).toBe(taken);
+  expect([heroes() - before, await isListed()]).toEqual([10, false]);
+});
