@@ -40,7 +40,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-type Terms = Partial<Pick<IconInfoRow, "openid" | "lockOpen" | "autoOpen" | "parentId">>;
+type Terms = Partial<Pick<IconInfoRow, "openid" | "lockOpen" | "autoOpen" | "parentId" | "red_type">>;
 type Icon = [id: number, order: number, name?: string, click?: string, terms?: Terms];
 
 const { CreateRole, OpenServer, OpenTime } = ActivityManageType;
@@ -150,7 +150,7 @@ const lists: Record<number, Icon[]> = {
     [12, 3, "在线奖励", "view:OnlineRewardView"],
     ...[21, 22, 23, 24].map((id): Icon => [id, 5]),
     [208, 2, "世界首领", "view:WorldBossView,0", { openid: ModuleId.SOLDIER }],
-    [211, 1, "小秘书", "view:AssistantView", { openid: 329 }],
+    [211, 1, "小秘书", "view:AssistantView", { openid: 329, red_type: "M_ASSISTANT" }],
     [214, 7, "古道远征", "view:GradeSlectView", { openid: 154 }],
     guildWar(601, "备战"),
     guildWar(602, "争夺"),

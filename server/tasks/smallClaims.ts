@@ -1,4 +1,3 @@
-import { redNewType } from "#declarations/activities.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -6,7 +5,6 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
-import { onRedDot } from "#server/services/redDots.ts";
 import { constant } from "#server/services/constants.ts";
 
 type Claim = (player: Player, value: number) => void;
@@ -42,7 +40,6 @@ const chestOf = perDay(() => ({ isTaken: false }));
 onEnter((player) => {
   player.jsonExt.secretaryReward = Number(chestOf(player).isTaken);
 }, Moment.server);
-onRedDot(redNewType.activity211, (player) => !chestOf(player).isTaken);
 
 onSmallClaim(6, (player) => {
   const chest = chestOf(player);

@@ -101,7 +101,7 @@ export class NewActivityService extends ActivityRegistry {
     this.CheckJinCaiActivity();
     this.CheckSuperDiscount();
     this.light([315, Flag.activity315], [316, Flag.activity316], [212, Flag.activity212]);
-    // The assistant's chest is there every day.
+    // The three free ten draws
     RedMgr.updateValue("M_ACTIVE_211", Flag.activity211 in MyData.redInfoNew);
   }
 

@@ -71,4 +71,5 @@ export const serviceNames = [
   "ActivityGroupService",
   "FindTreasureService",
   "TavernService",
+  "AssistantService",
 ] as const;

@@ -32,6 +32,7 @@ import { activityPageOf } from "../pages/ActivityPage.ts";
 
 const { CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
 const help = 404;
+const freeDot = "V_ACTIVE_404_1";
 const [certainRow, shownRow] = [1004, 1005];
 const rule = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, row)?.value ?? "";
 
@@ -89,13 +90,14 @@ export class ChooseHeros extends activityPageOf<
 
   override onShow(): void {
     super.onShow();
+    RedMgr.register(freeDot, this.oneBtn, this);
     for (const event of [GameEvent.updateItem, GameEvent.resourceResult])
       EventMgr.addEventListener(event, this.invalidateProperties, this);
   }
 
   protected override draw({ drawNum, freeNum, chooseId }: HPGetActivity404InfoRet): void {
     const { left, limit } = wishMeans();
-    RedMgr.updateValue("V_ACTIVE_404_1", freeNum === 1);
+    RedMgr.updateValue(freeDot, freeNum === 1);
     this.certainTxt.text = `剩余[color=#33ff00]${Number(rule(certainRow)) - drawNum}[/color]次必出心愿英雄`;
     this.barsTxt.text = `剩余金条次数:${left}/${limit}`;
     this.showPrice(this.oneBtn, 1);

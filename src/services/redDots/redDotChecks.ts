@@ -77,6 +77,7 @@ export const firstChecks: readonly Check[] = [
   ["SpaceCopyServices", "checkRed"],
   ["ExpeditionBoxes", "checkRed"],
   ["ActivityQQService", "checkRed"],
+  ["AssistantService", "checkRed"],
 ];
 
 /**

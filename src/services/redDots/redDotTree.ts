@@ -149,6 +149,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
     "M_SEVEN_DAYS",
     "M_ACTIVE_33",
     "M_ACTIVE_12",
+    "M_ACTIVE_211",
+    "M_ASSISTANT",
     "V_SOLDIER",
     "M_ACTIVE_1000",
     "M_ACTIVE_1001",

@@ -4,16 +4,13 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MediaKind, MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { net } from "#net/net.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { AssistantData } from "./AssistantData.ts";
 import { AssistantMainItem } from "./AssistantMainItem.ts";
+import { AssistantService } from "./AssistantService.ts";
 import { BeStrongResourceListItem, resourcesOf } from "./BeStrongResourceListItem.ts";
 
 const ways = 2;
-/** The kind of the small claim that opens the chest of the day. */
-const welfare = 6;
 
 /** Tells what the player can still do today, what he has, and where to get more. */
 export class AssistantView extends pageWindowOf<typeof layout, "figure" | "chest">(
@@ -55,24 +52,19 @@ export class AssistantView extends pageWindowOf<typeof layout, "figure" | "chest
     this.mainList.scrollPane!.posY = 0;
   }
 
-  private get isChestWaiting(): boolean {
-    return MyData.user.jsonExt?.secretaryReward === 0;
-  }
-
   private showChest(): void {
-    const state = this.isChestWaiting ? "waiting" : "taken";
+    const { isChestWaiting } = AssistantService.instance;
+    const state = isChestWaiting ? "waiting" : "taken";
     this.pages.welfareDaily = state;
     this.chestTouch.getController("state")!.page = state;
-    this.chest.ui.visible = this.isChestWaiting;
-    if (!this.isChestWaiting) return;
+    this.chest.ui.visible = isChestWaiting;
+    if (!isChestWaiting) return;
     this.chest.load("ui_fulibaoxiang");
     this.chest.setAction("ui_fulibaoxiang");
   }
 
   private openChest(): void {
-    if (!this.isChestWaiting) return;
-    net.extraClientSend(welfare, 0, () => {
-      MyData.user.jsonExt.secretaryReward = 1;
+    AssistantService.instance.openChest(() => {
       if (this.stage) this.showChest();
     });
   }

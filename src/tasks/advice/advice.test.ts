@@ -8,6 +8,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -21,7 +22,10 @@ import "./BeStrongView.ts";
 
 const request = vi.spyOn(MyClient.inst, "rpc");
 
-beforeAll(() => useGame("BeStrong", "AssistantUI"));
+beforeAll(async () => {
+  await useGame("BeStrong", "AssistantUI");
+  services.setup();
+});
 beforeEach(() => {
   request.mockReset().mockReturnValue(0 as never);
   const json = { dailyTask: { idMap: { 101: 1, 102: 1 }, friendGifts: 3, highDraws: 2 } };
