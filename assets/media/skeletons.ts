@@ -9,6 +9,7 @@ import { Skin } from "#assets/tables/Skin.ts";
 import type { Resources } from "./resources.ts";
 import { effectSkeleton } from "./skeletons/effects/effect.ts";
 import { explorationEffects } from "./skeletons/effects/exploration.ts";
+import { killCubeEffects } from "./skeletons/effects/killCube.ts";
 import { mazeEffects } from "./skeletons/effects/maze.ts";
 import { screenEffects } from "./skeletons/effects/screens.ts";
 import { weaponEffects } from "./skeletons/effects/weapons.ts";
@@ -92,7 +93,13 @@ const effects: Sources = {
     effectSkeleton({ effect: { [name]: effect } }),
   ]),
   ...sourcesOf(
-    Object.entries({ ...screenEffects, ...explorationEffects, ...weaponEffects, ...mazeEffects }),
+    Object.entries({
+      ...screenEffects,
+      ...explorationEffects,
+      ...weaponEffects,
+      ...killCubeEffects,
+      ...mazeEffects,
+    }),
     ([name, armatures]) => [name, effectSkeleton(armatures)],
   ),
 };

@@ -123,7 +123,7 @@ const lists: Record<number, Icon[]> = {
     [4, 3, "开服狂欢", "view:OpenServerActivityView"],
     [5, 4, "每日首充", "view:DailyFirstRechargeView"],
     [6, 1, "充值", "view:RechargeView", { openid: 300 }],
-    [7, 3, "七日狂欢", "view:Activity210View"],
+    [7, 3, "狂欢二期", "view:AgainOpenServerActivityView"],
     [13, 5, "荣耀战令", "view:WarBreakMainView", { openid: 712 }],
     [15, 5, "荣耀战令", "view:WarBreakMainView", { openid: 712 }],
   ],

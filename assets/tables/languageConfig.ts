@@ -8,6 +8,7 @@ import { friendTexts } from "#assets/texts/friends.ts";
 import { guildTexts } from "#assets/texts/guild.ts";
 import { guildWarTexts } from "#assets/texts/guildWar.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
+import { killCubeTexts } from "#assets/texts/killCube.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
@@ -609,6 +610,7 @@ const parts: Record<number, string>[] = [
   rankingTexts,
   guildTexts,
   heroTexts,
+  killCubeTexts,
   rechargeTexts,
   recruitmentTexts,
   seasonPassTexts,

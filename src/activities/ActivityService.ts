@@ -96,8 +96,9 @@ export class ActivityService extends LimitRecruitActivity {
     return payments.rebateState(score, this.getDynamicRecivedStatus(id, gift.id), gift);
   }
 
-  shootCube(position: number): void {
-    shoot(position, (shot) => EventMgr.dispatch(GameEvent.ACTIVITY_KILLCUBE_SHOT, shot));
+  shootCube(position: number, refused?: () => void): void {
+    const tell = (shot: object) => EventMgr.dispatch(GameEvent.ACTIVITY_KILLCUBE_SHOT, shot);
+    shoot(position, tell, this, refused);
   }
 
   receiveCubeReward(): void {

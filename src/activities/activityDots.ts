@@ -80,7 +80,10 @@ export function lightKillCube(activities: ActivityRegistry): void {
   if (!cube || !activity) return;
   const opens = getZeroHours(activity.beginTime ?? 0, (activity.conf?.common.open_time ?? 1) - 1);
   const hasSomething = cube.count > 0 || cube.dailyRewardCount > 0;
-  light(killCube, Boolean(activity.conf) && opens <= MyData.serverTime && hasSomething);
+  const isLit = Boolean(activity.conf) && opens <= MyData.serverTime && hasSomething;
+  light(killCube, isLit);
+  // Its own icon and tab: the first number is that of another activity as well.
+  RedMgr.updateValue(`M_ACTIVE_${killCube}`, isLit);
 }
 
 /** A pack that was bought and has something for today, or one that was not looked at. */

@@ -44,6 +44,8 @@ const features: Record<string, DropPlan[]> = {
     all(130_003, "10000_1026_400,10000_1002_200000"),
     ...expeditionDrops.map(([id, contents]) => all(id, contents)),
   ],
+  // For what is spent in a day
+  "kill cube": [all(212_001, "30000_20005_1")],
   // For the damage of a challenge
   "theme boss": [1, 2, 4, 7, 12].map((worth, index) =>
     all(311_001 + index, `10000_1002_${8000 * worth},10000_1014_${6000 * worth},30000_2004_${5 * worth}`),

@@ -48,6 +48,15 @@ export const HomeMenu = component({
   },
 });
 
+/** The offers of the city that have no room beside the map. */
+export const OfferMenu = component({
+  size: [360, 204],
+  children: {
+    panel: image("common/panel", [0, 0, 360, 204], { stick: "height" }),
+    offerList: list([16, 12, 4 * 82, 180], { ...icons, flow: "grid", columns: 4, gap: [4, 4] }),
+  },
+});
+
 /** What stands over the city. The two bars are windows of their own, above and below. */
 export const HomeView = component({
   size: [640, 1136],
@@ -78,6 +87,9 @@ export const HomeView = component({
       ...{ flow: "grid", columns: 1, align: "right", gap: [8, 4] },
       ...{ stickTo: "listIcon0", stick: "bottom" },
     }),
+
+    moreOffers: button("Home/FoldButton", [561, 540, 64, 44], { stickTo: "listIcon4", stick: "bottom" }),
+    offerMenu: part<typeof OfferMenu>("Home/OfferMenu", [96, 380, 360, 204], { visible: false }),
 
     listIcon5: list([8, 592, wide, 2 * high], { ...icons, stick: "bottom" }),
     switchListIcon5: button("Home/MenuButton", [8, 774, wide, high], { stick: "bottom" }),

@@ -119,8 +119,9 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     return answers[this.answerName];
   }
 
+  /** Both tables have activities of their own under the same numbers. */
   private get answerName(): string {
-    return `Activity${this.row?.activityId ?? this.rowId}info`;
+    return this.row ? `Activity${this.row.activityId}info` : `ownActivity${this.rowId}`;
   }
 
   private take(info: Info): void {

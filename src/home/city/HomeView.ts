@@ -10,6 +10,7 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { RedConsts } from "#services/redDots/RedConsts.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { ask } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -37,6 +38,8 @@ const { listIcon0, listIcon1 } = HomeIconListType;
 
 /** An icon with the gap below it. */
 const iconHeight = 94;
+/** The dots of the offers that have no room beside the map. */
+const moreOffers = "M_MORE_OFFERS";
 
 /** What the player needs every day, and what is looked at now and then. */
 const functions: IconEntry[] = [
@@ -98,13 +101,14 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this._mapView = new HomeMapView();
     this._mapView.skinName = this.map.map;
     this.listIcon0.itemRenderer = this.listIcon1.itemRenderer = HomeLimitIconRender;
-    this.listIcon4.itemRenderer = HomeLimitIconRender2;
+    this.listIcon4.itemRenderer = this.offerMenu.offerList.itemRenderer = HomeLimitIconRender2;
     this.listIcon5.itemRenderer = this.menu.listIcon3.itemRenderer = HomeIconRender;
     this.listIcon5.data = functions;
     this.menu.listIcon3.data = moreFunctions;
     this.switchListIcon2.selected = true;
     this.switchListIcon2.on("changed", this.onFold, this);
     this.switchListIcon5.on("changed", this.onMore, this);
+    this.moreOffers.on("changed", this.onMoreOffers, this);
   }
 
   override onLoad(): void {
@@ -143,6 +147,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   override addRed(): void {
     RedMgr.register("M_LEFT_BTN", this.switchListIcon5, this);
     RedMgr.register("M_ICON_LIST1", this.switchListIcon2, this);
+    RedMgr.register(moreOffers, this.moreOffers, this);
   }
 
   override onResize(): void {
@@ -167,15 +172,34 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showOffersOfCity();
   }
 
-  /** One below the other, or in two columns when the buttons at the right need the room. */
+  /** One below the other, or in two columns when the buttons at the right need the room; a menu has the others. */
   private showOffersOfCity(): void {
-    const { listIcon4: list, heroYokeBtn, limitBtn, homeChat } = this;
+    const { listIcon4: list, heroYokeBtn, limitBtn, homeChat, offerMenu } = this;
     const offers = offersOfCity();
     const below = [heroYokeBtn, limitBtn.ui].find(({ visible }) => visible) ?? homeChat.ui;
-    const room = Math.floor((below.y - list.y) / iconHeight);
-    list.columns = offers.length > room ? 2 : 1;
-    list.data = offers;
+    const room = (height: number) => 2 * Math.floor((below.y - list.y - height) / iconHeight);
+    const isFull = offers.length > room(0);
+    const places = isFull ? room(this.moreOffers.height) : offers.length;
+    list.columns = 2 * offers.length > room(0) ? 2 : 1;
+    list.data = offers.slice(0, places);
     list.resizeToFit();
+    const others = offers.slice(places);
+    RedConsts.addMap(
+      moreOffers,
+      others.flatMap(({ red = [] }) => red),
+    );
+    this.moreOffers.visible = isFull;
+    this.moreOffers.selected &&= isFull;
+    offerMenu.offerList.data = others;
+    offerMenu.offerList.resizeToFit();
+    offerMenu.height = offerMenu.offerList.height + 24;
+    this.onMoreOffers();
+  }
+
+  private onMoreOffers(): void {
+    const { moreOffers: button, offerMenu: menu } = this;
+    menu.visible = button.selected;
+    menu.y = button.y + button.height - menu.height;
   }
 
   private showActivities(): void {

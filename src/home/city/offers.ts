@@ -49,31 +49,35 @@ const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
-/** The icons below the activities: the bosses, what several servers play, the guild war, the theme, the online reward, recruitments, the assistant, and one kind of free draws. */
+/** The second week of a new server, both kinds of red packets, and the kill cube: `limitActivity` has other activities under these numbers. */
+const ownTimes = [7, 10, 14, 212];
+
+/** The icons below the activities. What ends soon, or is free, comes first: the last ones may stand in a menu. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
-  const offers: IconEntry[] = [
-    worldBoss,
-    superBoss,
-    crossServer,
-    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
+  const activities = findService<Activities>("ActivityService")!;
+  const draws = freeDraws();
+  return [
+    ...(draws ? [draws] : []),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
+    ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
-    ...(hasTheme() ? iconOf(theme) : []),
+    ...ownTimes.filter((id) => activities.getActivityLeftTime(id) > 0).flatMap(iconOf),
+    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...iconOf(assistant),
+    ...[worldBoss, superBoss, crossServer],
     ...iconOf(expedition),
   ];
-  const draws = freeDraws();
-  return draws ? [...offers, draws] : offers;
+}
+
+interface Activities {
+  getActivityListByType(list: number): unknown[];
+  getActivityLeftTime(id: number): number;
 }
 
 /** The window of a theme's activities, and the list in which they stand while they run. */
 const [theme, themeList] = [301, 310];
-const hasTheme = () =>
-  findService<{ getActivityListByType(list: number): unknown[] }>("ActivityService")!.getActivityListByType(
-    themeList,
-  ).length > 0;
 
 /** A row of the table `iconInfo`, when its module is open. */
 function iconOf(id: number): IconEntry[] {

@@ -4,7 +4,6 @@ import type { ShownItem } from "#home/cells/showItems.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { MyData } from "#shell/start/MyData.ts";
 
 /** Conditions, rewards and lines of the fights, dungeons, towers and bosses. */
 
@@ -18,13 +17,5 @@ export class CrossBossBigRewardItem extends FairyRender {
     if (reward) this.item.data = reward;
     this.roundText.text = String(round);
     this.bgMc.load("ui_tbbg", MediaKind.skeleton);
-  }
-}
-
-export class KillCubeItem extends FairyRender {
-  setData(cube: { index: number }): void {
-    this.data = cube;
-    const isKilled = MyData.user.json.killCube?.killedCubes?.[cube.index] === 1;
-    this.ui.getController("state")!.selectedIndex = isKilled ? 1 : 0;
   }
 }

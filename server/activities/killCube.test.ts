@@ -1,0 +1,46 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { day } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { ReturnCode } from "#server/core/answers.ts";
+import { accountOf } from "#server/core/players.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { give, take } from "#server/services/goods.ts";
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+test("gold bars that are spent bring shots: each destroys a cube and wins one reward of the round, until the activity ends", async () => {
+  const client = await TestClient.join(server.port, "anna");
+  const anna = accountOf("anna")!;
+  const spend = (count: number) => take(anna, `10000_${MoneyType.DIADOM}_${count}`);
+  const shoot = (m_nPos: number) => client.ask(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, { m_nPos });
+  const claim = () => outcome(client.ask(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD, {}));
+  give(anna, `10000_${MoneyType.DIADOM}_10000`);
+  await client.say("s_activity_212_1");
+  spend(159);
+  expect(anna.json.killCube).toMatchObject({ count: 1, dailyRewardCount: 0, accumulateCostGold: 159 });
+  spend(841);
+  expect(anna.json.killCube).toMatchObject({ count: 10, dailyRewardCount: 1, dailyCostGold: 1000 });
+  expect([await outcome(shoot(1)), await claim()]).toEqual([ReturnCode.notYet, ReturnCode.notYet]);
+
+  moveClock(day);
+  spend(200);
+  expect([await claim(), await claim(), await claim()]).toEqual([0, 0, ReturnCode.nothingEarned]);
+  const won = new Set<number>();
+  for (let cube = 1; cube <= 8; cube++) won.add((await shoot(cube)).m_nAwardID);
+  expect([await outcome(shoot(8)), await outcome(shoot(10))]).toEqual(Array(2).fill(ReturnCode.alreadyTaken));
+  won.add((await shoot(9)).m_nAwardID);
+  expect(won.size).toBe(9);
+  expect(anna.json.killCube).toMatchObject({ round: 2, killedCubes: {}, gotAwards: {} });
+  await shoot(1);
+  spend(1000);
+
+  moveClock(6 * day);
+  expect([await outcome(shoot(2)), await claim()]).toEqual(Array(2).fill(ReturnCode.activityOver));
+  await client.say("s_activity_212_1");
+  expect(anna.json.killCube).toMatchObject({ round: 1, count: 0, accumulateCostGold: 0 });
+});
