@@ -11,7 +11,6 @@ export const Activity210DayItem = titleCell((day: number) => lang(20159, day, la
 export const OpenServerDayItem = Activity210DayItem;
 
 export const ActivityLstarlightlistItem = plainCell()((light: number) => ({ "@c1": light }));
-export const ActivityQQRewardItemRender = plainCell()((item: ShownItem) => framed(ShowItemBaseRender, item));
 export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
 export const TxtListRender = plainCell()((text: string) => ({ text }));
 

@@ -1,0 +1,66 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { HomeIconListType } from "#declarations/screens.ts";
+import { NewIconService } from "#home/icons/NewIconService.ts";
+import { code } from "#schema/HP_proto.ts";
+import type { HPGetQQReward, HPGetQQRewardInfo, HPQQSignPush } from "#schema/Player_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { services } from "#shell/start/services.ts";
+
+const taken = 1;
+const gifts = [1, 2, 3];
+/** The icon of the first gift follows this row of the table `activity`. */
+const iconBefore = 32;
+
+/** What the mini-game platform rewards once: its messages, its desktop and its signs. */
+export class ActivityQQService extends BaseService {
+  static get instance(): ActivityQQService {
+    return services.get(this);
+  }
+
+  /** The gifts that were taken. */
+  readonly giftData: Record<number, boolean> = {};
+  /** The player's signs on the platform, as the server sends them. */
+  signData: HPQQSignPush | null = null;
+
+  onGetGiftsData({ ActivityQQ }: HPGetQQRewardInfo): void {
+    for (const { id, state } of ActivityQQ) this.giftData[id] = state === taken;
+    this.onRemoveIcon();
+  }
+
+  onGetGiftData(gift: HPGetQQReward): void {
+    this.onGetGiftsData({ ActivityQQ: [gift] });
+  }
+
+  onRemoveIcon(): void {
+    this.checkRed();
+    for (const gift of gifts)
+      if (this.giftData[gift])
+        NewIconService.instance.removeIcon(HomeIconListType.listIcon1, iconBefore + gift);
+    EventMgr.dispatch(GameEvent.ACTIVITY_QQ_UPDATE);
+  }
+
+  onGetSignData(data: HPQQSignPush): void {
+    this.signData = data;
+    EventMgr.dispatch(GameEvent.ACTIVITY_QQ_UPDATE);
+  }
+
+  /** On this platform no screen follows a chapter's end. */
+  onShowRedPackage(): void {}
+
+  onGetQQGift(id: number): void {
+    this.rpc(code.GET_QQ_REWARD, { id });
+  }
+
+  /** Whether a gift waits for the player. */
+  checkQQGift(id: number): boolean {
+    return !this.giftData[id];
+  }
+
+  checkRed(): void {
+    for (const gift of gifts) RedMgr.updateValue(`M_ACTIVE_QQ_${gift}`, this.checkQQGift(gift));
+  }
+}
+register("ActivityQQService", ActivityQQService);

@@ -1,0 +1,55 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { register } from "#declarations/classes.ts";
+import { pretend } from "#engine/device.ts";
+import type { Component } from "#kit/Component.ts";
+import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
+import { ActivityQQService } from "./ActivityQQService.ts";
+import "./tasks.ts";
+
+const tasks = [
+  ["ActivityQQSubView", "btnSub", "subscribeMsg", "订阅失败"],
+  ["ActivityQQCollectView", "btnCollect", "saveDesktop", "添加桌面失败"],
+  ["ActivityQQSignView", "btnSign", "addRecentColorSign", "添加彩签失败"],
+] as const;
+
+const platform = { alert: vi.fn() } as Record<string, unknown>;
+const service = () => ActivityQQService.instance;
+
+beforeAll(async () => {
+  await useGame("ActivityQQ");
+  register("platform", platform as never);
+});
+beforeEach(async () => {
+  await closeWindows();
+  pretend({ runtime: "qqgame", system: "Android" });
+  MyData.user = new UserData();
+  service().onGetGiftsData({ ActivityQQ: [1, 2, 3].map((id) => ({ id, state: 0 })) });
+});
+
+test.each(tasks)(
+  "%s: the platform's answer opens the gift, a failure is told",
+  async (name, button, deed, failure) => {
+    const gift = 1 + tasks.findIndex(([one]) => one === name);
+    const claim = vi.spyOn(service(), "rpc").mockReturnValue();
+    const { ui } = await openWindow<{ ui: Component }>(name);
+    platform[deed] = () => Promise.reject(new Error("refused"));
+    await tap(ui.child(button));
+    expect(platform.alert).toHaveBeenLastCalledWith(failure);
+    expect(ui.pages.type).toBe("ahead");
+    platform[deed] = () => Promise.resolve();
+    await tap(ui.child(button));
+    expect(ui.pages.type).toBe("done");
+    await tap(ui.child("btnGet"));
+    expect(claim).toHaveBeenLastCalledWith(code.GET_QQ_REWARD, { id: gift });
+    expect(RedMgr.getTips(`M_ACTIVE_QQ_${gift}`)).toBe(true);
+    service().onGetGiftData({ id: gift, state: 1 });
+    EventMgr.dispatch(String(code.GET_QQ_REWARD));
+    expect(RedMgr.getTips(`M_ACTIVE_QQ_${gift}`)).toBe(false);
+  },
+);

@@ -1,0 +1,85 @@
+import type { ActivityQQSubView as layout } from "#assets/ui/ActivityQQ/tasks.ts";
+import { classNamed, register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { runtime } from "#engine/device.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
+import { code } from "#schema/HP_proto.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { log } from "#shell/util/log.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ActivityQQService } from "./ActivityQQService.ts";
+
+/** What only the bridge of the mini-game platform can do. */
+type Deed = "subscribeMsg" | "saveDesktop" | "addRecentColorSign";
+type Bridge = { alert?(text: string): void } & { [Name in Deed]?: () => Promise<unknown> };
+
+interface Task {
+  gift: number;
+  /** The button that does it. */
+  action: string;
+  deed: Deed;
+  failure: string;
+  /** What the log says of the claim. */
+  claim: string;
+}
+
+/** The dialog of a task: first the deed, which the platform does, then the gift. */
+const taskView = (name: string, { gift, action, deed, failure, claim }: Task) =>
+  class extends windowOf<typeof layout>(`ActivityQQ/${name}`, "DIALOG") {
+    override onLoad(): void {
+      this.listReward.itemRenderer = ShowItemBaseRender;
+      this.addClickListener(this.ui.child(action)!, this.onDeed);
+      this.addClickListener(this.btnGet, this.onClaim);
+      for (const news of [code.PUSH_QQ_REWARD_INFO_VALUE, code.GET_QQ_REWARD]) this.on(news, this.showGift);
+    }
+
+    override onShow(): void {
+      this.listReward.data = readDropText(JsonTableMgr.getByKey(ConfigType.activityQQ, gift)?.reward);
+      this.showGift();
+    }
+
+    private showGift(): void {
+      if (ActivityQQService.instance.checkQQGift(gift)) return;
+      this.pages.type = "done";
+      this.btnGet.enabled = false;
+      this.btnGet.title = "已领取";
+    }
+
+    private async onDeed(): Promise<void> {
+      if (runtime() !== "qqgame") {
+        if (!ActivityQQService.instance.checkQQGift(gift)) return;
+        log("模拟QQ完成任务");
+        this.pages.type = "done";
+        return;
+      }
+      const bridge = classNamed("platform") as unknown as Bridge;
+      try {
+        await bridge[deed]!();
+        if (this.ui) this.pages.type = "done";
+      } catch {
+        bridge.alert?.(failure);
+      }
+    }
+
+    private onClaim(): void {
+      log(claim);
+      ActivityQQService.instance.onGetQQGift(gift);
+    }
+  };
+
+const tasks: Readonly<Record<string, Task>> = {
+  ActivityQQSubView: {
+    gift: 1,
+    ...{ action: "btnSub", deed: "subscribeMsg", failure: "订阅失败", claim: "领取订阅奖励" },
+  },
+  ActivityQQCollectView: {
+    gift: 2,
+    ...{ action: "btnCollect", deed: "saveDesktop", failure: "添加桌面失败", claim: "领取收藏奖励" },
+  },
+  ActivityQQSignView: {
+    gift: 3,
+    ...{ action: "btnSign", deed: "addRecentColorSign", failure: "添加彩签失败", claim: "领取彩签奖励" },
+  },
+};
+for (const [name, task] of Object.entries(tasks)) register(name, taskView(name, task));
