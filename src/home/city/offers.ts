@@ -49,8 +49,12 @@ const expedition = 214;
 /** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
-/** The second week of a new server, both kinds of red packets, and the kill cube: `limitActivity` has other activities under these numbers. */
-const ownTimes = [7, 10, 14, 212];
+/**
+ * What is no entry of `limitActivity`, where other activities have these numbers: the second week of a new server with the
+ * kill cube, and both kinds of red packets.
+ */
+const ownTimes = [7, 212];
+const redPackets = [14, 10];
 
 /** The icons below the activities. What ends soon, or is free, comes first: the last ones may stand in a menu. */
 export function offersOfCity(): IconEntry[] {
@@ -58,15 +62,18 @@ export function offersOfCity(): IconEntry[] {
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const activities = findService<Activities>("ActivityService")!;
   const draws = freeDraws();
+  const running = (ids: number[]) => ids.filter((id) => activities.getActivityLeftTime(id) > 0);
   return [
     ...(draws ? [draws] : []),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
-    ...ownTimes.filter((id) => activities.getActivityLeftTime(id) > 0).flatMap(iconOf),
-    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
+    ...running(ownTimes).flatMap(iconOf),
+    ...[worldBoss, superBoss],
     ...iconOf(assistant),
-    ...[worldBoss, superBoss, crossServer],
+    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
+    ...running(redPackets).flatMap(iconOf),
+    crossServer,
     ...iconOf(expedition),
   ];
 }

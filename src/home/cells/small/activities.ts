@@ -2,7 +2,7 @@ import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { lang } from "#shell/start/lang.ts";
-import { framed, plainCell, titleCell } from "./plainCell.ts";
+import { plainCell, titleCell } from "./plainCell.ts";
 
 /** Tabs, rewards and lines of events and offers. */
 
