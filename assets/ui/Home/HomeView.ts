@@ -53,7 +53,7 @@ export const OfferMenu = component({
   size: [360, 204],
   children: {
     panel: image("common/panel", [0, 0, 360, 204], { stick: "height" }),
-    offerList: list([16, 12, 4 * 82, 180], { ...icons, flow: "grid", columns: 4, gap: [4, 4] }),
+    offerList: list([24, 12, 3 * 104, 180], { ...icons, flow: "grid", columns: 3, gap: [39, 4] }),
   },
 });
 
