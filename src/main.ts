@@ -3,6 +3,7 @@ import { platform, type VersionConfig } from "#bridge/platform.ts";
 import { loadFeatures } from "#bridge/start/features.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Stage } from "#engine/Stage.ts";
+import { GView } from "#kit/GView.ts";
 import { List } from "#kit/List.ts";
 import * as ak from "#shell/ak.ts";
 import { Fonts } from "#shell/resources/Fonts.ts";
@@ -16,7 +17,8 @@ declare global {
 }
 
 // Bridges of other surroundings open and close screens through these names.
-Object.assign(globalThis, { platform, ak, Fonts, Utils, fairyguiplus: { GListPlus: List } });
+const shell = Object.defineProperty({ ...ak }, "debug", { get: () => ak.debug, set: ak.setDebug });
+Object.assign(globalThis, { platform, ak: shell, Fonts, Utils, fairyguiplus: { GListPlus: List, GView } });
 
 async function start(): Promise<void> {
   const { versionConfig = {} } = globalThis;

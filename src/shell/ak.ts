@@ -14,7 +14,9 @@ export { FairyGUI, FairyGUI as WindowSystem } from "./windows/FairyGUI.ts";
 export { Window } from "./windows/Window.ts";
 export { WindowManager } from "./windows/WindowManager.ts";
 
+export { getAssets } from "./resources/AssetAdapter.ts";
 export { Buf } from "./resources/Buf.ts";
+export { FariyGUI_GLoader } from "./resources/loaderPictures.ts";
 export { Client } from "./resources/Client.ts";
 export { ResMgr } from "./resources/ResMgr.ts";
 export { Img } from "./resources/Img.ts";

@@ -29,6 +29,10 @@ export class AssetLoader {
     return this.loaderQueue.push(name, AssetPriorityConfig[known ? folder : "*"]);
   }
 
+  getRes = resources.get.bind(resources);
+  hasRes = resources.has.bind(resources);
+  isGroupLoaded = resources.isGroupLoaded.bind(resources);
+
   loadGroup(name: string, priority = 0, reporter?: ProgressReporter): Promise<void> {
     return resources.loadGroup(name, priority, (done, total) => reporter?.onProgress?.(done, total));
   }

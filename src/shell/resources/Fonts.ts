@@ -9,10 +9,23 @@ const surroundings = globalThis as { wx?: MiniGame; qq?: MiniGame };
 
 const attempts = 5;
 
+interface FontCallbacks {
+  callbackSucceed?(family: string | undefined): void;
+  callbackFailure?(name: string): void;
+}
+
 /** Font files, made known to whatever the game runs in. */
 export const Fonts = {
   /** The names of the fonts that have been loaded. */
   fontArray: [] as string[],
+
+  /** The same for callers who bring a record of callbacks. */
+  loadFont(name: string, url: string, callbacks: FontCallbacks, thisObj?: unknown): void {
+    this.loadFontAsync(name, url).then(
+      (family) => callbacks.callbackSucceed?.call(thisObj, family),
+      () => callbacks.callbackFailure?.call(thisObj, name),
+    );
+  },
 
   /** Brings the family to write with. Fails when the file cannot be had after five attempts. */
   async loadFontAsync(name: string, url: string): Promise<string | undefined> {

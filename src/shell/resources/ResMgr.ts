@@ -122,6 +122,12 @@ export class ResMgr {
     });
   }
 
+  // Calls of surroundings that count for themselves; here nothing has to be done
+
+  static markGroup(_name: string): void {}
+  static releaseTexture(_address: string): void {}
+  static onImgLoadComplete(_resource: unknown, _name: string): void {}
+
   // Use counts
 
   /** Changes a use count. Whoever can, uses `hold`, which cannot be given back twice. */

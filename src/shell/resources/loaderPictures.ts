@@ -1,5 +1,6 @@
 import { Texture } from "#engine/pixi.ts";
 import { resources } from "#engine/resources/resources.ts";
+import { Loader } from "#kit/Loader.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { log } from "#shell/util/log.ts";
 import { AssetAdapter } from "./AssetAdapter.ts";
@@ -9,6 +10,16 @@ import { ResMgr } from "./ResMgr.ts";
 export const urlPre = "##EasyUI.setLoaderUrl##";
 /** Pictures that lie outside the manifests, maybe on a host of their own. */
 export const allowUrlPre = "resource/static/";
+
+/** The loader as surroundings know it: they say where the pictures of the static paths lie. */
+export class FariyGUI_GLoader extends Loader {
+  static get staticResRoot(): string {
+    return MyConfig.staticResRoot;
+  }
+  static set staticResRoot(root: string) {
+    MyConfig.staticResRoot = root;
+  }
+}
 
 /**
  * Brings the picture for a loader of the kit, at once if it is loaded, or nothing if there is none. It is in use until

@@ -50,6 +50,19 @@ export class JsonTable<Row = any> {
     return this.datas.get(key);
   }
 
+  // The names by which callers from outside know the same
+
+  getAllRow = this.getList;
+  getAllRowJson = this.getList;
+
+  getRowJsonByKey(key: string): Row | null {
+    return this.getData(key) ?? null;
+  }
+
+  getRowJsonByKeyAndName(_name: string, key: string): Row | null {
+    return this.getRowJsonByKey(key);
+  }
+
   /** The rows whose column holds a value; a number and its text are the same. */
   getTypeList(column: string, value: unknown): readonly Row[] {
     let groups = this.byColumn.get(column);

@@ -4,7 +4,11 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShopType } from "#declarations/shops.ts";
 import type { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Loader } from "#kit/Loader.ts";
+import type { Rect } from "#engine/geometry.ts";
+import { Picture } from "#engine/Picture.ts";
 import type { Stage } from "#engine/Stage.ts";
+import { partOf } from "#engine/textures.ts";
 import { above } from "#shell/start/above.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -122,6 +126,39 @@ export class UIUtils {
     _owner?: unknown,
   ): void {
     if (loader && name && name !== "_png" && name !== "undefined_png") loader.url = name;
+  }
+
+  /** Shows a picture in a loader, and calls back when it stands there. */
+  static source(
+    loader: Loader | null | undefined,
+    name: string | null | undefined,
+    _unused?: unknown,
+    _type?: unknown,
+    _mode?: unknown,
+    callback?: (() => void) | null,
+    owner?: unknown,
+  ): void {
+    if (!loader || !name) return;
+    loader.once("loaded", () => loader.url === name && callback?.call(owner), loader);
+    loader.url = name;
+  }
+
+  /** The same for a picture that grows by its middle: `grid` is what lies between the edges that keep their size. */
+  static setLoaderTextureSacleGrid(
+    loader: Loader | null | undefined,
+    name: string | null | undefined,
+    _unused: unknown,
+    _type: unknown,
+    grid: Rect,
+  ): void {
+    this.source(loader, name, null, null, null, () => {
+      const { content } = loader!;
+      if (!(content instanceof Picture) || !content.texture) return;
+      const { x, y, width, height } = grid;
+      const { texture } = content;
+      const edges = [x, y, texture.width - x - width, texture.height - y - height] as const;
+      content.texture = partOf(texture, [0, 0, texture.width, texture.height], edges);
+    });
   }
 
   static readonly addListArrow = addListArrow;

@@ -34,8 +34,27 @@ function calendarOf(milliseconds: number) {
 
 /** The texts in which the game shows durations and points in time. */
 export class DateFormats {
+  static readonly TIME_FORMAT_1 = 1;
+  static readonly TIME_FORMAT_2 = 2;
+  static readonly TIME_FORMAT_3 = 3;
+  static readonly TIME_FORMAT_4 = 4;
+  static readonly TIME_FORMAT_5 = 5;
+  static readonly TIME_FORMAT_6 = 6;
+  static readonly TIME_FORMAT_7 = 7;
+  static readonly TIME_FORMAT_8 = 8;
+  static readonly TIME_FORMAT_9 = 9;
+  static readonly TIME_FORMAT_10 = 10;
+  static readonly TIME_FORMAT_11 = 11;
+  static readonly TIME_FORMAT_12 = 12;
+  static readonly TIME_FORMAT_13 = 13;
+  static readonly TIME_FORMAT_14 = 14;
+  static readonly TIME_FORMAT_15 = 15;
+  static readonly TIME_FORMAT_16 = 16;
+  static readonly TIME_FORMAT_17 = 17;
   static readonly TIME_FORMAT_18 = 18;
   static readonly TIME_FORMAT_19 = 19;
+  static readonly TIME_FORMAT_20 = 20;
+  static readonly TIME_FORMAT_21 = 21;
 
   /** Units by index: second, minute, hour, day, month, year. Months have 30 days and years 12 months. */
   static readonly mul = [1, 60, 3600, 86_400, 2_592_000, 31_104_000];

@@ -29,6 +29,27 @@ export class DateUtils extends DateFormats {
   static readonly MS_PER_DAY = 86_400_000;
   static readonly SECOND_PER_HOUR = 3600;
   static readonly SECOND_PER_DAY = 86_400;
+  static readonly SECOND_PER_MONTH = 30 * 86_400;
+  static readonly SECOND_PER_YEAR = 360 * 86_400;
+  static readonly SECOND_PER_SECOND = 1;
+  static readonly SECOND_PER_MUNITE = 60;
+  static readonly MUNITE_PER_HOUR = 60;
+  static readonly HOURS_PER_DAY = 24;
+  static readonly DAYS_PER_WEEK = 7;
+  static readonly DAYS_PER_MONTH = 30;
+  static readonly MONTH_PER_YEAR = 12;
+  static readonly YEAR_PER_YEAR = 1;
+  static readonly SECOND_2010 = 1_262_275_200;
+  static readonly TIME_ZONE_OFFSET = 8 * 3_600_000;
+
+  // The units as `mul` and `mod` count them
+
+  static readonly TO_SECOND = 0;
+  static readonly TO_MINUTE = 1;
+  static readonly TO_HOUR = 2;
+  static readonly TO_DAY = 3;
+  static readonly TO_MONTH = 4;
+  static readonly TO_YEAR = 5;
 
   static readonly now = time_milli;
   static readonly getZeroHours = getZeroHours;

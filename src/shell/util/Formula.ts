@@ -1,4 +1,5 @@
 import { above } from "#shell/start/above.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 
 interface Attribute {
   value: number;
@@ -10,6 +11,14 @@ const attributesOf = (text: string) => above<{ list(text: string): Attribute[] }
 
 /** How the talents of an instructor grow: p0 × level² + p1 × level + p2 at each level. */
 export class Formula {
+  /** The power of a hero by his number in the older store. */
+  static getCardIndexPower(index: number | string): number {
+    const store = serviceNamed<{ getCardItemDataByIndex(index: number | string): { battlePower: number } }>(
+      "CardService",
+    );
+    return store.getCardItemDataByIndex(index).battlePower;
+  }
+
   /** The attributes of a talent with what its level is worth. */
   static parseTeacherTalentAttr(
     text: string,

@@ -53,6 +53,29 @@ export class GameLocalStorage {
   static readonly usermusicvalue_1 = keyOf("usermusicvalue_1");
   static readonly usermusicvalue_2 = keyOf("usermusicvalue_2");
 
+  // What earlier versions kept on the device: the heroes and the weapon of each mode, the server, the last lineup
+
+  static readonly explorationFightGroup = keyOf("explorationFightGroup");
+  static readonly explorationFightWeaponID = keyOf("explorationFightWeaponID");
+  static readonly testFightGroup = keyOf("testFightGroup");
+  static readonly testFightWeaponID = keyOf("testFightWeaponID");
+  static readonly towerFightGroup = keyOf("towerFightGroup");
+  static readonly towerFightWeaponID = keyOf("towerFightWeaponID");
+  static readonly friendBossFightGroup = keyOf("friendBossFightGroup");
+  static readonly friendBossFightWeaponID = keyOf("friendBossFightWeaponID");
+  static readonly arenaDefendFightGroup = keyOf("arenaDefendFightGroup");
+  static readonly arenaDefendFightWeaponID = keyOf("arenaDefendFightWeaponID");
+  static readonly friendPKFightGroup = keyOf("friendPKFightGroup");
+  static readonly friendPKFightWeaponID = keyOf("friendPKFightWeaponID");
+  static readonly arenaChallengeRivalFightGroup = keyOf("arenaChallengeRivalFightGroup");
+  static readonly arenaChallengeRivalFightWeaponID = keyOf("arenaChallengeRivalFightWeaponID");
+  static readonly guildbossFightGroup = keyOf("guildbossFightGroup");
+  static readonly guildbossFightWeaponID = keyOf("guildbossFightWeaponID");
+  static readonly expeditionFightGroup = keyOf("expeditionFightGroup");
+  static readonly expeditionFightWeaponID = keyOf("expeditionFightWeaponID");
+  static readonly chooseServer = keyOf("chooseServer");
+  static readonly fightReady = keyOf("fightReady");
+
   static save(key: string, value: string | number): void {
     write(`${MyData.user.id}//${key}`, String(value));
   }

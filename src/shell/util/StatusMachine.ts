@@ -9,6 +9,8 @@ interface Handlers {
 /** A named state, with something to do when it begins, while it holds and when it ends. */
 export class StatusMachine {
   private _state: string | null = null;
+  private _beginHandler: Handler | null = null;
+  private _endHandler: Handler | null = null;
   private readonly _funMap = new Map<string, Handlers>();
   private _doHandler: Handler | null = null;
 
@@ -16,15 +18,22 @@ export class StatusMachine {
   setStatus(state: string, begin?: Handler | null, end?: Handler | null, doing?: Handler | null): void {
     if (this._state !== null && this._state !== state) this.endStatus(this._state);
     this._state = state;
+    this._beginHandler = begin ?? null;
+    this._endHandler = end ?? null;
     this._doHandler = doing ?? this._doHandler;
-    this._funMap.set(state, { begin, end, do: this._doHandler });
+    this.updateFunctionMap(state);
     this.startStatus(state);
     this.doStatus(state);
   }
 
+  /** Lets a state do what is in force now. */
+  updateFunctionMap(state: string): void {
+    this._funMap.set(state, { begin: this._beginHandler, end: this._endHandler, do: this._doHandler });
+  }
+
   reset(): void {
     this._state = null;
-    this._doHandler = null;
+    this._beginHandler = this._endHandler = this._doHandler = null;
     this._funMap.clear();
   }
 

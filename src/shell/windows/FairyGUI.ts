@@ -87,6 +87,13 @@ export class FairyGUI implements WindowLoader {
     object.dispatch("touchTap", { x: 0, y: 0, noTap: false, takenBy: null });
   }
 
+  static getUICallbackInfo<Entry extends readonly unknown[]>(
+    list: readonly Entry[],
+    index: number,
+  ): Entry | undefined {
+    return this.windowManager.getUICallbackInfo(list, index);
+  }
+
   static checkUI(): void {
     this.windowManager.checkUI();
   }

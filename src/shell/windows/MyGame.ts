@@ -1,6 +1,7 @@
 import { findClass } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import type { Stage } from "#engine/Stage.ts";
+import * as sources from "#shell/start/otherSources.ts";
 
 export const stageWidth = 640;
 const lowest = 1136;
@@ -57,6 +58,18 @@ export class MyGame extends Container {
     this.removeChild(plain);
     return layer;
   }
+
+  /** Lets the screens take touches, or none of them. */
+  setTouchEnabled(isOn: boolean): void {
+    for (const one of [this.uiLayer2, ...this.uiLayer2.children]) one.touchable = isOn;
+  }
+
+  // Sources of other operators' builds
+
+  getServerList = (...hearer: Parameters<typeof sources.getServerList>) => sources.getServerList(...hearer);
+  loadFile = (address: string) => sources.loadFile(address);
+  loadJsonTableBySecond = (...hearer: Parameters<typeof sources.loadJsonTableBySecond>) =>
+    sources.loadJsonTableBySecond(...hearer);
 
   /** From the lowest to the highest. */
   layers(): Container[] {

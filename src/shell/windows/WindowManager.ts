@@ -22,6 +22,14 @@ const keptFor = 300_000;
  * logged, told to the player, and closes the window completely.
  */
 export class WindowManager implements WindowKeeper {
+  /** What a list of callbacks holds at an index, if there is one. */
+  getUICallbackInfo<Entry extends readonly unknown[]>(
+    list: readonly Entry[],
+    index: number,
+  ): Entry | undefined {
+    return list[index]?.[0] ? list[index] : undefined;
+  }
+
   /** Whether a window may open now. Whoever refuses shows the player something else instead, be it the reason. */
   openChecker: (className: string, data: any) => boolean = () => true;
   focusWindow: Window | null = null;
