@@ -18,6 +18,7 @@ export const battleTexts: Record<number, string> = {
 
   // Ways to a fight
   20120: "怪物组不存在：",
+  20130: "战斗编辑",
 
   // Lineups
   20122: "请至少上阵一名英雄",

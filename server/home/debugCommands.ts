@@ -1,5 +1,8 @@
 import { NetConst } from "#net/older/NetConst.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { obey } from "./commands.ts";
 
-// No command is known so far.
-answer(NetConst.GW_CLIENT_GMCODE, () => refuse(ReturnCode.failed));
+// The words of the chat, by a message of their own.
+answer(NetConst.GW_CLIENT_GMCODE, (player, { orderStr }) => {
+  if (!obey(player, orderStr)) refuse(ReturnCode.failed);
+});

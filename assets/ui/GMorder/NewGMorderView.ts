@@ -35,6 +35,14 @@ const prices = row([left, 806, width, 56], [62, 62, 62, 62, "*", 100], 10);
 
 const recharge = { group: "recharge" };
 
+export const PreparedCommand = buttonComponent({
+  size: [124, 54],
+  children: {
+    plate: image("common/hollow", [0, 0, 124, 54]),
+    title: text([6, 0, 112, 54], { size: "label", align: "center", valign: "middle", fit: "shrink" }),
+  },
+});
+
 /** A hero, item or equipment that was found. */
 export const CommandResult = buttonComponent({
   size: [width, 52],
@@ -67,14 +75,11 @@ export const NewGMorderView = component({
 
     searchTitle: heading(346, "查找"),
     searchPlate: image("common/hollow", search),
-    txtinput_search: field(search, "名称或编号"),
+    txtinput_search: field(search, "名称或编号，找英雄、道具和血装"),
     btn_search: small(find, "对照"),
     txt_result: text([left, 462, width, 34], { size: "label", color: "#ffd36a", valign: "middle" }),
-    hintTxt: text([left, 500, width, 60], {
-      text: "输入时列出英雄、道具和血装，点击即可填入命令",
-      size: "label",
-      color: "#9fb4d6",
-      valign: "middle",
+    list_order: list([left, 506, width, 246], {
+      ...{ item: "GMorder/PreparedCommand", flow: "grid", columns: 4, gap: [12, 8], select: "none" },
     }),
     list_result: list([left, 500, width, 252], {
       item: "GMorder/CommandResult",
@@ -92,5 +97,5 @@ export const NewGMorderView = component({
     txtinput_recharge: field(prices[4]!, "商品编号", recharge),
     btn_recharge: small(prices[5]!, "充值", recharge),
   },
-  show: { list_result: { c1: ["results"] }, hintTxt: { c1: ["plain"] } },
+  show: { list_result: { c1: ["results"] }, list_order: { c1: ["plain"] } },
 });

@@ -1,12 +1,15 @@
 import type { NewGMorderView as layout } from "#assets/ui/GMorder/NewGMorderView.ts";
 import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { GM_TYPE } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { tween } from "#engine/Tween.ts";
 import type { Button } from "#kit/Button.ts";
 import type { Cell, ItemTap } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
+import { Commander } from "#shell/start/Commander.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NewGMroderSystem } from "#shell/ui/NewGMroderSystem.ts";
@@ -16,7 +19,15 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { ResourceBarLayer } from "../bars/ResourceBarLayer.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
-import { commandFor, counterpart, faultOf, findThings, type Found } from "./commands.ts";
+import {
+  commandFor,
+  counterpart,
+  faultOf,
+  findThings,
+  type Found,
+  type Prepared,
+  preparedCommands,
+} from "./commands.ts";
 import { canRecharge, simulateRecharge } from "./recharge.ts";
 
 /** Game masters compose commands here, which go to the server as words in the chat. Only a run for debugging, or one whose address
@@ -33,6 +44,10 @@ export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderV
     this.list_result.itemRenderer = (_index: number, cell: Cell, thing: Found) => {
       (cell as unknown as Button).title = thing.label;
     };
+    this.list_order.itemRenderer = (_index: number, cell: Cell, { name }: Prepared) => {
+      (cell as unknown as Button).title = name;
+    };
+    this.list_order.data = preparedCommands();
     this.listResults([]);
     const bar = MyGame.inst.resourceBarLayer as ResourceBarLayer;
     bar.showResources?.(WindowType.NewGMorderView, [MoneyType.DIADOM, MoneyType.GOLD]);
@@ -56,6 +71,21 @@ export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderV
     this.addClickListener(this.btn_close, () => this.close());
     this.onDisplayEvent(this.txtinput_search, "change", this.onSearch);
     this.onDisplayEvent(this.list_result, "itemTap", this.onResult);
+    this.onDisplayEvent(this.list_order, "itemTap", this.onPrepared);
+  }
+
+  private onPrepared({ data: { data } }: EngineEvent<ItemTap>): void {
+    const { gm_type: kind, order } = data as Prepared;
+    if (kind === GM_TYPE.PARAM_NONE) net.sendWorldChat(order, 0);
+    else if (kind === GM_TYPE.ITEM_ID) giveEach(order.split(","));
+    else if (kind === GM_TYPE.CMD) {
+      this.close();
+      Commander.execute(order);
+    } else {
+      const isSwapped = kind === GM_TYPE.PARAM_ONE;
+      this.fill(isSwapped ? order.split("|").reverse().join(" ") : order);
+      NewGMroderSystem.inst.recodeGm = this.txtinput_gmcode.text;
+    }
   }
 
   private fill(command: string): void {
@@ -106,6 +136,14 @@ export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderV
     for (const [button, goods] of fixed) this.addClickListener(button, () => askForRecharge(goods));
     this.addClickListener(this.btn_recharge, () => askForRecharge(Number(this.txtinput_recharge.text)));
   }
+}
+
+/** Between two of them the server has time to answer. */
+function giveEach(items: string[]): void {
+  for (const [index, id] of items.entries())
+    tween(items)
+      .wait(1500 * index)
+      .call(() => net.sendWorldChat(`s_add_30000_${id}_100`, 0));
 }
 
 function askForRecharge(goods: number): void {

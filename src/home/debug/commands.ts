@@ -1,7 +1,9 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
+import { GM_SHOW_TYPE, GM_TYPE } from "#declarations/player.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 
 /** Something that a command can give, with the key that makes the command: "item_1001_100". */
 export interface Found {
@@ -38,6 +40,15 @@ export function commandFor({ gm }: Found): string {
   return `s_add_${type}_${id}_${type === special ? 1 : count}`;
 }
 
+export type Prepared = Pick<TableRow<"gmorder">, "gm_type" | "name" | "order">;
+
+/** The commands that are ready, those of the upper list before those of the lower one. */
+export function preparedCommands(): Prepared[] {
+  const rows = (type: GM_SHOW_TYPE) => JsonTableMgr.getTypeList(ConfigType.gmorder, "type", type) ?? [];
+  const preview: Prepared = { gm_type: GM_TYPE.CMD, name: lang(20130), order: "battlePreview" };
+  return [...rows(GM_SHOW_TYPE.TOP), preview, ...rows(GM_SHOW_TYPE.BOTTON)];
+}
+
 /** The name of an item's number, or the number of its name. */
 export function counterpart(text: string): string | undefined {
   const items = JsonTableMgr.getList(ConfigType.item) ?? [];
@@ -47,10 +58,20 @@ export function counterpart(text: string): string | undefined {
   return row && String(row.id);
 }
 
+/** The words that need no more than numbers, and how many. */
+const plainWords: Readonly<Record<string, number>> = {
+  add: 3,
+  guide: 1,
+  activity: 2,
+  clock: 1,
+  time: 1,
+  stage: 1,
+};
+
 /** Why a command cannot be sent; nothing when it can. */
 export function faultOf(command: string): string | undefined {
   const [start, name, ...values] = command.split("_");
-  if (start === "s" && ((name === "add" && values.length === 3) || (name === "guide" && values.length === 1)))
+  if (start === "s" && Object.hasOwn(plainWords, name ?? "") && plainWords[name!] === values.length)
     return undefined;
   const isHero = start === "s" && name === "addCard" && values.length === 4;
   return isHero ? faultOfHero(values.map(Number)) : "GM命令错误";
