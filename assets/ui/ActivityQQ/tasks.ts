@@ -47,3 +47,23 @@ export const ActivityQQSignView = task(
   "把游戏添加到最近使用的彩签，随时回来",
   "添加彩签",
 );
+
+/** The money of a packet from the platform. */
+export const RedPackageTipView = component({
+  size: [480, 420],
+  children: {
+    frame: dialogFrame([480, 420], "现金红包", "GiftFrame"),
+    light: image("ActivityQQ/light", [110, 110, 260, 180]),
+    hint: text([40, 100, 400, 40], {
+      size: "label",
+      align: "center",
+      valign: "middle",
+      text: "恭喜获得红包",
+    }),
+    labRMB: text([60, 160, 260, 90], {
+      ...{ size: 64, bold: true, align: "right", valign: "middle", color: "#ffd36a", fit: "shrink" },
+    }),
+    unit: text([332, 186, 60, 60], { size: "heading", valign: "middle", text: "元", color: "#ffd36a" }),
+    note: text([40, 300, 400, 60], { size: "label", align: "center", text: "红包会发放到您的平台账户" }),
+  },
+});

@@ -6,14 +6,14 @@ import { insist } from "#shell/resources/insist.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import type { TableJson } from "#shell/start/JsonTable.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { hasSingleTables } from "#shell/start/manifests.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { log } from "#shell/util/log.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 
 const packages = ["common", "Home"];
-const tables = "json_table_merge";
-/** What the game cannot begin without, in the order of loading. */
-const needed = [...packages, "LoadingUI", "config", tables];
+const merged = "json_table_merge";
+const single = "json_table";
 
 const complaint = "资源加载失败，请检查网络后重试";
 /** Builds that bring letters of their own have this resource. */
@@ -22,13 +22,15 @@ const font = "font_ttf";
 /** Fetches what has to be there before the first screen. What fails is tried again when the player says so. */
 export class StartDownload {
   private readonly loaded = new Map<string, number>();
+  /** What the game cannot begin without, in the order of loading. */
+  private readonly needed = [...packages, "LoadingUI", "config", hasSingleTables() ? single : merged];
 
   /** `tell` hears how many files have come, and of how many. */
   constructor(private readonly tell: (done: number, total: number) => void) {}
 
   /** The packages, tables and data files. */
   async miniDown(): Promise<void> {
-    await insist(() => Promise.all(needed.map((group, index) => this.load(group, index))), complaint);
+    await insist(() => Promise.all(this.needed.map((group, index) => this.load(group, index))), complaint);
   }
 
   private load(group: string, priority: number): Promise<void> {
@@ -41,7 +43,7 @@ export class StartDownload {
 
   private tellSum(): void {
     const sum = (counts: Iterable<number>) => [...counts].reduce((total, count) => total + count, 0);
-    this.tell(sum(this.loaded.values()), sum(needed.map((group) => ResMgr.getGroupKeys(group).length)));
+    this.tell(sum(this.loaded.values()), sum(this.needed.map((group) => ResMgr.getGroupKeys(group).length)));
   }
 
   /** Everything that the build holds, one after the other, for players who want to wait once and never again. */
@@ -57,9 +59,14 @@ export class StartDownload {
   async startLoad(): Promise<void> {
     await loadFont();
     for (const name of packages) addPackage(name);
-    for (const key of ResMgr.getGroupKeys(tables)) {
-      const merged = ResMgr.getRes<Record<string, TableJson>>(key)!;
-      for (const [name, table] of Object.entries(merged)) JsonTableMgr.setJson(name, table);
+    if (hasSingleTables()) {
+      for (const key of ResMgr.getGroupKeys(single))
+        JsonTableMgr.setJson(key.slice(0, key.lastIndexOf("_")), ResMgr.getRes<TableJson>(key)!);
+      return;
+    }
+    for (const key of ResMgr.getGroupKeys(merged)) {
+      const tables = ResMgr.getRes<Record<string, TableJson>>(key)!;
+      for (const [name, table] of Object.entries(tables)) JsonTableMgr.setJson(name, table);
     }
   }
 }

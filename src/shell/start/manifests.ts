@@ -12,8 +12,13 @@ export function loadManifest(name: string, version = ""): Promise<void> {
   return insist(() => resources.loadManifest(address, root), "资源加载失败,请退出重试");
 }
 
+/** Surroundings with a bridge of their own may bring a file for each table, with the first manifest. */
+export const hasSingleTables = (): boolean => Boolean(classNamed("platform").getOption().unmergejson);
+
 /** What the start screens need, and the tables. */
 export async function loadFirstManifests(): Promise<void> {
-  const { resVersion, cfgVersion } = classNamed("platform").option;
-  await Promise.all([loadManifest("preload", resVersion), loadManifest("config", cfgVersion || resVersion)]);
+  const { option } = classNamed("platform");
+  const manifests = [loadManifest("preload", option.resVersion)];
+  if (!hasSingleTables()) manifests.push(loadManifest("config", option.cfgVersion || option.resVersion));
+  await Promise.all(manifests);
 }
