@@ -1,7 +1,6 @@
 import { readdirSync } from "node:fs";
 import type { TableSource } from "#declarations/tables.ts";
 import type { Stage } from "#engine/Stage.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { services } from "#shell/start/services.ts";
 import { setDebug } from "#shell/util/log.ts";
@@ -21,8 +20,6 @@ export async function useGame(...packages: string[]): Promise<Stage> {
   const tables = (await modulesOf("assets/tables")).flatMap((module) => Object.values(module));
   useTables(...tables.filter((value): value is TableSource => Array.isArray(value?.rows) && value.keys));
   services.setup();
-  // A request that no test answers would call for a connection, sooner or later.
-  MyClient.inst.connectServer = () => {};
   return stage;
 }
 

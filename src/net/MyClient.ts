@@ -3,6 +3,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { settings } from "#declarations/settings.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
+import { hasPage } from "#engine/node.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { faults, guarded } from "#engine/errors.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -250,6 +251,8 @@ export class MyClient {
     const game = this.gatewayGame();
     if (game !== undefined && settings.gatewayHost)
       return this.connection.connectByUrl(`wss://${settings.gatewayHost}/proxy_gate/?gameid=${game}`);
+    // Without a page there is no address but that of the player's server.
+    if (!MyData.serverDomain && !hasPage) return callback?.call(owner, false);
     const host = MyData.serverDomain || location.hostname;
     const port = MyData.serverPort || Number(location.port);
     logger.info(`连接服务器:${host}:${port}`);
