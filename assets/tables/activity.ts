@@ -22,6 +22,8 @@ export interface ActivityRow {
   /** The page inside a group: its component, whose name is that of its class, and its ground. "0" for none. */
   url: string;
   bg: string;
+  /** The skeleton of the hero who stands for it, "0" for none. */
+  dragonBone: string;
 }
 
 declare module "#declarations/tables.ts" {
@@ -142,7 +144,8 @@ const pages: Record<string, Page[]> = {
 /** Groups name their rows by position, so there is a row for every number. */
 const rows = Array.from({ length: 56 }, (_, index): ActivityRow => {
   const nothing = { name: "", activityId: "0", subType: "0", icon: "0", iconType: 1, position: 0 };
-  return { id: index + 1, ...nothing, sort: 0, levelLimit: 1, click: "0", url: "0", bg: "0" };
+  const noPage = { url: "0", bg: "0", dragonBone: "0" };
+  return { id: index + 1, ...nothing, sort: 0, levelLimit: 1, click: "0", ...noPage };
 });
 const set = (id: number, columns: Partial<ActivityRow>) => Object.assign(rows[id - 1], columns);
 const pictureOf = (number: number) => `event_${number}_png`;
@@ -165,5 +168,16 @@ for (const [source, list] of Object.entries(pages)) {
     if (name) set(id, { name, activityId, icon: pictureOf(picture!) });
   }
 }
+
+for (const [id, dragonBone] of [
+  [14, "10505"],
+  [23, "10509"],
+  [24, "10507"],
+  [25, "20501"],
+  [26, "20503"],
+  [27, "30503"],
+  [28, "40506"],
+] as const)
+  set(id, { dragonBone });
 
 export const activity = table("activity", ["id"], rows);

@@ -73,6 +73,9 @@ const days: Readonly<Record<number, Days>> = {
 
 /** The pages that stand in no group of the table `activity`. */
 const pages: Readonly<Record<number, [source: string, page: string]>> = {
+  ...Object.fromEntries(
+    [111, 112, 113, 114].map((id) => [id, ["ActivityNonRechargeView", "WeeklyContestView"]]),
+  ),
   108: ["ActivityTimeView", "LimitRecruitView"],
   121: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],
   122: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],

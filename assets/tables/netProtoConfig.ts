@@ -194,6 +194,7 @@ export const olderMessages = {
           m_nLevel: "uint16",
           m_nHead: "uint32",
           m_nPicframeID: "uint32",
+          m_nBattlePower: "uint32",
         },
       ],
     },

@@ -62,6 +62,7 @@ const kinds = {
   dailyCopies: [133, "通关每日副本%0次", 151, "view:TrialCopyView"],
   starWars: [301, "星球大战胜利%0次", 153, "openByCondition:ExpeditionMainViewNew"],
   spaceFloors: [302, "通过时空幻境%0层", 155, "view:SpaceCopyChooseView"],
+  expeditionWins: [304, "古道远征胜利%0次", 154, "view:GradeSlectView"],
   worldBosses: [303, "挑战世界首领%0次", 508, "view:WorldBossView,0"],
   // Against players
   arenaFights: [134, "竞技场挑战%0次", 91, "view:ArenaMainView"],

@@ -16,6 +16,7 @@ import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
+import { did } from "#server/tasks/deeds.ts";
 import { groupFor } from "./enemies.ts";
 import { type HurtHeroes, keepWounds } from "./wounds.ts";
 
@@ -109,7 +110,10 @@ answer(NetConst.GW_CLIENT_REMOTE_BATTLE, (player, { upCardIndexArr: ids }) => {
   const { isWon, report, left } = fight(player, type, sideOfMonsters(enemy.group), undefined, { own });
   keepWounds(player, journey.battleCardMap, ids, left[0]);
   const earned = isWon ? give(player, contentsOf(drop)) : [];
-  if (isWon) journey.battleIndex++;
+  if (isWon) {
+    journey.battleIndex++;
+    did(player, "expeditionWins");
+  }
   tellJourney(player);
   return { jsonReport: report, jsonDrop: dropOf(earned) };
 });

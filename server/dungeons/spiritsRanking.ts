@@ -1,4 +1,3 @@
-import { drop } from "#assets/tables/drop.ts";
 import { heroicRules as rules } from "#assets/tables/heroicConfig.ts";
 import { heroicRankingReward } from "#assets/tables/heroicRankingReward.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
@@ -9,6 +8,7 @@ import { perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
+import { goodsIn } from "#server/services/goods.ts";
 import { opened } from "#server/services/player.ts";
 import { sendMail } from "#server/social/mail.ts";
 
@@ -36,8 +36,6 @@ onRanking(damageRanking, (player) => deedsOf(player).damage);
 answer(NetConst.GW_CLIENT_HEROIC_REPORT, (_, { m_nReqPlayerId }) => ({
   jsonInfo: deedsOf(playerOf(m_nReqPlayerId)).report ?? refuse(ReturnCode.hasLeft),
 }));
-
-const goodsIn = (id: number) => drop.rows.find((row) => row.id === id)!.dropAward;
 
 /** What the day has earned, when the battlefield closes. */
 export function rewardDay(): void {

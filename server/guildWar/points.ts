@@ -1,4 +1,3 @@
-import { drop } from "#assets/tables/drop.ts";
 import { legionWarDayRanking } from "#assets/tables/legionWarDayRanking.ts";
 import { legionWarHeadRanking, type LegionWarRankingRow } from "#assets/tables/legionWarHeadRanking.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
@@ -6,6 +5,7 @@ import { RankType } from "#declarations/social.ts";
 import { everyGuild, type Guild, guildOf, perGuild } from "#server/guild/guilds.ts";
 import { onRankList } from "#server/rankings/rankLists.ts";
 import { onGuildRanking } from "#server/rankings/rankings.ts";
+import { goodsIn } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { onPhase } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
@@ -54,20 +54,18 @@ onRankList(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL, (player) => {
     m_nMyRank: own ? ranked.indexOf(own) + 1 : 0,
     m_vecRank: ranked.map((guild) => ({
       ...{ m_nPlayerID: guild.id, m_strNickname: guild.name, m_nScore: pointsOf(guild) },
-      ...{ m_nLevel: guild.level, m_nHead: guild.flag, m_nPicframeID: 0 },
+      ...{ m_nLevel: guild.level, m_nHead: guild.flag, m_nPicframeID: 0, m_nBattlePower: 0 },
     })),
   };
 });
 
 // Rewards
 
-const contents = new Map(drop.rows.map(({ id, dropAward }) => [id, dropAward]));
-
 function reward(table: readonly LegionWarRankingRow[], letter: (rank: number) => object): void {
   for (const [index, guild] of standings().entries()) {
     const rank = index + 1;
     const row = table.find(({ rankMax }) => rank <= rankMax)!;
-    const goods = contents.get(row.drop);
+    const goods = goodsIn(row.drop);
     for (const member of guild.members) sendMail(member, { ...letter(rank), goods });
   }
 }

@@ -4,9 +4,8 @@ import type { RewardItem } from "#schema/Reward_proto.ts";
 import { activityRun } from "#server/activities/calendar.ts";
 import { dynamicActivity } from "#server/activities/dynamicActivity.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
-import { onRankList } from "#server/rankings/rankLists.ts";
+import { onRankList, rankListOf } from "#server/rankings/rankLists.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawOne } from "./recruitment.ts";
@@ -114,17 +113,4 @@ answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m
 
 // The ranking
 
-onRankList(ranking, (player) => {
-  const ranked = residents()
-    .map((one) => ({ one, score: progressOf(one).score }))
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score);
-  return {
-    m_nMyScore: progressOf(player).score,
-    m_nMyRank: ranked.findIndex(({ one }) => one === player) + 1,
-    m_vecRank: ranked.map(({ one: { info }, score }) => ({
-      ...{ m_nPlayerID: info.PlayerId, m_strNickname: info.name, m_nScore: score, m_nLevel: info.level },
-      ...{ m_nHead: info.head, m_nPicframeID: info.picframeID },
-    })),
-  };
-});
+onRankList(ranking, (player) => rankListOf(player, (one) => progressOf(one).score));

@@ -110,10 +110,11 @@ export function together(goods: Goods, times = 1): ShowItem[] {
 
 const drops = new Map(drop.rows.map((row) => [row.id, row]));
 
-/** Everything that can be in a drop of the table. */
-export function contentsOf(id: number): ShowItem[] {
-  return readDropText(drops.get(id)?.dropAward);
-}
+/** Everything that can be in a drop of the table, as mails bring it. */
+export const goodsIn = (id: number): string => drops.get(id)?.dropAward ?? "";
+
+/** The same as entries. */
+export const contentsOf = (id: number): ShowItem[] => readDropText(goodsIn(id));
 
 /** What a drop gives this time. */
 export function drawn(id: number): ShowItem[] {

@@ -72,9 +72,17 @@ function refresh(player: Player, shop: ExchangeTypeRow): void {
   renew(player, shop);
 }
 
+const checks = new Map<number, () => void>();
+
+/** For a shop that is open now and then: `check` refuses whoever comes at another time. */
+export function openSometimes(shop: number, check: () => void): void {
+  checks.set(shop, check);
+}
+
 answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum }) => {
   const shop = shopOf(ShopId);
   if (!isOpen(player, shop.openID)) refuse(ReturnCode.notYet);
+  checks.get(ShopId)?.();
   if (Type === Wish.refresh) refresh(player, shop);
   if (Type === Wish.buy) {
     const row = shelfOf(player, shop).goods.find(({ id }) => id === ShopItemId);

@@ -24,12 +24,23 @@ export function countsOf(player: Player, since: Since): Map<Deed, number> {
   return period.counts;
 }
 
+type Counts = (player: Player) => Map<Deed, number>;
+const ownCounts: Counts[] = [];
+
+/**
+ * For what counts in a time of its own, as an activity does while it runs: what players do is added to its counts as well.
+ * What comes back tells how far somebody is.
+ */
+export function countIn(counts: Counts): (player: Player, deed: Deed) => number {
+  ownCounts.push(counts);
+  return (player, deed) => (readers.has(deed) ? progressOf(player, deed) : (counts(player).get(deed) ?? 0));
+}
+
 /** Counts what a player has done just now, for every task that asks for it. */
 export function did(player: Player, deed: Deed, times = 1): void {
-  for (const since of ["ever", "today", "thisWeek"] as const) {
-    const counts = countsOf(player, since);
+  const periods = (["ever", "today", "thisWeek"] as const).map((since) => countsOf(player, since));
+  for (const counts of [...periods, ...ownCounts.map((read) => read(player))])
     counts.set(deed, (counts.get(deed) ?? 0) + times);
-  }
 }
 
 type Reader = (player: Player) => number;

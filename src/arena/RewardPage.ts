@@ -1,35 +1,15 @@
-import type {
-  ArenaRankRewardItem as itemLayout,
-  RewardPage as layout,
-} from "#assets/ui/ArenaView/placeRewards.ts";
-import { rankPages } from "#assets/ui/common/ranks.ts";
-import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import type { RewardPage as layout } from "#assets/ui/ArenaView/placeRewards.ts";
+import { PlaceReward } from "#home/cells/PlaceReward.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
-import { ArenaService, type RewardBand } from "./ArenaService.ts";
-
-/** What a band of places earns. */
-export class ArenaRankRewardItem extends cellOf<typeof itemLayout, Partial<RewardBand>>() {
-  protected override createChildren(): void {
-    this.rewardList.itemRenderer = ShowItemRender;
-  }
-
-  protected override dataChanged(): void {
-    const { id, rankMin = 0, rankMax = 0, drop = [] } = this.data ?? {};
-    if (!id) return;
-    this.rewardList.data = drop;
-    this.pages.rank = rankPages[Math.min(rankMax, rankPages.length) - 1];
-    this.rankText.text = String(rankMax);
-    this.bandTxt.text = rankMin === rankMax ? String(rankMax) : `${rankMin}-${rankMax}`;
-  }
-}
+import { renderOf } from "#kit/renders/fromLayout.ts";
+import { ArenaService } from "./ArenaService.ts";
 
 /** What places earn each day or each round, and what the player's own would earn now. */
 export class RewardPage extends renderOf<typeof layout, "ownReward">() {
-  ownReward = onChild(ArenaRankRewardItem);
+  ownReward = onChild(PlaceReward);
 
   protected override createChildren(): void {
-    this.rewardList.itemRenderer = ArenaRankRewardItem;
+    this.rewardList.itemRenderer = PlaceReward;
     this.ownReward.pages.own = "yes";
   }
 

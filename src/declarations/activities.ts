@@ -127,3 +127,11 @@ export enum ActivityType {
   THEME_SCOREGIFT = 317,
   GUILD_WAR = 601,
 }
+
+/** One of these contests runs each week, in turn, by the number of the server's week. */
+export const weeklyContests: readonly ActivityType[] = [
+  ActivityType.NON_RECHARGE_SPEED,
+  ActivityType.NON_RECHARGE_MONEY,
+  ActivityType.NON_RECHARGE_EXPEDITION,
+  ActivityType.NON_RECHARGE_TAVERN,
+];

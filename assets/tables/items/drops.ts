@@ -149,6 +149,10 @@ const features: Record<string, DropPlan[]> = {
     all(2_002_001 + index, `30000_2003_${share},10000_1002_${4000 * share}`),
     all(2_002_101 + index, `10000_1001_${10 * share},30000_2003_${2 * share},10000_1002_${8000 * share}`),
   ]),
+  // By the places of a week
+  "weekly contests": [600, 500, 400, 300, 240, 180, 120, 80, 40].flatMap((bars, index) =>
+    all(111_001 + index, `10000_1001_${bars},30000_20004_${Math.ceil(bars / 60)}`),
+  ),
   "super boss": superBossDrops.map(([id, contents]) => all(id, contents)),
   "fog tower": Object.entries(fogTowerRewards).map(([id, contents]) => all(Number(id), contents)),
   // The first time on a seat, from the highest one down: crystals, and the card of the next higher seat

@@ -1,33 +1,11 @@
-import { component, image, list, part, text } from "#kit/layout/layout.ts";
-import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { component, list, part, text } from "#kit/layout/layout.ts";
+import { placeReward } from "../common/ranks.ts";
 
 /** What places in the arena earn. */
 
 const quiet = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
-const [rowWidth, rowHeight] = [604, 104];
 
-export const ArenaRankRewardItem = component({
-  size: [rowWidth, rowHeight],
-  controllers: { rank: rankPages, own: ["no", "yes"] },
-  children: {
-    card: image("common/card", [0, 0, rowWidth, rowHeight]),
-    ownCard: image("common/cardGold", [0, 0, rowWidth, rowHeight]),
-    ...rankMarks(42, 20),
-    bandTxt: text([10, 26, 126, 48], {
-      ...{ size: "button", bold: true, align: "center", valign: "middle", fit: "shrink" },
-    }),
-    rewardList: list([184, 10, 408, 84], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [46, 0], scroll: "none", select: "none" },
-    }),
-  },
-  show: {
-    ...rankShow,
-    rankText: { rank: ["first", "second", "third"] },
-    bandTxt: { rank: ["other"] },
-    card: { own: ["no"] },
-    ownCard: { own: ["yes"] },
-  },
-});
+export const ArenaRankRewardItem = placeReward(604);
 
 export const RewardPage = component({
   size: [604, 872],
@@ -39,13 +17,9 @@ export const RewardPage = component({
       ...{ item: "ArenaView/ArenaRankRewardItem", gap: [0, 6], select: "none", stick: "height" },
     }),
     ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...quiet }),
-    ownReward: part<typeof ArenaRankRewardItem>(
-      "ArenaView/ArenaRankRewardItem",
-      [0, 768, rowWidth, rowHeight],
-      {
-        stick: "bottom",
-      },
-    ),
+    ownReward: part<typeof ArenaRankRewardItem>("ArenaView/ArenaRankRewardItem", [0, 768, 604, 104], {
+      stick: "bottom",
+    }),
   },
   show: { hintTxt: { period: ["day"] }, timeTxt: { period: ["week"] } },
 });

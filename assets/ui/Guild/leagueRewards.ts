@@ -1,5 +1,5 @@
 import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
-import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { placeReward } from "../common/ranks.ts";
 
 /** What the league earns: for the grade of the guild, and for a member's place in it. */
 
@@ -34,17 +34,7 @@ export const GradeRewards = component({
   },
 });
 
-export const RankLeagueItem = component({
-  size: [width, 104],
-  controllers: { rank: rankPages },
-  children: {
-    card: image("common/card", [0, 0, width, 104]),
-    ...rankMarks(42, 20),
-    bandTxt: text([10, 26, 126, 48], { ...strong, size: "button", align: "center", fit: "shrink" }),
-    rewardList: rewards([184, 10, 408, 84]),
-  },
-  show: { ...rankShow, rankText: { rank: ["first", "second", "third"] }, bandTxt: { rank: ["other"] } },
-});
+export const RankLeagueItem = placeReward(width);
 
 /** A group of grades, among whose rewards one can choose. */
 export const GradeGroup = buttonComponent({

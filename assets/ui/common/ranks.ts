@@ -1,7 +1,7 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
 import { circle, down } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { image, text } from "#kit/layout/layout.ts";
+import { component, image, list, text } from "#kit/layout/layout.ts";
 
 /** Which place somebody has: the first three have a medal behind their number. For rows with the controller "rank". */
 
@@ -25,6 +25,31 @@ export const rankShow = {
   medal2: { rank: ["second"] },
   medal3: { rank: ["third"] },
 } as const;
+
+/** What some places earn. The player's own row is golden. `PlaceReward` fills it. */
+export const placeReward = (width: number) =>
+  component({
+    size: [width, 104],
+    controllers: { rank: rankPages, own: ["no", "yes"] },
+    children: {
+      card: image("common/card", [0, 0, width, 104]),
+      ownCard: image("common/cardGold", [0, 0, width, 104]),
+      ...rankMarks(42, 20),
+      bandTxt: text([10, 26, 126, 48], {
+        ...{ size: "button", bold: true, align: "center", valign: "middle", fit: "shrink" },
+      }),
+      rewardList: list([width - 420, 10, 408, 84], {
+        ...{ item: "common/MiddleCell", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
+      }),
+    },
+    show: {
+      ...rankShow,
+      rankText: { rank: ["first", "second", "third"] },
+      bandTxt: { rank: ["other"] },
+      card: { own: ["no"] },
+      ownCard: { own: ["yes"] },
+    },
+  });
 
 const coin = (color: string): Picture => ({
   svg: `<defs>${down("m", [0, lighter(color, 0.35)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 28, "#000", 'opacity=".35"')}${circle(32, 31, 27, "url(#m)", `stroke="${darker(color, 0.45)}" stroke-width="3"`)}${circle(32, 31, 20, "none", `stroke="${darker(color, 0.3)}" stroke-width="2"`)}`,

@@ -1,4 +1,4 @@
-import { ActivityType } from "#declarations/activities.ts";
+import { ActivityType, weeklyContests } from "#declarations/activities.ts";
 import { type AnyClass, findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -30,23 +30,9 @@ interface GuildWar {
   parseActive(activity: Activity): Activity;
 }
 
-const {
-  GUILD_WAR: guildWar,
-  NON_RECHARGE_MONEY,
-  NON_RECHARGE_EXPEDITION,
-  NON_RECHARGE_TAVERN,
-  NON_RECHARGE_SPEED,
-} = ActivityType;
+const guildWar = ActivityType.GUILD_WAR;
 const guildWarPhases = [601, 602, 603];
 const guildWarData = () => findClass("GuildWarData") as unknown as GuildWar | undefined;
-
-/** One of these runs each week, in turn. */
-const weekly: readonly number[] = [
-  NON_RECHARGE_SPEED,
-  NON_RECHARGE_MONEY,
-  NON_RECHARGE_EXPEDITION,
-  NON_RECHARGE_TAVERN,
-];
 
 /** The icons of whole groups, which go with the last activity of a list. */
 const groups = [
@@ -198,7 +184,7 @@ export class ActivityRegistry extends BaseService {
     if (own) return own.left();
     const activity = this.getActivityById(id);
     if (!activity) return notNow;
-    if (weekly.includes(Number(id)))
+    if (weeklyContests.includes(Number(id)))
       return this.getNonRechargeId() === Number(id) ? DateUtils.getWeekLastDay() : notNow;
     if (!activity.beginTime || !activity.endTime) {
       const round = presentRound(activity);
@@ -221,7 +207,7 @@ export class ActivityRegistry extends BaseService {
 
   /** The ranking without payments that runs this week. */
   getNonRechargeId(): number {
-    return weekly[DateUtils.getWeeksByBeginDate() % weekly.length];
+    return weeklyContests[DateUtils.getWeeksByBeginDate() % weeklyContests.length];
   }
 
   protected runs({ id, openid }: Activity): boolean {

@@ -2,11 +2,11 @@ import type {
   GradeRewards as gradesLayout,
   LeagueRankRender as gradeLayout,
   PlaceRewards as placesLayout,
-  RankLeagueItem as placeLayout,
 } from "#assets/ui/Guild/leagueRewards.ts";
 import type { GuildGradingAwardRow } from "#assets/tables/guildGradingAward.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { LeagueAward } from "#declarations/guildLeague.ts";
+import { PlaceReward, type RewardedPlaces } from "#home/cells/PlaceReward.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
@@ -41,19 +41,10 @@ export class GradeRewards extends renderOf<typeof gradesLayout>() {
   }
 }
 
-class RankLeagueItem extends cellOf<typeof placeLayout, GuildGradingAwardRow>() {
-  protected override createChildren(): void {
-    this.rewardList.itemRenderer = ShowItemRender;
-  }
-
-  protected override dataChanged(): void {
-    const { params, award } = this.data;
-    const medals = { "1": "first", "2": "second", "3": "third" } as const;
-    this.pages.rank = medals[params as keyof typeof medals] ?? "other";
-    this.rankText.text = params;
-    this.bandTxt.text = params.replace("_", "-");
-    this.rewardList.data = readDropText(award);
-  }
+/** The table names the places as "3" or "4_10". */
+function placesOf({ params, award }: GuildGradingAwardRow): RewardedPlaces {
+  const [rankMin, rankMax = rankMin] = params.split("_").map(Number);
+  return { rankMin: rankMin!, rankMax: rankMax!, drop: readDropText(award) };
 }
 
 /** What the places in a guild earn, by the group of its grade. */
@@ -66,7 +57,7 @@ export class PlaceRewards extends renderOf<typeof placesLayout>() {
     this.groupList.itemRenderer = GListLabelRender;
     this.groupList.data = this.groups;
     this.groupList.on<ItemTap>("itemTap", ({ data }) => this.show(data.index), this);
-    this.placeList.itemRenderer = RankLeagueItem;
+    this.placeList.itemRenderer = PlaceReward;
     this.show(0);
   }
 
@@ -74,7 +65,9 @@ export class PlaceRewards extends renderOf<typeof placesLayout>() {
   show(index: number): void {
     this.groupList.selectedIndex = index;
     const group = this.groups[index]?.group;
-    this.placeList.data = awards(LeagueAward.place).filter(({ grading }) => grading === group);
+    this.placeList.data = awards(LeagueAward.place)
+      .filter(({ grading }) => grading === group)
+      .map(placesOf);
     this.placeList.scrollToItem(0);
   }
 }

@@ -1,0 +1,45 @@
+import { activity108 } from "#assets/tables/activity108.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { onSpent } from "#server/services/money.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { activityRun } from "./calendar.ts";
+
+/** The activity that gives something back for the gold bars that are spent while it runs. */
+
+const { ACC_CONSUME_INFO_C, GET_ACC_CONSUME_AWARD_C } = HP_proto.code;
+
+const run = activityRun(108);
+const stateOf = run.perRun(() => ({ spent: 0, claimed: [] as number[] }));
+const timeLeft = () => Math.max(0, run.end() - now());
+
+onSpent(MoneyType.DIADOM, (player, count) => {
+  if (run.isOn()) stateOf(player).spent += count;
+});
+
+onRedDot(redNewType.activity108, (player) => {
+  if (!run.isOn()) return false;
+  const { spent, claimed } = stateOf(player);
+  return activity108.rows.some(({ id, sum }) => sum <= spent && !claimed.includes(id));
+});
+
+answer(ACC_CONSUME_INFO_C, (player) => {
+  run.mustBeOn();
+  const { spent, claimed } = stateOf(player);
+  return { AccConsumeGold: spent, GotAwardCfgId: claimed, SurplusTime: timeLeft() };
+});
+
+answer(GET_ACC_CONSUME_AWARD_C, (player, { AwardCfgId: id }) => {
+  run.mustBeOn();
+  const { spent, claimed } = stateOf(player);
+  const row = activity108.rows.find((one) => one.id === id) ?? refuse(ReturnCode.failed);
+  if (spent < row.sum) refuse(ReturnCode.notYet);
+  if (claimed.includes(id)) refuse(ReturnCode.alreadyTaken);
+  claimed.push(id);
+  show(player, give(player, row.awards));
+  return { GotAwardCfgId: id, SurplusTime: timeLeft() };
+});

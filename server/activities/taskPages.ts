@@ -1,0 +1,115 @@
+import * as tables from "#assets/tables/activityTasks.ts";
+import type { Deed } from "#assets/tables/taskType.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
+import { HP_proto, type Task_proto } from "#schema/schema.ts";
+import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { onNewDay } from "#server/core/days.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { give, show } from "#server/services/goods.ts";
+import { countIn, progressOf } from "#server/tasks/deeds.ts";
+import { Told } from "#server/tasks/Told.ts";
+import { runActivity } from "./activities.ts";
+import { activityRun } from "./calendar.ts";
+
+/** Activities that consist of tasks. What a player does while one runs is counted, and each task pays once. */
+
+const { code } = HP_proto;
+type Row = tables.ActivityTaskRow;
+
+interface TaskPage {
+  rows: readonly Row[];
+  isOn(player: Player): boolean;
+  reached(player: Player, deed: Deed): number;
+  /** The tasks whose rewards were taken. */
+  claimed(player: Player): Set<number>;
+}
+
+const pages = new Map<number, TaskPage>();
+
+for (const [activity, { rows }] of [
+  [105, tables.activity105],
+  [204, tables.activity204],
+  [205, tables.activity205],
+  [206, tables.activity206],
+  [207, tables.activity207],
+  [208, tables.activity208],
+  [209, tables.activity209],
+] as const) {
+  const run = activityRun(activity);
+  const reached = countIn(run.perRun(() => new Map()));
+  pages.set(activity, { rows, isOn: () => run.isOn(), reached, claimed: run.perRun(() => new Set()) });
+}
+
+/** The race for levels belongs to each player's own first days. */
+const raceDays = 14;
+const endOfRace = ({ info }: Player) => midnight(info.genTime) + raceDays * day;
+runActivity(104, endOfRace);
+pages.set(104, {
+  rows: tables.activity104.rows,
+  isOn: (player) => now() < endOfRace(player),
+  reached: progressOf,
+  claimed: perPlayer(() => new Set()),
+});
+
+function dataOf(player: Player, page: TaskPage, { id, type, task_type, param }: Row): Task_proto.TaskData {
+  const schedule = Math.min(param, page.reached(player, task_type));
+  const state = stateOf(page.claimed(player).has(id), schedule, param);
+  return { taskId: id, taskType: type, schedule, state, oprState: 0 };
+}
+
+const tasksOf = (player: Player, page: TaskPage) => page.rows.map((row) => dataOf(player, page, row));
+
+// The client keeps all tasks: their red dots follow.
+
+const toldOf = perPlayer(() => new Told<Task_proto.TaskData>(({ taskId }) => taskId));
+
+function tellTasks(player: Player): void {
+  const running = [...pages.values()].filter((page) => page.isOn(player));
+  const TaskData = toldOf(player).changesIn(running.flatMap((page) => tasksOf(player, page)));
+  if (TaskData.length) player.push(code.TASK_INFO_SYNC_S, { TaskData });
+}
+
+onEnter((player) => {
+  if (!player.session) return;
+  toldOf(player).forget();
+  tellTasks(player);
+});
+afterEach((player) => {
+  if (toldOf(player).hasBegun) tellTasks(player);
+});
+onNewDay(tellTasks);
+
+// Questions and claims
+
+function pageOf(player: Player, activity: number): TaskPage {
+  const page = pages.get(activity) ?? refuse(ReturnCode.failed);
+  return page.isOn(player) ? page : refuse(ReturnCode.notYet);
+}
+
+answer(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({
+  taskData: tasksOf(player, pageOf(player, activityId)),
+}));
+
+/** Gives everything at once. */
+function claim(player: Player, page: TaskPage, rows: readonly Row[]): void {
+  for (const { id } of rows) page.claimed(player).add(id);
+  show(player, give(player, rows.map(({ reward }) => reward).join()));
+}
+
+answer(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, (player, { activityId, taskId }) => {
+  const page = pageOf(player, activityId);
+  const row = page.rows.find(({ id }) => id === taskId) ?? refuse(ReturnCode.failed);
+  const { state } = dataOf(player, page, row);
+  if (state === TaskState.running) refuse(ReturnCode.notYet);
+  if (state === TaskState.claimed) refuse(ReturnCode.alreadyTaken);
+  claim(player, page, [row]);
+});
+
+answer(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, (player, { activityId }) => {
+  const page = pageOf(player, activityId);
+  const due = page.rows.filter((row) => dataOf(player, page, row).state === TaskState.finished);
+  if (!due.length) refuse(ReturnCode.notYet);
+  claim(player, page, due);
+});

@@ -1,0 +1,73 @@
+import { ActivityType } from "#declarations/activities.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { RankType } from "#declarations/social.ts";
+import type { Reply } from "#net/messages.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { record } from "#net/requests/forms.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { services } from "#shell/start/services.ts";
+import { ActivityService } from "../ActivityService.ts";
+
+export type WeeklyRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
+
+const askForRanking = record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]);
+
+const counters = [
+  "getGoldActivityTask",
+  "remoteBattleActivityTask",
+  "pubActivityTask",
+  "quickHookBattleActivityTask",
+];
+
+const recordOf = (contest: number) => MyData.user.json.commonTask?.[counters[contest - 1]!] ?? {};
+
+/** What the ranking that was asked for last counts. */
+export const scoreLabel = (): string => lang(1172 + ActivityNonRechargeService.instance.rankType);
+
+/** The weekly contests: who does something most often. */
+export class ActivityNonRechargeService extends BaseService {
+  static get instance(): ActivityNonRechargeService {
+    return services.get(this);
+  }
+
+  /** The ranking that was asked for last, and its type. */
+  nonRechargeRankData: WeeklyRanking | null = null;
+  rankType = 0;
+
+  getRankData(type: number, callback: () => void, owner?: unknown, refused?: () => void): void {
+    this.rankType = type;
+    const keep = (ranking: WeeklyRanking) => {
+      this.nonRechargeRankData = ranking;
+      callback.call(owner);
+    };
+    askForRanking(type, keep, this, refused);
+  }
+
+  /** The same for the contest of this week. */
+  getPresentRank(callback: () => void, owner?: unknown, refused?: () => void): void {
+    const place = ActivityService.instance.getNonRechargeId() - ActivityType.NON_RECHARGE_MONEY;
+    this.getRankData(RankType.RANK_TYPE_GET_GOLD + place, callback, owner, refused);
+  }
+
+  get presentName(): string {
+    return (
+      JsonTableMgr.getByKey(ConfigType.iconInfo, ActivityService.instance.getNonRechargeId())?.name ?? ""
+    );
+  }
+
+  /** How often the player has done something in one of the four contests, counted from 1. */
+  getTaskCountByType(contest: number, counter: string): number {
+    const { dailyTask } = MyData.user.json;
+    if (counter === "taskDailyCount")
+      return Object.keys(dailyTask?.idMap ?? {}).filter((id) => Number(id) > 100).length;
+    return recordOf(contest)[counter] ?? 0;
+  }
+
+  /** Whether the reward of a task was sent. */
+  isRewarded = (contest: number, task: number): boolean => task in (recordOf(contest).idMap ?? {});
+}
+register("ActivityNonRechargeService", ActivityNonRechargeService);
