@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { skeletonOf } from "./heroes/rowIds.ts";
 
 /** An activity of the server's list, or a group of them, with its icon and its page. */
 export interface ActivityRow {
@@ -123,7 +124,7 @@ const pages: Record<string, Page[]> = {
     [14, "ActivityNonRechargeView", 5, "英雄集结", "105", 108],
     [23, "ActivityNonRechargeView", 1, "远征王牌", "204", 112],
     [24, "ActivityNonRechargeView", 1, "财富大鳄", "205", 111],
-    [25, "ActivityNonRechargeView", 1, "星球大战", "206", 112],
+    [25, "ActivityNonRechargeView", 1, "星球大战", "206", 115],
     [26, "ActivityNonRechargeView", 1, "每日副本", "207", 113],
     [27, "ActivityNonRechargeView", 1, "急速历战", "208", 114],
     [28, "ActivityNonRechargeView", 2, "升星豪礼", "209", 401],
@@ -169,15 +170,8 @@ for (const [source, list] of Object.entries(pages)) {
   }
 }
 
-for (const [id, dragonBone] of [
-  [14, "10505"],
-  [23, "10509"],
-  [24, "10507"],
-  [25, "20501"],
-  [26, "20503"],
-  [27, "30503"],
-  [28, "40506"],
-] as const)
-  set(id, { dragonBone });
+/** The heroes who call for the tasks of an activity. */
+const callers = { 13: 20505, 14: 10511, 23: 30504, 24: 20510, 25: 60504, 26: 50505, 27: 40509, 28: 30511 };
+for (const [id, hero] of Object.entries(callers)) set(Number(id), { dragonBone: skeletonOf(hero) });
 
 export const activity = table("activity", ["id"], rows);

@@ -31,8 +31,8 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const { GOLD, CARD_EXP, BADGE, putongheyue: contract, gaojiheyue: betterContract } = MoneyType;
-const [alloy, battery, stars] = [20_021, 20_022, 2065];
+const { GOLD, CARD_EXP, BADGE, JinShenZhenming, putongheyue: contract, gaojiheyue: betterContract } = MoneyType;
+const [alloy, battery] = [20_021, 20_022];
 
 const money = (id: number, count: number) => `10000_${id}_${count}`;
 const item = (id: number, count: number) => `30000_${id}_${count}`;
@@ -148,7 +148,7 @@ export const activity209 = table(
   tasksOf(
     209,
     TaskType.ACTIVITY_TASK_209,
-    steps((step) => item(stars, 2 * step)),
+    steps((step) => item(JinShenZhenming, 5 * step)),
     [
       ["starUps", 1, 3, 6, 10],
       ["star6", 1, 3],

@@ -10,7 +10,7 @@ import { runActivity } from "./activities.ts";
  */
 const weeks: readonly (readonly number[])[] = [
   [203, 204, 212, 403],
-  [110, 205, 402, 404],
+  [105, 110, 205, 402, 404],
   [108, 109, 206, 401],
   [112, 207, 208, 209],
 ];

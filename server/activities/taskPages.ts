@@ -85,7 +85,7 @@ onNewDay(tellTasks);
 
 function pageOf(player: Player, activity: number): TaskPage {
   const page = pages.get(activity) ?? refuse(ReturnCode.failed);
-  return page.isOn(player) ? page : refuse(ReturnCode.notYet);
+  return page.isOn(player) ? page : refuse(ReturnCode.activityOver);
 }
 
 answer(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({

@@ -12,7 +12,7 @@ export const perPeriod =
     return (player) => {
       const kept = known(player);
       const began = begin(now());
-      if (kept.began !== began) Object.assign(kept, { began, state: make(player) });
+      if (!kept.state || kept.began !== began) Object.assign(kept, { began, state: make(player) });
       return kept.state!;
     };
   };

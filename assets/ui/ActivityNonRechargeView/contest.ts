@@ -88,10 +88,7 @@ export const ActivityNonRechargeRewardView = component({
     ownTxt: text([32, 788, 240, 32], quiet),
     keepTxt: text([272, 788, 296, 32], { ...quiet, align: "right" }),
     noRankTxt: text([28, 826, rowWidth, 104], {
-      ...strong,
-      text: "未上榜",
-      size: "heading",
-      align: "center",
+      ...{ ...strong, text: "还没有上榜，参加就有奖励", size: "name", align: "center" },
     }),
     myRewardItem: part<typeof NonRechargeRewardItem>("ActivityNonRechargeView/NonRechargeRewardItem", [
       ...([28, 826, rowWidth, 104] as const),

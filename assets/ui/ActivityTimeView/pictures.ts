@@ -1,4 +1,24 @@
 import { emptySign } from "#assets/art/emblems.ts";
+import { eventStage } from "#assets/art/eventStage.ts";
+import { ingot } from "#assets/art/items/goods.ts";
+import { at } from "#assets/art/marks.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 
-export const pictures: Pictures = { noActivity: emptySign("hourglass"), noAnswer: emptySign("satellite") };
+/** Those behind first. */
+const bars = [
+  [120, 78],
+  [66, 132],
+  [174, 132],
+  [12, 186],
+  [120, 186],
+  [228, 186],
+] as const;
+
+export const pictures: Pictures = {
+  noActivity: emptySign("hourglass"),
+  noAnswer: emptySign("satellite"),
+
+  // Levels and spending
+  levelStage: eventStage("levelUp", "#3f9a5a"),
+  spendingStage: eventStage("coins", "#b8702c", bars.map(([x, y]) => at(x, y, ingot("#ffb938"))).join("")),
+};

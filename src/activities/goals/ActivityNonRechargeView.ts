@@ -50,7 +50,7 @@ export class ActivityNonRechargeView extends activityPageOf<
 
   override onShow(): void {
     super.onShow();
-    this.graphHero.load(String(this.row!.dragonBone));
+    this.graphHero.load(this.row!.dragonBone);
     this.graphHero.setAction("wait");
   }
 
