@@ -31,7 +31,14 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-const { GOLD, CARD_EXP, BADGE, JinShenZhenming, putongheyue: contract, gaojiheyue: betterContract } = MoneyType;
+const {
+  GOLD,
+  CARD_EXP,
+  BADGE,
+  JinShenZhenming,
+  putongheyue: contract,
+  gaojiheyue: betterContract,
+} = MoneyType;
 const [alloy, battery] = [20_021, 20_022];
 
 const money = (id: number, count: number) => `10000_${id}_${count}`;

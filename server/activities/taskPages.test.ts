@@ -78,7 +78,11 @@ test("gold bars that are spent while it runs come back in part", async () => {
   expect(await rebate(first!.id)).toBe(notYet);
   spend(1);
   expect(await client.ask(code.ACC_CONSUME_INFO_C, {})).toMatchObject({ AccConsumeGold: first!.sum });
-  expect([await rebate(first!.id), await rebate(first!.id), await rebate(second!.id)]).toEqual([0, alreadyTaken, notYet]);
+  expect([await rebate(first!.id), await rebate(first!.id), await rebate(second!.id)]).toEqual([
+    0,
+    alreadyTaken,
+    notYet,
+  ]);
   turnActivity(108, false);
   expect(await rebate(first!.id)).toBe(activityOver);
 });
@@ -90,6 +94,7 @@ test("the shop of the activities sells while its activity runs", async () => {
   turnActivity(110, true);
   give(anna(), "10000_1001_100000");
   const { ShopItems } = await look();
-  const buy = () => outcome(client.ask(code.SHOP_C, { Type: 2, ShopId: 99, ShopItemId: ShopItems[0]!.Id, ShopItemNum: 2 }));
+  const buy = () =>
+    outcome(client.ask(code.SHOP_C, { Type: 2, ShopId: 99, ShopItemId: ShopItems[0]!.Id, ShopItemNum: 2 }));
   expect([ShopItems.length, await buy(), await buy()]).toEqual([12, 0, soldOut]);
 });
