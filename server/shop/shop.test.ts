@@ -22,6 +22,7 @@ afterAll(() => server.end());
 async function customer(name: string) {
   const client = await TestClient.join(server.port, name);
   await client.say("s_add_10000_1004_99999999");
+  await client.say("s_activity_110_1");
   const visit = (ShopId: number, Type = 1): Promise<OPShopInfoRet> => client.ask(SHOP_C, { Type, ShopId });
   const buy = (ShopId: number, { Id }: ShopItemInfo, ShopItemNum = 1): Promise<OPShopInfoRet> =>
     client.ask(SHOP_C, { Type: 2, ShopId, ShopItemId: Id, ShopItemNum });

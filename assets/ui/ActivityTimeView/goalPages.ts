@@ -1,4 +1,4 @@
-import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "../common/values.ts";
 import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
 
@@ -19,10 +19,9 @@ export const ChallengeLevelActivityView = component({
   children: {
     stage: image("ActivityTimeView/levelStage", [18, 6, 604, 300]),
     graphHero: holder([186, 268, 0, 0], { touchable: false }),
-    levelTxt: text([322, 30, 280, 70], { ...edged, size: 54, color: "#ffd36a", fit: "shrink" }),
-    nextTxt: text([322, 104, 280, 36], { ...edged, size: "name", fit: "shrink" }),
-    hintTxt: text([322, 150, 276, 66], quiet),
-    stageBtn: button("common/BlueButton", [322, 222, 180, 66], { title: "去升级" }),
+    levelTxt: text([322, 48, 280, 70], { ...edged, size: 54, color: "#ffd36a", fit: "shrink" }),
+    nextTxt: text([322, 128, 280, 36], { ...edged, size: "name", fit: "shrink" }),
+    hintTxt: text([322, 178, 276, 66], quiet),
     itemList: goals,
   },
 });

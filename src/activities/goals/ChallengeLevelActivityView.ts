@@ -1,7 +1,6 @@
 import type { ChallengeLevelActivityView as layout } from "#assets/ui/ActivityTimeView/goalPages.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { goExploring } from "#home/navigation/ways.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -30,7 +29,6 @@ export class ChallengeLevelActivityView extends activityPageOf<
   protected override createChildren(): void {
     this.itemList.itemRenderer = GoalRow;
     this.hintTxt.text = lang(1157);
-    this.stageBtn.on("touchTap", goExploring, this);
   }
 
   override onShow(): void {

@@ -1,0 +1,35 @@
+import { HP_proto } from "#schema/schema.ts";
+import type { TestClient } from "#server/core/TestClient.ts";
+import { costOnce, onPage } from "./costOnce.ts";
+
+const window = "ActivityTimeMainView";
+const page = (row: number) => `["${window}", ${row}]`;
+const claimFirst = (list: string) => onPage(window, `${list}.cellAt(0)?.child('reciveBtn')`);
+
+/** Some goods of the first row may be on sale, with another button. */
+const goods = "window.viewStack.page?.itemList.cellAt(0)";
+
+/** Buys diamonds: two tasks of the one activity are done then, and the other one gives something back. */
+async function spend(player: TestClient): Promise<void> {
+  for (const ShopItemId of [51_003, 51_004])
+    for (let count = 0; count < 3; count++)
+      await player.ask(HP_proto.code.SHOP_C, { Type: 2, ShopId: 51, ShopItemId, ShopItemNum: 1 });
+}
+
+costOnce(
+  { account: "goaler", words: ["activity_108_1", "activity_110_1", "activity_205_1"], prepare: spend },
+  [
+    ["ACTIVITY_TASK_ACTIVITY_AWARD_C", page(24), claimFirst("taskItem")],
+    ["ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY", page(24), onPage(window, "btngetAll")],
+    ["GET_ACC_CONSUME_AWARD_C", page(38), claimFirst("itemList")],
+    [
+      "SHOP_C",
+      page(40),
+      [
+        window,
+        `[1, 2, 3, 4].map((place) => ${goods}?.child("item" + place).child("buyBtn")).find((button) => button?.visible)`,
+      ],
+      ["ShopBuyTipView", "window.buyBtn"],
+    ],
+  ],
+);
