@@ -1,6 +1,32 @@
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile, type OlderMessage } from "#net/older/olderMessage.ts";
 
+const redPacket = {
+  id: "uint64",
+  type: "uint8",
+  number: "uint8",
+  gotCount: "uint32",
+  gotTimes: "uint32",
+  forceTimes: "uint8",
+  createTime: "uint32",
+  createPlayer: "uint32",
+  createPlayerName: "string",
+  serverID: "uint32",
+  serverName: "string",
+  head: "uint32",
+  picframeID: "uint32",
+  gotPlayer: [
+    {
+      gotCount: "uint32",
+      robTime: "uint32",
+      playerId: "uint32",
+      playerName: "string",
+      serverID: "uint32",
+      serverName: "string",
+    },
+  ],
+} as const;
+
 /**
  * What travels under the codes of the older message set, each added with the feature that uses it:
  *
@@ -232,6 +258,39 @@ export const olderMessages = {
     request: { m_nReqPlayerId: "uint32" },
     reply: { jsonInfo: "json" },
   },
+
+  // Red packets: worth money, or gold bars
+  [NetConst.GW_CLIENT_RED_BAG_CLEAN]: {
+    request: { m_nRedBagType: "uint8" },
+    reply: { m_vecRedBag: [redPacket] },
+  },
+  [NetConst.GW_CLIENT_RED_BAG_FLUSH]: { request: {}, reply: { m_vecRedBag: [redPacket] } },
+  [NetConst.GW_CLIENT_RED_BAG_SYSTEM_NOTICE]: {
+    request: { m_nNoticeCount: "uint32" },
+    reply: { m_vecNotices: ["string"] },
+  },
+  [NetConst.GW_CLIENT_RED_BAG_GET]: {
+    request: { m_nRedBagId: "uint64", m_nIsForce: "uint8" },
+    reply: { m_nCount: "uint32", m_nIsForce: "uint8", m_structNewRedBag: redPacket },
+  },
+  [NetConst.CL_RED_BAG_CREATE]: { reply: { m_structRedBag: [redPacket] } },
+  [NetConst.CL_RED_BAG_NOTICE]: { reply: { m_strNotice: "string" } },
+  [NetConst.GW_CLIENT_BULLION_CLEAN]: {
+    request: { m_nRedBagType: "uint8" },
+    reply: { m_vecRedBag: [redPacket] },
+  },
+  [NetConst.GW_CLIENT_BULLION_FLUSH]: { request: {}, reply: { m_vecRedBag: [redPacket] } },
+  [NetConst.GW_CLIENT_BULLION_SYSTEM_NOTICE]: {
+    request: { m_nNoticeCount: "uint32" },
+    reply: { m_vecNotices: ["string"] },
+  },
+  [NetConst.GW_CLIENT_BULLION_GET]: {
+    request: { m_nRedBagId: "uint64", m_nIsForce: "uint8" },
+    reply: { m_nCount: "uint32", m_nIsForce: "uint8", m_nIsUpdate: "uint8", m_structNewRedBag: redPacket },
+  },
+  [NetConst.GW_CLIENT_BULLION_EXCHANGE]: { request: { m_nId: "uint32" } },
+  [NetConst.CL_BULLION_CREATE]: { reply: { m_structRedBag: [redPacket] } },
+  [NetConst.CL_BULLION_NOTICE]: { reply: { m_strNotice: "string" } },
 
   [NetConst.GW_CLIENT_SMALL_CLAIM]: { request: { kind: "uint8", value: "int32" } },
 } satisfies Record<string, OlderMessage>;

@@ -47,6 +47,8 @@ export enum ReturnCode {
   /** Somebody else has the seat by now. */
   seatTaken = 31,
   nothingEarned = 32,
+  /** Others took all that could be robbed. */
+  packetEmpty = 41,
   /** The opponent is not there any more. */
   hasLeft = 33,
   /** Rewards are claimed in their order. */

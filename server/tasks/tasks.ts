@@ -3,12 +3,13 @@ import { task, type TaskRow } from "#assets/tables/task.ts";
 import { taskTypeOf } from "#assets/tables/taskType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { TaskType } from "#schema/Const_proto.ts";
-import { HP_proto, type Reward_proto, type Task_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto, type Reward_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, rewardItems, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { tell } from "#server/services/money.ts";
 import { pointItems, stateOf, TaskState } from "#declarations/tasks.ts";
 import { findTokens, Place } from "./commission.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
@@ -98,7 +99,11 @@ function tellPoints(player: Player): void {
     return { taskType, activeValue, awardIds };
   });
   player.push(HP_proto.code.TASK_BASE_SYNC_S, { TaskBaseInfo });
+  const weekActive = activityOfWeek(player);
+  tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_WEEK_ACTIVE, JSON.stringify({ weekActive }));
 }
+
+export const activityOfWeek = (player: Player): number => listOf(player, TaskType.PLAYER_WEEK).activeValue;
 
 onEnter((player) => {
   tellPoints(player);

@@ -4,6 +4,7 @@
  */
 export enum ModuleId {
   EXCHANGE = 2, // the exchange button of the player info
+  BOUNTY = 14, // red packets with gold bars
   HERO = 20,
   HERO_DETAIL = 21,
   HERO_PIECE = 22, // hero fragments
@@ -60,6 +61,7 @@ export enum ModuleId {
   FOG_TOWER = 250,
   ACTIVITY_LIMIT_101 = 401,
   ACTIVITY_LIMIT_102 = 402,
+  RED_PACKETS = 323, // those with money
   ACTIVITY_LIMIT_103 = 403,
   ACTIVITY_LIMIT_104 = 404,
   ACTIVITY_LIMIT_105 = 405,
