@@ -12,6 +12,7 @@ import { killCubeTexts } from "#assets/texts/killCube.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
+import { redPacketTexts } from "#assets/texts/redPackets.ts";
 import { seasonPassTexts } from "#assets/texts/seasonPass.ts";
 import { shopTexts } from "#assets/texts/shops.ts";
 import { spiritTexts } from "#assets/texts/spirits.ts";
@@ -361,34 +362,6 @@ const commonTexts: Record<number, string> = {
   2323: "当前生命已满",
   2324: "当前能量已满",
   20174: "击败守卫：[color=${0}]${1}[/color]/${2}",
-  2601: "抢夺次数：${0}",
-  2602: "剩余${0}次",
-  2603: "剩余${0}个",
-  2604: "${0}元",
-  2605: "你的操作太频繁啦",
-  2606: "道具不足",
-  2607: "可抢夺",
-  2608: "可领取",
-  2609: "${0}秒",
-  2610: "当前暂不支持提现操作",
-  2611: "${0}元",
-  2612: "拥有${0}个红包",
-  2613: "等级达到${0}级",
-  2614: "周活跃达到${0}点",
-  2615: "去获取",
-  2616: "去闯关",
-  2617: "去提升",
-  2618: "恭喜你打开红包！",
-  2619: "恭喜你抢中红包！",
-  2620: "充值",
-  2621: "等级",
-  2622: "战力",
-  2623: "红包",
-  2624: "待开封",
-  2625: "刷新成功",
-  2700: "金条",
-  2701: "拥有${0}金条",
-  2702: "兑换金条条件不足",
   2800: "沙雕大冒险",
   2801: "消耗铲子：",
   2802: "消耗炸弹：",
@@ -613,6 +586,7 @@ const parts: Record<number, string>[] = [
   killCubeTexts,
   rechargeTexts,
   recruitmentTexts,
+  redPacketTexts,
   seasonPassTexts,
   shopTexts,
   spiritTexts,

@@ -21,6 +21,8 @@ const others: readonly MessageId[] = [
     code.GUILD_ATTR_UP_TIME,
     code.TREASURE_HUNT_SAVE_PATH,
     NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE,
+    NetConst.GW_CLIENT_RED_BAG_CLEAN,
+    NetConst.GW_CLIENT_BULLION_CLEAN,
   ],
   ...[code.LOGIN_C, sys.HEART_BEAT],
   ...[code.SEND_CHAT_C, code.SEND_BARRAGE, NetConst.GW_CLIENT_GMCODE],

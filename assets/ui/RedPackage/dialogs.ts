@@ -1,0 +1,134 @@
+import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { cellDot } from "../common/dots.ts";
+import { dialogFrame } from "../common/frames.ts";
+import type { GoldBar, GreenBar } from "../common/values.ts";
+import { label, strong } from "./packets.ts";
+
+/** The small windows of both families of red packets, and their rows. */
+
+const width = 520;
+const number = { ...strong, size: "heading", color: "#ffd36a", align: "right", fit: "shrink" } as const;
+const rows = { gap: [0, 8], select: "none" } as const;
+
+/** A goal that brings a packet, or the head of several. */
+export const targetRow = () =>
+  component({
+    size: [width, 68],
+    controllers: { kind: ["task", "section"], fold: ["closed", "open"] },
+    children: {
+      card: image("RedPackage/paper", [0, 0, width, 68]),
+      plate: image("common/hollow", [0, 0, width, 68]),
+      targetTxt: text([20, 4, 370, 56], { ...strong, size: "label", color: "#5a3420", rich: true, fit: "shrink" }),
+      countTxt: text([396, 4, 106, 56], { ...number, color: "#c8341f" }),
+      titleTxt: text([20, 4, 400, 56], { ...strong, size: "heading" }),
+      foldSign: image("common/down", [464, 16, 32, 32], { pivot: [0.5, 0.5] }),
+    },
+    show: {
+      card: { kind: ["task"] },
+      plate: { kind: ["section"] },
+      targetTxt: { kind: ["task"] },
+      countTxt: { kind: ["task"] },
+      titleTxt: { kind: ["section"] },
+      foldSign: { kind: ["section"] },
+    },
+    pages: { fold: { open: { foldSign: { rotation: 180 } } } },
+  });
+
+/** One of the player's packets. */
+export const packetRow = () =>
+  component({
+    size: [width, 64],
+    children: {
+      card: image("common/card", [0, 0, width, 64]),
+      nameTxt: text([20, 4, 160, 52], { ...strong, size: "name", fit: "shrink" }),
+      countTxt: text([184, 4, 140, 52], { ...number, align: "left" }),
+      timeTxt: text([330, 4, 170, 52], { ...label, align: "right", fit: "shrink" }),
+    },
+  });
+
+const heading = (top: number, words: string) => text([34, top, 500, 36], { ...label, text: words });
+
+export const ownPacketsView = (row: string) =>
+  component({
+    size: [580, 860],
+    children: {
+      frame: dialogFrame([580, 860], "我的红包"),
+      openHead: heading(92, "正在成熟，最多同时四个"),
+      openList: list([30, 132, width, 280], { item: row, ...rows, scroll: "none" }),
+      waitHead: heading(424, "排队等待，领取一个就开始下一个"),
+      waitList: list([30, 464, width, 360], { item: row, ...rows }),
+    },
+  });
+
+/** An amount that can be paid out. */
+export const moneyCell = () =>
+  buttonComponent({
+    size: [166, 112],
+    controllers: { button: ["up", "selected"] },
+    button: { press: "none", sound: "tab" },
+    children: {
+      card: image("common/card", [0, 0, 166, 112]),
+      cardGold: image("common/cardGold", [0, 0, 166, 112]),
+      valTxt: text([8, 12, 150, 46], { ...strong, size: "title", color: "#ffd36a", align: "center", fit: "shrink" }),
+      moneyBar: part<typeof GoldBar>("common/GoldBar", [16, 70, 134, 22], { inside: { title: { alpha: 0 } } }),
+      newImg: image("common/flagRed", [0, 0, 46, 24]),
+      newTxt: text([4, 0, 40, 22], { text: "新人", size: 17, bold: true, valign: "middle" }),
+      imgRed: cellDot(166),
+    },
+    show: { card: { button: ["up"] }, cardGold: { button: ["selected"] } },
+  });
+
+/** What an amount asks for, and the way to get there. */
+export const conditionRow = () =>
+  component({
+    size: [width, 74],
+    controllers: { type: ["open", "reached"] },
+    children: {
+      card: image("common/card", [0, 0, width, 74]),
+      needTxt: text([20, 6, 350, 34], { ...strong, size: "label", fit: "shrink" }),
+      bar: part<typeof GreenBar>("common/GreenBar", [20, 42, 350, 20], { inside: { title: { alpha: 0 } } }),
+      goBtn: button("common/BlueButton", [386, 5, 122, 62], { inside: { title: { size: "name" } } }),
+      okImg: text([386, 5, 122, 60], { ...strong, text: "已达成", size: "name", color: "#3ecf8e", align: "center" }),
+    },
+    show: { goBtn: { type: ["open"] }, okImg: { type: ["reached"] } },
+  });
+
+export const moneyView = (title: string, cell: string, row: string) =>
+  component({
+    size: [580, 880],
+    children: {
+      frame: dialogFrame([580, 880], title, "GiftFrame"),
+      itemList: list([30, 96, width, 236], {
+        ...{ item: cell, flow: "grid", columns: 3, gap: [11, 12], scroll: "none", select: "single" },
+      }),
+      conditionList: list([30, 350, width, 238], { item: row, ...rows, scroll: "none" }),
+      descPlate: image("common/hollow", [30, 604, width, 152]),
+      descTxt: text([46, 612, width - 32, 136], { size: "note", color: "#b9cbe8", fit: "shrink" }),
+      moneyBtn: button("common/GoldButton", [170, 776, 240, 72], { title }),
+    },
+  });
+
+export const logRow = () =>
+  component({
+    size: [width, 72],
+    children: {
+      card: image("common/card", [0, 0, width, 72]),
+      nameTxt: text([20, 6, 340, 34], { ...strong, size: "label", fit: "shrink" }),
+      timeTxt: text([20, 38, 340, 26], { ...label, size: "note", color: "#9fb4d6" }),
+      countTxt: text([364, 6, 136, 56], number),
+    },
+  });
+
+export const logView = (row: string) =>
+  component({
+    size: [580, 820],
+    controllers: { empty: ["no", "yes"] },
+    children: {
+      frame: dialogFrame([580, 820], "红包记录"),
+      logList: list([30, 92, width, 696], { item: row, ...rows }),
+      emptyTxt: text([30, 360, width, 60], {
+        ...{ ...label, text: "还没有记录，先去抢一个红包吧", size: "name", align: "center" },
+      }),
+    },
+    show: { emptyTxt: { empty: ["yes"] } },
+  });

@@ -1,0 +1,112 @@
+import {
+  button,
+  buttonComponent,
+  type Child,
+  component,
+  image,
+  type Layout,
+  loader,
+  part,
+  text,
+} from "#kit/layout/layout.ts";
+import { redDot } from "../common/dots.ts";
+import type { EmptyPage } from "../common/frames.ts";
+
+/** What the two families of red packets have in common: each package makes its own components with these. */
+
+export const strong = { bold: true, valign: "middle" } as const;
+export const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
+export const shadow = { outline: "#0b1220", outlineWidth: 2 } as const;
+
+/** A packet among others: to rob, or the player's own. */
+export const packetSlot = () =>
+  component({
+    size: [120, 164],
+    controllers: { state: ["waiting", "ripe"] },
+    children: {
+      typeImg: loader([7, 0, 106, 124]),
+      moneyTxt: text([4, 84, 112, 34], {
+        ...{ ...strong, ...shadow, size: "name", color: "#fff4d0", align: "center", fit: "shrink" },
+      }),
+      pill: image("common/pill", [6, 124, 108, 36]),
+      pillGold: image("common/pillGold", [6, 124, 108, 36]),
+      timeTxt: text([10, 123, 100, 34], { ...strong, size: "label", align: "center", fit: "shrink" }),
+    },
+    show: { pill: { state: ["waiting"] }, pillGold: { state: ["ripe"] } },
+    pages: { state: { waiting: { typeImg: { alpha: 0.85 } } } },
+  });
+
+/** What was gathered, and the way to have it paid out. */
+export const purseButton = (icon: string, deed: string) =>
+  buttonComponent({
+    size: [330, 78],
+    children: {
+      plate: image("common/cardGold", [0, 0, 330, 78]),
+      icon: loader([12, 9, 60, 60], { url: icon }),
+      title: text([82, 8, 150, 60], { ...strong, size: "title", color: "#ffd36a", fit: "shrink" }),
+      deed: text([232, 8, 64, 60], { ...label, text: deed, size: "name", align: "right" }),
+      arrow: image("common/next", [292, 24, 28, 28]),
+      imgRed: redDot(330),
+    },
+  });
+
+const [left, right] = [28, 612];
+
+const deed = (plate: "BlueButton" | "SteelButton", index: number, title: string) =>
+  button(`common/${plate}`, [left + index * 148, 838, 140, 70], { title, inside: { title: { size: "name" } } });
+
+/** What a window with packets to rob and the player's own shows beside its ground and the packets. */
+export const packetControls = (packageName: string) => ({
+  moneyBtn: button(`${packageName}/PurseButton`, [left, 90, 330, 78]),
+  getCountTxt: text([366, 96, 176, 62], { ...label, ...shadow, size: "name", align: "right", fit: "shrink" }),
+  btnHelp: button("common/HelpButton", [right - 60, 98, 60, 62]),
+  tipsPlate: image("common/pill", [70, 186, 500, 40]),
+  tipsTxt: text([90, 186, 460, 38], { ...label, align: "center", fit: "shrink" }),
+  emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 270, 560, 400], {
+    icon: "RedPackage/noPacket",
+    title: "达成目标就能得到红包",
+    inside: { btnGoto: { text: "去看看" } },
+  }),
+  // For the packets of others
+  refurshBtn: button("common/GreenButton", [left, 756, 140, 66], {
+    title: "换一批",
+    inside: { title: { size: "name" } },
+  }),
+  flushTxt: text([178, 756, 110, 62], { ...label, ...shadow, fit: "shrink" }),
+  getBtn: button("common/CheckButton", [330, 764, 150, 50], { title: "强抢×2" }),
+  robotTxt: text([480, 756, 132, 62], { ...label, ...shadow, align: "right", fit: "shrink" }),
+  // For the player's own
+  hint: text([left, 756, right - left, 62], {
+    ...{ ...label, ...shadow, text: "到时间就来领取，最多一半会被别人抢走" },
+    align: "center",
+  }),
+  taskBtn: deed("BlueButton", 0, "目标"),
+  detailBtn: deed("BlueButton", 1, "我的红包"),
+  recordBtn: deed("SteelButton", 2, "记录"),
+  inventBtn: deed("SteelButton", 3, "邀请好友"),
+});
+
+export const packetPages = { page: ["others", "own"], empty: ["no", "yes"] } as const;
+
+const whenRobbing = { page: ["others"] } as const;
+export const packetShow = {
+  emptyPage: { page: ["own"], empty: ["yes"] },
+  refurshBtn: whenRobbing,
+  flushTxt: whenRobbing,
+  getBtn: whenRobbing,
+  robotTxt: whenRobbing,
+  hint: { page: ["own"] },
+} as const;
+
+/** The places of packets, by the names "item0", "item1" … */
+export const packetPlaces = (slot: string, places: readonly (readonly [x: number, y: number])[]) =>
+  Object.fromEntries(
+    places.map(([x, y], index) => [`item${index}`, part(slot, [x - 60, y - 82, 120, 164])]),
+  ) as Record<string, Child>;
+
+/** Any of these windows, for the class that fills both. */
+export type PacketsLayout = Layout<
+  { page: ["others", "own"]; empty: ["no", "yes"] },
+  ReturnType<typeof packetControls>,
+  "component"
+>;

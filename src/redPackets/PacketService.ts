@@ -1,0 +1,90 @@
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Reply } from "#net/messages.ts";
+import type { NetConst } from "#net/older/NetConst.ts";
+import { Uint64 } from "#schema/Uint64.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { lang } from "#shell/start/lang.ts";
+import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
+
+type Callback = () => void;
+
+/** What came out of a packet, and whether another one stands in its place now. */
+export interface Opened {
+  count: number;
+  isForce: number;
+  isThere: boolean;
+}
+
+export type OpenReply = Reply<NetConst.GW_CLIENT_RED_BAG_GET> & { m_nIsUpdate?: number };
+
+/** The messages of a family. */
+interface Messages {
+  list: NetConst;
+  refresh: NetConst;
+  notices: NetConst;
+  open: NetConst;
+}
+
+/** What the player asks about one family of red packets. */
+export abstract class PacketService extends BaseService {
+  protected abstract readonly store: PacketStore;
+  protected abstract readonly messages: Messages;
+
+  getRedBag(whose: Whose, callback?: Callback, owner?: unknown): void {
+    this.rpc(this.messages.list, { m_nRedBagType: whose }, null, ({ params }) => {
+      this.keep(whose, params.m_vecRedBag);
+      callback?.call(owner);
+    });
+  }
+
+  private keep(whose: Whose, packets: Packet[]): void {
+    if (whose === Whose.others) {
+      this.store.robList = packets;
+      return;
+    }
+    this.store.own = packets;
+    this.store.checkRed();
+  }
+
+  /** Looks for other packets to rob. */
+  flushRedPackage(callback?: Callback, owner?: unknown): void {
+    this.rpcOnce(this.messages.refresh, {}, null, ({ params }) => {
+      TipsViewSystem.show(lang(2625));
+      this.store.robList = params.m_vecRedBag;
+      this.store.state.flushCount++;
+      callback?.call(owner);
+    });
+  }
+
+  systemNoticeRedBag(count: number, callback?: Callback, owner?: unknown): void {
+    this.rpc(this.messages.notices, { m_nNoticeCount: count }, null, ({ params }) => {
+      this.store.mainMsgList = params.m_vecNotices;
+      callback?.call(owner);
+    });
+  }
+
+  /** Robs somebody's packet or collects an own one. */
+  getRedPackage(
+    { id }: Packet,
+    isForced: boolean,
+    whose: Whose,
+    callback: (opened: Opened) => void,
+    refused: Callback,
+    owner: unknown,
+  ): void {
+    const values = { m_nRedBagId: Uint64.parseUInt64(String(id)), m_nIsForce: Number(isForced) };
+    const onRefusal = ({ retCode }: { retCode: number }) => {
+      TipsViewSystem.errorAt(retCode);
+      refused.call(owner);
+    };
+    this.rpc(this.messages.open, values, onRefusal, ({ params }) => {
+      const reply: OpenReply = params;
+      if (!this.takeOut(id, reply, whose)) return;
+      const isThere = reply.m_structNewRedBag.createTime !== 0;
+      callback.call(owner, { count: reply.m_nCount, isForce: reply.m_nIsForce, isThere });
+    });
+  }
+
+  /** Takes what came of a packet into the lists. Returns whether anything did. */
+  protected abstract takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean;
+}

@@ -1,0 +1,46 @@
+import type { packetSlot } from "#assets/ui/RedPackage/packets.ts";
+import { headStart } from "#declarations/redPackets.ts";
+import { cellOf } from "#kit/renders/fromLayout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import type { Packet, PacketStore } from "./PacketStore.ts";
+
+export interface ShownPacket extends Packet {
+  isMine: boolean;
+}
+
+const minutesSeconds = 3;
+
+/** A packet with what is in it, and the time until it can be opened. Without one the place is empty. */
+export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, ShownPacket | null>() {
+  protected abstract readonly store: PacketStore;
+  protected abstract pictureOf(quality: number): string;
+
+  protected override dataChanged(): void {
+    TimerUtils.removeTime(this.timeTxt);
+    this.ui.visible = this.data !== null;
+    const task = this.data && this.store.taskOf(this.data);
+    if (!task) return;
+    this.typeImg.url = this.pictureOf(task.quality);
+    this.moneyTxt.text = this.store.worth(task.reward_number);
+    const left = this.secondsLeft;
+    if (left > 0) this.countDown(left);
+    else this.showRipe();
+  }
+
+  /** Its owner may open it a little earlier than others. */
+  private get secondsLeft(): number {
+    const { data } = this;
+    return data ? this.store.secondsLeft(data) + (data.isMine ? 0 : headStart) : 0;
+  }
+
+  protected countDown(seconds: number, template = "${0}"): void {
+    this.pages.state = "waiting";
+    TimerUtils.updateTime(seconds, template, this.timeTxt, minutesSeconds, true, this.showRipe, this);
+  }
+
+  private showRipe(): void {
+    this.pages.state = "ripe";
+    this.timeTxt.text = lang(this.data?.isMine ? 2608 : 2607);
+  }
+}

@@ -1,0 +1,235 @@
+import type { PacketsLayout } from "#assets/ui/RedPackage/packets.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { refreshesPerDay } from "#declarations/redPackets.ts";
+import { frames } from "#engine/frames.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { Component } from "#kit/Component.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { PageWindow } from "#shell/windows/PageWindow.ts";
+import { NoticeLine, type Pace } from "./NoticeLine.ts";
+import type { PacketService, Opened } from "./PacketService.ts";
+import type { PacketSlot } from "./PacketSlot.ts";
+import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
+
+/** Milliseconds between two taps that count, and between two looks for other packets. */
+const pauses = { tap: 500, refresh: 2000 };
+const noticesAsked = 5;
+
+/** What opens beside the window. */
+interface Screens {
+  targets: string;
+  own: string;
+  money: string;
+  records: string;
+  opened: string;
+  help: number;
+}
+
+/** What came out of a packet, and whose it was. */
+export interface OpenedPacket extends Pick<Packet, "serverName" | "head" | "picframeID"> {
+  val: number;
+  isForce: number;
+  isMine: boolean;
+  quality: number;
+  name: string;
+  serverId: number;
+}
+
+/** Red packets to rob, and the player's own. */
+export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(PageWindow) {
+  protected abstract readonly store: PacketStore;
+  protected abstract readonly service: PacketService;
+  protected abstract readonly Slot: new () => PacketSlot;
+  protected abstract readonly screens: Screens;
+  protected abstract readonly pace: Pace;
+  /** Milliseconds between two questions for notices. */
+  protected abstract readonly askEvery: number;
+  /** The event with which the player's counts change. */
+  protected abstract readonly news: string;
+  /** Milliseconds until another packet stands where one was opened. */
+  protected abstract readonly renewal: number;
+  protected abstract readonly dots: readonly [others: string, own: string, money: string];
+  protected slots: PacketSlot[] = [];
+  private lastTap = -Infinity;
+  private lastRefresh = -Infinity;
+  private notices!: NoticeLine;
+
+  protected abstract invite(): void;
+  /** Tells the player that he has nothing to force a robbery with. */
+  protected abstract tellShortage(): void;
+
+  override onInit(): void {
+    super.onInit();
+    for (let index = 0; this.ui!.child(`item${index}`); index++) {
+      const slot = new this.Slot();
+      slot.skinName = this.ui!.child(`item${index}`) as Component;
+      slot.ui.setPivot(0.5, 0.5);
+      slot.ui.on("touchTap", () => this.tapPacket(index), this);
+      this.slots.push(slot);
+    }
+    this.notices = new NoticeLine(this.tipsTxt, () => this.store.mainMsgList, this.pace);
+  }
+
+  override addRed(): void {
+    const { dots, frame } = this;
+    for (const [tab, redot] of dots.slice(0, 2).entries()) frame.updateTabData(tab, { redot });
+    RedMgr.register(dots[2], this.moneyBtn, this);
+  }
+
+  override onLoad(): void {
+    const { screens } = this;
+    const open = (screen: string) => () => openScreen(screen);
+    this.addClickListener(this.refurshBtn, this.refresh);
+    this.addClickListener(this.getBtn, this.checkForce);
+    this.addClickListener(this.inventBtn, this.invite);
+    this.addClickListener(this.taskBtn, open(screens.targets));
+    this.addClickListener(this.emptyPage.btnGoto, open(screens.targets));
+    this.addClickListener(this.detailBtn, open(screens.own));
+    this.addClickListener(this.recordBtn, open(screens.records));
+    this.addClickListener(this.moneyBtn, open(screens.money));
+    this.addClickListener(this.btnHelp, () => openScreen("HelpTipsView", screens.help));
+    this.on(this.news, this.drawDetails);
+    this.on(GameEvent.RED_PACKAGE_MONEY_GO, () => this.selectTab(0));
+    this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
+    this.selectTab(0);
+    this.onPageSelected();
+    this.store.checkMoneyGet();
+    const timers = TimerManager.ins();
+    timers.doTimer(this.askEvery, 0, this.askNotices, this);
+    this.whenOver(() => {
+      timers.remove(this.askNotices, this);
+      this.notices.stop();
+    });
+    this.askNotices();
+  }
+
+  // The packets
+
+  protected get whose(): Whose {
+    return this.pageIndex === 0 ? Whose.others : Whose.own;
+  }
+
+  private get shown(): readonly Packet[] {
+    return this.whose === Whose.others ? this.store.robList : this.store.getMyRedList(1);
+  }
+
+  override onPageSelected(): void {
+    this.fill();
+    this.ask();
+  }
+
+  private ask(): void {
+    const { whose } = this;
+    this.service.getRedBag(whose, () => {
+      if (this.stage && whose === this.whose) this.fill();
+    });
+  }
+
+  private fill(): void {
+    for (const [index, slot] of this.slots.entries()) {
+      stopTweens(slot.ui);
+      slot.ui.scaleX = slot.ui.scaleY = 1;
+      this.showPacket(index);
+      this.settle(slot, index);
+    }
+    this.checkForce(false);
+    this.drawDetails();
+  }
+
+  private showPacket(index: number): void {
+    const packet = this.shown[index];
+    const isMine = this.whose === Whose.own;
+    this.slots[index]!.data = packet?.createTime ? { ...packet, isMine } : null;
+  }
+
+  /** For packets that do not stand where the layout has them. */
+  protected settle(_slot: PacketSlot, _index: number): void {}
+
+  protected drawDetails(): void {
+    const { store } = this;
+    this.moneyBtn.title = store.worth(store.gathered);
+    this.getCountTxt.text = lang(2601, Math.max(0, store.robsLeft));
+    this.flushTxt.text = lang(2602, Math.max(0, refreshesPerDay - store.state.flushCount));
+    this.robotTxt.text = lang(2603, BagService.instance.getItemCount(MoneyType.forceRobot));
+    this.pages.empty = store.getMyRedList(1).length ? "no" : "yes";
+  }
+
+  private refresh(): void {
+    if (frames.now - this.lastRefresh < pauses.refresh) return TipsViewSystem.show(lang(2605));
+    this.lastRefresh = frames.now;
+    this.service.flushRedPackage(() => this.stage && this.fill());
+  }
+
+  /** Force needs a robot. */
+  private checkForce(isTapped: unknown = true): void {
+    if (!this.getBtn.selected || BagService.instance.getItemCount(MoneyType.forceRobot)) return;
+    this.getBtn.selected = false;
+    if (isTapped) this.tellShortage();
+  }
+
+  // Opening one
+
+  /** Why a packet cannot be opened, where the game knows it without asking. */
+  protected refusalOf(_packet: Packet): string | undefined {
+    return undefined;
+  }
+
+  private tapPacket(index: number): void {
+    const packet = this.slots[index]!.data;
+    if (!packet) return;
+    if (frames.now - this.lastTap < pauses.tap) return TipsViewSystem.show(lang(2605));
+    this.lastTap = frames.now;
+    const refusal = this.refusalOf(packet);
+    if (refusal) return TipsViewSystem.show(refusal);
+    const { whose } = this;
+    const isForced = this.getBtn.selected && whose === Whose.others;
+    const onOpened = (opened: Opened) => {
+      if (!this.stage) return;
+      this.celebrate(packet, opened);
+      this.checkForce(false);
+      this.drawDetails();
+      if (whose === this.whose) this.renew(index, opened.isThere);
+    };
+    // Others may have been faster.
+    this.service.getRedPackage(packet, isForced, whose, onOpened, this.ask, this);
+  }
+
+  private celebrate(packet: Packet, { count, isForce }: Opened): void {
+    const { createPlayerName: name, serverID: serverId, serverName, head, picframeID } = packet;
+    const quality = this.store.taskOf(packet)?.quality ?? 2;
+    const isMine = this.whose === Whose.own;
+    const opened: OpenedPacket = {
+      ...{ val: count, isForce, isMine, quality },
+      ...{ name, serverId, serverName, head, picframeID },
+    };
+    openScreen(this.screens.opened, opened);
+  }
+
+  /** The place is empty for a moment; then comes what stands there now. */
+  private renew(index: number, isThere: boolean): void {
+    const slot = this.slots[index]!;
+    stopTweens(slot.ui);
+    slot.data = null;
+    if (!isThere) return;
+    tween(slot.ui)
+      .wait(this.renewal)
+      .call(() => this.showPacket(index))
+      .set({ scaleX: 0.2, scaleY: 0.2 })
+      .to({ scaleX: 1, scaleY: 1 }, 800, ease.quartInOut)
+      .call(() => this.settle(slot, index));
+  }
+
+  // Notices
+
+  private askNotices(): void {
+    if (this.whose !== Whose.others) return;
+    this.service.systemNoticeRedBag(noticesAsked, () => this.stage && this.notices.start());
+  }
+}

@@ -1,0 +1,53 @@
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { services } from "#shell/start/services.ts";
+import { type OpenReply, PacketService } from "./PacketService.ts";
+import { type Packet, Whose } from "./PacketStore.ts";
+import { RedOPData } from "./RedOPData.ts";
+
+/** What the player asks about red packets with gold bars. */
+export class RedOverseaPackageService extends PacketService {
+  static get ins(): RedOverseaPackageService {
+    return services.get(this);
+  }
+
+  protected readonly store = RedOPData;
+  protected readonly messages = {
+    list: NetConst.GW_CLIENT_BULLION_CLEAN,
+    refresh: NetConst.GW_CLIENT_BULLION_FLUSH,
+    notices: NetConst.GW_CLIENT_BULLION_SYSTEM_NOTICE,
+    open: NetConst.GW_CLIENT_BULLION_GET,
+  };
+
+  override onInit(): void {
+    EventMgr.addEventListener(GameEvent.RED_OVERSEA_PACKAGE_INFO_UP, RedOPData.checkRed, RedOPData);
+    for (const event of [GameEvent.playerLevelDataResult, GameEvent.TASK_RECIVE])
+      EventMgr.addEventListener(event, RedOPData.checkMoneyGet, RedOPData);
+  }
+
+  protected takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean {
+    if (reply.m_nIsUpdate !== 1) return false;
+    if (whose === Whose.others) {
+      RedOPData.upRedList(id, reply.m_structNewRedBag);
+      RedOPData.checkRedCount();
+    } else {
+      RedOPData.upMyRedList(id, reply.m_structNewRedBag);
+      RedOPData.checkMoneyGet();
+      RedOPData.checkMyBullionCountRed();
+    }
+    return true;
+  }
+
+  /** Turns gold bars that were gathered into such that can be spent. */
+  bullionExchange(tier: number, owner?: unknown, callback?: () => void): void {
+    this.rpcOnce(NetConst.GW_CLIENT_BULLION_EXCHANGE, { m_nId: tier }, null, () => {
+      callback?.call(owner);
+      TipsViewSystem.show(lang(20304));
+    });
+  }
+}
+register("RedOverseaPackageService", RedOverseaPackageService);

@@ -1,0 +1,84 @@
+import type { RedPackageView as layout } from "#assets/ui/RedPackage/RedPackageView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { tween } from "#engine/Tween.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { lang } from "#shell/start/lang.ts";
+import { AnimUtils } from "#shell/ui/AnimUtils.ts";
+import { windowArguments } from "#shell/windows/fromLayout.ts";
+import { PacketSlot } from "./PacketSlot.ts";
+import { PacketsView } from "./PacketsView.ts";
+import { RedPackageService } from "./RedPackageService.ts";
+import { RedPData } from "./RedPData.ts";
+
+/** From so many seconds on the time stands without its unit. */
+const lastSeconds = 5;
+
+class RedPackageItem extends PacketSlot {
+  protected readonly store = RedPData;
+
+  protected pictureOf(quality: number): string {
+    return `RedPackage/packet${quality}`;
+  }
+
+  protected override countDown(seconds: number): void {
+    super.countDown(seconds, seconds > lastSeconds ? lang(2609) : undefined);
+    this.timeTxt.text = seconds > lastSeconds ? lang(2609, seconds) : String(seconds);
+  }
+}
+
+/** The middles of the packets: those of others, and the player's own. */
+const places = [
+  [
+    ...[[220, 315] as const, [400, 310], [104, 413], [317, 443], [522, 407]],
+    ...[[199, 549] as const, [443, 551], [111, 675], [315, 667], [533, 674]],
+  ],
+  [
+    ...[[126, 299] as const, [387, 289], [259, 415], [526, 399], [114, 503]],
+    ...[[397, 511] as const, [251, 625], [533, 621], [315, 667], [533, 674]],
+  ],
+] as const;
+
+/** They float, one after the other. */
+const float = { rise: 15, time: 2000, delay: 300 };
+
+/** Red packets with money: those of others to rob, and the player's own. */
+export class RedPackageView extends fromLayout<typeof layout, PacketsView>(PacketsView, () =>
+  windowArguments("RedPackage/RedPackageView", "DIALOG"),
+) {
+  override destoryType = 1;
+  protected readonly store = RedPData;
+  protected readonly service = RedPackageService.ins;
+  protected readonly Slot = RedPackageItem;
+  protected readonly screens = {
+    ...{ targets: "RPTargetView", own: "RPTaskView", money: "RPMoneyView" },
+    ...{ records: "RPLogView", opened: "RPOpenView", help: 24 },
+  };
+  protected readonly pace = { stay: 3000, fade: 500, rise: 45, pause: 500 };
+  protected readonly askEvery = 5000;
+  protected readonly news = GameEvent.RED_PACKAGE_INFO_UP;
+  protected readonly renewal = 2000;
+  protected readonly dots = ["V_RED_0", "V_RED_1", "V_RED_MONEY"] as const;
+
+  protected invite(): void {
+    openScreen("RPInventView");
+  }
+
+  protected tellShortage(): void {
+    TipsViewSystem.show(lang(2606));
+  }
+
+  protected override settle({ ui }: PacketSlot, index: number): void {
+    AnimUtils.removeEffect(ui);
+    const [x, y] = places[this.pageIndex]![index]!;
+    ui.setPosition(x - ui.width / 2, y - ui.height / 2);
+    if (!ui.visible) return;
+    const begin = () => AnimUtils.IconMoveEffect(ui, float.rise, float.time);
+    tween(ui)
+      .wait(float.delay * index)
+      .call(begin);
+  }
+}
+register("RedPackageView", RedPackageView);

@@ -1,0 +1,101 @@
+import type {
+  RedInventItem as friendLayout,
+  RPInventView as inviteLayout,
+  RPTargetView as targetsLayout,
+} from "#assets/ui/RedPackage/RedPackageView.ts";
+import { register } from "#declarations/classes.ts";
+import { PacketTarget } from "#declarations/redPackets.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { windowOf } from "#shell/windows/fromLayout.ts";
+import { dialogOver } from "./dialogOver.ts";
+import { OwnPacketsView, PayoutView, RecordsView } from "./dialogs.ts";
+import { RedPData } from "./RedPData.ts";
+import { kindWord, type ShownTarget, TargetRow } from "./rows.ts";
+
+/** The small windows around the red packets with money. */
+
+const [reached, open] = [0x00aa0f, 0x5f6473];
+
+class RedTargetItem extends TargetRow {
+  protected mark(progress: string, isReached: boolean): string {
+    this.targetTxt.color = this.countTxt.color = isReached ? reached : open;
+    return progress;
+  }
+}
+
+/** What brings a packet: three kinds of goals, each of which can be folded away. */
+export class RPTargetView extends windowOf<typeof targetsLayout>("RedPackage/RPTargetView", "DIALOG") {
+  private open = new Set<PacketTarget>();
+
+  override onInit(): void {
+    super.onInit();
+    this.targetList.itemRenderer = RedTargetItem;
+    this.targetList.on("itemTap", this.fold, this);
+  }
+
+  override onLoad(): void {
+    this.open = new Set([PacketTarget.recharge]);
+    this.draw();
+  }
+
+  private draw(): void {
+    const kinds = [PacketTarget.recharge, PacketTarget.level, PacketTarget.power];
+    this.targetList.data = kinds.flatMap((kind): ShownTarget[] => {
+      const isOpen = this.open.has(kind);
+      const tasks = isOpen ? RedPData.tasks.filter(({ type }) => type === kind) : [];
+      const section = { store: RedPData, title: kindWord(kind) + RedPData.word, kind, isOpen };
+      return [section, ...tasks.map((task) => ({ store: RedPData, task }))];
+    });
+  }
+
+  private fold({ data }: EngineEvent<ItemTap>): void {
+    const { kind }: ShownTarget = data.data;
+    if (!kind) return;
+    if (!this.open.delete(kind)) this.open.add(kind);
+    this.draw();
+  }
+}
+register("RPTargetView", RPTargetView);
+
+export class RPTaskView extends dialogOver(OwnPacketsView, "RedPackage/RPTaskView") {
+  protected readonly store = RedPData;
+}
+register("RPTaskView", RPTaskView);
+
+export class RPLogView extends dialogOver(RecordsView, "RedPackage/RPLogView") {
+  protected readonly store = RedPData;
+}
+register("RPLogView", RPLogView);
+
+export class RPMoneyView extends dialogOver(PayoutView, "RedPackage/RPMoneyView") {
+  protected readonly store = RedPData;
+  protected readonly help = 24;
+
+  protected payOut(): void {
+    TipsViewSystem.show(lang(2610));
+  }
+}
+register("RPMoneyView", RPMoneyView);
+
+const RedInventItem = plainCell<typeof friendLayout>()((friend: { name: string; count: number }) => ({
+  nameTxt: friend.name,
+  countTxt: `${friend.count}个红包`,
+}));
+
+/** Friends whose packets can be robbed now. */
+export class RPInventView extends windowOf<typeof inviteLayout>("RedPackage/RPInventView", "DIALOG") {
+  override onLoad(): void {
+    const counts = new Map<string, number>();
+    for (const { createPlayer, createPlayerName: name } of RedPData.robList)
+      if (MyData.friendIdArr.includes(createPlayer)) counts.set(name, (counts.get(name) ?? 0) + 1);
+    this.friendsList.itemRenderer = RedInventItem;
+    this.friendsList.data = [...counts].map(([name, count]) => ({ name, count }));
+    this.pages.empty = counts.size ? "no" : "yes";
+  }
+}
+register("RPInventView", RPInventView);
