@@ -128,7 +128,7 @@ export function feast(wide: number, high: number): Picture {
   const svg = `<defs>${down("n", [0, "#5c1420"], [0.55, "#7d1c24"], [1, "#32101f"])}${around("g", [0.5, 0.5, 0.5], [0, "#ffb04a", 0.55], [1, "#ffb04a", 0])}${around("m", [0.5, 0.5, 0.5], [0, "#ffd98a", 0.5], [1, "#ffd98a", 0])}<clipPath id="c"><rect width="${wide}" height="${high}" rx="16"/></clipPath></defs>
 <g clip-path="url(#c)"><rect width="${wide}" height="${high}" fill="url(#n)"/>${circle(wide / 2, 250, 290, "url(#m)")}
 ${clouds.map(([x, y, scale]) => at(x, y, path(cloud, "#ff9a6a", 'opacity=".1"'), scale)).join("")}
-${path(roof, "#240b18", 'opacity=".75"')}${lantern(52, 78, 1)}${lantern(wide - 52, 78, 1)}${lantern(128, 30, 0.66)}${lantern(wide - 128, 30, 0.66)}</g>
+${path(roof, "#240b18", 'opacity=".75"')}${lantern(46, 128, 1)}${lantern(wide - 46, 128, 1)}</g>
 <rect x="2" y="2" width="${wide - 4}" height="${high - 4}" rx="15" fill="none" stroke="${gold.dark}" stroke-width="4" opacity=".7"/>`;
   return { svg, width: wide, height: high };
 }

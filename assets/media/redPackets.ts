@@ -26,7 +26,9 @@ const coins = Array.from({ length: 18 }, (_, index): Frame => {
     const fade = (1 - time ** 4).toFixed(2);
     const radius = 3.4 + (coin % 3);
     const disc = `<ellipse cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" rx="${(radius * Math.max(0.25, turned)).toFixed(1)}" ry="${radius}" fill="${coin % 2 ? gold.light : gold.dark}" opacity="${fade}"/>`;
-    return coin % 5 ? disc : disc + path(starPath(x, y - 8, 3.5 * (1 - time), 1, 4), lighter(gold.light, 0.6));
+    return coin % 5
+      ? disc
+      : disc + path(starPath(x, y - 8, 3.5 * (1 - time), 1, 4), lighter(gold.light, 0.6));
   });
   return {
     picture: {

@@ -37,7 +37,10 @@ declare module "#declarations/tables.ts" {
 }
 
 const targets = {
-  [PacketTarget.recharge]: { aims: [6, 30, 98, 198, 328, 648], text: "累计充值达到${0}元" },
+  [PacketTarget.recharge]: {
+    aims: [6, 30, 68, 128, 198, 328, 648, 1000, 2000, 5000],
+    text: "累计充值达到${0}元",
+  },
   [PacketTarget.level]: { aims: [8, 12, 16, 20, 25, 30, 40, 50, 65, 80], text: "玩家等级达到${0}级" },
   [PacketTarget.power]: {
     aims: [10_000, 15_000, 20_000, 30_000, 45_000, 60_000, 90_000, 130_000, 200_000, 300_000],

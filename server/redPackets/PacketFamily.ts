@@ -38,7 +38,7 @@ interface Rules {
 type Change = Const_proto.UpdatePlayerAttrType;
 
 /** So many packets of a player ripen at once; the others wait for their turn. */
-const ripening = 4;
+const ripening = 6;
 /** One robbery takes a part between these, a forced one twice as much. Half of a packet is safe. */
 const [least, most] = [0.03, 0.07];
 const safe = 0.5;

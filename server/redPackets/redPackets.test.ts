@@ -56,7 +56,7 @@ test.for(Object.entries(families))(
       await client.say(`s_add_30000_${MoneyType.forceRobot}_2`);
       const packets = await packetsOf(client, own);
       // The others wait for their turn.
-      expect(packets.filter(({ createTime }) => createTime)).toHaveLength(4);
+      expect(packets.filter(({ createTime }) => createTime)).toHaveLength(6);
       expect(packets.length).toBeGreaterThan(6);
       for (const { id } of packets) owned.add(Number(id));
     }

@@ -13,8 +13,8 @@ import { PacketsView } from "./PacketsView.ts";
 import { RedPackageService } from "./RedPackageService.ts";
 import { RedPData } from "./RedPData.ts";
 
-/** From so many seconds on the time stands without its unit. */
-const lastSeconds = 5;
+/** The last seconds stand without their unit, and what has minutes needs none. */
+const [lastSeconds, minute] = [5, 60];
 
 class RedPackageItem extends PacketSlot {
   protected readonly store = RedPData;
@@ -24,8 +24,9 @@ class RedPackageItem extends PacketSlot {
   }
 
   protected override countDown(seconds: number): void {
-    super.countDown(seconds, seconds > lastSeconds ? lang(2609) : undefined);
-    this.timeTxt.text = seconds > lastSeconds ? lang(2609, seconds) : String(seconds);
+    const hasUnit = seconds > lastSeconds && seconds < minute;
+    super.countDown(seconds, hasUnit ? lang(2609) : undefined);
+    if (hasUnit) this.timeTxt.text = lang(2609, seconds);
   }
 }
 

@@ -9,5 +9,4 @@ type Nothing = Layout<Record<never, never>, Record<never, never>>;
 export const dialogOver = <Base extends GameWindow>(
   Class: abstract new (...args: any[]) => Base,
   address: string,
-) =>
-  fromLayout<Nothing, Base>(Class, () => windowArguments(address, "DIALOG", { packages: ["RedPackage"] }));
+) => fromLayout<Nothing, Base>(Class, () => windowArguments(address, "DIALOG", { packages: ["RedPackage"] }));

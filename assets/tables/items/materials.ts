@@ -71,7 +71,7 @@ const forging = things({}, [
 
 const places = things({}, [
   [MoneyType.guildSH, "守护之力", purple, "money", "献给军团守护者，它会记在心里。", usedAt(50)],
-  [MoneyType.forceRobot, "强抢机器人", orange, "money", "抢红包时它的手最快。"],
+  [MoneyType.forceRobot, "强抢机器人", orange, "money", "抢红包时它的手最快。", { way: [103] }],
   [MoneyType.chanzi, "铲子", blue, "money", "沙雕大冒险的老伙计，一铲一个坑。", usedAt(250)],
   [MoneyType.zhadan, "炸弹", red, "money", "挖不动的地方，就交给它。", usedAt(250)],
   [101, "生命药剂", green, "potion", "为一名英雄恢复一半的生命。", { way: [155] }],

@@ -100,6 +100,7 @@ const army: Goods[] = [
   [TEACHER_LEARN_TICKET, 1, { limitDay: 3 }],
   [RESONANCE_TICKET, 1, { limitDay: 2 }],
   [soldierAssault, 1, { limitDay: 2 }],
+  [MoneyType.forceRobot, 1, { limitDay: 5 }],
   [wangpaiheyue, 1, { limitDay: 2 }],
   [fuyuanhuanlingfu, 10, { limitWeek: 1, label: 7 }],
   [wangpaiheyue, 10, { limitWeek: 1, label: 8 }],

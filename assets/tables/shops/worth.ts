@@ -30,6 +30,7 @@ const things: Record<number, number> = {
   [MoneyType.TEACHER_LEARN_TICKET]: 40,
   [MoneyType.chanzi]: 10,
   [MoneyType.zhadan]: 20,
+  [MoneyType.forceRobot]: 5,
   // What makes heroes stronger
   [MoneyType.JinShenZhenming]: 5,
   [MoneyType.JinShenLing]: 60,

@@ -9,7 +9,13 @@ export const ROPOpenView = component({
     burst: image("RedOverseaPackage/burst", [20, 80, 600, 600], { pivot: [0.5, 0.5] }),
     shake: part<typeof Pouch>("RedOverseaPackage/Pouch", [160, 200, 320, 370]),
     mcGraph: holder([320, 360, 0, 0], { touchable: false }),
-    tipsTxt: text([60, 570, 520, 40], { ...strong, ...shadow, size: "heading", align: "center", fit: "shrink" }),
+    tipsTxt: text([60, 570, 520, 40], {
+      ...strong,
+      ...shadow,
+      size: "heading",
+      align: "center",
+      fit: "shrink",
+    }),
     bars: image("RedOverseaPackage/bars", [190, 626, 72, 60]),
     moneyTxt: text([276, 612, 240, 84], { ...strong, ...shadow, size: 60, color: "#ffd36a", fit: "shrink" }),
     doubleTxt: text([60, 700, 520, 36], { ...label, ...shadow, text: "强抢成功，收获翻倍", align: "center" }),
@@ -17,7 +23,14 @@ export const ROPOpenView = component({
   },
   transitions: {
     life: [
-      { child: "burst", for: 24_000, from: { rotation: 0 }, to: { rotation: 360 }, again: 100, ease: "linear" },
+      {
+        child: "burst",
+        for: 24_000,
+        from: { rotation: 0 },
+        to: { rotation: 360 },
+        again: 100,
+        ease: "linear",
+      },
     ],
   },
 });

@@ -21,8 +21,9 @@ import {
 
 export const PacketTabs = tabStrip(["抢悬赏", "我的悬赏"], { tabWidth: 200 });
 export const PacketFrame = tabbedFrame("RedOverseaPackage/PacketTabs", 2, "treasure");
-export const RedOverseaPackageItem = packetSlot();
-export const PurseButton = purseButton("item_1001", "兑换");
+const slot = [120, 164] as const;
+export const RedOverseaPackageItem = packetSlot(...slot);
+export const PurseButton = purseButton("RedOverseaPackage/bars", "兑换");
 
 const places = [
   [118, 340],
@@ -44,7 +45,7 @@ export const RedOverseaPackageView = component({
       inside: { title: { text: "悬赏红包" }, "place/picture": { icon: "ui_di_hongbao_hwb_png" } },
     }),
     ...packetControls("RedOverseaPackage"),
-    ...packetPlaces("RedOverseaPackage/RedOverseaPackageItem", places),
+    ...packetPlaces("RedOverseaPackage/RedOverseaPackageItem", slot, places),
   },
   show: packetShow,
 });
@@ -59,7 +60,11 @@ export const ROPTargetView = component({
     frame: part<typeof TargetFrame>("RedOverseaPackage/TargetFrame", [0, 0, 580, 900], {
       inside: { title: { text: "悬赏目标" } },
     }),
-    targetList: list([30, 92, 520, 690], { item: "RedOverseaPackage/RedOPTargetItem", gap: [0, 8], select: "none" }),
+    targetList: list([30, 92, 520, 690], {
+      item: "RedOverseaPackage/RedOPTargetItem",
+      gap: [0, 8],
+      select: "none",
+    }),
   },
 });
 

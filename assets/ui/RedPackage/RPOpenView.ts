@@ -33,7 +33,14 @@ export const RPOpenView = component({
   transitions: {
     life: [
       { child: "closed", for: 90, from: { rotation: -3 }, to: { rotation: 3 }, again: 12, mirrored: true },
-      { child: "burst", for: 24_000, from: { rotation: 0 }, to: { rotation: 360 }, again: 100, ease: "linear" },
+      {
+        child: "burst",
+        for: 24_000,
+        from: { rotation: 0 },
+        to: { rotation: 360 },
+        again: 100,
+        ease: "linear",
+      },
     ],
     open: [
       { child: "letter", for: 420, from: { y: 190, scale: 0.7 }, to: { y: 0, scale: 1 }, ease: "backOut" },
@@ -50,8 +57,20 @@ export const PacketLetter = component({
   pivot: [0.5, 0.5],
   children: {
     paper: image("RedPackage/letter", [0, 0, 320, 330]),
-    tipsTxt: text([16, 22, 288, 40], { ...strong, size: "name", color: "#8a2a1a", align: "center", fit: "shrink" }),
-    moneyTxt: text([10, 66, 300, 84], { ...strong, size: 60, color: "#c8341f", align: "center", fit: "shrink" }),
+    tipsTxt: text([16, 22, 288, 40], {
+      ...strong,
+      size: "name",
+      color: "#8a2a1a",
+      align: "center",
+      fit: "shrink",
+    }),
+    moneyTxt: text([10, 66, 300, 84], {
+      ...strong,
+      size: 60,
+      color: "#c8341f",
+      align: "center",
+      fit: "shrink",
+    }),
     imgDouble: image("RedPackage/double", [206, -24, 110, 60]),
   },
 });

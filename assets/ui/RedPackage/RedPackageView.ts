@@ -26,7 +26,8 @@ const height = 1032;
 
 export const PacketTabs = tabStrip(["抢红包", "我的红包"], { tabWidth: 200 });
 export const PacketFrame = tabbedDialog("RedPackage/PacketTabs", 2);
-export const RedPackageItem = packetSlot();
+const slot = [104, 130] as const;
+export const RedPackageItem = packetSlot(...slot);
 export const PurseButton = purseButton("RedPackage/packet2", "提现");
 
 /** Red packets with money, in a feast at night. Its class puts them into their places. */
@@ -35,11 +36,11 @@ export const RedPackageView = component({
   controllers: packetPages,
   children: {
     frame: part<typeof PacketFrame>("RedPackage/PacketFrame", [0, 0, 640, height], {
-      inside: { title: { text: "红包" } },
+      inside: { title: { text: "红包" }, btnClose: { x: 574 } },
     }),
     feast: image("RedPackage/feast", [20, 80, 600, 662]),
     ...packetControls("RedPackage"),
-    ...packetPlaces("RedPackage/RedPackageItem", Array(10).fill([320, 480])),
+    ...packetPlaces("RedPackage/RedPackageItem", slot, Array(10).fill([320, 480])),
   },
   show: packetShow,
 });

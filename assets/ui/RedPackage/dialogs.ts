@@ -18,7 +18,13 @@ export const targetRow = () =>
     children: {
       card: image("RedPackage/paper", [0, 0, width, 68]),
       plate: image("common/hollow", [0, 0, width, 68]),
-      targetTxt: text([20, 4, 370, 56], { ...strong, size: "label", color: "#5a3420", rich: true, fit: "shrink" }),
+      targetTxt: text([20, 4, 370, 56], {
+        ...strong,
+        size: "label",
+        color: "#5a3420",
+        rich: true,
+        fit: "shrink",
+      }),
       countTxt: text([396, 4, 106, 56], { ...number, color: "#c8341f" }),
       titleTxt: text([20, 4, 400, 56], { ...strong, size: "heading" }),
       foldSign: image("common/down", [464, 16, 32, 32], { pivot: [0.5, 0.5] }),
@@ -53,10 +59,10 @@ export const ownPacketsView = (row: string) =>
     size: [580, 860],
     children: {
       frame: dialogFrame([580, 860], "我的红包"),
-      openHead: heading(92, "正在成熟，最多同时四个"),
-      openList: list([30, 132, width, 280], { item: row, ...rows, scroll: "none" }),
-      waitHead: heading(424, "排队等待，领取一个就开始下一个"),
-      waitList: list([30, 464, width, 360], { item: row, ...rows }),
+      openHead: heading(90, "正在成熟，最多同时六个"),
+      openList: list([30, 128, width, 424], { item: row, ...rows, scroll: "none" }),
+      waitHead: heading(562, "排队等待，领取一个就开始下一个"),
+      waitList: list([30, 600, width, 226], { item: row, ...rows }),
     },
   });
 
@@ -69,10 +75,18 @@ export const moneyCell = () =>
     children: {
       card: image("common/card", [0, 0, 166, 112]),
       cardGold: image("common/cardGold", [0, 0, 166, 112]),
-      valTxt: text([8, 12, 150, 46], { ...strong, size: "title", color: "#ffd36a", align: "center", fit: "shrink" }),
-      moneyBar: part<typeof GoldBar>("common/GoldBar", [16, 70, 134, 22], { inside: { title: { alpha: 0 } } }),
-      newImg: image("common/flagRed", [0, 0, 46, 24]),
-      newTxt: text([4, 0, 40, 22], { text: "新人", size: 17, bold: true, valign: "middle" }),
+      valTxt: text([8, 12, 150, 46], {
+        ...strong,
+        size: "title",
+        color: "#ffd36a",
+        align: "center",
+        fit: "shrink",
+      }),
+      moneyBar: part<typeof GoldBar>("common/GoldBar", [16, 70, 134, 22], {
+        inside: { title: { alpha: 0 } },
+      }),
+      newImg: image("common/flagRed", [0, 0, 54, 28]),
+      newTxt: text([6, 0, 46, 26], { text: "新人", size: "note", bold: true, valign: "middle" }),
       imgRed: cellDot(166),
     },
     show: { card: { button: ["up"] }, cardGold: { button: ["selected"] } },
@@ -88,7 +102,13 @@ export const conditionRow = () =>
       needTxt: text([20, 6, 350, 34], { ...strong, size: "label", fit: "shrink" }),
       bar: part<typeof GreenBar>("common/GreenBar", [20, 42, 350, 20], { inside: { title: { alpha: 0 } } }),
       goBtn: button("common/BlueButton", [386, 5, 122, 62], { inside: { title: { size: "name" } } }),
-      okImg: text([386, 5, 122, 60], { ...strong, text: "已达成", size: "name", color: "#3ecf8e", align: "center" }),
+      okImg: text([386, 5, 122, 60], {
+        ...strong,
+        text: "已达成",
+        size: "name",
+        color: "#3ecf8e",
+        align: "center",
+      }),
     },
     show: { goBtn: { type: ["open"] }, okImg: { type: ["reached"] } },
   });

@@ -19,18 +19,23 @@ export const label = { size: "label", valign: "middle", color: "#cfe0ff" } as co
 export const shadow = { outline: "#0b1220", outlineWidth: 2 } as const;
 
 /** A packet among others: to rob, or the player's own. */
-export const packetSlot = () =>
+export const packetSlot = (width: number, height: number) =>
   component({
-    size: [120, 164],
+    size: [width, height],
     controllers: { state: ["waiting", "ripe"] },
     children: {
-      typeImg: loader([7, 0, 106, 124]),
-      moneyTxt: text([4, 84, 112, 34], {
+      typeImg: loader([8, 0, width - 16, height - 34]),
+      moneyTxt: text([2, height - 68, width - 4, 32], {
         ...{ ...strong, ...shadow, size: "name", color: "#fff4d0", align: "center", fit: "shrink" },
       }),
-      pill: image("common/pill", [6, 124, 108, 36]),
-      pillGold: image("common/pillGold", [6, 124, 108, 36]),
-      timeTxt: text([10, 123, 100, 34], { ...strong, size: "label", align: "center", fit: "shrink" }),
+      pill: image("common/pill", [0, height - 36, width, 36]),
+      pillGold: image("common/pillGold", [0, height - 36, width, 36]),
+      timeTxt: text([6, height - 37, width - 12, 34], {
+        ...strong,
+        size: "label",
+        align: "center",
+        fit: "shrink",
+      }),
     },
     show: { pill: { state: ["waiting"] }, pillGold: { state: ["ripe"] } },
     pages: { state: { waiting: { typeImg: { alpha: 0.85 } } } },
@@ -53,7 +58,10 @@ export const purseButton = (icon: string, deed: string) =>
 const [left, right] = [28, 612];
 
 const deed = (plate: "BlueButton" | "SteelButton", index: number, title: string) =>
-  button(`common/${plate}`, [left + index * 148, 838, 140, 70], { title, inside: { title: { size: "name" } } });
+  button(`common/${plate}`, [left + index * 148, 838, 140, 70], {
+    title,
+    inside: { title: { size: "name" } },
+  });
 
 /** What a window with packets to rob and the player's own shows beside its ground and the packets. */
 export const packetControls = (packageName: string) => ({
@@ -99,9 +107,16 @@ export const packetShow = {
 } as const;
 
 /** The places of packets, by the names "item0", "item1" … */
-export const packetPlaces = (slot: string, places: readonly (readonly [x: number, y: number])[]) =>
+export const packetPlaces = (
+  slot: string,
+  [width, height]: readonly [width: number, height: number],
+  middles: readonly (readonly [x: number, y: number])[],
+) =>
   Object.fromEntries(
-    places.map(([x, y], index) => [`item${index}`, part(slot, [x - 60, y - 82, 120, 164])]),
+    middles.map(([x, y], index) => [
+      `item${index}`,
+      part(slot, [x - width / 2, y - height / 2, width, height]),
+    ]),
   ) as Record<string, Child>;
 
 /** Any of these windows, for the class that fills both. */

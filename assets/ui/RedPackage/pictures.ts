@@ -1,6 +1,15 @@
 import { emptySign } from "#assets/art/emblems.ts";
 import type { Pictures } from "#assets/art/picture.ts";
-import { burst, double, feast, letter, openPacket, paper, pocket, redPacket } from "#assets/art/redPackets.ts";
+import {
+  burst,
+  double,
+  feast,
+  letter,
+  openPacket,
+  paper,
+  pocket,
+  redPacket,
+} from "#assets/art/redPackets.ts";
 
 export const pictures: Pictures = {
   feast: feast(600, 662),
