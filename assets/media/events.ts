@@ -51,6 +51,9 @@ const numbered: Pictures = {};
 for (const [name, numbers] of Object.entries(events))
   for (const number of numbers) numbered[`event_${number}_png`] = sign(name as Sign, "#ffe1a0");
 
+/** The activities of a theme, as its own page names them. */
+const ofThemes = [311, 312, 313, 314, 315, 316, 317, 318];
+
 const functions: Record<string, Sign> = {
   caidan_hy: "friend",
   caidan_rw: "tasks",
@@ -68,6 +71,7 @@ export const sheets: Sheets = {
   events_png: {
     ...numbered,
     ...packs,
+    ...Object.fromEntries(ofThemes.map((id) => [`theme_${id}_png`, numbered[`event_${id}_png`]!])),
     ...Object.fromEntries(
       Object.entries(functions).map(([name, mark]) => [`ui_icon_zjm_${name}_png`, sign(mark, "#ffe1a0")]),
     ),

@@ -81,6 +81,11 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [311, "首充礼包", "gift", "view:FirstRechargeView"],
   [508, "世界首领", "beast", "view:WorldBossView,0"],
   [509, "跨服首领", "skull", "view:WorldBossView,1"],
+  [904, "主题首领", "beast", "view:ActivityThemeMainView,311"],
+  [905, "每日礼包", "gift", "view:ActivityThemeMainView,312"],
+  [906, "限时抽奖", "ticket", "view:ActivityThemeMainView,313"],
+  [908, "每日商店", "shop", "view:ActivityThemeMainView,315"],
+  [911, "限时兑换", "exchange", "view:ActivityThemeMainView,318"],
 ];
 
 /** The signs that the pictures of the ways show. */

@@ -40,7 +40,9 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-type Terms = Partial<Pick<IconInfoRow, "openid" | "lockOpen" | "autoOpen" | "parentId" | "red_type">>;
+type Terms = Partial<
+  Pick<IconInfoRow, "openid" | "lockOpen" | "autoOpen" | "parentId" | "redid" | "red_type">
+>;
 type Icon = [id: number, order: number, name?: string, click?: string, terms?: Terms];
 
 const { CreateRole, OpenServer, OpenTime } = ActivityManageType;
@@ -97,7 +99,7 @@ const theme = (id: number, order: number, name: string): Icon => [
   order,
   name,
   `view:ActivityThemeMainView,${id}`,
-  { openid: id + 593 },
+  { openid: id + 593, redid: `V_THMEM_${id}` },
 ];
 /** The server says in which phase the war is. */
 const guildWar = (id: number, phase: string): Icon => [

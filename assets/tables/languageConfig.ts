@@ -20,6 +20,7 @@ import { storyTextRows } from "#assets/texts/story.ts";
 import { superBossTexts } from "#assets/texts/superBoss.ts";
 import { superWeaponTexts } from "#assets/texts/superWeapons.ts";
 import { tavernTexts } from "#assets/texts/tavern.ts";
+import { themeTexts } from "#assets/texts/theme.ts";
 import { trialTexts } from "#assets/texts/trials.ts";
 import { worldTexts } from "#assets/texts/world.ts";
 import { table } from "#declarations/tables.ts";
@@ -593,6 +594,7 @@ const parts: Record<number, string>[] = [
   superBossTexts,
   superWeaponTexts,
   tavernTexts,
+  themeTexts,
   trialTexts,
   worldTexts,
   storyTextRows,

@@ -206,6 +206,17 @@ export const olderMessages = {
     request: { m_nOpt: "uint8", m_nData: "uint32" },
     reply: { jsonCard: "json" },
   },
+
+  // Themes
+  [NetConst.GW_CLIENT_THEME_DRAW]: {
+    request: { m_nDrawCount: "uint8" },
+    reply: { m_vecDrawHole: ["uint8"], m_jsonDrop: "json" },
+  },
+  [NetConst.GW_CLIENT_THEME_DRAW_SHOP]: { request: { m_nShopID: "uint32", m_nCount: "uint32" } },
+  [NetConst.GW_CLIENT_THEME_DAILY_SHOP]: { request: { m_nShopId: "uint32", m_nNum: "uint32" } },
+  [NetConst.GW_CLIENT_DAILY_GIFT_OPT]: { request: { m_nType: "uint8" } },
+  [NetConst.GW_CLIENT_DROP_EXCHANGE]: { request: { m_nGiftId: "uint32", m_nNum: "uint32" } },
+
   [NetConst.GW_CLIENT_PLATFORM_OPT]: { request: { m_nOpt: "uint8", m_nID: "uint32" } },
   [NetConst.GW_CLIENT_GET_RANK]: {
     request: { m_nType: "uint8" },

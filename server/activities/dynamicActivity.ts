@@ -10,12 +10,14 @@ import { tell as tellChange } from "#server/services/money.ts";
 import type { ActivityRun } from "./calendar.ts";
 
 interface Rules<Progress> {
-  /** What the client is told of its rules. */
-  conf: object;
+  /** What the client is told of its rules. They may change from run to run. */
+  conf: object | (() => object);
   /** Its times, by the calendar. */
   run: ActivityRun;
   /** How far a player is when it begins. */
   start(): Progress;
+  /** What others have done, for everybody. Who changes it calls `announce`. */
+  rankData?(): object;
   /** What comes back with each day. */
   beginDay?(progress: Progress): void;
 }
@@ -28,7 +30,7 @@ interface Rules<Progress> {
  */
 export function dynamicActivity<Progress extends object>(
   id: number,
-  { run, conf, start, beginDay }: Rules<Progress>,
+  { run, conf, start, beginDay, rankData }: Rules<Progress>,
 ) {
   const begun = perPlayer(() => ({ at: -1, day: 0 }));
 
@@ -50,7 +52,8 @@ export function dynamicActivity<Progress extends object>(
 
   function announce(player: Player): void {
     const times = { beginTime: run.begin(), endTime: run.end() };
-    const record = { id, conf: JSON.stringify(conf), ...times, rankData: null };
+    const rules = JSON.stringify(typeof conf === "function" ? conf() : conf);
+    const record = { id, conf: rules, ...times, rankData: rankData?.() ?? null };
     // Without a configuration it has ended.
     const jsonActivity = { [id]: run.isOn() ? JSON.stringify(record) : "" };
     player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, { jsonActivity });
@@ -65,5 +68,5 @@ export function dynamicActivity<Progress extends object>(
   onEnter((player) => run.isOn() && announce(player));
   onNewDay((player) => run.isOn() && tell(player));
   run.onTurn(() => everybody().forEach(tell));
-  return { progressOf, send };
+  return { progressOf, send, announce };
 }

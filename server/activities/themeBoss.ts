@@ -17,6 +17,9 @@ import { sendMail } from "#server/social/mail.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { onDynamicGift } from "./dynamicGifts.ts";
+import { gold, silver } from "./theme.ts";
+import { earnScore } from "./themeScore.ts";
+import { bars, goodsOf, item } from "./triples.ts";
 
 /** The boss of a theme: three fights in a row, against guards, against one's own mirror, and against the boss. */
 
@@ -28,9 +31,7 @@ const guards = 240;
 const bossGroup = 51_101;
 const boss = { level: 120, hp: 1e9, whole: 1e9, share: 0.15 };
 
-type Triple = [type: number, itemID: number, count: number];
-const bars = (count: number): Triple => [10_000, 1001, count];
-const item = (id: number, count: number): Triple => [30_000, id, count];
+const points = 30;
 const million = 1_000_000;
 
 const conf = {
@@ -94,7 +95,11 @@ answer(NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, (player, { upCardIndexArr }) => {
   reach(progress, hurt);
   send(player);
   const tier = conf.common.hurt.findLastIndex((least) => hurt >= least);
-  const jsonDrop = tier < 0 ? {} : dropOf(give(player, contentsOf(conf.common.viadrop[tier]!)));
+  const earned = tier < 0 ? [] : contentsOf(conf.common.viadrop[tier]!);
+  const jsonDrop = dropOf(
+    give(player, [...earned, ...goodsOf([silver(4 + tier), ...(tier > 1 ? [gold(1)] : [])])]),
+  );
+  earnScore(player, points);
   return {
     jsonReport: fights.map(({ report }) => report),
     jsonDrop,
@@ -114,8 +119,7 @@ onDynamicGift(activity, (player, id) => {
   const waiting = progressOf(player).gift[id - 1];
   if (!waiting || !Object.keys(waiting.dropMap).length) refuse(ReturnCode.notYet);
   waiting.dropMap = {};
-  const goods = conf.gift[id - 1]!.prize.map(([type, itemID, count]) => ({ type, itemID, count }));
-  show(player, give(player, goods));
+  show(player, give(player, goodsOf(conf.gift[id - 1]!.prize)));
   send(player);
 });
 

@@ -3,6 +3,7 @@ import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { activityRun } from "#server/activities/calendar.ts";
 import { dynamicActivity } from "#server/activities/dynamicActivity.ts";
+import { goodsOf, item } from "#server/activities/triples.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onRankList, rankListOf } from "#server/rankings/rankLists.ts";
@@ -22,9 +23,6 @@ const scorePerDraw = 10;
 const round = 10;
 const certain = 7;
 const chance = 0.03;
-
-type Triple = [type: number, itemID: number, count: number];
-const item = (id: number, count: number): Triple => [30_000, id, count];
 
 const conf = {
   common: {
@@ -47,8 +45,6 @@ const conf = {
     { rank: [11, 20], score: 100, prize: [item(22_208, 1)] },
   ],
 };
-
-const goodsOf = (prize: readonly Triple[]) => prize.map(([type, itemID, count]) => ({ type, itemID, count }));
 
 interface Progress {
   score: number;

@@ -49,8 +49,14 @@ const totals = weeklyGoals(
   activity312.rows.map(({ id, param: aim, award }) => ({ id, aim, award })),
   (player) => paidBy(player).total,
 );
+/** How much a player has paid in all, and which goals he has claimed. */
+export const paidTotals = (player: Player) => ({
+  total: paidBy(player).total,
+  claimed: totals.claimed(player),
+});
 answer(code.ACTIVITY_RECHARGE_VALUE_INFO_C, (player) => {
-  return { rechargeValue: paidBy(player).total, getAwardIds: totals.claimed(player) };
+  const { total: rechargeValue, claimed: getAwardIds } = paidTotals(player);
+  return { rechargeValue, getAwardIds };
 });
 answer(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, claimOf(totals));
 

@@ -34,6 +34,8 @@ const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
   [MoneyType.GUILD_HB, "军团贡献", blue, "money", "为军团出力的证明。", { way: [52, 102] }],
 ]);
 
+/** The boss, the draws and the daily gifts of a theme bring its coins. */
+const fromThemes = { way: [904, 906, 905] };
 const themes = ["烈日", "皓月", "绿叶", "篝火"];
 const seals = ["星星", "爱心", "灯笼", "礼物", "烟花", "旗帜", "奖杯"];
 
@@ -61,8 +63,8 @@ const counted = things({ bagtype }, [
   ...themes.flatMap((theme, index) => {
     const silver = MoneyType.DROP_EXCHANGE_1 + 2 * index;
     return [
-      [silver, `${theme}银币`, blue, "money", `${theme}主题活动的兑换币。`],
-      [silver + 1, `${theme}金币`, orange, "money", `${theme}主题活动的稀有兑换币。`],
+      [silver, `${theme}银币`, blue, "money", `${theme}主题活动的兑换币。`, fromThemes],
+      [silver + 1, `${theme}金币`, orange, "money", `${theme}主题活动的稀有兑换币。`, fromThemes],
     ] as const;
   }),
   ...seals.map((seal, index) => {

@@ -31,6 +31,7 @@ const things: Record<number, number> = {
   [MoneyType.chanzi]: 10,
   [MoneyType.zhadan]: 20,
   [MoneyType.forceRobot]: 5,
+  [MoneyType.THEME_HERO_MONEY]: 60,
   // What makes heroes stronger
   [MoneyType.JinShenZhenming]: 5,
   [MoneyType.JinShenLing]: 60,
@@ -92,6 +93,7 @@ const currencies: Record<number, number> = {
   [MoneyType.HERO_HB]: 0.6,
   [MoneyType.wangpaishenwang]: 150,
   [MoneyType.BLACK_MARKET_HB]: 0.5,
+  [MoneyType.shuijin]: 1,
   [MoneyType.zhangling]: 0.5,
   [MoneyType.bloodItem]: 3,
   // A war, every second week, brings some hundreds.

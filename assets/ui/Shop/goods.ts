@@ -1,6 +1,7 @@
 import { row } from "#kit/layout/boxes.ts";
 import { buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
+import { redDot } from "../common/dots.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const [width, height] = [146, 232];
@@ -58,6 +59,7 @@ export const DailyShopItem = buttonComponent({
     rebateTxt: text([-4, 34, 54, 26], { ...strong, size: "note", align: "center" }),
     soldPlate: image("common/veil", [0, 0, width, height]),
     soldTxt: text([0, 92, width, 44], { ...strong, text: "已售空", size: "heading", align: "center" }),
+    imgRed: redDot(width),
   },
   show: {
     buyLimitTxt: { buyLimit: ["yes"] },

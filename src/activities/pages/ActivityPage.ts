@@ -115,8 +115,11 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   /** The last answer, which is also the first thing that is seen at the next showing. */
-  private get info(): Info | null | undefined {
+  protected get info(): Info | null | undefined {
     return answers[this.answerName];
+  }
+  protected keep(info: Info): void {
+    answers[this.answerName] = info;
   }
 
   /** Both tables have activities of their own under the same numbers. */
@@ -125,7 +128,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   private take(info: Info): void {
-    answers[this.answerName] = info;
+    this.keep(info);
     this.emit("answer", true);
     this.invalidateProperties();
   }

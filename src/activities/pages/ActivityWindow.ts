@@ -56,6 +56,7 @@ const packages = [
   "Shop",
   "RecruitmentView",
   "ThemeBoss",
+  "ActivityTheme",
 ];
 
 /** The running activities of a group of the table `activity`, and those of a list of icons that bring pages of their own. */

@@ -143,6 +143,7 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
     "M_CAREER_RECRUITMENT",
   ],
   M_BASE: [
+    "M_ACTIVE_301",
     "M_LEFT_BTN",
     "M_BUILD_SUMMARY",
     "M_LEFT_STORY",
@@ -162,6 +163,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_ACHIEVEMENT_RED: ["V_ACHIEVEMENT_TAB_RED", ...numbered("V_ACHIEVEMENT_", 8)],
   M_BTN_FOGTOWER: ["V_FOGTOWER_MAP", "V_FOGTOWER_REWARD", "V_FOGTOWER_SEASON", "V_FOGTOWER_BOOK"],
   V_FOGTOWER_BOOK: numbered("V_FOGBOOK_", 3),
+  M_ACTIVE_301: [311, 312, 313, 314, 315, 317].map((id) => `V_THMEM_${id}`),
+  V_THMEM_311: ["V_THMEM_311_ACHIEVE", "V_THMEM_311_TIMES"],
   M_ACTIVE_208: ["V_CROSSBOSS_VIEW", "V_SOLDIER", "V_SUPER_BOSS"],
 };
 
@@ -183,6 +186,7 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_COPY_4: ModuleId.FOG_TOWER,
   V_COPY_5: ModuleId.COPY_SPACE,
   M_ACTIVE_14: 14,
+  M_ACTIVE_301: 900,
   M_BTN_ARMY: ModuleId.ARMY_SOUL,
   V_ARMY_SOUL_LV: ModuleId.ARMY_SOUL_LVUP,
   V_SOLDIER: ModuleId.SOLDIER,

@@ -1,9 +1,8 @@
 import type { HeroSkinActivityView as layout } from "#assets/ui/ActivityBuyHeroGiftView/HeroSkinActivityView.ts";
 import { ActivityService } from "#activities/ActivityService.ts";
-import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { dynamicPageOf } from "#activities/pages/DynamicPage.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
@@ -30,22 +29,11 @@ interface SkinOffer {
 }
 
 /** A new look for a hero, for a while. */
-export class HeroSkinActivityView extends activityPageOf<typeof layout, SkinOffer, "graphHero">(
+export class HeroSkinActivityView extends dynamicPageOf<typeof layout, SkinOffer, unknown, "graphHero">(
   "ActivityBuyHeroGiftView/HeroSkinActivityView",
 ) {
   static readonly isPaid = true;
   graphHero = onChild(HeroGraphRender);
-  protected override readonly news = [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE];
-
-  /** Everything is known already. */
-  protected override readonly question = (callback: (offer: SkinOffer) => void, owner: unknown) => {
-    const offer = this.offer;
-    if (offer) callback.call(owner, offer);
-  };
-
-  private get offer(): SkinOffer | undefined {
-    return ActivityService.instance.getDynamicActivityConfigById(this.rowId);
-  }
 
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
@@ -56,7 +44,7 @@ export class HeroSkinActivityView extends activityPageOf<typeof layout, SkinOffe
   }
 
   private get skin() {
-    return JsonTableMgr.getByKey(ConfigType.Skin, this.offer?.common.skin_id);
+    return JsonTableMgr.getByKey(ConfigType.Skin, this.info?.common.skin_id);
   }
 
   protected override draw({ common, gift: [gift] }: SkinOffer): void {
@@ -73,7 +61,7 @@ export class HeroSkinActivityView extends activityPageOf<typeof layout, SkinOffe
   }
 
   private buy(): void {
-    const goods = this.offer?.gift[0]?.score;
+    const goods = this.info?.gift[0]?.score;
     if (goods) net.genPayOrder(goods, getMoneyByPayID(goods) ?? 0, this.skin?.text ?? "");
   }
 

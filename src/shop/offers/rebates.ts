@@ -42,6 +42,7 @@ register("ScoreRebateView", ScoreRebateView);
 export class ActivitySuperRebateView extends activityPageOf<typeof totalLayout, HPGetRechargeValueInfoRet>(
   "ActivityTimeView/ActivitySuperRebateView",
 ) {
+  static readonly isPaid = true;
   protected override readonly question = net.GetRechargeValueInfo;
   protected override readonly news = [GameEvent.rechargeDataResult];
 

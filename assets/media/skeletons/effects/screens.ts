@@ -558,6 +558,21 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
+  // Behind the crystal of a theme's draws
+  ui_cjbj: {
+    ui_cjbj: {
+      wait: {
+        length: 120,
+        times: 0,
+        layers: [
+          { part: halo(magic), size: [4, 4.5, 4], alpha: [0.5, 0.8, 0.5], ease: "sineInOut" },
+          { ...turningRays("#d9b8ff", 2.6), alpha: [0.5, 0.7, 0.5] },
+          ...rising(star("#ffe6ff"), [-120, 110, -60, 76, 10], 10, 150),
+        ],
+      },
+    },
+  },
+
   // The recruitment: normal, with friendship points, high; and the rift
   ui_1_zm_dizuo_001: pedestal(sky),
   ui_1_zm_dizuo_002: pedestal("#ff7fb0"),

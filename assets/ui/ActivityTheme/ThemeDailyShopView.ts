@@ -1,0 +1,34 @@
+import { component, image, list, text } from "#kit/layout/layout.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+
+/** What is sold from one VIP level on. It is as high as its goods. */
+export const ThemeDailyShopSection = component({
+  size: [604, 288],
+  passive: true,
+  controllers: { lock: ["open", "locked"] },
+  children: {
+    plate: image("common/pill", [0, 2, 604, 42]),
+    titleTxt: text([22, 2, 360, 41], { ...strong, size: "name" }),
+    lockTxt: text([382, 2, 200, 41], {
+      ...{ ...strong, text: "等级不足", size: "label", color: "#ff9b8a", align: "right" },
+    }),
+    itemList: list([0, 52, 604, 232], {
+      ...{ item: "Shop/DailyShopItem", flow: "grid", columns: 4, gap: [6, 8] },
+      ...{ scroll: "none", select: "none", stick: "height" },
+    }),
+  },
+  show: { lockTxt: { lock: ["locked"] } },
+});
+
+/** The daily shop of a theme. */
+export const ThemeDailyShopView = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    sectionList: list([18, 6, 604, 938], {
+      ...{ item: "ActivityTheme/ThemeDailyShopSection", gap: [0, 12], margin: [0, 0, 0, 8] },
+      ...{ select: "none", stick: "height" },
+    }),
+  },
+});

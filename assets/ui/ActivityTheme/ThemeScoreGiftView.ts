@@ -1,0 +1,42 @@
+import { buttonComponent, component, holder, image, list, loader, text } from "#kit/layout/layout.ts";
+import { taskRow } from "../common/taskRow.ts";
+
+const strong = { bold: true, valign: "middle", outline: "#0b1220" } as const;
+
+/** The way to another activity of the theme. */
+export const ThemeJumpIcon = buttonComponent({
+  size: [100, 100],
+  children: {
+    plate: image("common/sign", [12, 0, 76, 78]),
+    icon: loader([24, 11, 52, 52]),
+    title: text([0, 72, 100, 28], { ...strong, size: "label", align: "center", fit: "shrink" }),
+  },
+});
+
+export const ThemeScoreGiftItem = taskRow(604, 116);
+
+/** Points from everything that is done in a theme, and the gifts that they open. */
+export const ThemeScoreGiftView = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    light: image("common/glow", [20, 20, 320, 320], { alpha: 0.7 }),
+    hero: holder([150, 328, 0, 0], { touchable: false }),
+    scorePlate: image("common/pillGold", [332, 18, 290, 54]),
+    scoreTxt: text([346, 18, 262, 52], {
+      ...{ ...strong, text: "我的积分 {count=0}", variables: true },
+      ...{ size: "heading", color: "#ffe6a3", align: "center", fit: "shrink" },
+    }),
+    hintTxt: text([332, 78, 290, 30], {
+      ...{ ...strong, text: "参加主题活动就能攒积分", size: "label", color: "#cfe0ff", align: "center" },
+    }),
+    jumpList: list([324, 114, 308, 216], {
+      ...{ item: "ActivityTheme/ThemeJumpIcon", flow: "grid", columns: 3, gap: [4, 8] },
+      ...{ scroll: "none", select: "none" },
+    }),
+    giftList: list([18, 344, 604, 600], {
+      ...{ item: "ActivityTheme/ThemeScoreGiftItem", gap: [0, 8], margin: [0, 2, 0, 8] },
+      ...{ select: "none", stick: "height" },
+    }),
+  },
+});

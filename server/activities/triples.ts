@@ -1,0 +1,17 @@
+import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+
+/** Goods and prices as the configurations of activities have them. */
+export type Triple = [type: number, itemID: number, count: number];
+
+export const bars = (count: number): Triple => [ShowItemType.ItemType_1, MoneyType.DIADOM, count];
+export const money = (currency: MoneyType, count: number): Triple => [
+  ShowItemType.ItemType_1,
+  currency,
+  count,
+];
+export const item = (id: number, count: number): Triple => [ShowItemType.ItemType_2, id, count];
+
+export const goodsOf = (triples: readonly Triple[]): ShowItem[] =>
+  triples.map(([type, itemID, count]) => ({ type, itemID, count }));

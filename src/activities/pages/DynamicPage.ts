@@ -1,0 +1,47 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { ActivityService } from "../ActivityService.ts";
+import { ActivityPage } from "./ActivityPage.ts";
+
+/**
+ * A page of an activity that the server runs with a configuration of its own, which is given to `draw`. All is known
+ * already: nothing is asked for, and every push of the player's progress draws the page anew.
+ */
+export abstract class DynamicPage<Conf = any, Progress = any> extends ActivityPage<Conf> {
+  protected override readonly news: readonly string[] = [
+    GameEvent.ACTIVITY_DYNAMIC_UPDATE,
+    NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST,
+  ];
+
+  protected override readonly question = (
+    callback: (conf: Conf) => void,
+    owner: unknown,
+    missing: () => void,
+  ) => {
+    const conf = this.info;
+    if (conf) callback.call(owner, conf);
+    else missing();
+  };
+
+  protected override get info(): Conf | undefined {
+    return ActivityService.instance.getDynamicActivityConfigById(this.rowId);
+  }
+
+  protected override keep(): void {}
+
+  /** What the player has done. */
+  protected get progress(): Progress | null {
+    return ActivityService.instance.getDynamicActivityServerDataById(this.rowId) as Progress | null;
+  }
+}
+
+/** The base of such a page: `class DropExchangeView extends dynamicPageOf<typeof layout, Rules>("ActivityTheme/DropExchangeView")`. */
+export function dynamicPageOf<L extends Layout, Conf, Progress = unknown, Own extends ChildOf<L> = never>(
+  address: string,
+): ClassOf<L, DynamicPage<Conf, Progress>, Own> {
+  return fromLayout<L, DynamicPage<Conf, Progress>, Own>(DynamicPage<Conf, Progress>, () =>
+    address.split("/"),
+  );
+}

@@ -1,0 +1,200 @@
+import type {
+  ThemeLotteryView as layout,
+  ThemePrize as prizeLayout,
+} from "#assets/ui/ActivityTheme/ThemeLotteryView.ts";
+import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { View } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import type { Drop } from "#net/requests/rewards.ts";
+import { amountOf } from "#services/money/accounts.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { getZeroHours } from "#shell/util/serverDays.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { OneDraw } from "../draws/OneDraw.ts";
+import { RunningLight } from "../draws/RunningLight.ts";
+import { dynamicPageOf } from "../pages/DynamicPage.ts";
+import { ActivityThemeData, type LotteryRules, type Triple } from "./ActivityThemeData.ts";
+import { ActivityThemeServices } from "./ActivityThemeServices.ts";
+import { greatPrize, ThemePrizeCell } from "./ThemePrizeCell.ts";
+
+const places = 22;
+const blessingPlace = 17;
+const [columns, rows] = [6, 7];
+const successStamp = 8;
+/** What full blessing makes of its bar. */
+const barHeight = 170;
+const hoursOfDay = 2;
+
+/** Where in the grid each place of the ring is: clockwise from the upper left corner. */
+const ring = [
+  ...Array.from({ length: columns }, (_, x) => x),
+  ...Array.from({ length: rows - 1 }, (_, y) => (y + 2) * columns - 1),
+  ...Array.from({ length: columns - 1 }, (_, x) => rows * columns - 2 - x),
+  ...Array.from({ length: rows - 2 }, (_, y) => (rows - 2 - y) * columns),
+];
+
+interface Drawn {
+  m_vecDrawHole: number[];
+  m_jsonDrop: Drop | [] | null;
+}
+
+/** The draws of a theme. */
+export class ThemeLotteryView extends dynamicPageOf<
+  typeof layout,
+  LotteryRules,
+  unknown,
+  "milestone" | "rays"
+>("ActivityTheme/ThemeLotteryView") {
+  milestone = onChild(ShowItemRender);
+  rays = onChild(DBGraphRender);
+  protected override readonly news = [GameEvent.ACTIVITY_DYNAMIC_UPDATE, GameEvent.ACTIVITY_THEME_BLESS_UP];
+  private readonly turn = new OneDraw("正在抽奖，马上就有结果", () => this.invalidateProperties());
+  private readonly light = new RunningLight({
+    ...{ places, length: 5, pace: (left) => (left < 5 ? 120 : left < 15 ? 80 : 40) },
+    show: (lit) => this.shine(lit),
+  });
+  /** Where the light rests, counted from 0. */
+  private rest = 0;
+  /** What was won and is not shown yet. */
+  private drawn: Drawn | null = null;
+
+  override get money(): number[] {
+    return [this.info?.common.cost1[1] ?? 0, MoneyType.shuijin].filter(Boolean);
+  }
+
+  protected override createChildren(): void {
+    this.prizeList.itemRenderer = ThemePrizeCell;
+    this.btnOne.on("touchTap", () => this.ask(1), this);
+    this.btnTen.on("touchTap", () => this.ask(10), this);
+    this.btnShop.on("touchTap", () => openScreen(WindowType.ThemeLotteryShopView), this);
+    this.btnHelp.on("touchTap", () => openScreen(WindowType.HelpTipsView, this.info?.common.help), this);
+    this.btnShop.icon = R.getMoneyIcon(MoneyType.shuijin) ?? "";
+    this.rays.load("ui_cjbj");
+    this.rays.setAction("wait");
+  }
+
+  protected override draw({ common, tentimes }: LotteryRules): void {
+    // What the draw has changed would tell its result.
+    if (this.turn.isBusy) return;
+    const draws = ActivityThemeData.draws;
+    const prizes = ActivityThemeData.getLotteryList();
+    this.prizeList.data = Array.from({ length: columns * rows }, (_, at) => prizes[ring.indexOf(at)] ?? null);
+    this.light.stop(this.rest);
+    this.cellAt(5)!.twice.visible = draws?.double === 2;
+
+    const next = tentimes.find(({ id }) => id > (draws?.tenDrawCount ?? 0));
+    this.milestonePlate.visible = this.milestoneTxt.visible = this.milestone.ui.visible = Boolean(next);
+    if (next) {
+      const [type, itemID, count] = next.reward;
+      this.milestone.data = { type, itemID, count };
+      this.milestoneTxt.setVar("count", next.id - (draws?.tenDrawCount ?? 0));
+    }
+
+    const { blessing } = ActivityThemeData;
+    this.blessTxt.text = `[color=#00dc46]${blessing}[/color]/100`;
+    const bottom = this.tube.y + this.tube.height - 6;
+    this.blessing.height = (barHeight * blessing) / 100;
+    this.blessing.y = bottom - this.blessing.height;
+
+    this.showPrice(this.btnOne, common.cost1, !draws?.dailyDrawCount);
+    this.showPrice(this.btnTen, common.cost10);
+    this.showFree(!draws?.dailyDrawCount);
+  }
+
+  private showPrice(button: ThemeLotteryView["btnOne"], [, id, price]: Triple, isFree = false): void {
+    button.icon = R.getMoneyIcon(id) ?? "";
+    button.cost.text = String(isFree ? 0 : price);
+    button.cost.color = isFree || Number(amountOf(id)) >= price ? 0xffffff : 0xff5a4e;
+    button.imgRed!.visible = isFree;
+  }
+
+  private showFree(isFree: boolean): void {
+    TimerUtils.removeTime(this.freeTxt);
+    if (isFree) this.freeTxt.text = "今天第一抽不花钱";
+    else {
+      const left = getZeroHours(MyData.serverTime, 1) - MyData.serverTime;
+      const empty = () => (this.freeTxt.text = "");
+      TimerUtils.updateTime(left, "[color=#00dc46]${0}[/color]后免费", this.freeTxt, hoursOfDay, true, empty);
+    }
+  }
+
+  // Draws
+
+  private ask(count: number): void {
+    this.turn.begin((refused) => {
+      const onRefusal = () => {
+        refused();
+        this.offerCoins(count);
+      };
+      ActivityThemeServices.ins.reqLottery(count, (drawn) => this.onDrawn(drawn as Drawn), this, onRefusal);
+    });
+  }
+
+  /** Who had too few coins sees where there are more. */
+  private offerCoins(count: number): void {
+    const { cost1, cost10 } = this.info?.common ?? {};
+    const price = count === 1 ? cost1 : cost10;
+    if (price && this.ui.stage) UIUtils.checkItemOrMoneyCount(price[1], Shortage.offerQuietly, price[2]);
+  }
+
+  private onDrawn(drawn: Drawn): void {
+    this.drawn = drawn;
+    const [stop] = drawn.m_vecDrawHole;
+    if (!stop || !this.ui.stage) return this.showResult();
+    const steps = 3 * places - 1 + stop - this.rest;
+    this.rest = stop - 1;
+    this.light.run(steps, () => this.showResult());
+  }
+
+  private showResult(): void {
+    const { drawn } = this;
+    this.drawn = null;
+    this.turn.end();
+    if (!drawn) return;
+    const { m_vecDrawHole: won, m_jsonDrop: drop } = drawn;
+    if (drop && !Array.isArray(drop)) openScreen(WindowType.GainitemView, drop);
+    if (won.includes(greatPrize)) PopupLabelService.instance.showSuccessEffect(successStamp);
+    if (won.includes(blessingPlace) && this.ui.stage)
+      TimerManager.ins().doTimer(100, 6, this.flyBlessing, this);
+  }
+
+  private flyBlessing(): void {
+    const middleOf = ({ x, y, width, height }: Record<"x" | "y" | "width" | "height", number>) =>
+      [x + width / 2, y + height / 2] as const;
+    const from = middleOf(this.cellAt(blessingPlace - 1)!.rectToStage());
+    const [x, y] = middleOf(this.blessTxt.rectToStage());
+    PopupLabelService.iconMoveEffect(MoneyType.zhufuzhi, ...from, 800, x, y - 90);
+  }
+
+  // The ring
+
+  private cellAt(place: number): View<typeof prizeLayout> | undefined {
+    return this.prizeList.cellAt(ring[place]!) as View<typeof prizeLayout> | undefined;
+  }
+
+  private shine(lit: readonly number[]): void {
+    for (let place = 0; place < places; place++) {
+      const steps = lit.indexOf(place);
+      const cell = this.cellAt(place);
+      if (cell) cell.light.alpha = steps < 0 ? 0 : 1 - 0.15 * steps;
+    }
+  }
+
+  override onHide(): void {
+    super.onHide();
+    this.light.stop();
+    TimerManager.ins().removeAll(this);
+    if (this.drawn) this.showResult();
+  }
+}
+register("ThemeLotteryView", ThemeLotteryView);

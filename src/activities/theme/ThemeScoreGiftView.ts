@@ -1,0 +1,111 @@
+import type {
+  ThemeJumpIcon as iconLayout,
+  ThemeScoreGiftView as layout,
+} from "#assets/ui/ActivityTheme/ThemeScoreGiftView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { stateOf, TaskState } from "#declarations/tasks.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
+import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
+import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import type { ItemTap } from "#kit/List.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { ItemMgr } from "#services/lookups/ItemMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { ActivityService } from "../ActivityService.ts";
+import { dynamicPageOf } from "../pages/DynamicPage.ts";
+import type { Triple } from "./ActivityThemeData.ts";
+
+interface Gift {
+  id: number;
+  score: number;
+  prize: Triple[];
+  /** How many there are for the whole server. */
+  limit: number;
+}
+
+interface Rules {
+  gift: Gift[];
+  /** The activities that earn points, and the hero who stands for the theme. */
+  common: { jump: number[]; show: number };
+}
+
+interface Progress {
+  score: number;
+  /** What waits to be taken of each gift; an empty map was taken. */
+  gift?: ({ dropMap?: object } | null)[];
+}
+
+interface Row extends Gift {
+  reached: number;
+  waits: boolean;
+  isTaken: boolean;
+  left: number;
+  claim(): void;
+}
+
+class ThemeScoreGiftItem extends TaskRow<Row> {
+  protected override read({ score, prize, reached, waits, isTaken, left }: Row): ShownTask {
+    const rewards = ItemMgr.getItemDataListByDropList(prize);
+    const isMissed = !left && !waits && !isTaken;
+    const title = `${score}积分 · ${isMissed ? "已领完" : `剩${left}份`}`;
+    const state = waits ? TaskState.finished : stateOf(isTaken, 0, 1);
+    return { title, rewards, state, value: Math.min(reached, score), max: score, way: 0 };
+  }
+
+  protected override claim(gift: Row): void {
+    gift.claim();
+  }
+}
+
+const ThemeJumpIcon = plainCell<typeof iconLayout>()((activity: number) => ({
+  "icon.url": `theme_${activity}_png`,
+  title: JsonTableMgr.getByKey(ConfigType.iconInfo, activity)?.name ?? "",
+}));
+
+/** Whatever is done in a theme earns points, and they open gifts while there are any left. */
+export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Progress, "hero">(
+  "ActivityTheme/ThemeScoreGiftView",
+) {
+  hero = onChild(HeroGraphRender);
+
+  protected override createChildren(): void {
+    this.giftList.itemRenderer = ThemeScoreGiftItem;
+    this.jumpList.itemRenderer = ThemeJumpIcon;
+    this.jumpList.on("itemTap", ({ data }: EngineEvent<ItemTap>) => UIUtils.openActiveView(data.data), this);
+  }
+
+  protected override draw({ gift: gifts, common }: Rules): void {
+    const { score = 0, gift: reached = [] } = this.progress ?? {};
+    const taken = this.takenOnServer;
+    this.showHero(common.show);
+    this.scoreTxt.setVar("count", score);
+    this.jumpList.data = common.jump;
+    this.giftList.data = gifts.map((gift): Row => {
+      const { dropMap } = reached[gift.id - 1] ?? {};
+      const waits = Object.keys(dropMap ?? {}).length > 0;
+      const left = Math.max(0, gift.limit - (taken[gift.id] ?? 0));
+      return {
+        ...{ ...gift, reached: score, waits, isTaken: Boolean(dropMap) && !waits },
+        left: left || Number(waits),
+        claim: () => ActivityService.instance.reciveDyanmic(this.rowId, gift.id),
+      };
+    });
+  }
+
+  private get takenOnServer(): Readonly<Record<number, number>> {
+    const { rankData } = ActivityService.instance.getActivityById(this.rowId) ?? {};
+    return (rankData as { data?: { limit?: Record<number, number> } } | null)?.data?.limit ?? {};
+  }
+
+  private showHero(id: number): void {
+    const skeleton = getConfigByDefId(id)?.dragonBones;
+    if (!skeleton || this.hero.resource === skeleton) return;
+    this.hero.load(skeleton);
+    this.hero.setAction("wait");
+  }
+}
+register("ThemeScoreGiftView", ThemeScoreGiftView);
