@@ -58,6 +58,7 @@ export const places = {
   expedition: { color: "#b98a4a", hall: "mountains", sign: "compass", air: "dust" },
   // Shops and events
   shop: { color: "#3fa98c", hall: "market", sign: "shop", air: "petals" },
+  blackMarket: { color: "#7a3f6d", hall: "market", sign: "coins", air: "embers" },
   recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", air: "sparks" },
   freeVip: { color: "#8b5fd6", hall: "stars", sign: "vip", air: "sparks" },
   seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", air: "snow" },

@@ -8,6 +8,7 @@ export const signals = [
   "close",
   "open",
   "tab",
+  "light", // a light runs around the prizes of a draw
   "hop", // a figure on a board comes a cell further
   "dice", // a die rolls
   "refuse",

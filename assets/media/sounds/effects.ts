@@ -27,6 +27,11 @@ export const effects = {
       .add(rush(), 0, 0.2, 10, 0.2)
       .file(0.22),
   tab: () => run([high(a), high(e)], 0.025, chime, 0.11).file(0.28),
+  /** Four steps, as long as the rest until it is heard again. */
+  light: () =>
+    [g, b, g, a]
+      .reduce((track, pitch, step) => track.add(chime, 0.08 * step, 0.07, high(pitch), 0.5), new Track(0.34))
+      .file(0.26),
   hop: () => new Track(0.2).add(pluck, 0, 0.16, g, 0.6).add(chime, 0.03, 0.14, high(d), 0.3).file(0.3),
   dice: () =>
     [0, 0.11, 0.2, 0.27, 0.33]

@@ -101,6 +101,8 @@ const army: Goods[] = [
   [RESONANCE_TICKET, 1, { limitDay: 2 }],
   [soldierAssault, 1, { limitDay: 2 }],
   [MoneyType.forceRobot, 1, { limitDay: 5 }],
+  [LUCKY_HB_1, 5, { limitDay: 4 }],
+  [LUCKY_HB_2, 5, { limitDay: 2 }],
   [wangpaiheyue, 1, { limitDay: 2 }],
   [fuyuanhuanlingfu, 10, { limitWeek: 1, label: 7 }],
   [wangpaiheyue, 10, { limitWeek: 1, label: 8 }],

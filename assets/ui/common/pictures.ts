@@ -1,4 +1,5 @@
 import { bad, campColors, energy, gold, good, magic, qualityColors } from "#assets/art/colors.ts";
+import { chestPictures } from "#assets/art/chests.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 import {
   barFill,
@@ -33,6 +34,14 @@ const byNumber = (
   colors: readonly string[],
   draw: (color: string, index: number) => Pictures[string],
 ) => Object.fromEntries(colors.map((color, index) => [`${name}${index}`, draw(color, index)]));
+
+/** Chests that points open, by what they are worth: each shut, and with the next number opened. */
+const chests: Pictures = {};
+for (const [index, color] of ["#3ecf8e", "#4aa8ff", "#ffa63a"].entries()) {
+  const { boxReady, boxTaken } = chestPictures(color);
+  const name = (number: number) => `ui_icon_baoxiang1_${String(5 + 2 * index + number).padStart(3, "0")}`;
+  Object.assign(chests, { [name(0)]: boxReady, [name(1)]: boxTaken });
+}
 
 export const pictures: Pictures = {
   ground: screenGround(),
@@ -73,6 +82,7 @@ export const pictures: Pictures = {
   ...byNumber("frame", qualityColors, cellFrame),
   ...byNumber("camp", Object.values(campColors), cellFrame),
 
+  ...chests,
   ...cellPictures,
   ...airPictures,
   ...lifePictures,

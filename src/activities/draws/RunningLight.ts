@@ -1,4 +1,5 @@
 import { frames } from "#engine/frames.ts";
+import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
 interface Course {
@@ -6,7 +7,7 @@ interface Course {
   places: number;
   /** How many of them shine: the one where the light stands, and those that it has just left. */
   length: number;
-  /** Milliseconds that a step takes, by how many are left with it. */
+  /** Milliseconds that a step takes, by how many are left with it; for 0 how long it stands before it calls back. */
   pace(left: number): number;
   /** Lights these places and no others: first the one where the light stands, then its tail. */
   show(lit: readonly number[]): void;
@@ -50,9 +51,10 @@ export class RunningLight {
       const next = ((this.lit[0] ?? -1) + 1) % places;
       this.lit = [next, ...this.lit].slice(0, length);
       this.nextStep += pace(--this.left);
+      signal("light");
     }
     show(this.lit);
-    if (this.left > 0) return;
+    if (this.left > 0 || frames.now < this.nextStep) return;
     TimerManager.ins().remove(this.onFrame, this);
     this.whenThere?.();
   }

@@ -12,7 +12,6 @@ export const OpenServerDayItem = Activity210DayItem;
 
 export const ActivityLstarlightlistItem = plainCell()((light: number) => ({ "@c1": light }));
 export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
-export const TxtListRender = plainCell()((text: string) => ({ text }));
 
 export const HappyTurnExchangeItemRender = plainCell()(() => ({
   ":item1": ShowItemRender,

@@ -1,0 +1,277 @@
+import type { QuarterBoxView as layout } from "#assets/ui/QuarterBoxView/QuarterBoxView.ts";
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { stopTweens, tween } from "#engine/Tween.ts";
+import { showResources } from "#home/bars/showResources.ts";
+import { openScreen } from "#home/navigation/ways.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { Component } from "#kit/Component.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { net } from "#net/net.ts";
+import { code } from "#schema/HP_proto.ts";
+import { BagService } from "#services/items/BagService.ts";
+import { signal } from "#shell/sound/signal.ts";
+import type { Event } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { R } from "#shell/ui/R.ts";
+import { Shortage } from "#shell/ui/UIUtils.ts";
+import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { OneDraw } from "../draws/OneDraw.ts";
+import { RunningLight } from "../draws/RunningLight.ts";
+import { ItemListRender, QuarterBoxRewardItemRender, TxtListRender } from "./cells.ts";
+import { chestsOf, gainsOf, isRare, newsOf, prizesOf } from "./market.ts";
+import { pools, WishingwellData } from "./WishingwellData.ts";
+/** Cells of the ring in the order in which the light passes them: the upper row, and back along the lower one. */
+const ring = [0, 1, 2, 3, 7, 6, 5, 4];
+/** Milliseconds of a step; so long the light also stands on the prize before that is shown. */
+const pace = 80;
+/** The news: lines that are seen at once, the height of each, and milliseconds in which it moves up by one. */
+const news = { lines: 8, height: 34, pace: 600, pause: 1000 };
+const mostPoints = 1000;
+const [rules, shop] = [8, 16];
+/** The module of the pool for gold coins. */
+const superPool = 112;
+const keeperHero = 20_407;
+const tens = 10;
+/** The result offers to draw again. */
+const withAgain = 1;
+
+interface Result {
+  /** The rows of the prizes. */
+  goodsId: readonly number[];
+  type: number;
+  count: number;
+  /** Asked for on the window of the last result. */
+  isAgain: boolean;
+}
+
+/** The black market: coins for a draw among eight prizes, and chests for the points of all draws. */
+export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
+  "QuarterBoxView/QuarterBoxView",
+  "FULL",
+) {
+  keeper = onChild(DBGraphRender);
+  private readonly market = WishingwellData.inst();
+  private readonly turn = new OneDraw(lang(730), () => this.showPool());
+  private readonly light = new RunningLight({
+    ...{ places: ring.length, length: 1, pace: () => pace },
+    show: ([place]) => this.lightCell(place === undefined ? place : ring[place]),
+  });
+  private wanted = 0;
+  private isRenewing = false;
+  private isShown = false;
+  /** What was drawn, until it is seen. */
+  private result: Result | null = null;
+
+  /** The pool that is shown. */
+  private get type(): number {
+    return this.pageIndex + 1;
+  }
+
+  private get info() {
+    return this.market.blackMarketInfo.get(this.type);
+  }
+
+  override setWinData(tab?: number | string): void {
+    this.wanted = Number(tab) === 1 ? 1 : 0;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    this.itemList.itemRenderer = ItemListRender;
+    this.boxList.itemRenderer = QuarterBoxRewardItemRender;
+    this.newsList.itemRenderer = TxtListRender;
+    this.progress.max = mostPoints;
+    this.keeperTxt.text = lang(7007);
+    this.renewBtn.title = lang(85);
+    this.freeBtn.title = lang(7004);
+    this.onceBtn.title = lang(93);
+    this.tenBtn.title = lang(20_077, tens);
+  }
+
+  override onLoad(): void {
+    for (const type of [1, 2]) this.setTabData(type - 1, { redot: pools[type]!.dot });
+    this.setTabData(1, { open: superPool, openType: 2 });
+    this.keeper.load(R.getHeroDragonBones(keeperHero)!);
+    this.keeper.setAction("wait");
+    this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, rules));
+    this.addClickListener(this.shopBtn, () => openScreen(WindowType.ShopMainView, shop));
+    this.addClickListener(this.rateBtn, this.toggleRates);
+    this.addClickListener(this.freeBtn, this.renew);
+    this.addClickListener(this.renewBtn, this.renew);
+    this.addClickListener(this.onceBtn, () => this.draw(1));
+    this.addClickListener(this.tenBtn, () => this.draw(tens));
+    this.on(code.ACTIVITY_201_INFO_C, this.onInfo);
+    this.on(code.ACTIVITY_201_RECORD_INFO, this.showNews);
+    this.on(GameEvent.updateItem, this.showPrices);
+    this.on(GameEvent.HEISHIAGAIN, ({ params: [type, count] }: Event<[number, number]>) =>
+      this.ask(type, count, true),
+    );
+  }
+
+  override onShow(): void {
+    this.isShown = true;
+    if (this.wanted === this.pageIndex) this.onPageSelected();
+    else this.selectTab(this.wanted);
+  }
+
+  override onPageSelected(): void {
+    const { coin } = pools[this.type]!;
+    showResources(this.className, [coin, MoneyType.DIADOM, MoneyType.BLACK_MARKET_HB]);
+    // What the other pool offers is not to be seen here for a moment.
+    this.itemList.visible = false;
+    this.showResult();
+    if (this.info) this.showPool();
+    net.getBlackMarketInfo(this.type);
+  }
+
+  /** What is told while the light runs is shown when it stands: a prize that turns grey would give the result away. */
+  private onInfo(): void {
+    if (!this.turn.isBusy) this.showPool();
+  }
+
+  private showPool(): void {
+    const { info } = this;
+    if (!info || !this.isShown) return;
+    this.isRenewing = false;
+    this.itemList.visible = true;
+    this.showPrizes();
+    this.showPrices();
+    this.boxList.data = chestsOf(info);
+    this.progress.value = Math.min(info.activeValue, mostPoints);
+    WishingwellData.checkBlackMarketRed();
+    for (const type of [1, 2]) WishingwellData.checkBoxRed(type);
+    net.getBlackMarketLogs(this.type);
+  }
+
+  private showPrizes(): void {
+    this.itemList.data = prizesOf(this.info!);
+    this.rateBtn.title = this.market.isShowRate ? "隐藏概率" : "显示概率";
+  }
+
+  private showPrices(): void {
+    const { type, market } = this;
+    const { coin } = pools[type]!;
+    for (const [button, count] of [
+      [this.onceBtn, 1],
+      [this.tenBtn, tens],
+    ] as const) {
+      button.icon = R.getMoneyIcon(coin) ?? "";
+      button.cost.text = String(count);
+      button.cost.color = BagService.instance.checkEnough(coin, count) ? 0xffffff : 0xff5a4e;
+    }
+    this.pages.costBtn = market.isFreeRefurbish(type) ? "free" : "paid";
+    this.renewBtn.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
+    this.renewBtn.cost.text = String(this.renewalPrice);
+  }
+
+  private toggleRates(): void {
+    this.market.isShowRate = !this.market.isShowRate;
+    if (this.info) this.showPrizes();
+  }
+
+  // Draws
+
+  private draw(count: number): void {
+    if (this.turn.holdsUp()) return;
+    const { coin } = pools[this.type]!;
+    if (BagService.instance.checkEnough(coin, count, true, Shortage.tell)) this.ask(this.type, count);
+  }
+
+  private ask(type: number, count: number, isAgain = false): void {
+    if (!BagService.instance.checkEnough(pools[type]!.coin, count)) return TipsViewSystem.show(lang(34));
+    this.turn.begin((refused) =>
+      net.luckDraw(
+        type,
+        count,
+        ({ params: { goodsId } }) => this.onDrawn({ goodsId, type, count, isAgain }),
+        this,
+        refused,
+      ),
+    );
+  }
+
+  private onDrawn(result: Result): void {
+    const { goodsId, type, count, isAgain } = result;
+    this.result = result;
+    const place = ring.indexOf(this.info?.items.indexOf(goodsId[0]!) ?? -1);
+    const isSeen = this.isShown && type === this.type && place >= 0;
+    if (count > 1 || isAgain || !isSeen) return this.showResult();
+    // At least one round, the moment included for which it stands.
+    const steps = place + 1;
+    this.light.run(steps + 1 < ring.length ? ring.length + steps : steps, () => this.showResult());
+  }
+
+  /** Whoever leaves the window or looks at the other pool meanwhile sees at once what he has won. */
+  private showResult(): void {
+    this.light.stop();
+    const { result } = this;
+    if (!result) return;
+    this.result = null;
+    if (isRare(result.goodsId)) signal("draw_legend");
+    const gains = gainsOf(result.goodsId);
+    const bag = BagService.instance;
+    if (!this.isShown) openScreen(WindowType.GainitemView, gains);
+    else if (bag.isOpenGaintView && !result.isAgain) bag.gainItemData.push(gains as never);
+    else openScreen(WindowType.GainitemView, gains, withAgain, result.type, result.count);
+    this.turn.end();
+  }
+
+  /** Lights one of the prizes, or none. */
+  private lightCell(lit?: number): void {
+    for (const place of ring) {
+      const cell = this.itemList.cellAt(place) as Component | undefined;
+      if (cell) cell.getController("isShow")!.selectedIndex = Number(place === lit);
+    }
+  }
+
+  // New prizes
+
+  private get renewalPrice(): number {
+    return JsonTableMgr.getByKey(ConfigType.wishPoor, this.type)?.zs ?? 0;
+  }
+
+  private renew(): void {
+    if (this.turn.holdsUp()) return;
+    if (this.isRenewing) return TipsViewSystem.show(lang(7001));
+    const isFree = this.market.isFreeRefurbish(this.type);
+    if (!isFree && !MyData.isEnoughDiamond(this.renewalPrice)) return TipsViewSystem.show(lang(103));
+    this.isRenewing = true;
+    net.blackMarketFlush(this.type, null, null, () => (this.isRenewing = false));
+  }
+
+  // News
+
+  private showNews(): void {
+    const { blackMarketLogs1, blackMarketLogs2 } = this.market;
+    this.newsList.data = (this.type === 1 ? blackMarketLogs1 : blackMarketLogs2).map(newsOf);
+    this.scrollNews();
+  }
+
+  /** Round and round, when there is more than can be seen at once. */
+  private scrollNews(): void {
+    const pane = this.newsList.scrollPane!;
+    stopTweens(pane);
+    pane.scrollTo(0, 0);
+    const more = this.newsList.data.length - news.lines;
+    if (more <= 0) return;
+    const round = tween(pane)
+      .wait(news.pause)
+      .to({ posY: news.height * more }, news.pace * more);
+    round.wait(news.pause).call(this.scrollNews, this);
+  }
+
+  override onHide(): void {
+    this.isShown = false;
+    stopTweens(this.newsList.scrollPane!);
+    this.showResult();
+    this.turn.isBusy = false;
+  }
+}
+register("QuarterBoxView", QuarterBoxView);

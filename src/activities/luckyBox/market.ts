@@ -1,0 +1,84 @@
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
+import type { HPActivity201RecordItem, HPGetActivity201InfoRet } from "#schema/Activity_proto.ts";
+import { BagData } from "#services/items/BagData.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { R } from "#shell/ui/R.ts";
+import { WishingwellData } from "./WishingwellData.ts";
+
+/** A prize on display. */
+export interface Prize extends ShowItem {
+  /** Whether it can still be won. */
+  enable: boolean;
+  rate: number;
+}
+
+const rowOf = (id: number) => JsonTableMgr.getByKey(ConfigType.activity201, id);
+
+export function prizesOf({ items, itemData }: HPGetActivity201InfoRet): Prize[] {
+  const sum = items.reduce((total, id) => total + (rowOf(id)?.weightValue ?? 0), 0);
+  return items.flatMap((id) => {
+    const row = rowOf(id);
+    const [shown] = readDropText(row?.items);
+    if (!row || !shown) return [];
+    const isGone = row.limitNum > 0 && WishingwellData.inst().checkItemHasGot(itemData, id);
+    return { ...shown, enable: !isGone, rate: row.weightValue / sum };
+  });
+}
+
+/** Whether there is something among them that can be won once only. */
+export const isRare = (drawn: readonly number[]): boolean => drawn.some((id) => rowOf(id)?.limitNum);
+
+/** What some draws have brought together, one entry for each item. */
+export function gainsOf(drawn: readonly number[]): { id: number; type: number; num: number }[] {
+  const gains = new Map<number, { id: number; type: number; num: number }>();
+  for (const { type, itemID: id, count } of drawn.flatMap((row) => readDropText(rowOf(row)?.items))) {
+    const gain = gains.get(id);
+    if (gain) gain.num += count;
+    else gains.set(id, { id, type, num: count });
+  }
+  return [...gains.values()].sort((a, b) => a.id - b.id);
+}
+
+/** A chest, with how far the player is on the way to it. */
+export interface Chest {
+  /** The type of its pool. */
+  type: number;
+  state: ChestState;
+  /** Its place, from 1. */
+  index: number;
+  proMax: number;
+  points: number;
+  rewardId: number;
+  rewards: string;
+}
+
+export enum ChestState {
+  locked,
+  taken,
+  ready,
+}
+
+export function chestsOf({ type, activeValue, awardIds }: HPGetActivity201InfoRet): Chest[] {
+  return WishingwellData.inst()
+    .getBlackMarketRewardInfo(type)
+    .map(({ id, params, awards }, place) => {
+      const proMax = Number(params);
+      const isTaken = awardIds.includes(id);
+      const state = activeValue < proMax ? ChestState.locked : isTaken ? ChestState.taken : ChestState.ready;
+      return {
+        ...{ type, state, index: place + 1, proMax, points: activeValue },
+        ...{ rewardId: id, rewards: awards },
+      };
+    });
+}
+
+/** Who has won what. */
+export function newsOf({ playerName, itemType, itemID, itemQuantity }: HPActivity201RecordItem): string {
+  const items = BagData.inst();
+  const color = R.getHeroNameColor((items.GetColorById(itemID) ?? 1) - 1);
+  const name = items.GetNameByTYPEandID(itemType, itemID);
+  return lang(7002, escapeMarkup(playerName), color, name, itemQuantity);
+}
