@@ -59,7 +59,14 @@ const counted = things({ bagtype }, [
   [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在抽奖商店兑换。"],
   [MoneyType.THEME_HERO_MONEY, "主题英雄币", orange, "money", "主题活动限定货币。"],
   [MoneyType.LUCKY_HB_1, "黑市银币", blue, "money", "黑市抽奖的入场券，银色那种。", { way: [191, 103, 120] }],
-  [MoneyType.LUCKY_HB_2, "黑市金币", orange, "money", "黑市抽奖的入场券，金色那种。", { way: [191, 103, 120] }],
+  [
+    MoneyType.LUCKY_HB_2,
+    "黑市金币",
+    orange,
+    "money",
+    "黑市抽奖的入场券，金色那种。",
+    { way: [191, 103, 120] },
+  ],
   ...themes.flatMap((theme, index) => {
     const silver = MoneyType.DROP_EXCHANGE_1 + 2 * index;
     return [
