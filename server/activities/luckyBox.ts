@@ -112,7 +112,7 @@ answer(ACTIVITY_201_DRAW_C, (player, { type, num }) => {
   if (num !== 1 && num !== 10) refuse(ReturnCode.failed);
   take(player, pool.items[0]!.cost, num);
   const drawn = Array.from({ length: num }, () => drawFrom(pool));
-  for (const { items } of drawn) give(player, items);
+  give(player, drawn.map(({ items }) => items).join());
   pool.points += pointsOfDraw * num;
   note(player, type, drawn);
   tell(player, type);

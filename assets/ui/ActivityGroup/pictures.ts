@@ -1,5 +1,6 @@
 import type { Pictures } from "#assets/art/picture.ts";
 import { unknownHero } from "./tenPictures.ts";
+import { wheelPictures } from "./wheelPictures.ts";
 import { wishPictures } from "./wishPictures.ts";
 
-export const pictures: Pictures = { ...wishPictures, unknownHero };
+export const pictures: Pictures = { ...wishPictures, ...wheelPictures, unknownHero };

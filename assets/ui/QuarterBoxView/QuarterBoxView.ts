@@ -60,7 +60,8 @@ export const QuarterBoxFrame = tabbedFrame("QuarterBoxView/QuarterBoxTabs", 2, "
 
 const [rateBox, shopBox, renewBox] = row([18, 402, 604, 62], [166, 166, "*"], 12);
 const [onceBox, tenBox] = row([18, 876, 604, 72], ["*", "*"], 12);
-const below = { stick: "bottom" } as const;
+/** On long screens what belongs together keeps together. */
+const [middle, below] = [{ stick: "middle" }, { stick: "bottom" }] as const;
 
 /** The black market: two pools of prizes, each for a coin of its own. */
 export const QuarterBoxView = component({
@@ -83,18 +84,20 @@ export const QuarterBoxView = component({
     }),
     helpBtn: button("common/HelpButton", [18, 28, 60, 62]),
 
-    rateBtn: button("common/SteelButton", rateBox!),
-    shopBtn: button("common/SteelButton", shopBox!, { title: "黑市商店" }),
-    freeBtn: button("common/GreenButton", renewBox!),
-    renewBtn: part<typeof DeedButton>("common/DeedButton", renewBox!),
+    rateBtn: button("common/SteelButton", rateBox!, middle),
+    shopBtn: button("common/SteelButton", shopBox!, { title: "黑市商店", ...middle }),
+    freeBtn: button("common/GreenButton", renewBox!, middle),
+    renewBtn: part<typeof DeedButton>("common/DeedButton", renewBox!, middle),
 
     itemList: list([18, 480, 604, 260], {
       ...{ item: "QuarterBoxView/MarketPrize", flow: "grid", gap: [12, 12], scroll: "none", select: "none" },
+      ...middle,
     }),
 
-    progress: part<typeof GoldBar>("common/GoldBar", [18, 748, 604, 24]),
+    progress: part<typeof GoldBar>("common/GoldBar", [18, 748, 604, 24], below),
     boxList: list([18, 778, 604, 92], {
       ...{ item: "QuarterBoxView/MarketChest", flow: "row", gap: [11, 0], scroll: "none", select: "none" },
+      ...below,
     }),
     onceBtn: part<typeof DeedButton>("common/DeedButton", onceBox!, below),
     tenBtn: part<typeof GoldDeedButton>("common/GoldDeedButton", tenBox!, below),

@@ -164,7 +164,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     ] as const) {
       button.icon = R.getMoneyIcon(coin) ?? "";
       button.cost.text = String(count);
-      button.cost.color = BagService.instance.checkEnough(coin, count) ? 0xffffff : 0xff5a4e;
+      button.cost.color = BagService.instance.checkEnough(coin, count) ? 0xffffff : 0xff0000;
     }
     this.pages.costBtn = market.isFreeRefurbish(type) ? "free" : "paid";
     this.renewBtn.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";

@@ -43,6 +43,8 @@ const switched: Keys = {
   [Red.fightValueDianZan]: "V_RANKWORSHIP",
   [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
   [Red.championFightDianZan]: "V_CHAMPIONFIGHT_DIANZAN",
+  [Red.activity403]: "V_ACTIVE_403_1",
+  [Red.activity404]: "V_ACTIVE_404_1",
   [Red.gold_free]: "M_BUY_MONEY",
 };
 

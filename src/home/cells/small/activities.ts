@@ -1,5 +1,4 @@
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
-import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { lang } from "#shell/start/lang.ts";
 import { plainCell, titleCell } from "./plainCell.ts";
@@ -12,11 +11,6 @@ export const OpenServerDayItem = Activity210DayItem;
 
 export const ActivityLstarlightlistItem = plainCell()((light: number) => ({ "@c1": light }));
 export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
-
-export const HappyTurnExchangeItemRender = plainCell()(() => ({
-  ":item1": ShowItemRender,
-  ":item2": ShowItemRender,
-}));
 
 export class ActivityValueFundItemRender extends ShowItemBaseRender<ShownItem & { isShow?: number }> {
   protected override dataChanged(): void {

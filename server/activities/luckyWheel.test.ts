@@ -1,0 +1,60 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { activity403 } from "#assets/tables/luckyWheel.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+
+const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO, SHOP_ORDER_C } = HP_proto.code;
+const day = 86_400;
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+const grand = activity403.rows.filter(({ limitNum }) => limitNum).map(({ id }) => id);
+
+test("from its first day to its last the wheel turns free once a day, and gives no great prize twice", async () => {
+  const client = await TestClient.join(server.port, "turner");
+  await client.say("s_activity_403_1");
+  const info = () => client.ask(ACTIVITY_403_DRAWINFO, {});
+  const draw = async (num: number) => {
+    const { goodsId, ...left } = await client.ask(ACTIVITY_403_DRAW, { num });
+    expect(goodsId.reduce((sum, { num }) => sum + num, 0)).toBe(num);
+    return [left.dailyFreeTimes, left.dailyLimit];
+  };
+  expect(await info()).toMatchObject({ dailyFreeTimes: 1, dailyLimit: 10 });
+  expect([await draw(1), await draw(1)]).toEqual([
+    [0, 10],
+    [0, 9],
+  ]);
+  // Gold bars stand in for missing tokens, as often as the day allows.
+  await client.say("s_add_30000_11001_2");
+  expect(await draw(10)).toEqual([0, 1]);
+  await client.say("s_add_10000_1001_10000");
+  expect([await outcome(draw(10)), await outcome(draw(2)), await outcome(draw(0))]).toEqual([5, 1, 1]);
+  moveClock(day);
+  expect(await draw(1)).toEqual([0, 10]);
+
+  await client.say("s_add_30000_11001_1000");
+  for (let times = 0; times < 100; times++) await draw(10);
+  const { itemData } = await info();
+  for (const { id, num } of itemData) if (grand.includes(id)) expect(num).toBeLessThanOrEqual(1);
+
+  moveClock(6 * day);
+  expect([await outcome(info()), await outcome(draw(1))]).toEqual([36, 36]);
+  // The next run has all prizes again.
+  await client.say("s_activity_403_1");
+  expect((await info()).itemData.every(({ num }) => !num)).toBe(true);
+});
+
+test("its packs are sold as often as they are left", async () => {
+  const client = await TestClient.join(server.port, "payer");
+  await client.say("s_activity_403_1");
+  const times = async () => (await client.ask(ACTIVITY_403_SHOPINFO, {})).items.map((item) => item.times);
+  expect(await times()).toEqual([0, 0, 0, 0, 0]);
+  await client.ask(SHOP_ORDER_C, { GoodsId: "40305" });
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  expect(await times()).toEqual([0, 0, 0, 0, 1]);
+  expect(await outcome(client.ask(SHOP_ORDER_C, { GoodsId: "40305" }))).toBe(23);
+});

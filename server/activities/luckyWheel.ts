@@ -1,0 +1,98 @@
+import {
+  activity403,
+  activity403Base,
+  activity403Gift,
+  type WheelPrizeRow,
+} from "#assets/tables/luckyWheel.ts";
+import { redNewType } from "#declarations/activities.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perDay } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
+import { amountOf, give, oneOf, take } from "#server/services/goods.ts";
+import { onRedDot } from "#server/services/redDots.ts";
+import { Shelf } from "#server/shop/Shelf.ts";
+import { activityRun } from "./calendar.ts";
+
+/** The lucky wheel: a free draw a day, others for tokens, and for gold bars where tokens are missing. */
+
+const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO } = HP_proto.code;
+
+const run = activityRun(403);
+const [{ dailyFreeTimes, dailyLimit }] = activity403Base.rows as [(typeof activity403Base.rows)[0]];
+const [token, bars] = readDropText(activity403.rows[0]!.cost) as [any, any];
+
+/** How often a player has won each prize in the present run. */
+const winsOf = run.perRun(() => new Map<number, number>());
+/** The draws of a day that cost no token. */
+const todayOf = perDay(() => ({ free: 0, paid: 0 }));
+
+const leftToday = (player: Player) => {
+  const { free, paid } = todayOf(player);
+  return { dailyFreeTimes: dailyFreeTimes - free, dailyLimit: dailyLimit - paid };
+};
+
+onRedDot(redNewType.activity403, (player) => run.isOn() && leftToday(player).dailyFreeTimes > 0);
+
+answer(ACTIVITY_403_DRAWINFO, (player) => {
+  run.mustBeOn();
+  const wins = winsOf(player);
+  return {
+    items: activity403.rows.map(({ id }) => id),
+    itemData: activity403.rows.map(({ id }) => ({ id, num: wins.get(id) ?? 0 })),
+    ...leftToday(player),
+  };
+});
+
+/** Takes the free draw, or tokens as far as they reach and gold bars for the missing ones. */
+function pay(player: Player, draws: number): void {
+  const today = todayOf(player);
+  const left = leftToday(player);
+  if (draws === 1 && left.dailyFreeTimes > 0) return void today.free++;
+  const tokens = Math.min(draws, Math.floor(amountOf(player, token.itemID) / token.count));
+  const missing = draws - tokens;
+  if (missing > left.dailyLimit) refuse(ReturnCode.noMoreToday);
+  const price = [
+    { ...token, count: tokens * token.count },
+    { ...bars, count: missing * bars.count },
+  ];
+  take(
+    player,
+    price.filter(({ count }) => count),
+  );
+  today.paid += missing;
+}
+
+/** By the weights, without what can be won once only and was. */
+function drawFor(player: Player): WheelPrizeRow {
+  const wins = winsOf(player);
+  const left = activity403.rows.filter(({ id, limitNum }) => !limitNum || !wins.has(id));
+  const { row } = oneOf(left.map((row) => ({ row, rate: row.weightValue })));
+  wins.set(row.id, (wins.get(row.id) ?? 0) + 1);
+  return row;
+}
+
+answer(ACTIVITY_403_DRAW, (player, { num }) => {
+  run.mustBeOn();
+  if (num !== 1 && num !== 10) refuse(ReturnCode.failed);
+  pay(player, num);
+  const prizes = Array.from({ length: num }, () => drawFor(player));
+  give(player, prizes.map(({ reward }) => reward).join());
+  const drawn = new Map<number, number>();
+  for (const { id } of prizes) drawn.set(id, (drawn.get(id) ?? 0) + 1);
+  return { goodsId: [...drawn].map(([id, count]) => ({ id, num: count })), ...leftToday(player) };
+});
+
+// Packs
+
+const shelf = new Shelf(
+  activity403Gift.rows.map((row) => ({ ...row, goodsId: String(row.goodsId), reward: row.award })),
+  (_player, time) => (run.isOn() && time >= run.begin() ? run.end() : 0),
+);
+
+answer(ACTIVITY_403_SHOPINFO, (player) => {
+  run.mustBeOn();
+  const bought = shelf.bought(player);
+  return { items: activity403Gift.rows.map(({ id }) => ({ id, times: bought.get(id) ?? 0 })) };
+});
