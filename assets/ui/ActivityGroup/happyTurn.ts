@@ -2,6 +2,7 @@ import { button, component, image, loader, part, text, type Child } from "#kit/l
 import type { Box } from "#kit/layout/source.ts";
 import type { DeedButton, GoldDeedButton } from "../common/buttons.ts";
 import type { ItemCell } from "../common/cells.ts";
+import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
@@ -15,7 +16,7 @@ export const HappyTurnItem = component({
     type: ["plain", "first", "second", "third", "fourth"],
   },
   children: {
-    light: image("ActivityGroup/wheelLight", [-20, -20, 152, 152]),
+    light: image("ActivityGroup/wheelLight", [-14, -14, 140, 140]),
     item: part<typeof ItemCell>("common/ItemCell", [4, 4, 104, 104]),
     veil: image("common/veil", [4, 4, 104, 104]),
     got: image("common/got", [24, 24, 64, 64]),
@@ -91,5 +92,18 @@ export const HappyTurn = component({
       title: "转十次",
       ...below,
     }),
+  },
+});
+
+/** Packs with tokens for the wheel. */
+export const TurnPack = packItem("剩余：{count=0}", "已购买");
+export const HappyTurnShop = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    banner: image("ActivityGroup/wheelBanner", [18, 8, 604, 212]),
+    titleTxt: text([48, 56, 320, 60], { ...edged, text: "转转乐礼包", size: 46, color: "#ffe6a3" }),
+    hintTxt: text([48, 122, 320, 36], { ...edged, text: "带上转盘币，好运转不停", size: "name" }),
+    itemList: packList(228, "ActivityGroup/TurnPack"),
   },
 });

@@ -24,7 +24,7 @@ interface Shelf<Info> {
 }
 
 /** A page that sells packs, each a few times. Apple's phones are offered the free ones only. */
-function packPage<Info>(address: string, { info, reward, packs, renewal }: Shelf<Info>) {
+export function packPage<Info>(address: string, { info, reward, packs, renewal }: Shelf<Info>) {
   return class extends activityPageOf<typeof layout, Info>(address) {
     protected override readonly question = info;
     protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.rechargeDataResult];
