@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity201 } from "#assets/tables/blackMarket.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { drawFrom } from "./luckyBox.ts";
 
 const { code } = HP_proto;
+const { UpdatePlayerAttrType } = Const_proto;
 const day = 86_400;
 
 let server: Awaited<ReturnType<typeof start>>;
@@ -57,10 +58,13 @@ test("new prizes are free once a day, and cost gold bars then", async () => {
     await client.ask(code.ACTIVITY_201_REFRESH_C, { type: 2 });
     return client.pushed(code.ACTIVITY_201_INFO_C)!.freeRefresh;
   };
-  const spent = () => client.pushes.filter(({ id }) => id === code.PUSH_PLAYER_ATTR_CHANGE).length;
-  const before = spent();
-  expect([await renewed(), spent() - before]).toEqual([1, 0]);
-  expect([await renewed(), spent() - before]).toEqual([1, 1]);
+  const payments = () =>
+    client.pushes
+      .flatMap(({ record }) => record.attrUpdateInfo ?? [])
+      .filter(({ attrType }) => attrType === UpdatePlayerAttrType.UPDATE_DIAMOND2_UPDATE).length;
+  const before = payments();
+  expect([await renewed(), payments() - before]).toEqual([1, 0]);
+  expect([await renewed(), payments() - before]).toEqual([1, 1]);
   moveClock(day);
   expect((await client.ask(code.ACTIVITY_201_INFO_C, { type: 2 })).freeRefresh).toBe(0);
 });
