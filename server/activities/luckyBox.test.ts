@@ -49,7 +49,7 @@ test("draws bring what is on display, and their points open each chest once in a
     [1, true],
     [2, true],
   ]);
-  expect(Record[0]!.Records[0]!.playerName).toBe("trader");
+  expect(Record[0]!.Records.map(({ playerName }) => playerName)).toContain("trader");
 });
 
 test("new prizes are free once a day, and cost gold bars then", async () => {

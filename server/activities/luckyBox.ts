@@ -34,7 +34,6 @@ const kinds: Record<number, { module: number; chests: number }> = {
   2: { module: 112, chests: 6 },
 };
 const types = Object.keys(kinds).map(Number);
-const rows = new Map(activity201.rows.map((row) => [row.id, row]));
 const chestsOf = (type: number) => awardBase.rows.filter((row) => row.type === kinds[type]!.chests);
 
 const [rare, common] = [2, 6];
@@ -156,15 +155,18 @@ answer(ACTIVITY_201_RECORD_INFO, () => ({
 
 // The people of the town
 
-function tryLuck(inhabitant: Player): void {
-  const type = isOpen(inhabitant, kinds[2]!.module) && Math.random() < 0.5 ? 2 : 1;
-  if (!isOpen(inhabitant, kinds[type]!.module)) return;
-  give(inhabitant, rows.get(100 * type + 1)!.cost, 10);
+const visitorsOf = (type: number) => inhabitants().filter((one) => isOpen(one, kinds[type]!.module));
+
+function tryLuck(inhabitant: Player, type: number): void {
+  give(inhabitant, poolOf(inhabitant, type).items[0]!.cost, 10);
   act(inhabitant, ACTIVITY_201_DRAW_C, { type, num: 10 });
 }
-often(25, tryLuck);
-onSettled(() =>
-  shuffled(inhabitants())
-    .slice(0, 2 * mostNotes)
-    .forEach(tryLuck),
-);
+/** Somebody wins now and then, and whoever comes first finds news as well. */
+often(25, () => {
+  const type = shuffled(types)[0]!;
+  tryLuck(shuffled(visitorsOf(type))[0]!, type);
+});
+onSettled(() => {
+  for (const type of types)
+    for (const one of shuffled(visitorsOf(type)).slice(0, mostNotes)) tryLuck(one, type);
+});
