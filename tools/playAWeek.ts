@@ -160,6 +160,9 @@ function asCandidate(hero: CardInfo) {
 }
 
 async function recruit(): Promise<void> {
+  // The last of the free tens always has a good hero.
+  await quietly(client.ask(code.ACTIVITY_211_DRAW, { index: 3 }));
+  await quietly(client.ask(code.ACTIVITY_211_GET_AWARD, { index: 3 }));
   for (const [type, contract] of Object.values(draws)) {
     const count = (await bag()).find(({ itemID }) => itemID === contract)?.count ?? 0;
     for (let draw = 0; draw < count; draw++)

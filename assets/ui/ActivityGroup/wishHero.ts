@@ -106,20 +106,24 @@ export const ChooseHerosShop = component({
 
 const dialog: Box = [0, 0, 600, 820];
 
-/** A hero with a name, and in the list of odds with a chance. */
-export const WishHeroCell = buttonComponent({
+const face = {
+  frame: part("common/ItemCell", [4, 2, 104, 104]),
+  nameTxt: text([-6, 108, 124, 26], { ...strong, size: "note", align: "center", fit: "shrink" }),
+};
+export const WishHeroCell = buttonComponent({ size: [112, 136], children: face });
+/** The same with a chance. */
+export const WishOddsCell = buttonComponent({
   size: [112, 164],
   children: {
-    frame: part("common/ItemCell", [4, 2, 104, 104]),
-    nameTxt: text([-6, 108, 124, 26], { ...strong, size: "note", align: "center", fit: "shrink" }),
+    ...face,
     title: text([0, 134, 112, 28], { ...strong, size: "label", align: "center", color: "#ffd36a" }),
   },
 });
 
-const heroGrid = (top: number, gap: number) =>
-  list(inset(dialog, [30, top + 8, 30, 36]), {
-    ...{ item: "ActivityGroup/WishHeroCell", flow: "grid", columns: 4, gap: [24, gap] },
-    ...{ margin: [8, 10, 8, 10], align: "center", select: "none" },
+const heroGrid = (top: number, cell: string) =>
+  list(inset(dialog, [30, top + 6, 30, 34]), {
+    ...{ item: `ActivityGroup/${cell}`, free: "common/freeCell", flow: "grid", columns: 4, gap: [24, 8] },
+    ...{ margin: [8, 10, 8, 10], select: "none" },
   });
 
 /** Whom the player can wish for, by their camps. */
@@ -129,7 +133,7 @@ export const Activity404HeroView = component({
     frame: dialogFrame([600, 820], "心愿英雄"),
     campList: campTabs([66, 88, 470, 70]),
     hollow: image("common/hollow", inset(dialog, [22, 170, 22, 28])),
-    heroList: heroGrid(170, -8),
+    heroList: heroGrid(170, "WishHeroCell"),
   },
 });
 
@@ -142,6 +146,6 @@ export const Activity404RewardView = component({
       ...{ ...strong, text: "保底的心愿英雄另算", size: "label", color: "#9fb4d6", align: "center" },
     }),
     hollow: image("common/hollow", inset(dialog, [22, 116, 22, 28])),
-    list: heroGrid(116, 8),
+    list: heroGrid(116, "WishOddsCell"),
   },
 });

@@ -2,6 +2,7 @@ import type {
   Activity404HeroView as picks,
   Activity404RewardView as odds,
   WishHeroCell,
+  WishOddsCell,
 } from "#assets/ui/ActivityGroup/wishHero.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -58,7 +59,7 @@ export class Activity404HeroView extends windowOf<typeof picks>(
 }
 register("Activity404HeroView", Activity404HeroView);
 
-const Activity404RewardlistItem = plainCell<typeof WishHeroCell>()(
+const Activity404RewardlistItem = plainCell<typeof WishOddsCell>()(
   ({ awards, rate }: TableRow<"activity404Draw">) => ({
     ...framed(ShowItemRender, readEntry(awards)),
     nameTxt: nameOf(readEntry(awards).itemID),
