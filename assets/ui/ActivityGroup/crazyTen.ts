@@ -13,7 +13,7 @@ export const Activ300Item = component({
     cardGold: image("common/cardGold", [0, 0, 172, 366]),
     nameTxt: text([10, 8, 152, 36], { ...strong, size: "name" }),
     unknown: image("ActivityGroup/unknownHero", [12, 48, 148, 190]),
-    herohead: loader([12, 58, 148, 148], { sizing: "fill" }),
+    herohead: loader([12, 58, 148, 148], { sizing: "fill", touchable: true }),
     countTxt: text([12, 208, 148, 30], { ...strong, text: "点击查看", size: "note", color: "#9fb4d6" }),
     text: text([10, 252, 152, 96], { ...strong, size: "label", color: "#b9cbe8" }),
     freeBtn: button("common/GreenButton", [8, 266, 156, 72], { title: "免费抽取" }),
@@ -36,8 +36,11 @@ export const Activ300 = component({
   size: [592, 560],
   children: {
     frame: dialogFrame([592, 560], "疯狂十连"),
-    hint: text([30, 88, 532, 50], {
+    hint: text([30, 82, 532, 36], {
       ...{ ...edged, text: "三次免费十连，挑一次带走全部英雄", size: "name", color: "#ffe6a3" },
+    }),
+    bestHint: text([30, 116, 532, 28], {
+      ...{ ...strong, text: "第3次十连必有五星英雄", size: "label", color: "#9fb4d6" },
     }),
     item1: itemAt(0),
     item2: itemAt(1),

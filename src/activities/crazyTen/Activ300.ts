@@ -10,13 +10,12 @@ import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
-import type { Drawn } from "#recruitment/result/drawnCards.ts";
+import { cardsOfRows } from "#recruitment/result/drawnCards.ts";
 import { showCards } from "#recruitment/result/showDrawn.ts";
 import { RecruitmentService } from "#recruitment/RecruitmentService.ts";
 import type { HPActivity211DrawRet, HPGetActivity211Info } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -78,12 +77,7 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
   }
 }
 
-const cardsOf = (ids: readonly number[]): Drawn[] =>
-  ids.flatMap((id) =>
-    readDropText(JsonTableMgr.getByKey(ConfigType.Draw, id)?.awards).map(({ type, itemID, count }) => {
-      return { ItemType: type, ItemId: itemID, ItemCount: count };
-    }),
-  );
+const cardsOf = (ids: readonly number[]) => cardsOfRows("Draw", ids);
 
 function headOfBest(ids: readonly number[]): string {
   const heroes = cardsOf(ids).map(({ ItemId }) => ItemId);

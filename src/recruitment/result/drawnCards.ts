@@ -91,10 +91,12 @@ export function cardsOfReply(drawn: readonly Drawn[], kind: number): { cards: Dr
   return { cards: drawn.filter(({ ItemType }) => ItemType !== currency), extras: [] };
 }
 
-/** What the rows of the draw for a chosen hero give. */
-export function chosenCards(ids: readonly number[]): Drawn[] {
+/** What rows of a table of draws give. */
+export function cardsOfRows(table: "Draw" | "activity404Draw", ids: readonly number[]): Drawn[] {
   return ids.flatMap((id) => {
-    const awards = readDropText(JsonTableMgr.getByKey(ConfigType.activity404Draw, id)?.awards);
+    const awards = readDropText(JsonTableMgr.getByKey(ConfigType[table], id)?.awards);
     return awards.map(({ type, itemID, count }) => ({ ItemType: type, ItemId: itemID, ItemCount: count }));
   });
 }
+
+export const chosenCards = (ids: readonly number[]) => cardsOfRows("activity404Draw", ids);
