@@ -1,6 +1,5 @@
 import type { Activ300 as layout, Activ300Item as itemLayout } from "#assets/ui/ActivityGroup/crazyTen.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { stagesOfTens } from "#declarations/crazyTen.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
@@ -17,7 +16,6 @@ import type { HPActivity211DrawRet, HPGetActivity211Info } from "#schema/Activit
 import { code } from "#schema/HP_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
