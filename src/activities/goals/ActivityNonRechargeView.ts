@@ -10,6 +10,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPGetTaskActivityInfoRet } from "#schema/Activity_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { ActivityService } from "../ActivityService.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { GoalRow } from "../pages/GoalRow.ts";
 import { ActivityNonRechargeService } from "../weekly/ActivityNonRechargeService.ts";
@@ -56,18 +57,20 @@ export class ActivityNonRechargeView extends activityPageOf<
 
   /** The contest of this week has its own ranking, whatever the page is about. */
   private openContest(dialog: string): void {
-    ActivityNonRechargeService.instance.getPresentRank(() => openScreen(dialog), this);
+    const contest = ActivityService.instance.getNonRechargeId();
+    ActivityNonRechargeService.instance.getRankOf(contest, () => this.ui.stage && openScreen(dialog));
   }
 
   protected override draw({ taskData: tasks }: HPGetTaskActivityInfoRet): void {
     const { activityId: activity } = this;
+    const contest = JsonTableMgr.getByKey(ConfigType.iconInfo, ActivityService.instance.getNonRechargeId());
     const rows: readonly ActivityTaskRow[] =
       JsonTableMgr.getList(ConfigType[`activity${activity}` as "activity105"]) ?? [];
     this.featrueBg.url = `ActivityNonRechargeView/stage${activity}`;
     this.titleTxt.text = calls[activity]!;
     this.tipsTxt.setVar("done", String(tasks.filter(({ state }) => state !== TaskState.running).length));
     this.tipsTxt.setVar("all", String(rows.length));
-    this.contestTxt.text = `本周冲榜：${ActivityNonRechargeService.instance.presentName}`;
+    this.contestTxt.text = `本周冲榜：${contest?.name}`;
     this.taskItem.data = goalsOf(rows, tasks, (task) => this.claim(net.GetOneActivityReward, activity, task));
     this.btngetAll.enabled = tasks.some(({ state }) => state === TaskState.finished);
   }

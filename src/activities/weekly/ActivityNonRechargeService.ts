@@ -1,16 +1,13 @@
 import { ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { RankType } from "#declarations/social.ts";
 import type { Reply } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { record } from "#net/requests/forms.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { ActivityService } from "../ActivityService.ts";
 
 export type WeeklyRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
 
@@ -47,16 +44,10 @@ export class ActivityNonRechargeService extends BaseService {
     askForRanking(type, keep, this, refused);
   }
 
-  /** The same for the contest of this week. */
-  getPresentRank(callback: () => void, owner?: unknown, refused?: () => void): void {
-    const place = ActivityService.instance.getNonRechargeId() - ActivityType.NON_RECHARGE_MONEY;
-    this.getRankData(RankType.RANK_TYPE_GET_GOLD + place, callback, owner, refused);
-  }
-
-  get presentName(): string {
-    return (
-      JsonTableMgr.getByKey(ConfigType.iconInfo, ActivityService.instance.getNonRechargeId())?.name ?? ""
-    );
+  /** The same for a contest, by its row in `iconInfo`. */
+  getRankOf(contest: number, callback: () => void, owner?: unknown, refused?: () => void): void {
+    const type = RankType.RANK_TYPE_GET_GOLD + contest - ActivityType.NON_RECHARGE_MONEY;
+    this.getRankData(type, callback, owner, refused);
   }
 
   /** How often the player has done something in one of the four contests, counted from 1. */

@@ -1,4 +1,5 @@
 import type { WeeklyContestView as layout } from "#assets/ui/ActivityNonRechargeView/contest.ts";
+import { ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -22,7 +23,7 @@ export class WeeklyContestView extends activityPageOf<typeof layout, WeeklyRanki
     refused: () => void,
   ) => {
     const service = ActivityNonRechargeService.instance;
-    service.getPresentRank(() => callback.call(owner, service.nonRechargeRankData!), this, refused);
+    service.getRankOf(this.rowId, () => callback.call(owner, service.nonRechargeRankData!), this, refused);
   };
   protected override readonly news = [GameEvent.COMMON_TASK];
   podium = onChild(Podium);
@@ -51,12 +52,12 @@ export class WeeklyContestView extends activityPageOf<typeof layout, WeeklyRanki
   }
 
   private goalOf({ id, task, num, drop, task_type, task_id }: TableRow<"activityLoopTrial">): Goal {
-    const contest = this.rowId - 110;
+    const contest = this.rowId - ActivityType.NON_RECHARGE_MONEY + 1;
     return {
       ...{ title: task.replace("%0", String(num)), award: drop, max: num, way: task_id },
       reached: ActivityNonRechargeService.instance.getTaskCountByType(contest, task_type),
       isTaken: ActivityNonRechargeService.instance.isRewarded(contest, id),
-      claim() {},
+      claim: () => this.refresh(),
     };
   }
 }
