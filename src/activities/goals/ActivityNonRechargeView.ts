@@ -5,16 +5,13 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { TaskState } from "#declarations/tasks.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
-import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPGetTaskActivityInfoRet } from "#schema/Activity_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { ActivityService } from "../ActivityService.ts";
-import { activityPageOf } from "../pages/ActivityPage.ts";
 import { GoalRow } from "../pages/GoalRow.ts";
 import { ActivityNonRechargeService } from "../weekly/ActivityNonRechargeService.ts";
-import { goalsOf } from "./taskGoals.ts";
+import { taskPageOf } from "./TaskPage.ts";
 
 /** What calls for the tasks of each activity. */
 const calls: Readonly<Record<number, string>> = {
@@ -28,31 +25,14 @@ const calls: Readonly<Record<number, string>> = {
 };
 
 /** An activity that rewards what players do. One class serves all of them. */
-export class ActivityNonRechargeView extends activityPageOf<
-  typeof layout,
-  HPGetTaskActivityInfoRet,
-  "graphHero"
->("ActivityNonRechargeView/ActivityNonRechargeView") {
-  protected override readonly question = net.GetOneActivityInfo;
-  /** What is done in a dialog above the page counts at once. */
-  protected override readonly news = ["REFRESH_TASKLIST"];
-  graphHero = onChild(DBGraphRender);
-
-  protected override get asked(): readonly unknown[] {
-    return [this.activityId];
-  }
-
+export class ActivityNonRechargeView extends taskPageOf<typeof layout>(
+  "ActivityNonRechargeView/ActivityNonRechargeView",
+) {
   protected override createChildren(): void {
     this.taskItem.itemRenderer = GoalRow;
     this.btngetAll.on("touchTap", () => this.claim(net.GetOneActivityAwardByOneKey, this.activityId), this);
     this.btnRank.on("touchTap", () => this.openContest(WindowType.ActivityNonRechargeRankView), this);
     this.btnPre.on("touchTap", () => this.openContest(WindowType.ActivityNonRechargeRewardView), this);
-  }
-
-  override onShow(): void {
-    super.onShow();
-    this.graphHero.load(this.row!.dragonBone);
-    this.graphHero.setAction("wait");
   }
 
   /** The contest of this week has its own ranking, whatever the page is about. */
@@ -71,7 +51,7 @@ export class ActivityNonRechargeView extends activityPageOf<
     this.tipsTxt.setVar("done", String(tasks.filter(({ state }) => state !== TaskState.running).length));
     this.tipsTxt.setVar("all", String(rows.length));
     this.contestTxt.text = `本周冲榜：${contest?.name}`;
-    this.taskItem.data = goalsOf(rows, tasks, (task) => this.claim(net.GetOneActivityReward, activity, task));
+    this.taskItem.data = this.goalsOf(rows, tasks);
     this.btngetAll.enabled = tasks.some(({ state }) => state === TaskState.finished);
   }
 }

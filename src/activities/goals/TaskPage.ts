@@ -1,0 +1,44 @@
+import type { ActivityTaskRow } from "#assets/tables/activityTasks.ts";
+import { TaskState } from "#declarations/tasks.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import type { ClassOf, Layout } from "#kit/layout/layout.ts";
+import { onChild } from "#kit/renders/binding.ts";
+import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
+import type { HPGetTaskActivityInfoRet } from "#schema/Activity_proto.ts";
+import type { TaskData } from "#schema/Task_proto.ts";
+import { ActivityPage } from "../pages/ActivityPage.ts";
+import type { Goal } from "../pages/GoalRow.ts";
+
+/** An activity that consists of tasks, with the hero who calls for them. */
+abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
+  protected override readonly question = net.GetOneActivityInfo;
+  /** What is done in a dialog above the page counts at once. */
+  protected override readonly news = ["REFRESH_TASKLIST"];
+  graphHero = onChild(DBGraphRender);
+
+  protected override get asked(): readonly unknown[] {
+    return [this.activityId];
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.graphHero.load(this.row!.dragonBone);
+    this.graphHero.setAction("wait");
+  }
+
+  /** The rows of its table, with what the server knows of each. */
+  protected goalsOf(rows: readonly ActivityTaskRow[], tasks: readonly TaskData[]): Goal[] {
+    const known = new Map(tasks.map((task) => [task.taskId, task]));
+    return rows.map(({ id, name, param, reward, oldTaskId }) => ({
+      ...{ title: name, award: reward, max: param, way: oldTaskId },
+      reached: known.get(id)?.schedule ?? 0,
+      isTaken: known.get(id)?.state === TaskState.claimed,
+      claim: () => this.claim(net.GetOneActivityReward, this.activityId, id),
+    }));
+  }
+}
+
+/** The base of such a page, as `activityPageOf`. Its layout has the place "graphHero". */
+export const taskPageOf = <L extends Layout>(address: string): ClassOf<L, TaskPage, "graphHero"> =>
+  fromLayout<L, TaskPage, "graphHero">(TaskPage, () => address.split("/"));
