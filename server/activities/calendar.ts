@@ -1,6 +1,7 @@
 import { day, monday } from "#declarations/days.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
+import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { runActivity } from "./activities.ts";
 
@@ -81,11 +82,17 @@ export class ActivityRun {
 
 const runs = new Map<number, ActivityRun>();
 
+interface RunOptions {
+  onEnd?: () => void;
+  /** Who sees it, where that is not everybody. */
+  isFor?: (player: Player) => boolean;
+}
+
 /** An activity of the calendar, by its number in the column `activityId` of the table `activity`, or in `iconInfo`. */
-export function activityRun(id: number, { onEnd }: { onEnd?: () => void } = {}): ActivityRun {
+export function activityRun(id: number, { onEnd, isFor = () => true }: RunOptions = {}): ActivityRun {
   const run = new ActivityRun(onEnd);
   runs.set(id, run);
-  if (!announced.includes(id)) runActivity(id, () => (run.isOn() ? run.end() : undefined));
+  if (!announced.includes(id)) runActivity(id, (player) => (run.isOn() && isFor(player) ? run.end() : undefined));
   if (isPlanned(id)) run.start(monday(now()));
   return run;
 }

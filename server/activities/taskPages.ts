@@ -1,5 +1,5 @@
 import * as tables from "#assets/tables/activityTasks.ts";
-import type { Deed } from "#assets/tables/taskType.ts";
+import { type Deed, taskTypeOf } from "#assets/tables/taskType.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
@@ -8,6 +8,7 @@ import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { countIn, progressOf } from "#server/tasks/deeds.ts";
 import { Told } from "#server/tasks/Told.ts";
 import { runActivity } from "./activities.ts";
@@ -37,7 +38,9 @@ for (const [activity, { rows }] of [
   [208, tables.activity208],
   [209, tables.activity209],
 ] as const) {
-  const run = activityRun(activity);
+  const ways = new Set(rows.map(({ task_type }) => taskTypeOf(task_type).open_id));
+  // Nobody is shown tasks of which he can't do any yet.
+  const run = activityRun(activity, { isFor: (player) => [...ways].some((way) => isOpen(player, way)) });
   const reached = countIn(run.perRun(() => new Map()));
   pages.set(activity, { rows, isOn: () => run.isOn(), reached, claimed: run.perRun(() => new Set()) });
 }
