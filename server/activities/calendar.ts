@@ -92,7 +92,8 @@ interface RunOptions {
 export function activityRun(id: number, { onEnd, isFor = () => true }: RunOptions = {}): ActivityRun {
   const run = new ActivityRun(onEnd);
   runs.set(id, run);
-  if (!announced.includes(id)) runActivity(id, (player) => (run.isOn() && isFor(player) ? run.end() : undefined));
+  if (!announced.includes(id))
+    runActivity(id, (player) => (run.isOn() && isFor(player) ? run.end() : undefined));
   if (isPlanned(id)) run.start(monday(now()));
   return run;
 }

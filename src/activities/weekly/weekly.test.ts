@@ -42,7 +42,13 @@ test.each([
 
 test("the ranking tells what it counts, and of the player himself also without a place", async () => {
   const control = await show("ActivityNonRechargeRankView", 0);
-  expect([control("rankList/1/nameTxt").text, control("rankList/1/scoreTxt").text]).toEqual(["player 2", "20"]);
-  expect([control("myRankItem/labelTxt").text, control("myRankItem/scoreTxt").text]).toEqual(["胜利次数", "7"]);
+  expect([control("rankList/1/nameTxt").text, control("rankList/1/scoreTxt").text]).toEqual([
+    "player 2",
+    "20",
+  ]);
+  expect([control("myRankItem/labelTxt").text, control("myRankItem/scoreTxt").text]).toEqual([
+    "胜利次数",
+    "7",
+  ]);
   expect(control("myRankItem/noRankTxt").visible).toBe(true);
 });
