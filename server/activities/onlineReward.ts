@@ -22,8 +22,12 @@ const secondsOf = (player: Player) => {
 const nextOf = (player: Player) => activity103.rows[stateBy(player).taken];
 const waits = (player: Player) => (nextOf(player)?.time ?? Infinity) <= secondsOf(player);
 
-onEnter((player) => void (stateBy(player).since = now()));
-onLeave((player) => void Object.assign(stateBy(player), { before: secondsOf(player), since: 0 }));
+const keepTime = (player: Player, since: number) =>
+  void Object.assign(stateBy(player), { before: secondsOf(player), since });
+
+// Whoever comes in on another device has not left before.
+onEnter((player) => keepTime(player, now()));
+onLeave((player) => keepTime(player, 0));
 runActivity(103, (player) => (nextOf(player) ? -1 : undefined));
 onRedDot(redNewType.online_reward, waits);
 

@@ -52,12 +52,13 @@ export const Activity401ItemRender = component({
     }),
   },
   show: {
-    card: { state3: ["ahead"] },
-    cardGold: { state3: ["reached"] },
+    card: { state2: ["taken", "ahead"] },
+    cardGold: { state2: ["free"] },
     btnbuygift: { state1: ["sold"] },
     btnGetgift: { state1: ["bought"] },
     opened: { state1: ["opened"] },
   },
+  pages: { state3: { ahead: { aim: { color: "#9fb4d6" } } } },
 });
 
 export const ActivityLstarimglistItem = component({

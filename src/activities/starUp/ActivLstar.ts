@@ -97,7 +97,7 @@ class Activity401ItemRender extends cellOf<typeof rowLayout, Target | null, "fra
     pages.state3 = info ? "reached" : "ahead";
     const free = !info ? State.plain : info.basicAward ? State.taken : State.ready;
     this.reward.data = { item: readEntry(row.drop), state: free, row: row.id };
-    const state = info?.isBuyRmb ? State.taken : State.plain;
+    const state = info?.rmbAward ? State.taken : State.plain;
     this.giftlist.data = readDropText(row.gift).map((item) => ({ item, state, row: row.id }));
     this.btnbuygift.title = `${row.price}元`;
     this.btnbuygift.enabled = Boolean(info);
