@@ -1,6 +1,7 @@
 import type {
   ActivityLstarimglistItem as heroLayout,
   ActivityLstarItem as rewardLayout,
+  ActivityLstarlightlistItem as lightLayout,
   ActivLstar as layout,
   Activity401ItemRender as rowLayout,
 } from "#assets/ui/ActivityGroup/starUp.ts";
@@ -8,7 +9,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { system } from "#engine/device.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { ActivityLstarlightlistItem } from "#home/cells/small/activities.ts";
+import { plainCell } from "#home/cells/small/plainCell.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -123,6 +124,8 @@ class ActivityLstarimglistItem extends cellOf<typeof heroLayout, number | null>(
     this.model.setScale(size);
   }
 }
+
+const ActivityLstarlightlistItem = plainCell<typeof lightLayout>()((light: number) => ({ "@c1": light }));
 
 /** Rewards for raising heroes to their stars, and a pack for each. */
 export class ActivLstar extends activityPageOf<typeof layout, HPGetActivity401Info>(

@@ -9,7 +9,6 @@ import { plainCell, titleCell } from "./plainCell.ts";
 export const Activity210DayItem = titleCell((day: number) => lang(20159, day, lang(3)));
 export const OpenServerDayItem = Activity210DayItem;
 
-export const ActivityLstarlightlistItem = plainCell()((light: number) => ({ "@c1": light }));
 export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
 
 export class ActivityValueFundItemRender extends ShowItemBaseRender<ShownItem & { isShow?: number }> {
