@@ -10,7 +10,7 @@ import type { Packet, PacketFamily } from "./PacketFamily.ts";
 
 const inTown = 40;
 /** Seconds until a packet that somebody starts is ripe: some are already. */
-const [ripeSince, ripeIn] = [-600, 1200];
+const [ripeSince, ripeIn] = [-600, 600];
 /** For so long its owner lets it lie. */
 const patience = 1800;
 

@@ -36,7 +36,7 @@ export const RedPackageView = component({
   controllers: packetPages,
   children: {
     frame: part<typeof PacketFrame>("RedPackage/PacketFrame", [0, 0, 640, height], {
-      inside: { title: { text: "红包" }, btnClose: { x: 574 } },
+      inside: { title: { text: "红包" }, btnClose: { x: 496 } },
     }),
     feast: image("RedPackage/feast", [20, 80, 600, 662]),
     ...packetControls("RedPackage"),

@@ -75,7 +75,7 @@ export const moneyCell = () =>
     children: {
       card: image("common/card", [0, 0, 166, 112]),
       cardGold: image("common/cardGold", [0, 0, 166, 112]),
-      valTxt: text([8, 12, 150, 46], {
+      valTxt: text([8, 20, 150, 46], {
         ...strong,
         size: "title",
         color: "#ffd36a",

@@ -1,0 +1,141 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { ResMgr } from "#shell/resources/ResMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { useGame } from "#tests/useGame.ts";
+import "./bullionWindows.ts";
+import "./cashWindows.ts";
+import type { Packet } from "./PacketStore.ts";
+import type { PacketsView } from "./PacketsView.ts";
+import { RedOPData } from "./RedOPData.ts";
+import "./RedOverseaPackageView.ts";
+import "./RedPackageView.ts";
+import { RedPData } from "./RedPData.ts";
+import "./ROPOpenView.ts";
+import "./RPOpenView.ts";
+
+const now = 1_000_000;
+const notice = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+const request = vi.spyOn(MyClient.inst, "rpc");
+/** What the server answers, by the message. */
+const answers = new Map<unknown, object>();
+const sent = (id: NetConst) => request.mock.calls.filter(([one]) => one === id).length;
+
+beforeAll(async () => {
+  vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
+  await useGame("RedPackage", "RedOverseaPackage");
+});
+
+beforeEach(() => {
+  Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now, curServerTime: 0 });
+  MyData.user = Object.assign(new UserData(), { level: 20, rmb: 500, battlePower: 1, json: {}, jsonExt: {} });
+  notice.mockClear();
+  answers.clear();
+  request.mockReset().mockImplementation(((id: never, _values: never, callback: any, _error: any, owner: any) => {
+    const params = answers.get(id);
+    if (params) callback?.call(owner, { params });
+  }) as never);
+});
+afterEach(() => closeWindows());
+
+/** A packet of the first task, which is ripe after five minutes. */
+const packet = (id: number, age = 0, more: Partial<Packet> = {}): Packet =>
+  ({ id, type: 2, number: 1, createTime: age < 0 ? 0 : now - age, createPlayerName: "甲", ...more }) as never;
+const ids = (packets: readonly Packet[]) => packets.map(({ id }) => Number(id));
+
+test("what came of a packet takes its place, or leaves its list", () => {
+  RedPData.robList = [packet(1), packet(2), packet(3)];
+  RedPData.upMainList(2 as never, packet(2, -1), false);
+  RedPData.upMainList(3 as never, packet(9));
+  RedPData.upMainList(7 as never, packet(8));
+  expect(ids(RedPData.robList)).toEqual([1, 9]);
+
+  // Of nine own packets the last one fills the place, of eight the new one does.
+  const nine = Array.from({ length: 9 }, (_, index) => packet(index + 1));
+  RedOPData.own = nine;
+  RedOPData.upMyRedList(3 as never, packet(20));
+  expect(ids(RedOPData.own)).toEqual([1, 2, 9, 4, 5, 6, 7, 8]);
+  RedOPData.upMyRedList(9 as never, packet(20));
+  expect(ids(RedOPData.own)).toEqual([1, 2, 20, 4, 5, 6, 7, 8]);
+});
+
+test("a tier can be had as often as it allows, when all its conditions hold", () => {
+  Object.assign(MyData.user.json, {
+    redBagData: { gotRedBag: 2000, exchangeList: {} },
+    bullionData: { gotBullion: 500, exchangeList: { 1: 1, 2: 2 } },
+  });
+  expect([RedPData.checkMoneyGet(), RedPData.checkMoneyGet(2)]).toEqual([true, false]);
+  MyData.user.jsonExt.weekActive = 30;
+  RedPData.state.exchangeList[1] = 1;
+  expect([RedPData.checkMoneyGet(), RedPData.checkMoneyGet(1), RedPData.checkMoneyGet(9)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect([1, 2, 5, 9].map((tier) => RedOPData.hasGetMoney(tier))).toEqual([false, true, true, false]);
+  expect([1, 2, 4].map((tier) => RedOPData.checkMoneyCondition(tier))).toEqual([true, true, false]);
+});
+
+test("an own packet lights its dot once, shortly before it is ripe", async () => {
+  const isLit = () => RedMgr.getTips("V_RED_GET");
+  RedPData.upMyRed([packet(1, 290)]);
+  await passTime(3000);
+  expect(isLit()).toBe(false);
+  await passTime(3500);
+  expect(isLit()).toBe(true);
+  await passTime(5500);
+  expect(isLit()).toBe(false);
+  await passTime(5000);
+  expect(isLit()).toBe(false);
+  RedPData.own = [];
+  RedPData.checkRed();
+});
+
+const open = (name: string) => openWindow<PacketsView & { slots: any[] }>(name);
+const tap = (window: { slots: any[] }, index: number) => window.slots[index].ui.emit("touchTap");
+
+test("others may open a packet five seconds after its owner, and the place is empty once it is gone", async () => {
+  const list = [packet(1, 298), packet(2, 400)];
+  answers.set(NetConst.GW_CLIENT_RED_BAG_CLEAN, { m_vecRedBag: list });
+  const window = await open("RedPackageView");
+  const time = () => window.slots[0].timeTxt.text;
+  expect([time(), window.slots[1].timeTxt.text]).toEqual([lang(2609, 7), lang(2607)]);
+  await passTime(1000);
+  expect(time()).toBe(lang(2609, "06"));
+  await passTime(7000);
+  expect(time()).toBe(lang(2607));
+
+  const next = packet(2, -1);
+  answers.set(NetConst.GW_CLIENT_RED_BAG_GET, { m_nCount: 300, m_nIsForce: 0, m_structNewRedBag: next });
+  tap(window, 1);
+  tap(window, 0);
+  expect([sent(NetConst.GW_CLIENT_RED_BAG_GET), notice.mock.lastCall?.[0]]).toEqual([1, lang(2605)]);
+  expect([RedPData.gathered, RedPData.robsLeft, window.moneyBtn.title]).toEqual([300, 9, "0.3元"]);
+  await passTime(3500);
+  expect([window.slots[1].ui.visible, FairyGUI.isOpenUI("RPOpenView")]).toEqual([false, true]);
+});
+
+test("gold bars that nobody can take yet are not asked for", async () => {
+  const state = { todayGotCount: 10, flushCount: 0, exchangeList: {}, gotBullion: 0 };
+  MyData.user.json.bullionData = { ...state, robList: [packet(1, 400)], myBullionList: [packet(2, 30)] };
+  const window = await open("RedOverseaPackageView");
+  tap(window, 0);
+  expect(notice.mock.lastCall?.[0]).toBe(lang(20302));
+  window.selectTab(1);
+  await passTime(600);
+  tap(window, 0);
+  expect(notice.mock.lastCall?.[0]).toBe(lang(20303));
+  expect(sent(NetConst.GW_CLIENT_BULLION_GET)).toBe(0);
+  EventMgr.dispatch(GameEvent.RED_PACKAGE_MONEY_GO);
+  expect(window.pageIndex).toBe(0);
+});
