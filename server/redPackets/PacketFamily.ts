@@ -39,8 +39,8 @@ type Change = Const_proto.UpdatePlayerAttrType;
 
 /** So many packets of a player ripen at once; the others wait for their turn. */
 const ripening = 6;
-/** One robbery takes a part between these, a forced one twice as much. Half of a packet is safe. */
-const [least, most] = [0.03, 0.07];
+/** One robbery takes a part between these, mostly a small one; a forced one takes twice as much. Half of a packet is safe. */
+const [least, most] = [0.03, 0.15];
 const safe = 0.5;
 const kept = { notices: 20, records: 50 };
 /** The client's clock may be so many seconds ahead. */
@@ -185,7 +185,7 @@ export class PacketFamily {
     if (this.ripeFor(packet) < -grace) refuse(ReturnCode.notYet);
     if (isForced) take(player, `30000_${MoneyType.forceRobot}_1`);
     const { reward_number: worth } = this.rowOf(packet);
-    const part = worth * (least + (most - least) * Math.random()) * (isForced ? 2 : 1);
+    const part = worth * (least + (most - least) * Math.random() ** 3) * (isForced ? 2 : 1);
     const count = Math.min(Math.max(1, Math.round(part)), this.leftIn(packet));
     const { PlayerId: playerId, name: playerName, serverID } = player.info;
     const taker = { gotCount: count, robTime: now(), playerId, playerName, serverID, serverName: "S1" };

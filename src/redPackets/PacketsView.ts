@@ -15,7 +15,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { NoticeLine, type Pace } from "./NoticeLine.ts";
 import type { PacketService, Opened } from "./PacketService.ts";
-import type { PacketSlot } from "./PacketSlot.ts";
+import type { PacketSlot, ShownPacket } from "./PacketSlot.ts";
 import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
 
 /** Milliseconds between two taps that count, and between two looks for other packets. */
@@ -87,7 +87,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     const { screens } = this;
     const open = (screen: string) => () => openScreen(screen);
     this.addClickListener(this.refurshBtn, this.refresh);
-    this.addClickListener(this.getBtn, this.checkForce);
+    this.addClickListener(this.getBtn, () => this.dropForce() && this.tellShortage());
     this.addClickListener(this.inventBtn, this.invite);
     this.addClickListener(this.taskBtn, open(screens.targets));
     this.addClickListener(this.emptyPage.btnGoto, open(screens.targets));
@@ -139,7 +139,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
       this.showPacket(index);
       this.settle(slot, index);
     }
-    this.checkForce(false);
+    this.dropForce();
     this.drawDetails();
   }
 
@@ -167,11 +167,11 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.service.flushRedPackage(() => this.stage && this.fill());
   }
 
-  /** Force needs a robot. */
-  private checkForce(isTapped: unknown = true): void {
-    if (!this.getBtn.selected || BagService.instance.getItemCount(MoneyType.forceRobot)) return;
+  /** Force needs a robot. Returns whether it was wanted without one. */
+  private dropForce(): boolean {
+    if (!this.getBtn.selected || BagService.instance.getItemCount(MoneyType.forceRobot)) return false;
     this.getBtn.selected = false;
-    if (isTapped) this.tellShortage();
+    return true;
   }
 
   // Opening one
@@ -193,7 +193,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     const onOpened = (opened: Opened) => {
       if (!this.stage) return;
       this.celebrate(packet, opened);
-      this.checkForce(false);
+      this.dropForce();
       this.drawDetails();
       if (whose === this.whose) this.renew(index, opened.isThere);
     };
@@ -201,12 +201,11 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.service.getRedPackage(packet, isForced, whose, onOpened, this.ask, this);
   }
 
-  private celebrate(packet: Packet, { count, isForce }: Opened): void {
+  private celebrate(packet: ShownPacket, { count, isForce }: Opened): void {
     const { createPlayerName: name, serverID: serverId, serverName, head, picframeID } = packet;
     const quality = this.store.taskOf(packet)?.quality ?? 2;
-    const isMine = this.whose === Whose.own;
     const opened: OpenedPacket = {
-      ...{ val: count, isForce, isMine, quality },
+      ...{ val: count, isForce, isMine: packet.isMine, quality },
       ...{ name, serverId, serverName, head, picframeID },
     };
     openScreen(this.screens.opened, opened);

@@ -8,6 +8,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import type { OpenedPacket } from "./PacketsView.ts";
 import { RedPData } from "./RedPData.ts";
 
@@ -44,6 +45,8 @@ export class RPOpenView extends windowOf<typeof layout, "head">("RedPackage/RPOp
 
   override onHide(): void {
     signal("hongbao2");
+    // The packets lie below.
+    holdLateTaps();
   }
 }
 register("RPOpenView", RPOpenView);

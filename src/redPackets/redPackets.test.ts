@@ -41,7 +41,13 @@ beforeEach(() => {
   MyData.user = Object.assign(new UserData(), { level: 20, rmb: 500, battlePower: 1, json: {}, jsonExt: {} });
   notice.mockClear();
   answers.clear();
-  request.mockReset().mockImplementation(((id: never, _values: never, callback: any, _error: any, owner: any) => {
+  request.mockReset().mockImplementation(((
+    id: never,
+    _values: never,
+    callback: any,
+    _error: any,
+    owner: any,
+  ) => {
     const params = answers.get(id);
     if (params) callback?.call(owner, { params });
   }) as never);

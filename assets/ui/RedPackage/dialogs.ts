@@ -115,16 +115,16 @@ export const conditionRow = () =>
 
 export const moneyView = (title: string, cell: string, row: string) =>
   component({
-    size: [580, 880],
+    size: [580, 936],
     children: {
-      frame: dialogFrame([580, 880], title, "GiftFrame"),
+      frame: dialogFrame([580, 936], title, "GiftFrame"),
       itemList: list([30, 96, width, 236], {
         ...{ item: cell, flow: "grid", columns: 3, gap: [11, 12], scroll: "none", select: "single" },
       }),
       conditionList: list([30, 350, width, 238], { item: row, ...rows, scroll: "none" }),
-      descPlate: image("common/hollow", [30, 604, width, 152]),
-      descTxt: text([46, 612, width - 32, 136], { size: "note", color: "#b9cbe8", fit: "shrink" }),
-      moneyBtn: button("common/GoldButton", [170, 776, 240, 72], { title }),
+      descPlate: image("common/hollow", [30, 604, width, 208]),
+      descTxt: text([46, 614, width - 32, 188], { size: "note", color: "#b9cbe8", fit: "shrink" }),
+      moneyBtn: button("common/GoldButton", [170, 832, 240, 72], { title }),
     },
   });
 

@@ -56,10 +56,12 @@ export const purseButton = (icon: string, deed: string) =>
   });
 
 const [left, right] = [28, 612];
+const low = { ...label, ...shadow, fit: "shrink", stick: "bottom" } as const;
 
 const deed = (plate: "BlueButton" | "SteelButton", index: number, title: string) =>
   button(`common/${plate}`, [left + index * 148, 838, 140, 70], {
     title,
+    stick: "bottom",
     inside: { title: { size: "name" } },
   });
 
@@ -78,14 +80,16 @@ export const packetControls = (packageName: string) => ({
   // For the packets of others
   refurshBtn: button("common/GreenButton", [left, 756, 140, 66], {
     title: "换一批",
+    stick: "bottom",
     inside: { title: { size: "name" } },
   }),
-  flushTxt: text([178, 756, 110, 62], { ...label, ...shadow, fit: "shrink" }),
-  getBtn: button("common/CheckButton", [330, 764, 150, 50], { title: "强抢×2" }),
-  robotTxt: text([480, 756, 132, 62], { ...label, ...shadow, align: "right", fit: "shrink" }),
+  flushTxt: text([178, 756, 110, 62], low),
+  getBtn: button("common/CheckButton", [330, 764, 150, 50], { title: "强抢×2", stick: "bottom" }),
+  robotTxt: text([480, 756, 132, 62], { ...low, align: "right" }),
   // For the player's own
   hint: text([left, 756, right - left, 62], {
-    ...{ ...label, ...shadow, text: "到时间就来领取，最多一半会被别人抢走" },
+    ...low,
+    text: "到时间就来领取，最多一半会被别人抢走",
     align: "center",
   }),
   taskBtn: deed("BlueButton", 0, "目标"),
@@ -115,7 +119,7 @@ export const packetPlaces = (
   Object.fromEntries(
     middles.map(([x, y], index) => [
       `item${index}`,
-      part(slot, [x - width / 2, y - height / 2, width, height]),
+      part(slot, [x - width / 2, y - height / 2, width, height], { stick: "middle" }),
     ]),
   ) as Record<string, Child>;
 
