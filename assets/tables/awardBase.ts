@@ -31,6 +31,27 @@ const firsts = (targets: readonly number[]): Box[] =>
 /** The power of a player's best hero. */
 const heroPowers = steps(30, 100_000, 100_000);
 
+/** What places in a race bring, by the last one of each band: the prizes of the best band, and ever less. */
+const places = (bounds: readonly number[], prizes: readonly string[]): Box[] =>
+  bounds.map((bound, index) => [bound, prizes[index]!]);
+
+const greatRace = [
+  "10000_1001_500,30000_20009_4",
+  "10000_1001_400,30000_20009_3",
+  "10000_1001_300,30000_20009_2",
+  "10000_1001_200,30000_20009_1",
+  "10000_1001_100,30000_20005_1",
+  "10000_1001_50,30000_20004_2",
+];
+const smallRace = [
+  "10000_1001_200,30000_20009_1",
+  "10000_1001_160,30000_20005_2",
+  "10000_1001_120,30000_20005_1",
+  "10000_1001_80,30000_20004_4",
+  "10000_1001_60,30000_20004_3",
+  "10000_1001_40,30000_20004_2",
+];
+
 /** By type. */
 const boxes: Record<number, readonly Box[]> = {
   // The tasks of a day
@@ -94,6 +115,13 @@ const boxes: Record<number, readonly Box[]> = {
     [700, "30000_20002_30"],
     [1000, "30000_20208_1"],
   ],
+  // Races for places: in total power, with the heroes of each camp, and between guilds; then in recruitment and other deeds
+  20: places([1, 3, 5, 10, 20, 100], greatRace),
+  ...Object.fromEntries(
+    [21, 22, 23, 24, 25, 26].map((type) => [type, places([1, 2, 3, 4, 5, 10], smallRace)]),
+  ),
+  30: places([1, 2, 3, 5, 10, 20], smallRace),
+  ...Object.fromEntries([31, 32, 33].map((type) => [type, places([1, 3, 5, 10, 20, 100], greatRace)])),
   // The summon of blood weapons
   27: [
     [40, "30000_20043_80"],

@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { monsters } from "./monsters/armies.ts";
+import { challengeBosses } from "./monsters/bossChallenge.ts";
 import { superBosses } from "./monsters/superBoss.ts";
 
 /** An enemy: a hero of some level and star. */
@@ -20,4 +21,4 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-export const monster = table("monster", ["id"], [...monsters, ...superBosses]);
+export const monster = table("monster", ["id"], [...monsters, ...superBosses, ...challengeBosses]);

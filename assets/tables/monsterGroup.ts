@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { duelist, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
+import { challengeGroups } from "./monsters/bossChallenge.ts";
 import { superBossGroups } from "./monsters/superBoss.ts";
 
 /** The enemies of a fight. */
@@ -67,5 +68,6 @@ export const monsterGroup = table(
       })),
     ),
     ...superBossGroups,
+    ...challengeGroups,
   ],
 );

@@ -12,7 +12,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { powerOf } from "#server/services/power.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { chaptersOf } from "#server/world/world.ts";
-import { firstRow, onRanking, rankedPlayers } from "./rankings.ts";
+import { firstRow, onGuildRanking, onRanking, rankedPlayers } from "./rankings.ts";
 
 /** The rankings that belong to no other feature. */
 
@@ -76,7 +76,10 @@ for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
     },
   );
 
-/** Under this number the first of them stands among the first of all rankings. */
+const guildPowerBoard = 18;
+onGuildRanking(guildPowerBoard, ({ power }) => power);
+
+/** Under this number the first of the best heroes stands among the first of all rankings. */
 const bestHeroNumber = 21;
 
 answer(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({
@@ -85,6 +88,7 @@ answer(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({
       firstRow,
     ),
     ...campBoards.flatMap(([type]) => firstRow(type)),
+    ...firstRow(guildPowerBoard),
     ...firstRow(bestHeroBoard).map((row) => ({ ...row, rankType: bestHeroNumber })),
   ],
 }));

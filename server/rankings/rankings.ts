@@ -63,14 +63,17 @@ const rowsOf = (type: number, ranked: ReturnType<typeof standings>): Values<Rank
     ...{ Rank: index + 1, FightValue: score, rankType: type },
   }));
 
-answer(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => {
-  const all = standings(ProfType);
-  const own = all.findIndex(({ one }) => boards.get(ProfType)!.isOf(one, player));
-  const rows = rowsOf(ProfType, all.slice(0, shown));
+/** The first of a ranking, and where the player stands. */
+export function rankingFor(player: Player, type: number) {
+  const all = standings(type);
+  const own = all.findIndex(({ one }) => boards.get(type)!.isOf(one, player));
+  const rows = rowsOf(type, all.slice(0, shown));
   if (own >= 0) {
     // The client finds its own row by the player's number, also where that is the row of his guild.
-    const [row] = rowsOf(ProfType, [all[own]!]);
+    const [row] = rowsOf(type, [all[own]!]);
     rows[Math.min(own, shown)] = { ...row, Rank: own + 1, PlayerId: player.info.PlayerId };
   }
   return { RankInfo: rows, SelfRank: own + 1, selfScore: all[own]?.score ?? 0 };
-});
+}
+
+answer(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => rankingFor(player, ProfType));

@@ -69,6 +69,12 @@ export enum redNewType {
   activity401 = 401,
 }
 
+/** What a reward of the boss challenge is for: so many fights, or a place in its ranking. */
+export enum ChallengeAward {
+  fights = 1,
+  rank,
+}
+
 export enum RedotTaype {
   MAIL_VIEW,
 }

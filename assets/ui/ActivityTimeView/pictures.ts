@@ -3,6 +3,7 @@ import { eventStage } from "#assets/art/eventStage.ts";
 import { ingot } from "#assets/art/items/goods.ts";
 import { at } from "#assets/art/marks.ts";
 import type { Pictures } from "#assets/art/picture.ts";
+import { racePictures } from "./racePictures.ts";
 
 /** Those behind first. */
 const bars = [
@@ -21,4 +22,6 @@ export const pictures: Pictures = {
   // Levels and spending
   levelStage: eventStage("levelUp", "#3f9a5a"),
   spendingStage: eventStage("coins", "#b8702c", bars.map(([x, y]) => at(x, y, ingot("#ffb938"))).join("")),
+
+  ...racePictures,
 };

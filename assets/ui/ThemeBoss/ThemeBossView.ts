@@ -1,35 +1,9 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, EmptyPage } from "../common/frames.ts";
-import type { FacePanel } from "../common/heads.ts";
-import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 
 const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const low = { stick: "bottom" } as const;
-
-/** A player by his best challenge of the day. */
-export const ThemeBossDamageRankItem = component({
-  size: [560, 84],
-  controllers: { rank: rankPages },
-  children: {
-    card: image("common/card", [0, 0, 560, 84]),
-    ...rankMarks(14, 12),
-    playerIcon: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
-    nameTxt: text([182, 4, 186, 38], { ...label, bold: true, size: "name", fit: "shrink" }),
-    hurtTxt: text([182, 42, 186, 34], { ...label, text: "{count=0}", variables: true, color: "#ffd36a" }),
-    list: list([376, 10, 172, 64], {
-      ...{
-        item: "common/SmallCell",
-        flow: "row",
-        gap: [6, 0],
-        scroll: "none",
-        select: "none",
-        align: "right",
-      },
-    }),
-  },
-  show: rankShow,
-});
 
 /** The boss of a theme: challenges, and the ranking of the day. */
 export const ThemeBossView = component({
@@ -48,7 +22,7 @@ export const ThemeBossView = component({
     countDesc: text([340, 386, 214, 34], { ...label, rich: true, align: "center" }),
     board: image("common/panel", [20, 434, 600, 412], { stick: "height" }),
     list: list([40, 448, 560, 330], {
-      ...{ item: "ThemeBoss/ThemeBossDamageRankItem", gap: [0, 6], select: "none", stick: "height" },
+      ...{ item: "common/PrizedPlace", gap: [0, 6], select: "none", stick: "height" },
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 456, 560, 320], {
       ...{ icon: "ThemeBoss/noRanks", title: "今天还没有人挑战，第一名等着你", on: { way: "none" } },

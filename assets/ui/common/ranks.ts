@@ -1,7 +1,8 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
 import { circle, down } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { component, image, list, text } from "#kit/layout/layout.ts";
+import { component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { FacePanel } from "./heads.ts";
 
 /** Which place somebody has: the first three have a medal behind their number. For rows with the controller "rank". */
 
@@ -50,6 +51,27 @@ export const placeReward = (width: number) =>
       ownCard: { own: ["yes"] },
     },
   });
+
+/** Somebody's place in a ranking, with what he has reached and what the place brings, for `PrizedPlace`. */
+export const PrizedPlace = component({
+  size: [560, 84],
+  controllers: { rank: rankPages, own: ["no", "yes"] },
+  children: {
+    card: image("common/card", [0, 0, 560, 84]),
+    ownCard: image("common/cardGold", [0, 0, 560, 84]),
+    ...rankMarks(14, 12),
+    face: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
+    nameTxt: text([172, 4, 186, 38], {
+      ...{ size: "name", bold: true, color: "#cfe0ff", valign: "middle", fit: "shrink" },
+    }),
+    valueTxt: text([172, 42, 186, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    prizeList: list([366, 10, 182, 64], {
+      ...{ item: "common/SmallCell", flow: "row", gap: [6, 0], align: "right" },
+      ...{ scroll: "none", select: "none" },
+    }),
+  },
+  show: { ...rankShow, card: { own: ["no"] }, ownCard: { own: ["yes"] } },
+});
 
 const coin = (color: string): Picture => ({
   svg: `<defs>${down("m", [0, lighter(color, 0.35)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 28, "#000", 'opacity=".35"')}${circle(32, 31, 27, "url(#m)", `stroke="${darker(color, 0.45)}" stroke-width="3"`)}${circle(32, 31, 20, "none", `stroke="${darker(color, 0.3)}" stroke-width="2"`)}`,

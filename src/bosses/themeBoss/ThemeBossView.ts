@@ -1,9 +1,5 @@
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
-import type {
-  ThemeBossDamageRankItem as rowLayout,
-  ThemeBossView as layout,
-} from "#assets/ui/ThemeBoss/ThemeBossView.ts";
-import { rankPages } from "#assets/ui/common/ranks.ts";
+import type { ThemeBossView as layout } from "#assets/ui/ThemeBoss/ThemeBossView.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -11,15 +7,13 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { RankType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { type Prized, PrizedPlace } from "#home/cells/PrizedPlace.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { cellOf } from "#kit/renders/fromLayout.ts";
 import { record } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { HPProfRankingListRet, RankItemInfo } from "#schema/ProfRank_proto.ts";
+import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -34,26 +28,6 @@ const askForRanking = record(code.PROF_RANK_LIST_C, ["ProfType"]);
 const help = 58;
 const size = 1.1;
 
-class ThemeBossDamageRankItem extends cellOf<typeof rowLayout, RankItemInfo, "playerIcon">() {
-  playerIcon = onChild(FacePanel);
-
-  protected override createChildren(): void {
-    this.list.itemRenderer = ShowItemRender;
-  }
-
-  protected override dataChanged(): void {
-    const { Rank, Name, FightValue, PlayerId, Level, head, picframe } = this.data;
-    this.pages.rank = rankPages[Math.min(Rank, rankPages.length) - 1]!;
-    this.rankText.text = String(Rank);
-    this.hurtTxt.setVar("count", overLength(Number(FightValue)));
-    this.list.data = ItemMgr.getItemDataListByDropList(ThemeBossData.getRankCfg(Rank)?.prize ?? []);
-    this.nameTxt.text = Name;
-    this.playerIcon.setHead(head, true, PlayerId, Name);
-    this.playerIcon.setLevel(Level);
-    this.playerIcon.setFaceKuang(picframe);
-  }
-}
-
 /** The boss of the present theme, which everybody challenges a few times a day. */
 export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingListRet, "mc">(
   "ThemeBoss/ThemeBossView",
@@ -67,7 +41,7 @@ export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingLi
   }
 
   protected override createChildren(): void {
-    this.list.itemRenderer = ThemeBossDamageRankItem;
+    this.list.itemRenderer = PrizedPlace;
     const fight = () => serviceNamed<{ themeBossFight(): void }>("FightService").themeBossFight();
     this.btnFaight.on("touchTap", fight, this);
     this.btnAchieve.on("touchTap", () => openScreen(WindowType.ThemeBossAchieveView), this);
@@ -91,7 +65,11 @@ export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingLi
   protected override draw({ RankInfo, SelfRank, selfScore }: HPProfRankingListRet): void {
     ThemeBossData.checkAchieveRed();
     ThemeBossData.checkTimesRed();
-    this.list.data = RankInfo;
+    this.list.data = RankInfo.map((player): Prized => ({
+      player,
+      value: overLength(Number(player.FightValue)),
+      prize: ItemMgr.getItemDataListByDropList(ThemeBossData.getRankCfg(player.Rank)?.prize ?? []),
+    }));
     this.pages.isEmp = RankInfo.length ? "no" : "yes";
     this.myRank.text = SelfRank ? `我的排名：${SelfRank}` : "我的排名：未上榜";
     this.damage.setVar("count", overLength(Number(selfScore)));

@@ -1,0 +1,208 @@
+import { ChallengeAward } from "#declarations/activities.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { table } from "#declarations/tables.ts";
+import { starId } from "./heroes/rowIds.ts";
+import { heroes } from "./heroes/roster.ts";
+import { textOf } from "./item.ts";
+import { bossesOfStage, challenges, stageCount } from "./monsters/bossChallenge.ts";
+import { priceIn } from "./shops/worth.ts";
+
+/** The boss challenge: each time it runs it has another stage with three bosses of its own. */
+
+/** A boss at a difficulty: fifteen to a stage, the five of a boss after one another. */
+export interface ChallengeRow {
+  id: number;
+  /** What has to be passed first, 0 for nothing. */
+  limitId: number;
+  stageId: number;
+  name: string;
+  /** The enemies in `monsterGroup`. */
+  monster: number;
+  /** What the difficulty is called. */
+  diffcult: string;
+  /** What screens promise for a victory. */
+  passAward: string;
+  winAward: string;
+  loseAward: string;
+  winScore: number;
+  loseScore: number;
+  /** A passive skill that all have in the fight, 0 for none. */
+  passiveSkill: number;
+  /** How the boss looks: its rows in `card` and `cardStar`, joined by "_". */
+  model: string;
+}
+
+/** What is free in a day of a stage, and what more can be bought. */
+export interface ChallengeBaseRow {
+  id: number;
+  stageId: number;
+  deilyNum: number;
+  buyNum: number;
+  /** The price of each bought fight, the last one for all that follow. */
+  buyCost: string;
+}
+
+export interface ChallengeAwardRow {
+  id: number;
+  stageId: number;
+  type: ChallengeAward;
+  /** So many fights, or the last place of a band. */
+  params: number;
+  award: string;
+}
+
+/** An offer for the tokens of a stage. */
+export interface ChallengeShopRow {
+  id: number;
+  stageId: number;
+  limitNum: number;
+  cost: string;
+  award: string;
+}
+
+/** A pack that is sold for money. */
+export interface ChallengeGiftRow {
+  id: number;
+  stageId: number;
+  award: string;
+  /** In yuan. */
+  price: number;
+  limit: number;
+  goodsId: number;
+  name: string;
+}
+
+declare module "#declarations/tables.ts" {
+  interface TableRows {
+    activity402: ChallengeRow;
+    activity402Base: ChallengeBaseRow;
+    activity402Award: ChallengeAwardRow;
+    activity402Shop: ChallengeShopRow;
+    activity402Gift: ChallengeGiftRow;
+  }
+}
+
+const stages = Array.from({ length: stageCount }, (_, index) => index + 1);
+/** The currency of a stage. */
+const tokenOf = (stage: number) => 10_100 + stage;
+const [bars, diamonds] = [1001, 1002];
+const [contract, better, ace] = [20_004, 20_005, 20_009];
+const [badge, certificate, chooseFour] = [2004, 20_001, 22_208];
+
+type Thing = readonly [id: number, count: number];
+const textOfAll = (things: readonly Thing[]) => things.map(([id, count]) => textOf(id, count)).join();
+
+/** With what a victory pays, and its score. A defeat brings a tenth. */
+const difficulties = [
+  { name: "简单", tokens: 60, score: 100 },
+  { name: "普通", tokens: 100, score: 200 },
+  { name: "困难", tokens: 160, score: 400 },
+  { name: "炼狱", tokens: 260, score: 800 },
+  { name: "无尽", tokens: 420, score: 1600 },
+];
+const nameOf = new Map(heroes.map(({ id, name }) => [id, name]));
+
+export const activity402 = table(
+  "activity402",
+  ["id"],
+  challenges.map(({ group, hero, star }, index): ChallengeRow => {
+    const level = index % difficulties.length;
+    const boss = Math.floor(index / difficulties.length);
+    const stageId = Math.floor(boss / bossesOfStage) + 1;
+    const { name, tokens, score } = difficulties[level]!;
+    const winScore = score + (score / 10) * (boss % bossesOfStage);
+    const won = textOfAll([
+      [tokenOf(stageId), tokens],
+      [diamonds, 100 * tokens],
+    ]);
+    return {
+      ...{ id: index + 1, limitId: level && index, stageId, name: nameOf.get(hero)!, monster: group },
+      ...{ diffcult: name, passAward: won, winAward: won, loseAward: textOf(tokenOf(stageId), tokens / 10) },
+      ...{ winScore, loseScore: winScore / 10, passiveSkill: 0, model: `${hero}_${starId(hero, star)}` },
+    };
+  }),
+);
+
+export const activity402Base = table(
+  "activity402Base",
+  ["id"],
+  stages.map((id) => ({ id, stageId: id, deilyNum: 2, buyNum: 1, buyCost: textOf(bars, 200) })),
+);
+
+type Award = readonly [params: number, ...things: Thing[]];
+
+/** For so many fights. Who buys a fight each day gets them all. */
+const boxes: readonly Award[] = [
+  [2, [bars, 50], [contract, 1]],
+  [5, [contract, 3], [diamonds, 50_000]],
+  [10, [bars, 100], [better, 1]],
+  [15, [better, 2], [badge, 100]],
+  [20, [ace, 2], [certificate, 100]],
+];
+/** For places, by the last one of each band. */
+const bands: readonly Award[] = [
+  [1, [bars, 500], [ace, 4]],
+  [2, [bars, 400], [ace, 3]],
+  [3, [bars, 300], [ace, 2]],
+  [10, [bars, 200], [ace, 1]],
+  [50, [bars, 100], [better, 1]],
+  [200, [bars, 50], [contract, 2]],
+];
+
+export const activity402Award = table(
+  "activity402Award",
+  ["id"],
+  stages.flatMap((stageId) =>
+    [boxes, bands].flatMap((awards, kind) =>
+      awards.map(([params, ...things], index): ChallengeAwardRow => {
+        const type = kind + ChallengeAward.fights;
+        const id = 100 * stageId + 10 * type + index;
+        return { id, stageId, type, params, award: textOfAll(things) };
+      }),
+    ),
+  ),
+);
+
+/** What the tokens buy, and how often. */
+const offers: readonly (readonly [id: number, count: number, limit: number])[] = [
+  [ace, 1, 2],
+  [chooseFour, 1, 1],
+  [better, 1, 3],
+  [contract, 1, 10],
+  [certificate, 20, 10],
+  [badge, 20, 10],
+  [MoneyType.qingbaoshuaxinjuan, 1, 10],
+  [MoneyType.CARD_EXP, 30_000, 999],
+  [diamonds, 30_000, 999],
+];
+
+export const activity402Shop = table(
+  "activity402Shop",
+  ["id"],
+  stages.flatMap((stageId) =>
+    offers.map(([thing, count, limitNum], index): ChallengeShopRow => {
+      const cost = textOf(tokenOf(stageId), priceIn(tokenOf(stageId), thing, count, false));
+      return { id: 100 * stageId + index + 1, stageId, limitNum, cost, award: textOf(thing, count) };
+    }),
+  ),
+);
+
+/** The packs of a stage. The tokens in them are those of the stage. */
+const packs: readonly (readonly [price: number, limit: number, tokens: number, ...things: Thing[]])[] = [
+  [6, 2, 200, [bars, 120], [contract, 3]],
+  [30, 2, 800, [bars, 600], [better, 2], [badge, 100]],
+  [68, 1, 1500, [bars, 1360], [better, 4], [certificate, 200]],
+  [128, 1, 3000, [bars, 2560], [ace, 4], [chooseFour, 1]],
+];
+
+export const activity402Gift = table(
+  "activity402Gift",
+  ["id"],
+  stages.flatMap((stageId) =>
+    packs.map(([price, limit, tokens, ...things], index): ChallengeGiftRow => {
+      const award = textOfAll([[tokenOf(stageId), tokens], ...things]);
+      const id = 10 * stageId + index + 1;
+      return { id, stageId, award, price, limit, goodsId: 40_200 + id, name: `英雄挑战${price}元礼包` };
+    }),
+  ),
+);

@@ -1,0 +1,34 @@
+import { component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { PriceButton } from "../common/buttons.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+const [width, height] = [196, 226];
+
+/** Something for the tokens of the boss challenge. */
+export const ChallengeOffer = component({
+  size: [width, height],
+  controllers: { stock: ["left", "gone"] },
+  children: {
+    card: image("common/card", [0, 0, width, height]),
+    item: part("common/ItemCell", [46, 14, 104, 104]),
+    leftTxt: text([8, 120, width - 16, 30], { ...strong, size: "label", color: "#b9cbe8", align: "center" }),
+    btnBuy: part<typeof PriceButton>("common/PriceButton", [18, 152, width - 36, 62]),
+  },
+  pages: { stock: { gone: { item: { alpha: 0.5 }, leftTxt: { alpha: 0.6 } } } },
+});
+
+/** The shop of the boss challenge, which takes the tokens of its stage. */
+export const ActivChallengeShop = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    banner: image("ActivityGroup/exchangeBanner", [18, 8, 604, 212]),
+    titleTxt: text([48, 56, 300, 60], { ...edged, text: "兑换商店", size: 46, color: "#ffe6a3" }),
+    hintTxt: text([48, 122, 330, 36], { ...edged, text: "首领留下的挑战令，都能换成宝贝", size: "label" }),
+    listExchange: list([18, 228, 604, 716], {
+      ...{ item: "ActivityGroup/ChallengeOffer", flow: "grid", columns: 3, gap: [8, 8] },
+      ...{ margin: [0, 2, 0, 8], select: "none", stick: "height" },
+    }),
+  },
+});

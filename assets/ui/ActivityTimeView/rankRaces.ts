@@ -1,0 +1,103 @@
+import { component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { FacePanel } from "../common/heads.ts";
+import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
+
+const strong = { bold: true, valign: "middle" } as const;
+const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+
+/** A board with whoever leads it. */
+function board([width, height]: readonly [number, number], head: number) {
+  const top = 46 + (height - 54 - 92 * head) / 2;
+  const left = 34 + 92 * head;
+  return component({
+    size: [width, height],
+    controllers: { type: ["growth", "middle", "deeds"], c1: ["player", "other", "guild"] },
+    children: {
+      bg: loader([0, 0, width, height], { sizing: "stretch" }),
+      titlebg: loader([0, 8, 210, 40], { sizing: "stretch" }),
+      title: text([18, 8, 176, 38], { ...edged, size: "name", fit: "shrink" }),
+      face: part<typeof FacePanel>("common/FacePanel", [18, top, 92, 92], { scale: head }),
+      flag: loader([18, top, 92 * head, 92 * head]),
+      unknown: image("RankView/unknown", [18 + 22 * head, top + 20 * head, 48 * head, 48 * head]),
+      nameText: text([left, top + 6, width - left - 10, 36], { ...edged, size: "name", fit: "shrink" }),
+      power: image("RankView/power", [left, top + 48, 30, 30]),
+      powerText: text([left + 36, top + 46, width - left - 46, 34], {
+        ...{ ...edged, size: "name", color: "#ffd36a", fit: "shrink" },
+      }),
+    },
+    show: { face: { c1: ["player"] }, flag: { c1: ["guild"] } },
+  });
+}
+export const ChallengeRankActivityItem = board([298, 186], 0.9);
+export const ChallengeRankActivityItem2 = board([604, 250], 1.3);
+
+const page = (banner: string, slogan: string, item: string, columns: number) =>
+  component({
+    size: [640, 948],
+    passive: true,
+    children: {
+      banner: image(`ActivityTimeView/${banner}`, [18, 6, 604, 144]),
+      sloganTxt: text([44, 26, 300, 60], { ...edged, text: slogan, size: "title", color: "#ffe6a3" }),
+      hintTxt: text([44, 86, 320, 34], { ...edged, text: "活动结束时按名次发奖，由邮件送达", size: "note" }),
+      itemList: list([18, 158, 604, 786], {
+        ...{ item: `ActivityTimeView/${item}`, flow: "grid", columns, gap: [8, 8] },
+        ...{ margin: [0, 2, 0, 8], select: "none", stick: "height" },
+      }),
+    },
+  });
+
+/** Boards of what players and guilds have grown to, and of what they have done since the race began. */
+export const ChallengeRankActivityView = page("growthRace", "谁是全城最强", "ChallengeRankActivityItem", 2);
+export const ChallengeRankActivityView2 = page("deedRace", "谁最勤快", "ChallengeRankActivityItem2", 1);
+
+/** What a place of a board brings, or several places after one another. */
+export const ChallengeAwardRankItem = component({
+  size: [268, 72],
+  controllers: { rank: rankPages, color: ["plain", "best"] },
+  children: {
+    card: image("common/card", [0, 0, 268, 72]),
+    cardGold: image("common/cardGold", [0, 0, 268, 72]),
+    ...rankMarks(12, 6),
+    rewardList: list([84, 8, 176, 56], {
+      ...{
+        item: "common/SmallCell",
+        flow: "row",
+        gap: [8, 0],
+        scroll: "none",
+        select: "none",
+        align: "right",
+      },
+    }),
+  },
+  show: { ...rankShow, card: { color: ["plain"] }, cardGold: { color: ["best"] } },
+});
+
+const [width, height] = [600, 960];
+const foot = height - 110;
+
+/** A board of a race: what its places bring, who holds them, and where the player stands. */
+export const ChallengeRankView = component({
+  size: [width, height],
+  controllers: { c2: ["list", "empty"] },
+  children: {
+    frame: dialogFrame([width, height], "排行榜"),
+    lasttime: text([30, 80, 540, 30], { ...strong, size: "label", color: "#9fe6ff", align: "center" }),
+    rankList2: list([28, 116, 544, 228], {
+      ...{ item: "ActivityTimeView/ChallengeAwardRankItem", flow: "grid", columns: 2, gap: [8, 6] },
+      ...{ scroll: "none", select: "none" },
+    }),
+    line: image("common/barSteel", [28, 348, 544, 4]),
+    rankList: list([20, 356, 560, foot - 362], {
+      ...{ item: "RankView/NewRankItem", gap: [0, 6], margin: [4, 6, 4, 6], select: "none" },
+    }),
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 400, 560, 400], {
+      ...{ icon: "ActivityTimeView/noPlaces", title: "榜上还没有人，快来抢第一", on: { way: "none" } },
+    }),
+    ownCard: image("common/cardGold", [28, foot, 544, 76]),
+    ownTxt: text([52, foot, 250, 74], { ...strong, text: "我的排名", size: "heading" }),
+    myRankText: text([300, foot, 248, 74], { ...strong, size: "title", color: "#ffd36a", align: "right" }),
+    noText: text([300, foot, 248, 74], { ...strong, size: "heading", color: "#9fb4d6", align: "right" }),
+  },
+  show: { emptyPage: { c2: ["empty"] }, rankList: { c2: ["list"] } },
+});
