@@ -7,7 +7,7 @@ import {
   type ChallengeRow,
 } from "#assets/tables/bossChallenge.ts";
 import { stageCount } from "#assets/tables/monsters/bossChallenge.ts";
-import { ChallengeAward } from "#declarations/activities.ts";
+import { ChallengeAward, redNewType } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -20,6 +20,7 @@ import type { Player } from "#server/core/Player.ts";
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { Shelf } from "#server/shop/Shelf.ts";
+import { onRedDot } from "#server/services/redDots.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
@@ -167,6 +168,14 @@ answer(code.ACTIVITY_402_SHOP_BUY, (player, { shopId }) => {
   exchanged.set(shopId, times + 1);
   show(player, give(player, award));
   tell(player);
+});
+
+onRedDot(redNewType.activity402, (player) => {
+  const { fights, claimed } = stateOf(player);
+  const boxes = awardsFor(ChallengeAward.fights).filter(
+    ({ id, params }) => params <= fights && !claimed.has(id),
+  );
+  return run.isOn() && (boxes.length > 0 || todayOf(player).fights < ofStage(activity402Base)[0]!.deilyNum);
 });
 
 // The people of the town

@@ -67,6 +67,7 @@ export enum redNewType {
   activity316 = 30,
   activity212 = 31,
   activity401 = 401,
+  activity402 = 402,
 }
 
 /** What a reward of the boss challenge is for: so many fights, or a place in its ranking. */

@@ -1,4 +1,5 @@
-import { component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { type Child, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
@@ -6,12 +7,13 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 
-/** A board with whoever leads it. */
-function board([width, height]: readonly [number, number], head: number) {
+/** A board with whoever leads it: his head so large, and what the board counts. */
+function board(size: readonly [width: number, height: number], head: number, counts: Child<DisplayObject>) {
+  const [width, height] = size;
   const top = 46 + (height - 54 - 92 * head) / 2;
-  const left = 34 + 92 * head;
+  const [left, middle] = [34 + 92 * head, top + 46 * head];
   return component({
-    size: [width, height],
+    size,
     controllers: { type: ["growth", "middle", "deeds"], c1: ["player", "other", "guild"] },
     children: {
       bg: loader([0, 0, width, height], { sizing: "stretch" }),
@@ -20,17 +22,23 @@ function board([width, height]: readonly [number, number], head: number) {
       face: part<typeof FacePanel>("common/FacePanel", [18, top, 92, 92], { scale: head }),
       flag: loader([18, top, 92 * head, 92 * head]),
       unknown: image("RankView/unknown", [18 + 22 * head, top + 20 * head, 48 * head, 48 * head]),
-      nameText: text([left, top + 6, width - left - 10, 36], { ...edged, size: "name", fit: "shrink" }),
-      power: image("RankView/power", [left, top + 48, 30, 30]),
-      powerText: text([left + 36, top + 46, width - left - 46, 34], {
-        ...{ ...edged, size: "name", color: "#ffd36a", fit: "shrink" },
+      nameText: text([left, middle - 38, width - left - 10, 36], {
+        ...{ ...edged, size: head > 1 ? "button" : "name", fit: "shrink" },
+      }),
+      power: { ...counts, box: [left, middle + 4, counts.box[2], 34] },
+      powerText: text([left + counts.box[2] + 6, middle + 4, width - left - counts.box[2] - 16, 34], {
+        ...{ ...edged, size: head > 1 ? "button" : "name", color: "#ffd36a", fit: "shrink" },
       }),
     },
     show: { face: { c1: ["player"] }, flag: { c1: ["guild"] } },
   });
 }
-export const ChallengeRankActivityItem = board([298, 186], 0.9);
-export const ChallengeRankActivityItem2 = board([604, 250], 1.3);
+export const ChallengeRankActivityItem = board([298, 186], 0.9, image("RankView/power", [0, 0, 30, 30]));
+export const ChallengeRankActivityItem2 = board(
+  [604, 250],
+  1.3,
+  text([0, 0, 56, 34], { ...edged, text: "次数", size: "name" }),
+);
 
 const page = (banner: string, slogan: string, item: string, columns: number) =>
   component({

@@ -78,7 +78,6 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
     this.boss = undefined;
     drawWithChallenge(this);
     EventMgr.addEventListener(bossTapped, this.clickXZBOSS, this);
-    TimerManager.ins().doTimer(pause, 0, this.on_modeTick, this);
     super.onShow();
   }
 
@@ -149,6 +148,7 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
     this.comMode.load(star.skeleton);
     this.comMode.setScale(size);
     this.comMode.setAction("attack_2", 1);
+    TimerManager.ins().doTimer(pause, 0, this.on_modeTick, this);
     this.imgBossCamp.url = R.getCardRaceBigIconURL(card.camp);
     this.lblBossName.text = card.name;
     this.lblBossName.color = Color.heroColor[star.star]!;

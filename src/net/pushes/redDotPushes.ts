@@ -29,6 +29,7 @@ type Keys = { readonly [type: number]: string | undefined };
 /** Other dots that the list of all dots lights. */
 const listed: Keys = {
   [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
+  [Red.activity402]: "V_ACTIVE_402_1",
   [Red.activity403]: "V_ACTIVE_403_1",
   [Red.activity404]: "V_ACTIVE_404_1",
   [Red.guildguard]: "V_GUILD_GUARD",
@@ -40,6 +41,7 @@ const listed: Keys = {
 
 /** Other dots that are switched one by one. */
 const switched: Keys = {
+  [Red.activity402]: "V_ACTIVE_402_1",
   [Red.fightValueDianZan]: "V_RANKWORSHIP",
   [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
   [Red.championFightDianZan]: "V_CHAMPIONFIGHT_DIANZAN",
