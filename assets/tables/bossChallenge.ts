@@ -5,6 +5,7 @@ import { starId } from "./heroes/rowIds.ts";
 import { heroes } from "./heroes/roster.ts";
 import { textOf } from "./item.ts";
 import { bossesOfStage, challenges, stageCount } from "./monsters/bossChallenge.ts";
+import type { ActivityPackRow } from "./packs.ts";
 import { priceIn } from "./shops/worth.ts";
 
 /** The boss challenge: each time it runs it has another stage with three bosses of its own. */
@@ -60,25 +61,13 @@ export interface ChallengeShopRow {
   award: string;
 }
 
-/** A pack that is sold for money. */
-export interface ChallengeGiftRow {
-  id: number;
-  stageId: number;
-  award: string;
-  /** In yuan. */
-  price: number;
-  limit: number;
-  goodsId: number;
-  name: string;
-}
-
 declare module "#declarations/tables.ts" {
   interface TableRows {
     activity402: ChallengeRow;
     activity402Base: ChallengeBaseRow;
     activity402Award: ChallengeAwardRow;
     activity402Shop: ChallengeShopRow;
-    activity402Gift: ChallengeGiftRow;
+    activity402Gift: ActivityPackRow;
   }
 }
 
@@ -199,10 +188,18 @@ export const activity402Gift = table(
   "activity402Gift",
   ["id"],
   stages.flatMap((stageId) =>
-    packs.map(([price, limit, tokens, ...things], index): ChallengeGiftRow => {
+    packs.map(([price, limit, tokens, ...things], index): ActivityPackRow => {
       const award = textOfAll([[tokenOf(stageId), tokens], ...things]);
       const id = 10 * stageId + index + 1;
-      return { id, stageId, award, price, limit, goodsId: 40_200 + id, name: `英雄挑战${price}元礼包` };
+      return {
+        id,
+        stageId,
+        award,
+        price,
+        limit,
+        goodsId: String(40_200 + id),
+        name: `英雄挑战${price}元礼包`,
+      };
     }),
   ),
 );

@@ -84,8 +84,8 @@ test("tokens buy as much as the stage offers, and packs are sold a few times", a
   expect(results).toEqual([...Array.from({ length: limitNum }, () => 0), 23]);
 
   const packs = activity402Gift.rows.filter(({ limit }) => limit === 1);
-  const order = (pack?: { goodsId: number }) =>
-    outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: String(pack!.goodsId) }));
+  const order = (pack?: { goodsId: string }) =>
+    outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: pack!.goodsId }));
   expect(await order(packs.find((row) => row.stageId !== stageId))).toBe(23);
   const pack = packs.find((row) => row.stageId === stageId)!;
   expect(await order(pack)).toBe(0);

@@ -59,11 +59,7 @@ const places = () => rankedPlayers(board);
 /** The packs of each stage. */
 const shelves = activity402Base.rows.map(({ stageId }) => {
   const rows = activity402Gift.rows.filter((row) => row.stageId === stageId);
-  const packs = rows.map(({ goodsId, award: reward, ...row }) => ({
-    ...row,
-    goodsId: String(goodsId),
-    reward,
-  }));
+  const packs = rows.map(({ award: reward, ...row }) => ({ ...row, reward }));
   return new Shelf(packs, () => (run.isOn() && stageId === stage() ? run.end() : 0));
 });
 

@@ -1,7 +1,7 @@
 import { chestPictures } from "#assets/art/chests.ts";
 import { bad } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
-import { gem, ticket } from "#assets/art/items/goods.ts";
+import { chest, gem, giftBox, ticket } from "#assets/art/items/goods.ts";
 import { around, at, circle, down, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
@@ -37,10 +37,22 @@ const exchangeBanner = banner(
   ].join(""),
 );
 
+/** Supplies for those who go and fight them. */
+const giftBanner = banner(
+  [
+    at(350, 92, giftBox("#4a8fe0"), 1, -6),
+    at(482, 88, giftBox("#3fa98c"), 1.05, 6),
+    at(402, 52, chest("#ff8a3c"), 1.5),
+    at(330, 42, token("#8f6cf0"), 0.62, -22),
+    at(522, 36, token("#e0559a"), 0.62, 16),
+  ].join(""),
+);
+
 export const challengePictures: Pictures = {
   ...chestPictures("#ff8a3c"),
   ring,
   exchangeBanner,
+  giftBanner,
   ranking: sign("ranking", "#9fe6ff"),
   rules: sign("scroll", "#cfe0ff"),
   noRanks: emptySign("ranking"),

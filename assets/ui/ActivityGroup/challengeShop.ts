@@ -1,4 +1,5 @@
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
+import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import type { PriceButton } from "../common/buttons.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
@@ -30,5 +31,18 @@ export const ActivChallengeShop = component({
       ...{ item: "ActivityGroup/ChallengeOffer", flow: "grid", columns: 3, gap: [8, 8] },
       ...{ margin: [0, 2, 0, 8], select: "none", stick: "height" },
     }),
+  },
+});
+
+/** Packs with tokens, and what makes heroes ready for the bosses. */
+export const ChallengePack = packItem("剩余：{count=0}", "已购买");
+export const ActivChallengeGift = component({
+  size: [640, 948],
+  passive: true,
+  children: {
+    banner: image("ActivityGroup/giftBanner", [18, 8, 604, 212]),
+    titleTxt: text([48, 56, 300, 60], { ...edged, text: "挑战礼包", size: 46, color: "#ffe6a3" }),
+    hintTxt: text([48, 122, 330, 36], { ...edged, text: "粮草先行，首领见了也发愁", size: "label" }),
+    itemList: packList(228, "ActivityGroup/ChallengePack"),
   },
 });

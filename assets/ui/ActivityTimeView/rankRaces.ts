@@ -40,14 +40,14 @@ export const ChallengeRankActivityItem2 = board(
   text([0, 0, 56, 34], { ...edged, text: "次数", size: "name" }),
 );
 
-const page = (banner: string, slogan: string, item: string, columns: number) =>
+const page = (banner: string, slogan: string, hint: string, item: string, columns: number) =>
   component({
     size: [640, 948],
     passive: true,
     children: {
       banner: image(`ActivityTimeView/${banner}`, [18, 6, 604, 144]),
       sloganTxt: text([44, 26, 300, 60], { ...edged, text: slogan, size: "title", color: "#ffe6a3" }),
-      hintTxt: text([44, 86, 320, 34], { ...edged, text: "活动结束时按名次发奖，由邮件送达", size: "note" }),
+      hintTxt: text([44, 86, 320, 34], { ...edged, text: hint, size: "note" }),
       itemList: list([18, 158, 604, 786], {
         ...{ item: `ActivityTimeView/${item}`, flow: "grid", columns, gap: [8, 8] },
         ...{ margin: [0, 2, 0, 8], select: "none", stick: "height" },
@@ -56,8 +56,20 @@ const page = (banner: string, slogan: string, item: string, columns: number) =>
   });
 
 /** Boards of what players and guilds have grown to, and of what they have done since the race began. */
-export const ChallengeRankActivityView = page("growthRace", "谁是全城最强", "ChallengeRankActivityItem", 2);
-export const ChallengeRankActivityView2 = page("deedRace", "谁最勤快", "ChallengeRankActivityItem2", 1);
+export const ChallengeRankActivityView = page(
+  "growthRace",
+  "谁是全城最强",
+  "活动结束时按名次发奖，由邮件送达",
+  "ChallengeRankActivityItem",
+  2,
+);
+export const ChallengeRankActivityView2 = page(
+  "deedRace",
+  "谁最勤快",
+  "开赛后的次数才算，结束时按名次发奖",
+  "ChallengeRankActivityItem2",
+  1,
+);
 
 /** What a place of a board brings, or several places after one another. */
 export const ChallengeAwardRankItem = component({

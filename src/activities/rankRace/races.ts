@@ -19,6 +19,7 @@ export const activityOf = (race: Race) => [109, 112][race]!;
 /** The board on which guilds stand. */
 export const guilds = 18;
 
+/** The board of the last camp has two numbers. */
 const [lastCamp, lastCampAgain] = [17, 19];
 
 /** Who leads a board. */

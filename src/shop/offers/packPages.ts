@@ -1,4 +1,5 @@
 import type { WeekWelfareView as layout } from "#assets/ui/ActivityWonderfulView/packs.ts";
+import { askChallenge, type Challenge } from "#activities/bossChallenge/stage.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -131,19 +132,33 @@ register(
   }),
 );
 
-register(
-  "ChooseHerosShop",
-  class extends packPage<HPGetActivity404InfoRet>("ActivityGroup/ChooseHerosShop", {
-    info: net.GetActivity404Info,
-    reward: () => {}, // None of them is free.
-    packs: ({ buyRechargeData: bought }) =>
-      (JsonTableMgr.getList(ConfigType.activity404Gift) ?? [])
-        .filter(({ stageId }) => stageId === 1)
-        .map(({ id, name, award, price, limit, goodsId }) => {
-          const { num = 0 } = bought.find((one) => one.id === id) ?? {};
-          return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
-        }),
-  }) {
-    static readonly isPaid = true;
-  },
-);
+// Packs that go with other pages of an activity, all of them for money
+
+interface Bought {
+  buyRechargeData: readonly { id: number; num: number }[];
+}
+
+function registerPacks<Info extends Bought>(
+  page: string,
+  table: "activity402Gift" | "activity404Gift",
+  info: Shelf<Info>["info"],
+  stageOf: (info: Info) => number,
+): void {
+  const packs = (state: Info) =>
+    (JsonTableMgr.getList(ConfigType[table]) ?? [])
+      .filter(({ stageId }) => stageId === stageOf(state))
+      .map(({ id, name, award, price, limit, goodsId }) => {
+        const { num = 0 } = state.buyRechargeData.find((one) => one.id === id) ?? {};
+        return { id, name, reward: award, price, goodsId, left: limit - num, isPaid: false };
+      });
+  const Page = packPage<Info>(`ActivityGroup/${page}`, { info, reward: () => {}, packs });
+  register(
+    page,
+    class extends Page {
+      static readonly isPaid = true;
+    },
+  );
+}
+
+registerPacks<HPGetActivity404InfoRet>("ChooseHerosShop", "activity404Gift", net.GetActivity404Info, () => 1);
+registerPacks<Challenge>("ActivChallengeGift", "activity402Gift", askChallenge, ({ stageId }) => stageId);
