@@ -128,6 +128,14 @@ export function cellFrame(color: string): Picture {
   return { svg, width: 64, height: 64, slice: edges(18) };
 }
 
+/** Lies over a prize while the light of a draw stands on it, and shines a little beyond its frame. */
+export function prizeLight(width: number, height: number): Picture {
+  const glow = 18;
+  const svg = `<defs>${around("l", [0.5, 0.5, 0.5], [0.45, gold.light, 0.85], [1, gold.dark, 0])}</defs><rect width="${width}" height="${height}" fill="url(#l)"/>
+    <rect x="${glow}" y="${glow}" width="${width - 2 * glow}" height="${height - 2 * glow}" rx="18" fill="none" stroke="${gold.edge}" stroke-width="7"/>`;
+  return { svg, width, height };
+}
+
 export function redDot(): Picture {
   const svg = `<defs>${around("d", [0.35, 0.3, 0.8], [0, "#ff9b8f"], [0.55, "#ff3b30"], [1, "#c41f16"])}</defs>
 <circle cx="13" cy="14.5" r="11" fill="#000" opacity=".4"/><circle cx="13" cy="13" r="10.5" fill="url(#d)" stroke="#fff" stroke-width="2.5"/>`;

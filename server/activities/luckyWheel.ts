@@ -4,9 +4,10 @@ import {
   activity403Gift,
   type WheelPrizeRow,
 } from "#assets/tables/luckyWheel.ts";
+import { costOfDraws } from "#activities/draws/costOfDraws.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -21,7 +22,8 @@ const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO } = HP_p
 
 const run = activityRun(403);
 const [{ dailyFreeTimes, dailyLimit }] = activity403Base.rows as [(typeof activity403Base.rows)[0]];
-const [token, bars] = readDropText(activity403.rows[0]!.cost) as [any, any];
+const price = readDropText(activity403.rows[0]!.cost);
+const [token, bars] = price as [ShowItem, ShowItem];
 
 /** How often a player has won each prize in the present run. */
 const winsOf = run.perRun(() => new Map<number, number>());
@@ -50,17 +52,10 @@ function pay(player: Player, draws: number): void {
   const today = todayOf(player);
   const left = leftToday(player);
   if (draws === 1 && left.dailyFreeTimes > 0) return void today.free++;
-  const tokens = Math.min(draws, Math.floor(amountOf(player, token.itemID) / token.count));
-  const missing = draws - tokens;
+  const cost = costOfDraws(price, draws, amountOf(player, token.itemID));
+  const missing = (cost.find(({ itemID }) => itemID === bars.itemID)?.count ?? 0) / bars.count;
   if (missing > left.dailyLimit) refuse(ReturnCode.noMoreToday);
-  const price = [
-    { ...token, count: tokens * token.count },
-    { ...bars, count: missing * bars.count },
-  ];
-  take(
-    player,
-    price.filter(({ count }) => count),
-  );
+  take(player, cost);
   today.paid += missing;
 }
 

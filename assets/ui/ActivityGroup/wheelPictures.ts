@@ -1,6 +1,7 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
 import { heroLook } from "#assets/art/heroLook.ts";
 import { bust } from "#assets/art/bust.ts";
+import { prizeLight } from "#assets/art/plates.ts";
 import { around, at, circle, down, path, starPath, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
@@ -39,13 +40,6 @@ const hub: Picture = {
   height: 132,
 };
 
-/** The light that runs around the prizes. */
-const wheelLight: Picture = {
-  svg: `<defs>${around("l", [0.5, 0.5, 0.5], [0.45, gold.light, 0.85], [1, gold.dark, 0])}</defs><rect width="152" height="152" fill="url(#l)"/><rect x="18" y="18" width="116" height="116" rx="18" fill="none" stroke="${gold.edge}" stroke-width="7"/>`,
-  width: 152,
-  height: 152,
-};
-
 const coin = (x: number, y: number, radius: number) =>
   `${circle(x, y + radius * 0.12, radius, gold.foot)}${circle(x, y, radius, gold.light)}${circle(x, y, radius * 0.76, gold.dark)}${path(starPath(x, y, radius * 0.56), lighter(gold.light, 0.4))}`;
 
@@ -59,4 +53,9 @@ const wheelBanner: Picture = {
   height: 212,
 };
 
-export const wheelPictures: Pictures = { wheel, wheelHub: hub, wheelLight, wheelBanner };
+export const wheelPictures: Pictures = {
+  wheel,
+  wheelHub: hub,
+  wheelLight: prizeLight(152, 152),
+  wheelBanner,
+};

@@ -1,5 +1,6 @@
 import { darker, gold } from "#assets/art/colors.ts";
 import { chest, gem, pouch } from "#assets/art/items/goods.ts";
+import { prizeLight } from "#assets/art/plates.ts";
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
@@ -29,11 +30,4 @@ const counter: Picture = {
   height: 62,
 };
 
-/** It lies over a prize when the light stands there. */
-const lit: Picture = {
-  svg: `<defs>${around("l", [0.5, 0.5, 0.5], [0.4, gold.light, 0.75], [1, gold.dark, 0])}</defs><rect width="170" height="154" fill="url(#l)"/><rect x="21" y="14" width="128" height="126" rx="20" fill="none" stroke="${gold.edge}" stroke-width="6"/>`,
-  width: 170,
-  height: 154,
-};
-
-export const pictures: Pictures = { stall, counter, lit };
+export const pictures: Pictures = { stall, counter, lit: prizeLight(170, 154) };

@@ -11,6 +11,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { services } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
+import { costOfDraws } from "./costOfDraws.ts";
 
 /** What the lucky wheel (403) and the boss challenge (402) ask of the server, and what is known of the wheel. */
 export class ActivityGroupService extends BaseService {
@@ -43,16 +44,11 @@ export class ActivityGroupService extends BaseService {
     return JsonTableMgr.getByKey(ConfigType.activity403Gift, id);
   }
 
-  /** What so many draws cost: tokens as far as they reach, and gold bars for the missing ones. */
+  /** What so many draws cost the player now. */
   get403CostByTimes(count: number): ShowItem[] | undefined {
-    const [token, bars] = ActivityGroupService.ACTIVITY_403_COST;
-    if (count < 1 || !token || !bars) return undefined;
-    const draws = Math.min(count, Math.floor(BagService.instance.getItemCount(token.itemID) / token.count));
-    const cost = [
-      { ...token, count: draws * token.count },
-      { ...bars, count: (count - draws) * bars.count },
-    ];
-    return cost.filter((part) => part.count > 0);
+    const cost = ActivityGroupService.ACTIVITY_403_COST;
+    if (count < 1 || !cost.length) return undefined;
+    return costOfDraws(cost, count, BagService.instance.getItemCount(cost[0]!.itemID));
   }
 
   net_403Info = record(code.ACTIVITY_403_DRAWINFO, [], {}, (info) => {

@@ -1,0 +1,12 @@
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
+
+/** What some draws cost who has so many tokens: these as far as they reach, and money for the missing ones. */
+export function costOfDraws([token, money]: readonly ShowItem[], draws: number, tokens: number): ShowItem[] {
+  if (!token || !money) return [];
+  const covered = Math.min(draws, Math.floor(tokens / token.count));
+  const cost = [
+    { ...token, count: covered * token.count },
+    { ...money, count: (draws - covered) * money.count },
+  ];
+  return cost.filter(({ count }) => count > 0);
+}
