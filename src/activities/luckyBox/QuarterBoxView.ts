@@ -4,7 +4,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { stopTweens, tween } from "#engine/Tween.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -24,15 +23,14 @@ import { Shortage } from "#shell/ui/UIUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { OneDraw } from "../draws/OneDraw.ts";
 import { RunningLight } from "../draws/RunningLight.ts";
-import { ItemListRender, QuarterBoxRewardItemRender, TxtListRender } from "./cells.ts";
-import { chestsOf, gainsOf, isRare, newsOf, prizesOf } from "./market.ts";
+import { ItemListRender, QuarterBoxRewardItemRender } from "./cells.ts";
+import { chestsOf, gainsOf, isRare, prizesOf } from "./market.ts";
+import { NewsTicker } from "./NewsTicker.ts";
 import { pools, WishingwellData } from "./WishingwellData.ts";
 /** Cells of the ring in the order in which the light passes them: the upper row, and back along the lower one. */
 const ring = [0, 1, 2, 3, 7, 6, 5, 4];
 /** Milliseconds of a step; so long the light also stands on the prize before that is shown. */
 const pace = 80;
-/** The news: lines that are seen at once, the height of each, and milliseconds in which it moves up by one. */
-const news = { lines: 8, height: 34, pace: 600, pause: 1000 };
 const mostPoints = 1000;
 const [rules, shop] = [8, 16];
 /** The module of the pool for gold coins. */
@@ -63,6 +61,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     ...{ places: ring.length, length: 1, pace: () => pace },
     show: ([place]) => this.lightCell(place === undefined ? place : ring[place]),
   });
+  private news!: NewsTicker;
   private wanted = 0;
   private isRenewing = false;
   private isShown = false;
@@ -86,13 +85,14 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     super.onInit();
     this.itemList.itemRenderer = ItemListRender;
     this.boxList.itemRenderer = QuarterBoxRewardItemRender;
-    this.newsList.itemRenderer = TxtListRender;
+    this.news = new NewsTicker(this.newsList);
     this.progress.max = mostPoints;
     this.keeperTxt.text = lang(7007);
     this.renewBtn.title = lang(85);
     this.freeBtn.title = lang(7004);
     this.onceBtn.title = lang(93);
     this.tenBtn.title = lang(20_077, tens);
+    this.showRates();
   }
 
   override onLoad(): void {
@@ -108,7 +108,9 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     this.addClickListener(this.onceBtn, () => this.draw(1));
     this.addClickListener(this.tenBtn, () => this.draw(tens));
     this.on(code.ACTIVITY_201_INFO_C, this.onInfo);
-    this.on(code.ACTIVITY_201_RECORD_INFO, this.showNews);
+    this.on(code.ACTIVITY_201_RECORD_INFO, () =>
+      this.news.show(this.type === 1 ? this.market.blackMarketLogs1 : this.market.blackMarketLogs2),
+    );
     this.on(GameEvent.updateItem, this.showPrices);
     this.on(GameEvent.HEISHIAGAIN, ({ params: [type, count] }: Event<[number, number]>) =>
       this.ask(type, count, true),
@@ -117,8 +119,8 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   override onShow(): void {
     this.isShown = true;
-    if (this.wanted === this.pageIndex) this.onPageSelected();
-    else this.selectTab(this.wanted);
+    this.onPageSelected();
+    if (this.wanted) this.selectTab(this.wanted);
   }
 
   override onPageSelected(): void {
@@ -141,18 +143,13 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     if (!info || !this.isShown) return;
     this.isRenewing = false;
     this.itemList.visible = true;
-    this.showPrizes();
+    this.itemList.data = prizesOf(info);
     this.showPrices();
     this.boxList.data = chestsOf(info);
     this.progress.value = Math.min(info.activeValue, mostPoints);
     WishingwellData.checkBlackMarketRed();
     for (const type of [1, 2]) WishingwellData.checkBoxRed(type);
     net.getBlackMarketLogs(this.type);
-  }
-
-  private showPrizes(): void {
-    this.itemList.data = prizesOf(this.info!);
-    this.rateBtn.title = this.market.isShowRate ? "隐藏概率" : "显示概率";
   }
 
   private showPrices(): void {
@@ -173,7 +170,13 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   private toggleRates(): void {
     this.market.isShowRate = !this.market.isShowRate;
-    if (this.info) this.showPrizes();
+    this.showRates();
+  }
+
+  /** The prizes stay as they are: while the light runs there is news of them. */
+  private showRates(): void {
+    this.rateBtn.title = this.market.isShowRate ? "隐藏概率" : "显示概率";
+    this.itemList.data = [...(this.itemList.data ?? [])];
   }
 
   // Draws
@@ -246,30 +249,9 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     net.blackMarketFlush(this.type, null, null, () => (this.isRenewing = false));
   }
 
-  // News
-
-  private showNews(): void {
-    const { blackMarketLogs1, blackMarketLogs2 } = this.market;
-    this.newsList.data = (this.type === 1 ? blackMarketLogs1 : blackMarketLogs2).map(newsOf);
-    this.scrollNews();
-  }
-
-  /** Round and round, when there is more than can be seen at once. */
-  private scrollNews(): void {
-    const pane = this.newsList.scrollPane!;
-    stopTweens(pane);
-    pane.scrollTo(0, 0);
-    const more = this.newsList.data.length - news.lines;
-    if (more <= 0) return;
-    const round = tween(pane)
-      .wait(news.pause)
-      .to({ posY: news.height * more }, news.pace * more);
-    round.wait(news.pause).call(this.scrollNews, this);
-  }
-
   override onHide(): void {
     this.isShown = false;
-    stopTweens(this.newsList.scrollPane!);
+    this.news.stop();
     this.showResult();
     this.turn.isBusy = false;
   }

@@ -1,11 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { escapeMarkup } from "#engine/text/markup.ts";
-import type { HPActivity201RecordItem, HPGetActivity201InfoRet } from "#schema/Activity_proto.ts";
-import { BagData } from "#services/items/BagData.ts";
+import type { HPGetActivity201InfoRet } from "#schema/Activity_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
-import { R } from "#shell/ui/R.ts";
 import { WishingwellData } from "./WishingwellData.ts";
 
 /** A prize on display. */
@@ -73,12 +69,4 @@ export function chestsOf({ type, activeValue, awardIds }: HPGetActivity201InfoRe
         ...{ rewardId: id, rewards: awards },
       };
     });
-}
-
-/** Who has won what. */
-export function newsOf({ playerName, itemType, itemID, itemQuantity }: HPActivity201RecordItem): string {
-  const items = BagData.inst();
-  const color = R.getHeroNameColor((items.GetColorById(itemID) ?? 1) - 1);
-  const name = items.GetNameByTYPEandID(itemType, itemID);
-  return lang(7002, escapeMarkup(playerName), color, name, itemQuantity);
 }
