@@ -13,6 +13,7 @@ import { milestone } from "#assets/tables/milestone.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { open } from "#assets/tables/open.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { groupsOf, heroStarParseCompose, meets } from "#heroes/rules/materialTexts.ts";
@@ -21,17 +22,18 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal } from "#server/core/answers.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { fittingTeam, isFit } from "#tasks/tavern/teams.ts";
 import { type Adventurer, adventures } from "./adventures.ts";
+import { collectFirstDays } from "./firstDays.ts";
 
 const { code } = HP_proto;
 
 /** Seconds that things take with the thumb. */
 const pace = { fight: 60, tap: 1.5, look: 5 };
 const minute = 60;
-const day = 24 * 60 * minute;
 /** When in a day the player comes, and for how many minutes. The first day begins with an hour. */
 const visits = [
   [8, 15],
@@ -42,11 +44,14 @@ const visits = [
 const team = 6;
 const draws = { ordinary: [1, 20_004], better: [2, 20_005] } as const;
 
-// The clock that the server reads
-const realTime = Date.now;
-let skipped = 0;
-Date.now = () => realTime() + skipped * 1000;
-const spend = (seconds: number) => void (skipped += seconds);
+/** Moves the server's clock on, through whatever happens there until then. */
+let owed = 0;
+function spend(seconds: number): void {
+  owed += seconds;
+  const whole = Math.floor(owed);
+  owed -= whole;
+  moveClock(whole);
+}
 
 const server = await start();
 const client = await TestClient.join(server.port, "player");
@@ -282,12 +287,13 @@ async function takeSeat(): Promise<void> {
 
 /** Fights until the time is up, or until preparing no longer helps. */
 async function visit(minutes: number): Promise<void> {
-  const end = Date.now() + minutes * minute * 1000;
+  const end = now() + minutes * minute;
   let losses = 0;
   await sendHeroes();
+  await collectFirstDays(client);
   await prepare();
   await takeSeat();
-  while (Date.now() < end && losses < 3) {
+  while (now() < end && losses < 3) {
     const before = stage();
     spend(pace.fight);
     if (!(await quietly(client.ask(code.MAIN_FB_FIGHT_C, {})))) losses++;
@@ -316,7 +322,7 @@ async function goAdventuring(): Promise<void> {
     if (level() >= levelOf(Number(module))) await play(adventurer);
 }
 
-const begin = Date.now();
+const begin = now();
 const report = (when: string) => {
   const fighters = best();
   const levels = fighters.map((hero) => `${starOf(hero)}★${hero.LvDefId}`).join(" ");
@@ -327,14 +333,14 @@ const report = (when: string) => {
 
 for (const minutes of [5, 10, 15, 30]) {
   await visit(minutes);
-  report(`after ${Math.round((Date.now() - begin) / 60_000)} minutes`);
+  report(`after ${Math.round((now() - begin) / minute)} minutes`);
 }
 const days = Number(process.argv[2] ?? 7);
-const midnight = Date.now() - (Date.now() % (day * 1000));
+const firstDay = midnight(now());
 for (let number = 1; number < days; number++) {
   for (const [hour, minutes] of visits) {
-    const next = midnight + (number * day + hour * 3600) * 1000;
-    spend(Math.max(0, next - Date.now()) / 1000);
+    const next = firstDay + number * day + hour * 3600;
+    spend(Math.max(0, next - now()));
     await visit(minutes);
   }
   await goAdventuring();

@@ -56,6 +56,7 @@ const kinds = {
   stageFights: [123, "挑战主线%0次", ...toStages],
   income: [107, "领取%0次挂机收益", ...toStages],
   tavernTasks: [140, "完成情报任务%0次", 170, "view:TavernNewView"],
+  tavernRefreshes: [143, "刷新情报任务%0次", 170, "view:TavernNewView"],
   quickExploration: [120, "快速探索%0次", 32, "view:SpeedExplorationView"],
   // Trials and bosses
   towerFloor: [131, "通过神秘基地%0层", 152, "view:NewTowerView"],
@@ -85,6 +86,9 @@ const kinds = {
 /** Ten draws at once that have brought so many heroes of a star or more, as "tens4x2". */
 const luckyTens = [...[1, 2, 3, 4, 5, 6].map((count) => [4, count]), ...[2, 3, 4].map((count) => [5, count])];
 
+/** By the qualities of intelligence tasks. */
+const colors = ["白色", "绿色", "蓝色", "紫色", "橙色", "红色"];
+
 const shops: Record<number, readonly [name: string, module: number]> = {
   1: ["军需商店", 103],
   2: ["英雄商店", 105],
@@ -105,6 +109,10 @@ const numbered: Record<string, Kind> = Object.fromEntries<Kind>([
     `star${index + 3}`,
     [202 + index, `获得%0名${index + 3}星英雄`, ...toHeroes],
   ]),
+  ...colors.map((color, index): [string, Kind] => [
+    `tavern${index + 1}`,
+    [151 + index, `完成%0次${color}情报任务`, 170, "view:TavernNewView"],
+  ]),
   ...Object.entries(shops).map(([id, [name, module]]): [string, Kind] => [
     `shop${id}`,
     [700 + Number(id), `在${name}购买%0次`, module, `view:ShopMainView,${id}`],
@@ -113,7 +121,8 @@ const numbered: Record<string, Kind> = Object.fromEntries<Kind>([
 ]);
 
 /** Something that players do or reach, and tasks of all kinds count. */
-export type Deed = keyof typeof kinds | `star${number}` | `shop${number}` | `tens${number}x${number}`;
+export type Deed =
+  keyof typeof kinds | `star${number}` | `shop${number}` | `tens${number}x${number}` | `tavern${number}`;
 
 export const taskType = table(
   "taskType",

@@ -13,22 +13,34 @@ const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.Upd
 
 const today = (player: Player, deed: Deed) => countsOf(player, "today").get(deed) ?? 0;
 
-const blocks = [
+interface Block {
+  /** Its name in the record, and the change that tells of it. */
+  name: string;
+  change: Const_proto.UpdatePlayerAttrType;
+  read(player: Player): object;
+}
+
+const blocks: Block[] = [
   {
     name: "achievementTask",
     change: UPDATE_ACHIEVEMENT_TASK_DATA,
-    read: (player: Player) =>
+    read: (player) =>
       Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, progressOf(player, task_type)])),
   },
   {
     name: "dailyTask",
     change: UPDATE_DAILY_TASK_DATA,
-    read: (player: Player) => ({
+    read: (player) => ({
       ...Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, today(player, task_type)])),
       idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])),
     }),
   },
 ];
+
+/** For a feature that reckons with a block of its own. It is read after each request, and told when it has changed. */
+export function addBlock(block: Block): void {
+  blocks.push(block);
+}
 
 onEnter((player) => {
   for (const { name, read } of blocks) player.json[name] = read(player);

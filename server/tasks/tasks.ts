@@ -160,19 +160,35 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
 }
 
 /** Gives goods, and shows them together with the points that have been counted. */
-function reward(player: Player, goods: string, counted: readonly Reward_proto.RewardItem[] = []) {
+export function reward(player: Player, goods: string, counted: readonly Reward_proto.RewardItem[] = []) {
   const ShowItems = give(player, goods);
   show(player, [...ShowItems, ...counted]);
   return { RewardInfo: { ShowItems } };
 }
 
-answer(HP_proto.code.TASK_GET_AWARD_C, (player, { taskType, taskId }) =>
-  claim(player, taskType, [rows.get(taskId) ?? refuse(ReturnCode.failed)]),
-);
+/** A list that a feature keeps by itself, with tasks of a table of its own. */
+interface OwnList {
+  claim(player: Player, task: number): ReturnType<typeof reward>;
+  openChest(player: Player, chest: number): ReturnType<typeof reward>;
+}
+const ownLists = new Map<number, OwnList>();
+
+export function addList(type: TaskType, list: OwnList): void {
+  ownLists.set(type, list);
+}
+
+answer(HP_proto.code.TASK_GET_AWARD_C, (player, { taskType, taskId }) => {
+  const own = ownLists.get(taskType);
+  return (
+    own?.claim(player, taskId) ?? claim(player, taskType, [rows.get(taskId) ?? refuse(ReturnCode.failed)])
+  );
+});
 
 answer(HP_proto.code.TASK_GET_AWARD_ONE_KEY, (player, { taskType }) => claim(player, taskType, task.rows));
 
 answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) => {
+  const own = ownLists.get(taskType);
+  if (own) return own.openChest(player, awardId);
   const chest = awardBase.rows.find(({ id, type }) => id === awardId && type === taskType);
   const { activeValue, awardIds } = listOf(player, taskType);
   if (!chest || activeValue < Number(chest.params) || awardIds.includes(awardId)) refuse(ReturnCode.failed);

@@ -90,6 +90,7 @@ function needOpen(player: Player): void {
 }
 
 function refresh(player: Player): { success: boolean } {
+  did(player, "tavernRefreshes");
   const [right, quality] = certain[++refreshesOf(player).count] ?? [];
   offer(player, right && holds(player, right) ? quality : 0);
   return { success: true };
@@ -191,9 +192,10 @@ answer(HP_proto.code.TASK_VOYAGE_SPEED_C, (player, { taskId }) => {
 function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { TaskId: number[] } {
   const tavern = tavernOf(player);
   tavern.tasks = tavern.tasks.filter((task) => !tasks.includes(task));
-  const rewards = tasks.map(({ VoyageId }) => rows.get(VoyageId)!.reward);
-  show(player, give(player, rewards.join()));
+  const kinds = tasks.map(({ VoyageId }) => rows.get(VoyageId)!);
+  show(player, give(player, kinds.map(({ reward }) => reward).join()));
   did(player, "tavernTasks", tasks.length);
+  for (const { quality } of kinds) did(player, `tavern${quality}`);
   const found = tasks.filter(() => Math.random() < tokenChance).length;
   if (found) findTokens(player, Place.tavern, found);
   return { TaskId: tasks.map(({ TaskId }) => TaskId) };

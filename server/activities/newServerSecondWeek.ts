@@ -1,0 +1,95 @@
+import { activitySevenDay2, type SecondWeekRow } from "#assets/tables/activitySevenDay2.ts";
+import { activitySevenDayPrize2 } from "#assets/tables/activitySevenDayPrize2.ts";
+import { day } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { Const_proto } from "#schema/schema.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
+import { now } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { give, show, take } from "#server/services/goods.ts";
+import { opened } from "#server/services/player.ts";
+import { addBlock } from "#server/tasks/counts.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
+
+/** The programme of the server's own second week, the same days for everybody. The client lists and counts it by itself. */
+
+const week = 7;
+const today = () => Math.floor((now() - opened) / day) + 1 - week;
+const isOn = () => today() >= 1 && today() <= week;
+
+type Marks = Record<number, number>;
+const stateOf = perPlayer(() => ({
+  /** The days on which the player was there, from 0; the tasks and gifts that he has taken, and the boxes. */
+  loginMap: {} as Marks,
+  recvMap2: {} as Marks,
+  progressRecvMap2: {} as Marks,
+}));
+
+const qualities = [1, 2, 3, 4, 5, 6];
+const stars = [4, 5];
+
+/** It is read for whoever is there. */
+function recordOf(player: Player) {
+  const state = stateOf(player);
+  if (isOn()) state.loginMap[today() - 1] = 1;
+  return {
+    ...state,
+    friendGiveHeartCount: progressOf(player, "friendGifts"),
+    topGetCardCount: progressOf(player, "highDraws"),
+    pubFlushCount: progressOf(player, "tavernRefreshes"),
+    pubTaskColorMap: Object.fromEntries(
+      qualities.map((quality) => [quality, progressOf(player, `tavern${quality}`)]),
+    ) as Marks,
+    cardStarMap: Object.fromEntries(stars.map((star) => [star, progressOf(player, `star${star}`)])) as Marks,
+  };
+}
+
+addBlock({
+  name: "createUser7Day",
+  change: Const_proto.UpdatePlayerAttrType.UPDATE_CREATE_USER7_DAY_DATA,
+  read: recordOf,
+});
+
+/** How far a player is with each kind of task. */
+const counted: Readonly<Record<number, (player: Player, row: SecondWeekRow) => number>> = {
+  1: (player, row) => recordOf(player).loginMap[row.day - 1] ?? 0,
+  3: () => 1,
+  11: (player) => progressOf(player, "stage"),
+  12: (player) => recordOf(player).friendGiveHeartCount,
+  13: (player) => progressOf(player, "towerFloor"),
+  14: (player) => recordOf(player).topGetCardCount,
+  16: (player, { value2 }) =>
+    [...heroesOf(player).byId.values()].filter(({ LvDefId }) => LvDefId >= value2).length,
+  17: (player, { value2 }) =>
+    qualities.reduce(
+      (sum, quality) => sum + (quality < value2 ? 0 : recordOf(player).pubTaskColorMap[quality]!),
+      0,
+    ),
+  18: (player) => recordOf(player).pubFlushCount,
+  20: (player, { value2 }) => recordOf(player).cardStarMap[value2] ?? 0,
+  24: ({ info }) => info.level,
+  25: (player) => progressOf(player, "tavernTasks"),
+};
+
+answer(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, (player, { id }) => {
+  const row = activitySevenDay2.rows.find((one) => one.id === id);
+  const { recvMap2 } = stateOf(player);
+  if (!row || !isOn() || player.info.VipLevel < row.vip) refuse(ReturnCode.failed);
+  if (id in recvMap2) refuse(ReturnCode.alreadyTaken);
+  if (row.day > today() || counted[row.type]!(player, row) < row.value) refuse(ReturnCode.notYet);
+  if (row.sales) take(player, `10000_${MoneyType.DIADOM}_${(row.zs * row.sales) / 10}`);
+  recvMap2[id] = 1;
+  show(player, give(player, row.drop));
+});
+
+answer(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, (player, { id }) => {
+  const box = activitySevenDayPrize2.rows.find((one) => one.id === id);
+  const { recvMap2, progressRecvMap2 } = stateOf(player);
+  if (!box || !isOn()) refuse(ReturnCode.failed);
+  if (id in progressRecvMap2) refuse(ReturnCode.alreadyTaken);
+  if (Object.keys(recvMap2).length < box.num) refuse(ReturnCode.notYet);
+  progressRecvMap2[id] = 1;
+  show(player, give(player, box.drop));
+});
