@@ -64,6 +64,8 @@ export const places = {
   seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", air: "snow" },
   events: { color: "#d4664a", hall: "market", sign: "gift", air: "petals" },
   welfare: { color: "#58b36a", hall: "shelves", sign: "gift", air: "petals" },
+  carnival: { color: "#e0574f", hall: "city", sign: "fireworks", air: "petals" },
+  secondWeek: { color: "#6f5ae0", hall: "stands", sign: "fireworks", air: "sparks" },
   planets: { color: "#2f62c8", hall: "stars", sign: "planet", air: "sparks" },
 } satisfies Record<string, Place>;
 

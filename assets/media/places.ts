@@ -13,5 +13,7 @@ const activities: Record<number, PlaceName> = {
 
 export const resources: Resources = Object.fromEntries([
   ...(Object.keys(places) as PlaceName[]).map((name) => [placeKey(name), place(name)]),
+  ["ui_di_jchd_002_jpg", place("carnival")],
+  ["ui_di_SevenDay_jpg", place("secondWeek")],
   ...Object.entries(activities).map(([number, name]) => [`${number}_jpg`, place(name)]),
 ]);

@@ -107,6 +107,7 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
     10001: [[16001, 16005], "first and last text of the shopkeeper"],
     31701: [300, "bargain: seconds before the day's offer is asked for"],
     31702: [[300, 500, 600], "bargain: seconds left at which the offer shows again"],
+    70002: [40511, "hero of the programme of a server's second week"],
     32901: [19, "daily reward of the secretary"],
   },
   "non-paying trial": {

@@ -9,6 +9,7 @@ import { guildTexts } from "#assets/texts/guild.ts";
 import { guildWarTexts } from "#assets/texts/guildWar.ts";
 import { heroTexts } from "#assets/texts/heroes.ts";
 import { killCubeTexts } from "#assets/texts/killCube.ts";
+import { newServerTexts } from "#assets/texts/newServer.ts";
 import { rankingTexts } from "#assets/texts/rankings.ts";
 import { rechargeTexts } from "#assets/texts/recharge.ts";
 import { recruitmentTexts } from "#assets/texts/recruitment.ts";
@@ -524,7 +525,6 @@ const commonTexts: Record<number, string> = {
   20094: "改造属性",
   20096: "${0}：",
   20128: "含有不可使用的词语，请换个说法",
-  20159: "第${0}${1}",
   20163: "编号已复制",
   20164: "使用时间：${0}",
   20165: "永久",
@@ -582,6 +582,7 @@ const parts: Record<number, string>[] = [
   expeditionTexts,
   friendTexts,
   guildWarTexts,
+  newServerTexts,
   rankingTexts,
   guildTexts,
   heroTexts,

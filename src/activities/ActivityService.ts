@@ -1,4 +1,4 @@
-import type { ActivityStatus } from "#declarations/activities.ts";
+import { type ActivityStatus, ActivityType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -52,6 +52,9 @@ export class ActivityService extends LimitRecruitActivity {
     listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkSuperRebateRed);
     listen(GameEvent.limitActivityDataResult, () => this.soon(this.lightLimited));
     listen(GameEvent.rechargeDataResult, () => this.soon(this.lightPaid));
+    const { createUser7DayDataResult, achievementTaskDataResult, CLIENT_NEW_DAY_UPDATE } = GameEvent;
+    for (const event of [createUser7DayDataResult, achievementTaskDataResult, CLIENT_NEW_DAY_UPDATE])
+      listen(event, () => this.soon(this.checkSecondWeekRed));
   }
 
   private soon(check: () => void): void {
@@ -73,6 +76,7 @@ export class ActivityService extends LimitRecruitActivity {
   protected override onEnterGame(): void {
     super.onEnterGame();
     this.checkNonRechargeRed();
+    this.checkSecondWeekRed();
   }
 
   // Gifts of activities that the server runs with a configuration of its own
@@ -176,6 +180,14 @@ export class ActivityService extends LimitRecruitActivity {
   checkHeroGiftRedByType = (id: number) => dots.lightHeroGift(id, this.activityRedMap[id] ?? false);
   checkFirstRechargeRed = () => dots.lightFirstRecharge(this.firstRechargeData);
   checkSuperRebateRed = dots.lightPaymentRebate;
+
+  /** The pages of a day of the server's second week, and its boxes. */
+  checkSecondWeekRed(day?: number): void {
+    if (this.getActivityLeftTime(ActivityType.OPENSERVER2) <= 0) return;
+    for (const [page, waits] of Object.entries(sevenDays.waitingPages(day ?? sevenDays.secondWeekDay())))
+      RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, waits);
+    this.checkOpenServerBoxRed2();
+  }
 
   checkOpenServerBoxRed2(): void {
     for (const [box, isReady] of Object.entries(sevenDays.readyBoxes("second")))

@@ -2,6 +2,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
+import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { createProxy } from "#shell/util/records.ts";
 
 /** The tasks of a new server's first two weeks: each with its rows, its boxes, and what the player has claimed of both. */
@@ -85,6 +86,23 @@ export function tasksOfPage(day: number, page: number, phase: Phase): TableRow[]
   const rows = tasksOfDay(day, phase).filter((row) => row.page === page);
   const shown = rows.map((row) => Object.assign(createProxy(row), { info: progressOf(row) }));
   return shown.sort((a, b) => countOf(claimed, a.id) - countOf(claimed, b.id));
+}
+
+/** The present day of the server's second week: below 1 before it, above 7 when it is over. */
+export const secondWeekDay = () => getBeginDays() - 7;
+
+const pages = [1, 2, 3, 4];
+const giftType = 3;
+
+/** Which pages of a day of the second week have something to take: tasks that are done, and the gift that is free. */
+export function waitingPages(day: number): Record<number, boolean> {
+  const claimed: Counts = record().recvMap2 ?? {};
+  const waits = ({ id, type, sales, info }: TableRow) =>
+    !(id in claimed) && (type === giftType ? !sales : info?.isComplete);
+  const hasCome = day <= secondWeekDay();
+  return Object.fromEntries(
+    pages.map((page) => [page, hasCome && tasksOfPage(day, page, "second").some(waits)]),
+  );
 }
 
 export function boxesOf(phase: Phase): { data: TableRow; status: boolean }[] {

@@ -19,13 +19,13 @@ export interface Goal {
 }
 
 /** A goal in the list of a page ("ActivityTimeView/GoalItem"). Whoever goes to reach it leaves the window. */
-export class GoalRow extends TaskRow<Goal> {
-  protected override read({ title, award, reached, max, isTaken, way = 0 }: Goal): ShownTask {
+export class GoalRow<Item extends Goal = Goal> extends TaskRow<Item> {
+  protected override read({ title, award, reached, max, isTaken, way = 0 }: Item): ShownTask {
     const state = stateOf(isTaken, reached, max);
     return { title, rewards: readDropText(award), value: Math.min(reached, max), max, state, way };
   }
 
-  protected override claim(goal: Goal): void {
+  protected override claim(goal: Item): void {
     goal.claim();
   }
 

@@ -70,10 +70,13 @@ export class ActivityRegistry extends BaseService {
 
   /** Brings what has begun with the new day. */
   protected freshAllActivity(): void {
-    TimerManager.ins().doNext(() => {
+    const read = () => {
       this.created = false;
       this.onCreate();
-    }, this);
+    };
+    TimerManager.ins().doNext(read, this);
+    // The client's clock may come to the new day a moment after the server's notice of it.
+    TimerManager.ins().doTimer(2000, 1, () => read(), this);
   }
 
   onCreate(): void {

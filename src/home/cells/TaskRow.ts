@@ -19,8 +19,13 @@ export interface ShownTask {
   /** How far the player is. */
   value: number;
   max: number;
-  /** The row of `taskType` that leads to where it is done, 0 for none. */
+  /** The row of `taskType` that leads to where it is done, 0 for none. A list may have ways of its own (`placeOf`). */
   way: number;
+}
+
+interface Place {
+  open_id: number;
+  jump: string;
 }
 
 interface Guide {
@@ -53,14 +58,23 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
     Object.assign(this.progressBar, { max, value });
     this.way = way;
     this.guideBtn.visible = way > 0;
-    const row = JsonTableMgr.getByKey(ConfigType.taskType, way);
-    if (row) lockUntilOpen(this.guideBtn, row.open_id, leadsSomewhere(row.jump));
+    const place = this.placeOf(way);
+    if (place) lockUntilOpen(this.guideBtn, place.open_id, leadsSomewhere(place.jump));
+  }
+
+  /** Where a way leads, and the module that must be open. */
+  protected placeOf(way: number): Place | undefined {
+    return JsonTableMgr.getByKey(ConfigType.taskType, way);
+  }
+
+  /** Leads there, or says why it can't. */
+  protected go(way: number): boolean {
+    return findService<Guide>("DailyTaskService")?.guideAchievementById(way) ?? false;
   }
 
   private onGo(): void {
-    const guide = findService<Guide>("DailyTaskService");
-    if (guide?.guideAchievementById(this.way)) this.leave();
-    else if (!JsonTableMgr.getByKey(ConfigType.taskType, this.way)?.jump) TipsViewSystem.show(lang(765));
+    if (this.go(this.way)) this.leave();
+    else if (!this.placeOf(this.way)?.jump) TipsViewSystem.show(lang(765));
   }
 
   protected leave(): void {

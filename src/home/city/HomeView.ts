@@ -214,7 +214,9 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   }
 
   private fill(list: List, type: HomeIconListType): void {
-    list.data = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
+    const icons = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
+    // The table `activity` has numbers of its own: no module of `iconInfo` keeps them closed.
+    list.data = icons.map((icon) => ({ ...icon, open: 0 }));
   }
 
   /** Folds the list to its first icon, or shows as many as have room above the functions; the others are scrolled to. */

@@ -146,6 +146,7 @@ export function keepDecoded(): void {
   keep(code.ACTIVITY_102_INFO_C, "Activity102info");
   add(code.ACTIVITY_102_INFO_C, () => EventMgr.dispatch("REFRESH_TASKLIST"));
   keep(code.ACTIVITY_102_GET_AWARD_C, "Activity102info");
+  keep(code.ACTIVITY_SEVEN_DAYS_INFO, "Activity210info");
   keep(code.ACTIVITY_SEVEN_DAYS_AWARD, "Activity210info");
   keep(code.ACTIVITY_111_INFO, "Activity111info");
   keep(code.ACTIVITY_211_INFO, "Activity211info");

@@ -60,6 +60,7 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   V_GUILD_HuoYueGongZi: ["V_GUILD_HuoYue", "V_GUILD_GongZi"],
   V_GUILD_GUARD: numbered("V_GUILD_GUARD_", 3),
   V_ACTIVE_210: [...numbered("V_Activity210_DAY", 7), ...numbered("V_Activity210_TASK", 4)],
+  M_ACTIVE_7: [...numbered("V_OPENSERVER_TASK2_", 4), ...numbered("V_OPENSERVER_BOX2_", 6)],
   M_FREE_VIP: ["V_UP_LEVEL", "V_ONEKEY_UP_LEVEL"],
   M_ACTIVE_9: numbered("V_RECIVE_", 4),
   M_ACTIVE_210: ["SHARE_REWARD", "INVITE_REWARD"],

@@ -115,6 +115,8 @@ export class DailyTaskService extends BaseService {
     this.initTaskRed();
     EventMgr.dispatch("REFRESH_TASKLIST");
     this.CheckActivityRed();
+    this.CheckOpenSeverRed();
+    this.CheckActivity210Red();
   }
 
   /** The tasks of a list, with what can be claimed at its head. */
@@ -140,8 +142,9 @@ export class DailyTaskService extends BaseService {
 
   getActivity102list = (day: number) => this.sevenDays.pagesOf(day);
   getActivity210list = (day: number) => this.activity210.pagesOf(day);
-  CheckOpenSeverRed = (day: number) => this.sevenDays.checkRed(day);
-  CheckActivity210Red = (day: number) => this.activity210.checkRed(day);
+  /** Without a day they look at the one that was shown last. */
+  CheckOpenSeverRed = (day?: number) => this.sevenDays.checkRed(day);
+  CheckActivity210Red = (day?: number) => this.activity210.checkRed(day);
 
   // Red dots
 
@@ -178,7 +181,8 @@ export class DailyTaskService extends BaseService {
 
   private onHome(): void {
     this.lightActivities();
-    if (MyData.limitActivity[102] && MyData.Activity102info) this.CheckOpenSeverRed(1);
+    this.CheckOpenSeverRed();
+    this.CheckActivity210Red();
   }
 
   // Progress

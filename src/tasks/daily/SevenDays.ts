@@ -28,6 +28,8 @@ interface Programme {
 export class SevenDays {
   tasks: readonly TaskData[] = [];
   private gifts: readonly number[] = [];
+  /** The day whose pages have their red dots on the tabs. */
+  private shown = 1;
 
   constructor(private readonly programme: Programme) {}
 
@@ -53,17 +55,16 @@ export class SevenDays {
     return first !== undefined && !MyData[this.programme.record].gotAwards.includes(first);
   }
 
-  /** The red dots of the days that have come, and of the pages of the day that is shown. */
-  checkRed(shown: number): void {
+  /** The red dots of the days that have come, and of the pages of the day that is shown. Nothing waits when it is over. */
+  checkRed(shown = this.shown): void {
+    this.shown = shown;
     const info = MyData[this.programme.record];
     if (!info) return;
     const { dots } = this.programme;
+    const isOn = info.days <= days.length;
     for (const day of days.filter((day) => day <= info.days))
-      RedMgr.updateValue(
-        `${dots}_DAY${day}`,
-        pages.some((page) => this.waits(day, page)),
-      );
+      RedMgr.updateValue(`${dots}_DAY${day}`, isOn && pages.some((page) => this.waits(day, page)));
     for (const page of pages)
-      RedMgr.updateValue(`${dots}_TASK${page}`, shown <= info.days && this.waits(shown, page));
+      RedMgr.updateValue(`${dots}_TASK${page}`, isOn && shown <= info.days && this.waits(shown, page));
   }
 }
