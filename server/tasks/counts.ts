@@ -43,7 +43,7 @@ export function addBlock(block: Block): void {
 }
 
 onEnter((player) => {
-  for (const { name, read } of blocks) player.json[name] = read(player);
+  for (const { name, read } of blocks) player.json[name] = structuredClone(read(player));
 }, Moment.server);
 
 function tellCounts(player: Player): void {

@@ -52,9 +52,8 @@ export class ActivityService extends LimitRecruitActivity {
     listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkSuperRebateRed);
     listen(GameEvent.limitActivityDataResult, () => this.soon(this.lightLimited));
     listen(GameEvent.rechargeDataResult, () => this.soon(this.lightPaid));
-    const { createUser7DayDataResult, achievementTaskDataResult, CLIENT_NEW_DAY_UPDATE } = GameEvent;
-    for (const event of [createUser7DayDataResult, achievementTaskDataResult, CLIENT_NEW_DAY_UPDATE])
-      listen(event, () => this.soon(this.checkSecondWeekRed));
+    for (const event of [GameEvent.createUser7DayDataResult, GameEvent.achievementTaskDataResult])
+      listen(event, () => this.soon(this.lightSecondWeek));
   }
 
   private soon(check: () => void): void {
@@ -71,6 +70,10 @@ export class ActivityService extends LimitRecruitActivity {
     this.checkFirstRechargeRed();
     this.checkSuperRebateRed();
     lightHeroes();
+  }
+
+  private lightSecondWeek(): void {
+    this.checkSecondWeekRed();
   }
 
   protected override onEnterGame(): void {
@@ -182,9 +185,9 @@ export class ActivityService extends LimitRecruitActivity {
   checkSuperRebateRed = dots.lightPaymentRebate;
 
   /** The pages of a day of the server's second week, and its boxes. */
-  checkSecondWeekRed(day?: number): void {
+  checkSecondWeekRed(day = sevenDays.secondWeekDay()): void {
     if (this.getActivityLeftTime(ActivityType.OPENSERVER2) <= 0) return;
-    for (const [page, waits] of Object.entries(sevenDays.waitingPages(day ?? sevenDays.secondWeekDay())))
+    for (const [page, waits] of Object.entries(sevenDays.waitingPages(day)))
       RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, waits);
     this.checkOpenServerBoxRed2();
   }
