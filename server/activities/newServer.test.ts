@@ -1,0 +1,116 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { activity101 } from "#assets/tables/activity101.ts";
+import { activity102 } from "#assets/tables/activity102.ts";
+import { activity210 } from "#assets/tables/activity210.ts";
+import { activitySevenDay2 } from "#assets/tables/activitySevenDay2.ts";
+import { activitySevenDayPrize2 } from "#assets/tables/activitySevenDayPrize2.ts";
+import { awardBase } from "#assets/tables/awardBase.ts";
+import { taskType } from "#assets/tables/taskType.ts";
+import { day } from "#declarations/days.ts";
+import { NetConst } from "#net/older/NetConst.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { ReturnCode } from "#server/core/answers.ts";
+import { playerNamed } from "#server/core/players.ts";
+import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { start } from "#server/main.ts";
+import { amountOf, take } from "#server/services/goods.ts";
+import { did, onProgress } from "#server/tasks/deeds.ts";
+
+const { code } = HP_proto;
+const [firstList, secondList] = [5, 18];
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+interface Claim {
+  name: string;
+  /** The day of the player on which it can be claimed first. That of a box depends on what he claims. */
+  due?: number;
+  ask(): Promise<unknown>;
+}
+
+/** Everything that the login gifts and programmes of the first weeks give. The server's second week begins on the player's second day. */
+function claimsOf(client: TestClient): Claim[] {
+  const dayOf = (id: number) => Math.floor(id / 10_000);
+  const chests = (type: number, taskType: number): Claim[] =>
+    awardBase.rows
+      .filter((row) => row.type === type)
+      .map(({ id: awardId }) => ({
+        name: `box ${awardId}`,
+        ask: () => client.ask(code.TASK_GET_ACTIVE_AWARD_C, { taskType, awardId }),
+      }));
+  const first = (id: number, type: number) =>
+    type
+      ? client.ask(code.TASK_GET_AWARD_C, { taskType: firstList, taskId: id })
+      : client.ask(code.ACTIVITY_102_GET_AWARD_C, { awardId: id });
+  const second = (id: number, type: number) =>
+    type
+      ? client.ask(code.TASK_GET_ACTIVITY210_AWARD, { taskType: secondList, taskId: id })
+      : client.ask(code.ACTIVITY_SEVEN_DAYS_AWARD, { awardId: id });
+  return [
+    ...activity101.rows.map(({ id: awardId }) => ({
+      ...{ name: `login ${awardId}`, due: awardId },
+      ask: () => client.ask(code.FRESH_GET_EIGHT_LOGIN_REWARDS_C, { awardId }),
+    })),
+    ...activity102.rows.map(({ id, type }) => ({
+      name: `102 ${id}`,
+      due: dayOf(id),
+      ask: () => first(id, type),
+    })),
+    ...activity210.rows.map(({ id, type }) => ({
+      ...{ name: `210 ${id}`, due: 7 + dayOf(id) },
+      ask: () => second(id, type),
+    })),
+    ...activitySevenDay2.rows.map(({ id, day: number }) => ({
+      ...{ name: `week ${id}`, due: 1 + number },
+      ask: () => client.ask(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, { id }),
+    })),
+    ...chests(3, firstList),
+    ...chests(8, secondList),
+    ...activitySevenDayPrize2.rows.map(({ id }) => ({
+      name: `prize ${id}`,
+      ask: () => client.ask(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, { id }),
+    })),
+  ];
+}
+
+test("every reward of the first two weeks is there from its day on, and once", async () => {
+  const client = await TestClient.join(server.port, "nina");
+  const player = playerNamed("nina")!;
+  await client.say("s_add_10000_1001_100000");
+  await client.say("s_addCard_10510_6_100_10");
+  for (const deed of ["playerLevel", "stage", "heroLevel", "equipment", "towerFloor", "spaceFloors"] as const)
+    onProgress(deed, () => 1000);
+  Object.assign(player.info, { VipLevel: 6, level: 100 });
+
+  const claims = claimsOf(client);
+  const given = new Map(claims.map(({ name }) => [name, [] as number[]]));
+  const runs: Record<number, number[]> = { 101: [], 102: [], 210: [] };
+  for (let today = 1; today <= 15; today++) {
+    for (const { task_type } of taskType.rows) did(player, task_type, 1000);
+    for (const { name, ask } of claims) if (!(await outcome(ask()))) given.get(name)!.push(today);
+    const { Activity } = client.pushed(code.GET_ACTIVITY_LIST_C)!;
+    for (const { ActivityId } of Activity) runs[ActivityId]?.push(today);
+    moveClock(day);
+    await client.ask(HP_proto.sys.HEART_BEAT, {});
+  }
+  for (const { name, due } of claims)
+    expect([name, given.get(name)]).toEqual([name, [due ?? expect.any(Number)]]);
+  const week = [1, 2, 3, 4, 5, 6, 7];
+  expect(runs).toEqual({ 101: [...week, 8], 102: week, 210: week.map((number) => number + 7) });
+});
+
+test("whoever has not earned a reward, or can't pay a gift, gets nothing and loses nothing", async () => {
+  const client = await TestClient.join(server.port, "otis");
+  const player = playerNamed("otis")!;
+  const claim = (taskId: number) =>
+    outcome(client.ask(code.TASK_GET_AWARD_C, { taskType: firstList, taskId }));
+  const buy = (awardId: number) => outcome(client.ask(code.ACTIVITY_102_GET_AWARD_C, { awardId }));
+  const { notYet, notEnough, failed } = ReturnCode;
+  expect([await claim(10_301), await claim(20_101), await claim(10_401)]).toEqual([notYet, notYet, failed]);
+  expect([await buy(20_401), await buy(10_403), await buy(10_101)]).toEqual([notYet, failed, failed]);
+  take(player, `10000_1001_${amountOf(player, 1001) - 100}`);
+  expect([await buy(10_402), amountOf(player, 1001)]).toEqual([notEnough, 100]);
+});
