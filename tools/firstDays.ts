@@ -1,3 +1,4 @@
+import { activity101 } from "#assets/tables/activity101.ts";
 import { activity102 } from "#assets/tables/activity102.ts";
 import { activitySevenDay2 } from "#assets/tables/activitySevenDay2.ts";
 import { activitySevenDayPrize2 } from "#assets/tables/activitySevenDayPrize2.ts";
@@ -19,6 +20,12 @@ export async function collectFirstDays(client: TestClient): Promise<void> {
       () => {},
     );
   };
+  // The next login gift and online reward, and today's reward for signing in
+  for (const { id: awardId } of activity101.rows)
+    await claim(`101 ${awardId}`, () => client.ask(code.FRESH_GET_EIGHT_LOGIN_REWARDS_C, { awardId }));
+  for (const message of [code.ACTIVITY_103_REWARD_C, code.ACTIVITY_202_REWARD_C] as const)
+    await client.ask(message, {}).catch(() => {});
+
   const taskType = TaskType.SEVEN_DAY;
   for (const { id, type, cost } of activity102.rows) {
     const task = () => client.ask(code.TASK_GET_AWARD_C, { taskType, taskId: id });
