@@ -74,7 +74,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   // What the client is told
 
   const infoOf = (player: Player) => ({
-    days: today(player),
+    days: Math.max(0, today(player)),
     gotAwards: isOn(player) ? stateBy(player).bought : [],
   });
 

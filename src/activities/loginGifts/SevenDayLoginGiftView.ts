@@ -111,7 +111,7 @@ export class SevenDayLoginGiftView extends windowOf<typeof layout, "heroCell" | 
     this.heroCell.data = { defId: this.hero, star: initStar, Canget: ingDays >= lastDay };
     this.heroTxt.text = `${initStar}星英雄 ${name}`;
     this.countTxt.text = `已登录 ${ingDays}/${lastDay} 天`;
-    this.pages.hero = isNext(lastDay) ? "ready" : states[stateOfDay(lastDay)]!;
+    this.pages.hero = isNext(lastDay) ? "ready" : gotAwardDays < lastDay ? "ahead" : "taken";
     this.heroBtn.touchable = true;
   }
 }
