@@ -163,7 +163,7 @@ export const OpenServerActivityView = component({
       ...{ size: "label", color: "#d5e2f5", fit: "shrink", ...low },
     }),
     nextPlate: image("common/pill", [18, 236, 310, 62], low),
-    nextTxt: text([38, 236, 116, 60], {
+    nextTxt: text([38, 236, 270, 60], {
       ...strong,
       text: "下个宝箱",
       size: "label",
