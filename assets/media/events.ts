@@ -11,7 +11,7 @@ const events: Partial<Record<Sign, readonly number[]>> = {
   sun: [5],
   coins: [32, 104, 111, 309, 314, 315],
   gem: [6],
-  calendar: [7, 31, 201, 206],
+  calendar: [31, 201, 206],
   hero: [9],
   redPacket: [10, 14, 36, 37],
   cards: [11, 333],
@@ -42,7 +42,7 @@ const events: Partial<Record<Sign, readonly number[]>> = {
   robot: [211],
   dice: [212, 316],
   wheel: [403],
-  rocket: [505],
+  rocket: [7, 505],
   fight: [601, 602, 603, 701],
   castle: [702],
 };
