@@ -20,7 +20,7 @@ const giftPage = 4;
 /** The programme of a server's second week, which the client counts by itself. */
 export class AgainOpenServerActivityView extends SevenDaysWindow {
   protected override readonly look = {
-    ...{ name: "开服狂欢2期", ground: "ui_di_jchd_002_jpg", timeFormat: DateUtils.TIME_FORMAT_18 },
+    ...{ name: "狂欢二期", ground: "ui_di_jchd_002_jpg", timeFormat: DateUtils.TIME_FORMAT_18 },
     dots: { day: "V_OPENSERVER2_", page: "V_OPENSERVER_TASK2_" },
   };
   protected override readonly row = OpenServerListItem2;
