@@ -27,7 +27,6 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
 
   override onLoad(): void {
     super.onLoad();
-    this.on(GameEvent.OPENSERVER_RECIVE, this.invalidateProperties);
     this.on(GameEvent.createUser7DayDataResult, this.invalidateProperties);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.invalidateProperties);
   }

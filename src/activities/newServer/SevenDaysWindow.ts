@@ -98,6 +98,7 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
     this.onDisplayEvent(dayList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.onDay(data.index + 1));
     this.onDisplayEvent(boxList, "itemTap", ({ data }: EngineEvent<ItemTap>) => this.onBox(data.index));
     this.on(GameEvent.NON_RECHARGE_CLOSE, () => this.close());
+    this.on(GameEvent.OPENSERVER_RECIVE, this.invalidateProperties);
     heroGraph.loadByData2({ defId: this.hero });
     heroGraph.setScale(0.7);
     heroGraph.setDirection(1);
