@@ -25,6 +25,9 @@ export async function collectFirstDays(client: TestClient): Promise<void> {
     await claim(`101 ${awardId}`, () => client.ask(code.FRESH_GET_EIGHT_LOGIN_REWARDS_C, { awardId }));
   for (const message of [code.ACTIVITY_103_REWARD_C, code.ACTIVITY_202_REWARD_C] as const)
     await client.ask(message, {}).catch(() => {});
+  // The race for levels, and whatever else runs that consists of tasks
+  for (const activityId of [104, 105, 204, 205, 206, 207, 208, 209])
+    await client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, { activityId }).catch(() => {});
 
   const taskType = TaskType.SEVEN_DAY;
   for (const { id, type, cost } of activity102.rows) {

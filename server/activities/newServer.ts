@@ -119,7 +119,8 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   /** A row of a day that has come. Before that, and when the programme is over, the request ends. */
   function due(player: Player, id: number): ProgrammeRow {
     const row = rows.find((one) => one.id === id);
-    if (!row || !isOn(player)) refuse(ReturnCode.failed);
+    if (!isOn(player)) refuse(ReturnCode.activityOver);
+    if (!row) refuse(ReturnCode.failed);
     if (dayOf(row) > today(player)) refuse(ReturnCode.notYet);
     return row;
   }
@@ -137,7 +138,8 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
 
   function openChest(player: Player, id: number) {
     const chest = awardBase.rows.find((one) => one.id === id && one.type === boxes);
-    if (!chest || !isOn(player)) refuse(ReturnCode.failed);
+    if (!isOn(player)) refuse(ReturnCode.activityOver);
+    if (!chest) refuse(ReturnCode.failed);
     const { opened } = stateBy(player);
     if (opened.includes(id)) refuse(ReturnCode.alreadyTaken);
     if (pointsOf(player) < Number(chest.params)) refuse(ReturnCode.notYet);

@@ -76,7 +76,8 @@ const counted: Readonly<Record<number, (player: Player, row: SecondWeekRow) => n
 answer(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, (player, { id }) => {
   const row = activitySevenDay2.rows.find((one) => one.id === id);
   const { recvMap2 } = stateOf(player);
-  if (!row || !isOn() || player.info.VipLevel < row.vip) refuse(ReturnCode.failed);
+  if (!isOn()) refuse(ReturnCode.activityOver);
+  if (!row || player.info.VipLevel < row.vip) refuse(ReturnCode.failed);
   if (id in recvMap2) refuse(ReturnCode.alreadyTaken);
   if (row.day > today() || counted[row.type]!(player, row) < row.value) refuse(ReturnCode.notYet);
   if (row.sales) take(player, `10000_${MoneyType.DIADOM}_${(row.zs * row.sales) / 10}`);
@@ -87,7 +88,8 @@ answer(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, (player, { id }) => {
 answer(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, (player, { id }) => {
   const box = activitySevenDayPrize2.rows.find((one) => one.id === id);
   const { recvMap2, progressRecvMap2 } = stateOf(player);
-  if (!box || !isOn()) refuse(ReturnCode.failed);
+  if (!isOn()) refuse(ReturnCode.activityOver);
+  if (!box) refuse(ReturnCode.failed);
   if (id in progressRecvMap2) refuse(ReturnCode.alreadyTaken);
   if (Object.keys(recvMap2).length < box.num) refuse(ReturnCode.notYet);
   progressRecvMap2[id] = 1;
