@@ -44,7 +44,9 @@ const known = () =>
       .map((data) => [data.taskId, data]),
   );
 const pointsOf = (type: number) =>
-  client.pushed(code.TASK_BASE_SYNC_S)!.TaskBaseInfo.find(({ taskType }) => taskType === type)!;
+  client.pushes
+    .flatMap(({ id, record }) => (id === code.TASK_BASE_SYNC_S ? record.TaskBaseInfo : []))
+    .findLast(({ taskType }) => taskType === type)!;
 
 test("a day's tasks bring points for its chests, and begin anew with the next day", async () => {
   const draws = idOf(PLAYER_DAILY, "draws");
