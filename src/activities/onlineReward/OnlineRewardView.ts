@@ -124,7 +124,7 @@ export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/Onli
     const next = rewardsNow().find(({ isTaken, isDue }) => !isTaken && !isDue);
     if (next) {
       const left = next.time - Number(infoNow().onlineTime);
-      TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask);
+      TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask, this, false);
     }
   }
 

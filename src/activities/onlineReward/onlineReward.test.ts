@@ -1,0 +1,70 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useGame } from "#tests/useGame.ts";
+import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { MyClient } from "#net/MyClient.ts";
+import { code } from "#schema/HP_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { UserData } from "#shell/start/UserData.ts";
+import type { Component } from "#kit/Component.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import "./OnlineRewardView.ts";
+
+const window = "OnlineRewardView";
+const start = 1_700_000_000;
+const request = vi.spyOn(MyClient.inst, "rpc");
+const told = vi.spyOn(TipsViewSystem, "show");
+/** The server's record. */
+let record: { gotAwardId: number; onlineTime: number; canGetReward: boolean };
+
+beforeAll(async () => void (await useGame("OnlineReward")));
+beforeEach(async () => {
+  await closeWindows();
+  told.mockReset().mockReturnValue(undefined as never);
+  request.mockReset().mockImplementation((id, _, reply) => {
+    if (id === code.ACTIVITY_103_REWARD_C) record.gotAwardId++;
+    const params =
+      id === code.ACTIVITY_103_REWARD_C ? { gotAwardCfgId: record.gotAwardId } : structuredClone(record);
+    (reply as (event: object) => void)?.({ retCode: 0, params });
+    return 0 as never;
+  });
+  Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now });
+  MyData.user = Object.assign(new UserData(), { level: 55, genTime: start, json: {} });
+});
+
+const textOf = (path: string) => (FairyGUI.control(window, path) as unknown as { text: string }).text;
+const captions = (...rewards: number[]) => rewards.map((id) => textOf(`itemList/${id - 1}/timeTxt`));
+const tap = (id: number) => FairyGUI.click(FairyGUI.control(window, `itemList/${id - 1}`) as Component);
+const open = async () => {
+  MyData.Activity103info = structuredClone(record);
+  FairyGUI.open([window]);
+  await passTime(600);
+};
+
+test("a reward becomes due while the window is open", async () => {
+  record = { gotAwardId: 0, onlineTime: 0, canGetReward: false };
+  await open();
+  expect(textOf("labelTime1")).toMatch(/^00:00:(10|09)$/);
+  record = { gotAwardId: 0, onlineTime: 10, canGetReward: true };
+  await passTime(11_000);
+  expect([textOf("labelTime1").slice(0, 5), ...captions(1, 2)]).toEqual(["00:05", "可领取", "6分钟"]);
+});
+
+test("rewards are taken in their order, and the window closes with the last one", async () => {
+  record = { gotAwardId: 8, onlineTime: 20_000, canGetReward: true };
+  await open();
+  for (const id of [10, 8]) tap(id);
+  expect(told.mock.calls).toEqual([["请依次领取奖励"], ["您已领取了该奖励"]]);
+  for (const id of [9, 10, 11]) {
+    tap(id);
+    await passTime(60);
+    expect(captions(id, id + 1)).toEqual(["已领取", "可领取"]);
+  }
+  MyData.user.json.onlineReward = { idMap: { 12: 1 } };
+  EventMgr.dispatch(GameEvent.onlineRewardDataResult);
+  await passTime(600);
+  expect(FairyGUI.isOpenUI(window)).toBe(false);
+});
