@@ -1,6 +1,7 @@
 import { ActivityType, weeklyContests } from "#declarations/activities.ts";
 import { type AnyClass, findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -33,6 +34,9 @@ interface GuildWar {
 const guildWar = ActivityType.GUILD_WAR;
 const guildWarPhases = [601, 602, 603];
 const guildWarData = () => findClass("GuildWarData") as unknown as GuildWar | undefined;
+
+/** How many seconds are left of the game's week, wherever the player is. */
+const leftOfWeek = (now: number) => monday(now) + 7 * day - now;
 
 /** The icons of whole groups, which go with the last activity of a list. */
 const groups = [
@@ -188,7 +192,7 @@ export class ActivityRegistry extends BaseService {
     const activity = this.getActivityById(id);
     if (!activity) return notNow;
     if (weeklyContests.includes(Number(id)))
-      return this.getNonRechargeId() === Number(id) ? DateUtils.getWeekLastDay() : notNow;
+      return this.getNonRechargeId() === Number(id) ? leftOfWeek(MyData.serverTime) : notNow;
     if (!activity.beginTime || !activity.endTime) {
       const round = presentRound(activity);
       if (typeof round === "number") return round;
