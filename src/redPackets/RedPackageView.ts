@@ -26,7 +26,7 @@ class RedPackageItem extends PacketSlot {
   protected override countDown(seconds: number): void {
     const hasUnit = seconds > lastSeconds && seconds < minute;
     super.countDown(seconds, hasUnit ? lang(2609) : undefined);
-    if (hasUnit) this.timeTxt.text = lang(2609, seconds);
+    if (seconds < minute) this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
   }
 }
 
