@@ -106,6 +106,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.whenOver(() => {
       timers.remove(this.askNotices, this);
       this.notices.stop();
+      for (const { ui } of this.slots) stopTweens(ui);
     });
     this.askNotices();
   }
