@@ -64,7 +64,7 @@ answer(code.ACTIVITY_112_RANK_DATA, (player, { rankType }) => {
 /** Whoever has come far also does more. */
 joinedByTown(run, (inhabitant) => {
   const { level } = inhabitant.info;
-  const mostToday = { highDraws: level / 30, quickExploration: 1 + level / 50, tavernTasks: 3 + level / 40 };
+  const mostToday = { highDraws: level / 8, quickExploration: 2 + level / 20, tavernTasks: 6 + level / 12 };
   for (const [deed, most] of Object.entries(mostToday) as [Deed, number][]) {
     const times = Math.floor((most + 1) * Math.random());
     countsOf(inhabitant).set(deed, countOf(inhabitant, deed) + times);

@@ -61,10 +61,10 @@ export const PrizedPlace = component({
     ownCard: image("common/cardGold", [0, 0, 560, 84]),
     ...rankMarks(14, 12),
     face: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
-    nameTxt: text([172, 4, 186, 38], {
+    nameTxt: text([180, 4, 180, 38], {
       ...{ size: "name", bold: true, color: "#cfe0ff", valign: "middle", fit: "shrink" },
     }),
-    valueTxt: text([172, 42, 186, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    valueTxt: text([180, 42, 180, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
     prizeList: list([366, 10, 182, 64], {
       ...{ item: "common/SmallCell", flow: "row", gap: [6, 0], align: "right" },
       ...{ scroll: "none", select: "none" },
