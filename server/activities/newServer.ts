@@ -2,7 +2,7 @@ import { activity102 } from "#assets/tables/activity102.ts";
 import { activity210 } from "#assets/tables/activity210.ts";
 import { awardBase } from "#assets/tables/awardBase.ts";
 import type { ProgrammeRow } from "#assets/tables/newServer/programme.ts";
-import { taskType } from "#assets/tables/taskType.ts";
+import { type Deed, taskType } from "#assets/tables/taskType.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { TaskType } from "#schema/Const_proto.ts";
@@ -12,7 +12,7 @@ import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, take } from "#server/services/goods.ts";
-import { progressOf } from "#server/tasks/deeds.ts";
+import { countIn, progressOf } from "#server/tasks/deeds.ts";
 import { addList, reward } from "#server/tasks/tasks.ts";
 import { Told } from "#server/tasks/Told.ts";
 import { runActivity } from "./activities.ts";
@@ -44,25 +44,20 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   const today = (player: Player) => Math.floor((now() - begin(player)) / day) + 1;
   const isOn = (player: Player) => today(player) >= 1 && today(player) <= lastDay;
 
-  const doneBefore = (player: Player) =>
-    new Map(
-      tasks
-        .filter((row) => pageOf(row) === taskPage)
-        .map(({ id, type }) => [id, progressOf(player, deeds.get(type)!)]),
-    );
-  /** Made when the programme begins for him. */
-  const stateBy = perPlayer((player) => ({
-    before: doneBefore(player),
+  const stateBy = perPlayer(() => ({
+    /** What the player has done since the programme has begun for him. */
+    counts: new Map<Deed, number>(),
     visits: new Set<number>(),
     claimed: new Set<number>(),
     bought: [] as number[],
     opened: [] as number[],
   }));
+  const done = countIn((player) => (isOn(player) ? stateBy(player).counts : new Map()));
 
   function reached(player: Player, row: ProgrammeRow): number {
-    const { visits, before } = stateBy(player);
-    if (pageOf(row) === loginPage) return Number(visits.has(dayOf(row)));
-    return Math.min(row.param, progressOf(player, deeds.get(row.type)!) - (before.get(row.id) ?? 0));
+    if (pageOf(row) === loginPage) return Number(stateBy(player).visits.has(dayOf(row)));
+    const reader = pageOf(row) === taskPage ? done : progressOf;
+    return Math.min(row.param, reader(player, deeds.get(row.type)!));
   }
 
   function dataOf(player: Player, row: ProgrammeRow): Task_proto.TaskData {

@@ -1,13 +1,8 @@
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { lang } from "#shell/start/lang.ts";
-import { plainCell, titleCell } from "./plainCell.ts";
+import { plainCell } from "./plainCell.ts";
 
 /** Tabs, rewards and lines of events and offers. */
-
-/** "第3天" */
-export const Activity210DayItem = titleCell((day: number) => lang(20159, day, lang(3)));
-export const OpenServerDayItem = Activity210DayItem;
 
 export const ThemeJumpIcon = plainCell()((theme: number) => ({ "icon.url": `theme_${theme}_png` }));
 
