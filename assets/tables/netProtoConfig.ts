@@ -37,6 +37,10 @@ const redPacket = {
  */
 export const olderMessages = {
   [NetConst.CL_NEW_DAY]: { reply: {} },
+  [NetConst.CL_TEST]: {
+    request: { m_strMsg: "string", m_value1: "uint32", m_value2: "uint32" },
+    reply: { m_retVal: "uint32" },
+  },
 
   // What heroes have beside the records of the newer messages
   [NetConst.CL_CARD_UPDATE]: {

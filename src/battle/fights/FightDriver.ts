@@ -4,6 +4,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { packages } from "#kit/packages.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
+import { getMonsterPowerCount } from "#services/heroes/monsterPower.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type ServerMessageEvent } from "#shell/start/EventMgr.ts";
@@ -14,7 +15,7 @@ import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
-import { getMonsterBossInfo, getMonsterGroupMap, getMonsterPowerCount, parseHeroMap } from "./enemies.ts";
+import { getMonsterBossInfo, getMonsterGroupMap, parseHeroMap } from "./enemies.ts";
 import * as lineups from "./lineupStore.ts";
 import type { FightStartInfo, SceneConfig, SlotMap } from "./records.ts";
 

@@ -2,14 +2,8 @@ import type { FightReadyPosType } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { HPGetArenaCardDataRet_ArenaCardInfo as ArenaCardInfo } from "#schema/Arena_proto.ts";
 import { CardService } from "#services/heroes/CardService.ts";
-import {
-  getCardMaxLevel,
-  getCardStarCfgByStar,
-  getCardStepIdByLevel,
-  getConfigByDefId,
-  getStepsConfigByStepId,
-} from "#services/heroes/heroTables.ts";
-import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { getMonsterPowerCount } from "#services/heroes/monsterPower.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { log } from "#shell/util/log.ts";
@@ -88,18 +82,6 @@ export function parseHeroMap(record: OldLineup | null | undefined): EnemySide {
 export function oldCard(hero: number, level: number): LineupCard {
   const row = CardService.instance.getCardConfig(hero);
   return { id: null, defId: hero, level, camp: row?.race, star: row?.star, look: 0 };
-}
-
-/** The fight power of a monster: that of a hero at its level and star. */
-export function getMonsterPowerCount(hero: number, level: number, star: number): number {
-  const capped = Math.min(level, getCardMaxLevel(hero, star));
-  const first = getConfigByDefId(hero)?.stepsDefId ?? 0;
-  const step = first + Math.min(star, 5) + (capped > 100 ? 1 : 0);
-  // Not every hero can take so many steps.
-  const reached = getStepsConfigByStepId(step) ?? getCardStepIdByLevel(hero, capped);
-  const starRow = getCardStarCfgByStar(hero, star);
-  if (!reached || !starRow) return 0;
-  return NewCardService.instance.getCardPowerCountToView(hero, reached.id, starRow.id, capped);
 }
 
 /** The first boss of a group. */

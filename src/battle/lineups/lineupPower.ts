@@ -5,10 +5,10 @@ import {
   getStarConfigByStarId,
   getStepsConfigByStepId,
 } from "#services/heroes/heroTables.ts";
+import { getMonsterPowerCount } from "#services/heroes/monsterPower.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { Common } from "#shell/util/Common.ts";
-import { getMonsterPowerCount } from "../fights/enemies.ts";
 import type { GivenHero, LineupCard } from "./records.ts";
 
 /** Makes the record of the lineup's screens from a hero in any form: with star and power. */

@@ -1,9 +1,9 @@
-import { getMonsterPowerCount } from "#battle/fights/enemies.ts";
 import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { getMonsterPowerCount } from "#services/heroes/monsterPower.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";

@@ -66,4 +66,6 @@ test("names come from the table, else from the texts", () => {
   ]);
   expect(AttributeIdType.isPercentAttr(ATTR_ADD)).toBe(true);
   expect([202, 226].map((id) => AttributeIdType.getAttrNameById2(id))).toEqual(["血量", ""]);
+  const spread = ["生 命", "命中率", "暴击伤害"].map((name) => AttributeIdType.fixAttrName(name));
+  expect(spread).toEqual(["生       命", "命  中  率", "暴击伤害"]);
 });

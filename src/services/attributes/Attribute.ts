@@ -58,6 +58,8 @@ export class Attribute {
       .map((entry) => this.to(entry));
   }
 
+  static list2 = this.list;
+
   /** The attributes of a text like "211_2_15,202_1_200": id, kind and value; "0" holds none. */
   static list3(source: unknown): Attribute[] {
     if (typeof source !== "string") return [];

@@ -53,6 +53,18 @@ export class AttributeIdType {
     return heroNames[id] ?? "";
   }
 
+  /** Spreads a name of two or three characters over the width of four. */
+  static fixAttrName(name: string): string {
+    const characters = [...name.replace(/\s/g, "")];
+    return characters.join(gaps[characters.length] ?? "");
+  }
+
+  /** The rows by number. */
+  static getAttrCfgCache() {
+    const rows = JsonTableMgr.getList(ConfigType.attrType) ?? [];
+    return Object.fromEntries(rows.map((row) => [row.id, row]));
+  }
+
   static isPercentAttr(id: number): boolean {
     return id === this.ATTR_ADD || JsonTableMgr.getByKey(ConfigType.attrType, id)?.if_ratio === 1;
   }
@@ -62,6 +74,8 @@ export class AttributeIdType {
     return "";
   }
 }
+
+const gaps: Record<number, string> = { 2: " ".repeat(7), 3: " ".repeat(2) };
 
 const heroNames: Record<number, string> = {
   201: "攻击",

@@ -1,4 +1,8 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { equipment } from "#assets/tables/equipment.ts";
+import { hero } from "#assets/tables/hero.ts";
+import { heroCompose } from "#assets/tables/heroCompose.ts";
+import { heroConfig } from "#assets/tables/heroConfig.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { EquipType } from "#declarations/items.ts";
 import { frames } from "#engine/frames.ts";
@@ -8,6 +12,7 @@ import type { UserData } from "#shell/start/UserData.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { CardService } from "./CardService.ts";
 import { EquipService } from "./EquipService.ts";
+import { CardMgr } from "./older/CardMgr.ts";
 import { useTables } from "./useTables.ts";
 
 let checks = 0;
@@ -24,6 +29,7 @@ beforeEach(() => {
   service.onInit();
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   EventMgr.removeEvents(service);
   MyData.user = null!;
 });
@@ -57,6 +63,65 @@ test("contracts follow the player's record, also an empty one", () => {
   MyData.user = { json: undefined } as unknown as UserData;
   service.updateHeroConstractMap();
   expect(service.heroConstractByIDMap).toEqual(new Map());
+});
+
+const held = (id: string, heroID: number, changes = {}) => ({
+  ...{
+    id,
+    heroID,
+    race: Math.floor(heroID / 10_000),
+    level: 1,
+    starMax: 6,
+    battlePower: 9,
+    lock: 0,
+    battle: 0,
+  },
+  ...{ targetHeroID: 0, arm: 0, head: 0, ring: 0, clothes: 0 },
+  ...changes,
+});
+
+test("a server can still fill the older list of heroes", () => {
+  useTables(hero, heroConfig, equipment);
+  const told: unknown[] = [];
+  for (const event of [GameEvent.CARD_LIST_UPDATE, GameEvent.CARD_REPLACE, GameEvent.CARD_UPDATE])
+    EventMgr.addEventListener(event, ({ params }) => told.push([event, params]), told);
+  service.updateCards([held("1", 10_510), held("2", 10_510, { lock: 1 }), held("3", 20_405)]);
+  service.updateCardItem(held("1", 10_510, { level: 300, arm: 40_110, head: 40_310 }));
+  service.deleteCardItem("3");
+  service.deleteCardItem("unknown");
+  EventMgr.removeEvents(told);
+  expect(told).toEqual([
+    [GameEvent.CARD_LIST_UPDATE, undefined],
+    [
+      GameEvent.CARD_REPLACE,
+      [expect.objectContaining({ level: 1 }), expect.objectContaining({ level: 300 })],
+    ],
+    [GameEvent.CARD_UPDATE, { id: "1", heroID: 10_510 }],
+    [GameEvent.CARD_UPDATE, undefined],
+  ]);
+  expect(service.getCards().map(({ index }) => index)).toEqual(["1", "2"]);
+  expect([service.heroRaceStarCounts, service.maxLvHero]).toEqual([{ 1: { 5: 2 } }, { 1: 1 }]);
+  expect([service.getHeroCountByHeroID(10_510), service.getLockCountByRaceStar(1, 5)]).toEqual([2, 1]);
+  expect([service.getIsCardByHeroId(20_405), service.getMaxCardLevel()]).toEqual([false, 300]);
+  expect(service.getCardSuitCountByHeroId("1", service.getEquipSuit(40_110))).toBe(2);
+});
+
+test("what can be composed of the older list: no hero counts twice", () => {
+  useTables(hero, heroCompose);
+  vi.spyOn(CardService, "instance", "get").mockReturnValue(service);
+  const row = heroCompose.rows.find(({ id }) => id === 10_510)!;
+  expect(row).toMatchObject({ mainHeroNum: 2, delHeroNum1: 1, delHero2: -5, delHeroNum2: 3 });
+  const heroes = [10_510, 10_510, row.delHero1, 10_505, 10_505];
+  const fill = (ids: number[]) => service.updateCards(ids.map((id, index) => held(String(index), id)));
+  const canCompose = (...more: number[]) => (fill([...heroes, ...more]), CardMgr.isCardCompose(10_510));
+  // The last one must be of the same camp, and of five stars.
+  expect([canCompose(), canCompose(20_505), canCompose(10_405), canCompose(10_510)]).toEqual([
+    ...[false, false, false, true],
+  ]);
+  expect([CardMgr.isCardOneCompose(-5, 1, 6), CardMgr.isCardOneCompose(-5, 1, 5, 1, ["0"])]).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test("a chip shows what its own table says, if it stands there", () => {

@@ -2,10 +2,10 @@ import { findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import * as ak from "#shell/ak.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { OlderHeroes } from "./older/OlderHeroes.ts";
 
 /** For some days a hero stands for another one. */
 interface HeroContract {
@@ -13,30 +13,11 @@ interface HeroContract {
   targetHeroID: number;
 }
 
-/** A hero in the form of the older list. */
-interface OldHero {
-  id: string;
-  index: string;
-  heroID: number;
-  race: number;
-  level: number;
-  starMax: number;
-  targetHeroID: number;
-}
-
-/**
- * The hero contracts, and the older list of heroes. Heroes are kept by `NewCardService`; nothing enters this list any
- * more, and the screens that ask it find it empty.
- */
-export class CardService extends BaseService {
+/** The hero contracts, and the older list of heroes. Heroes are kept by `NewCardService`. */
+export class CardService extends OlderHeroes {
   static get instance(): CardService {
     return services.get(this);
   }
-
-  private readonly cardList: readonly OldHero[] = [];
-  /** Heroes that have reached the highest level, and the heroes of each camp by star. */
-  readonly maxLvHero: Readonly<Record<string, number>> = {};
-  readonly heroRaceStarCounts: Readonly<Record<number, Record<number, number>>> = {};
 
   /** 1 for every hero under contract. */
   heroConstractByIDMap: ReadonlyMap<string, 1> = new Map();
@@ -48,36 +29,16 @@ export class CardService extends BaseService {
     EventMgr.addEventListener(GameEvent.LOGINED, this.updateHeroConstractMap, this);
   }
 
-  getCards(): readonly OldHero[] {
-    return this.cardList;
-  }
-
-  getCardByID(id: string): OldHero | undefined {
-    return this.cardList.find((card) => card.id === id);
-  }
-
-  getCardByIndex(id: string): OldHero | undefined {
-    return this.getCardByID(id);
-  }
-
-  getCardsListByStar(star: number): OldHero[] {
-    return this.cardList.filter(({ starMax }) => starMax >= star);
-  }
-
-  getHeroCountByHeroID(hero: number): number {
-    return this.cardList.filter(({ heroID }) => heroID === hero).length;
-  }
-
-  cardIsActiveByHeroID(hero: number): boolean {
-    return this.getHeroCountByHeroID(hero) > 0;
-  }
-
   getCardConfig(hero: number) {
     return ak.JsonTableMgr.getByKey(ConfigType.hero, hero);
   }
 
   updateHeroConstractMap(): void {
-    this.heroConstractByIDMap = new Map(contracts().map(({ sourceCardID }) => [sourceCardID, 1]));
+    const targets = new Map(
+      contracts().map(({ sourceCardID, targetHeroID }) => [sourceCardID, targetHeroID]),
+    );
+    this.heroConstractByIDMap = new Map([...targets.keys()].map((id) => [id, 1]));
+    for (const hero of this.getCards()) hero.targetHeroID = targets.get(hero.id) ?? 0;
   }
 
   /** The hero for whom a hero under contract stands, else 0. */

@@ -66,7 +66,7 @@ export class HeroAttributes {
     private readonly bonuses?: Pick<HeroBonuses, "sums" | "activity" | "research">,
     extra?: Bonus | null,
   ) {
-    this.skills = new BonusSums().add(skillBonuses(growth));
+    this.skills = new BonusSums().add(skillBonuses(growth.star.id, growth.step.id));
     this.extra = extra ? new BonusSums().add([extra]) : undefined;
     this.stepGains = gainsIn(growth.step.attrAdd);
     this.starGains = gainsIn(growth.star.attrAdd);
@@ -125,8 +125,8 @@ function gainsIn(text: string): PlainGains {
 }
 
 /** Of the passive skills that are open: the plain attack and the active skill raise nothing. */
-function skillBonuses({ star, step }: Growth): Bonuses {
-  return getCardSkillsByStarAndStep(star.id, step.id)
+export function skillBonuses(starId: number, stepId: number): Bonuses {
+  return getCardSkillsByStarAndStep(starId, stepId)
     .slice(2)
     .flatMap(({ isOpen, skillId }) => (isOpen ? bonusesIn(getSkillPassiveConfigById(skillId)?.attr) : []));
 }

@@ -80,6 +80,21 @@ test("cards that are no heroes, and cards that no table knows", () => {
   expect(store.getComposeCardIdByCampAndStar(2, 4, 5, [])).toEqual(["1_1"]);
   expect(store.getComposeCardIdByCampAndStar(1, 4, 5, ["1_1"])).toEqual(["1_3"]);
   expect(store.getComposeCardIdByDefId(10405, 4, 0, [])).toEqual([]);
+  expect(store.getSpecialCards().map(({ id }) => id)).toEqual(["1_1"]);
+});
+
+test("heroes that fight, by kind and by camp", () => {
+  receive("1_1", 10405, { IsFight: 1 });
+  receive("1_2", 10405);
+  receive("1_3", 20403, { IsFight: 1 });
+  receive("1_4", 10405, { IsFight: 1 });
+  expect(store.getCardServerIdByDefId(10405, 4, 5, [])).toEqual(["1_1", "1_4"]);
+  expect(store.getCardServerIdByDefId(10405, 5, 5, [])).toEqual([]);
+  expect(store.getCardServerIdByCamp(0, 4, 2, ["1_1"])).toEqual(["1_3", "1_4"]);
+  expect(store.getCardServerIdByCamp(1, 4, 1, [])).toEqual(["1_1"]);
+  expect(["1_1", "1_2", "1_9"].map((id) => store.checkCardHasSetFightByServerId(id))).toEqual([
+    ...[true, false, false],
+  ]);
 });
 
 test("a resonance cell lends its level for as long as the hero stands in it", () => {

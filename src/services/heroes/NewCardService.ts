@@ -2,25 +2,23 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
-import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
 import type { HPCardHoldIntensifyRet, HPCardHoldResetRet } from "#schema/CardOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { CardAwardInfo } from "#schema/Player_proto.ts";
 import * as ak from "#shell/ak.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { type Bonus, bonusesIn, BonusSums } from "../attributes/bonuses.ts";
-import { getCardEquipSuitMap, getCardEquipSuitPart } from "./equipmentSuits.ts";
-import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuses.ts";
-import { fightPower, type HeroAttributes } from "./HeroAttributes.ts";
-import { activityValue, freeVipBonuses, researchValue } from "./heroBonuses.ts";
-import { attributesAt, attributesOf, describeHero } from "./heroRecord.ts";
+import { bonusesIn } from "../attributes/bonuses.ts";
+import { getCardEquipSuitMap, getCardEquipSuitPart, getEquipSuitCountByLevel } from "./equipmentSuits.ts";
+import { getGuildSkillById, getGuildSkillIdByType } from "./guildBonuses.ts";
+import { describeHero, updateCardEquip } from "./heroRecord.ts";
+import { lineupOf } from "./HeroRecords.ts";
 import { growthOf, signalGrowth } from "./heroSignals.ts";
 import * as tables from "./heroTables.ts";
 import { firstNodeOf, getCardTrainCost } from "./heroTraining.ts";
+import { HeroValues } from "./HeroValues.ts";
 import { neighbour } from "./neighbours.ts";
 
 type HeroAdditions = Pick<NewCardData, "id" | "lock" | "looking" | "gemLevel" | "gemType">;
@@ -29,23 +27,15 @@ type HeroAdditions = Pick<NewCardData, "id" | "lock" | "looking" | "gemLevel" | 
  * The player's heroes: as the server describes them, and as all screens read them. When something about a hero changes,
  * its record is made anew in place, so whoever holds the record has the present state.
  */
-export class NewCardService extends BaseService {
+export class NewCardService extends HeroValues {
   static get instance(): NewCardService {
     return services.get(this);
   }
-
-  /** By the hero's id; the network layer enters and removes them. */
-  readonly cardServerDatas = new Map<string, CardInfo>();
-  /** By the same ids, in the order in which the heroes came. */
-  readonly cards = new Map<string, NewCardData>();
 
   /** The last word about the handbook, and its entries by id: heroes ever owned, and rewards taken. */
   cardsAwardInfo: CardAwardInfo | undefined;
   cardsAwardIds: Record<number, number> = {};
   cardsGetAwardIds: Record<number, number> = {};
-
-  /** What the player's seat on the throne gives, by attribute. */
-  sealkingAttr: Record<number, Bonus> = {};
 
   // Questions that the tables answer
   getConfigByDefId = tables.getConfigByDefId;
@@ -54,6 +44,7 @@ export class NewCardService extends BaseService {
   getStepsConfigByStepId = tables.getStepsConfigByStepId;
   getPowerCountConfigById = tables.getPowerCountConfigById;
   getSkillPassiveConfigById = tables.getSkillPassiveConfigById;
+  getSkillActiveConfigById = tables.getSkillActiveConfigById;
   getCardCurrentMaxLevel = tables.getCardCurrentMaxLevel;
   getCardMaxLevel = tables.getCardMaxLevel;
   getCardMaxStepByDefId = tables.getCardMaxStepByDefId;
@@ -64,6 +55,9 @@ export class NewCardService extends BaseService {
   getCardTrainCost = getCardTrainCost;
   getCardEquipSuitPart = getCardEquipSuitPart;
   getCardEquipSuitMap = getCardEquipSuitMap;
+  getEquipSuitCountByLevel = getEquipSuitCountByLevel;
+  getGuildSkillIdByType = getGuildSkillIdByType;
+  getGuildSkillById = getGuildSkillById;
 
   get cardConfig() {
     return ak.JsonTableMgr.get(ConfigType.card);
@@ -74,13 +68,15 @@ export class NewCardService extends BaseService {
       ak.EventMgr.addEventListener(event, handler, this);
     listen(code.PLAYER_INFO_SYNC_S, this.updatePlayerInfo);
     listen(code.HERO_YOKE_INFO, this.updateCardData);
-    listen(GameEvent.LOGINED, this.setCardFightState);
+    listen(GameEvent.LOGINED, this.initCardState);
     listen(GameEvent.Update_All_Card_Data, this.updateCardData);
     listen(GameEvent.Update_Resonance_Cell, this.updateResonatingCrystalCardData);
     listen(GameEvent.UPDATE_SEALKING, this.updateSealKingAttr);
   }
 
   // The records
+
+  updateCardEquip = updateCardEquip;
 
   /** Takes a hero that has come or changed. */
   getServerCardInfo({ Id }: CardInfo): void {
@@ -93,7 +89,7 @@ export class NewCardService extends BaseService {
     const known = this.cards.get(id);
     const before = known && growthOf(known);
     const record = known ?? new NewCardData();
-    if (!describeHero(record, hero, Object.values(this.sealkingAttr))) {
+    if (!describeHero(record, hero, this.throne)) {
       ak.error(`The hero ${id} is unknown to the tables:`, hero);
       return;
     }
@@ -130,121 +126,6 @@ export class NewCardService extends BaseService {
     for (const id of changed) this.updateCardById(id);
   }
 
-  // Heroes
-
-  getCards(): NewCardData[] {
-    return [...this.cards.values()];
-  }
-
-  /** Those that can fight. */
-  getNormalCards(): NewCardData[] {
-    return this.getCards().filter(({ type }) => type);
-  }
-
-  getCardsLength(): number {
-    return this.getNormalCards().length;
-  }
-
-  getCardDataById(id: string): NewCardData | undefined {
-    return this.cards.get(id);
-  }
-
-  getCardServerDataById(id: string): CardInfo | undefined {
-    return this.cardServerDatas.get(id);
-  }
-
-  isBagById(id: string): boolean {
-    return this.cardServerDatas.has(id);
-  }
-
-  getCardByDefId(hero: number): NewCardData | undefined {
-    return this.getCards().find(({ defId }) => defId === hero);
-  }
-
-  getMaxCardLevel(): number {
-    return Math.max(0, ...this.getCards().map(({ level }) => level));
-  }
-
-  /** Heroes of a kind and star to offer as material. */
-  getComposeCardIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
-    return this.pick(count, excluded, (card) => card.defId === hero && card.star === star);
-  }
-
-  /** The same by camp; 0 is any camp, and a card that is no hero fits every one. */
-  getComposeCardIdByCampAndStar(
-    camp: number,
-    star: number,
-    count: number,
-    excluded: readonly string[],
-  ): string[] {
-    return this.pick(
-      count,
-      excluded,
-      (card) => card.star === star && (!camp || !card.type || card.camp === camp),
-    );
-  }
-
-  private pick(count: number, excluded: readonly string[], fits: (card: NewCardData) => boolean): string[] {
-    return this.getCards()
-      .filter((card) => fits(card) && !excluded.includes(card.id))
-      .slice(0, count)
-      .map(({ id }) => id);
-  }
-
-  // Attributes and fight power
-
-  /** A base attribute, if asked for with the next step already taken or with one more bonus. */
-  getCardBaseAttr(id: string, attribute: number, withNextStep = false, extra?: Bonus | null): number {
-    return this.attributesOf(id, withNextStep, extra)?.base(attribute) ?? 0;
-  }
-
-  getCardSpecialAttr(id: string, attribute: number, extra?: Bonus | null): number {
-    return this.attributesOf(id, false, extra)?.special(attribute) ?? 0;
-  }
-
-  private attributesOf(id: string, withNextStep: boolean, extra?: Bonus | null): HeroAttributes | undefined {
-    const record = this.cards.get(id);
-    const hero = this.cardServerDatas.get(id);
-    if (!record || !hero) return undefined;
-    return attributesOf(record, hero, Object.values(this.sealkingAttr), withNextStep, extra);
-  }
-
-  getCardPowerCount(id: string): number {
-    return this.cards.get(id)?.power ?? 0;
-  }
-
-  /** The same for heroes that nobody owns, as the handbook shows them. */
-  getCardBaseAttrToView(hero: number, step: number, star: number, level: number, attribute: number): number {
-    return attributesAt(hero, step, star, level)?.base(attribute) ?? 0;
-  }
-
-  getCardSpecialAttrToView(hero: number, step: number, star: number, attribute: number): number {
-    return attributesAt(hero, step, star, 0)?.special(attribute) ?? 0;
-  }
-
-  getCardPowerCountToView(hero: number, step: number, star: number, level: number): number {
-    const attributes = attributesAt(hero, step, star, level);
-    return attributes ? fightPower((attribute) => attributes.value(attribute)) : 0;
-  }
-
-  // Single bonuses, for the screens of the features that give them
-
-  getFreeVipAttr(attribute: number, kind: number): number {
-    return new BonusSums().add(freeVipBonuses()).get(attribute, kind);
-  }
-
-  getGuildActiveAttr(attribute: number): number {
-    return activityValue(activityBonuses(), attribute);
-  }
-
-  getGuildSkillAttr({ DefId }: CardInfo, attribute: number): number {
-    return researchValue(researchBonuses(this.getConfigByDefId(DefId)?.type ?? 0), attribute);
-  }
-
-  getGuildGuardsAttrById(attribute: number, kind: number): number {
-    return new BonusSums().add(guardianBonuses()).get(attribute, kind);
-  }
-
   // The throne
 
   updatePlayerInfo(): void {
@@ -262,13 +143,17 @@ export class NewCardService extends BaseService {
 
   /** Marks the heroes that stand in a saved lineup of any kind of fight. */
   setCardFightState(): void {
-    const fighting = new Set(
-      (ak.JsonTableMgr.getList(ConfigType.fightType) ?? []).flatMap(({ id }) =>
-        (MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${id}`) ?? "").split(","),
-      ),
-    );
-    for (const card of this.getCards()) card.isFight = fighting.has(card.id) ? 1 : 0;
+    const rows = ak.JsonTableMgr.getList(ConfigType.fightType) ?? [];
+    const fighting = new Set(rows.flatMap(({ id }) => lineupOf(id)));
+    this.initCardFightState();
+    for (const card of this.getCards()) if (fighting.has(card.id)) card.isFight = 1;
     ak.EventMgr.dispatch("CardFightStateChanged");
+  }
+
+  initCardState = this.setCardFightState;
+
+  initCardFightState(): void {
+    for (const card of this.getCards()) card.isFight = 0;
   }
 
   // Training

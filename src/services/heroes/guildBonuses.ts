@@ -14,23 +14,30 @@ export function activityBonuses(): readonly Bonus[] {
   return level ? bonusesIn(JsonTableMgr.getByKey(ConfigType.guildMemberActive, level + 1)?.attr) : [];
 }
 
+/** How far the guild has come in its research on an occupation, 0 for nowhere. */
+export const getGuildSkillIdByType = (
+  job: number,
+  ids: readonly number[] = member()?.guildSkillIds ?? [],
+): number => ids.find((id) => Math.floor(id / 10_000) === job) ?? 0;
+
 /** For the guild's research on an occupation: what the present level of each of its skills gives. */
 export function researchBonuses(
   job: number,
   ids: readonly number[] = member()?.guildSkillIds ?? [],
 ): readonly Bonus[] {
-  const reached = ids.find((id) => Math.floor(id / 10_000) === job);
+  const reached = getGuildSkillIdByType(job, ids);
   const row = reached && JsonTableMgr.getByKey(ConfigType.guildSkill, reached);
   if (!row) return [];
   let bonuses = researched.get(row);
-  if (!bonuses) researched.set(row, (bonuses = researchUpTo(reached, job)));
+  if (!bonuses) researched.set(row, (bonuses = getGuildSkillById(reached, job)));
   return bonuses;
 }
 
 /** By the row that was reached: hundreds of rows lead to the last ones. */
 const researched = new WeakMap<object, readonly Bonus[]>();
 
-function researchUpTo(reached: number, job: number): Bonus[] {
+/** What the research on an occupation gives up to a row of it. */
+export function getGuildSkillById(reached: number, job: number): Bonus[] {
   const present = new Map<number, Bonus>();
   for (let id = job * 10_000 + 1; id && id <= reached;) {
     const row = JsonTableMgr.getByKey(ConfigType.guildSkill, id);

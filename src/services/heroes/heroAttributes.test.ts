@@ -223,3 +223,48 @@ test("previews: the next step, one more bonus, a hero of nobody", () => {
   // The second number of life
   expect(store.getCardBaseAttr("1_1", 228)).toBe(3770);
 });
+
+test("each source answers for itself, and all together for the sum", () => {
+  services.get(HeroYokeService).bonds = [bonus(201, 1, 24), bonus(201, 2, 50)];
+  services.get(FreeVipDevelopService).freeVipAttrs = [bonus(201, 2, 30)];
+  MyData.PlayerInfo = { sealkingId: 3 };
+  MyData.NewGuildPlayerInfo = { guildId: 9, activeId: 3, guildSkillIds: [10012] };
+  MyData.myUnionInfo = { guildAttrUpInfo: [{ id: 1 }] };
+  const store = show({
+    EquipInfo: equipment(40107, 40112, 40212, 40308),
+    RuneInfo: [{ ...RuneInfo(), AttributeData: [{ id: 201, type: 1, value: 60 }], skillIds: [5] }],
+    cardHold: [{ holdId: 10001, holdType: 201, holdLv: 3, attr: { id: 201, type: 1, value: 64 } }],
+    bloodEquipInfos: blood(3),
+  });
+  const hero = store.getCardServerDataById("1_1")!;
+  const sources: Record<string, (attribute: number, kind: number) => number> = {
+    equipment: (attribute, kind) => store.getCardEquipAttrValueByAttrId(hero, attribute, kind),
+    suits: (attribute, kind) => (kind === 2 ? store.getCardSuitRateByAttrType(hero, attribute) : 0),
+    bonds: (attribute, kind) => store.getCardYokeAttr(hero, attribute, kind),
+    freeVip: (attribute, kind) => store.getFreeVipAttr(attribute, kind),
+    blood: (attribute, kind) => store.getBloodEquipAttr(hero, attribute, kind),
+    training: (attribute, kind) => (kind === 1 ? store.getCardTrainAttr("1_1", attribute) : 0),
+    medalSkills: (attribute, kind) => store.getCardRuneSkillAttrId(hero, attribute, kind),
+    guardians: (attribute, kind) => store.getGuildGuardsAttrById(attribute, kind),
+    throne: (attribute, kind) => store.getSealkingAttr(attribute, kind),
+  };
+  const told = (attribute: number, kind: number) =>
+    Object.fromEntries(
+      Object.entries(sources)
+        .map(([name, ask]) => [name, ask(attribute, kind)] as const)
+        .filter(([, value]) => value),
+    );
+  const [plain, rates] = [told(201, 1), told(201, 2)];
+  expect(plain).toEqual({ equipment: 110, bonds: 24, blood: 30, training: 64 });
+  // Three pieces of level 8 or above: 4 %.
+  expect(rates).toEqual({
+    ...{ equipment: 0.1, suits: 0.04, bonds: 0.05, freeVip: 0.03 },
+    ...{ medalSkills: 0.02, guardians: 0.02 },
+  });
+  expect(told(203, 2)).toMatchObject({ throne: 0.1, blood: 0.03 });
+  const sum = (values: object) => Object.values(values).reduce((all, value) => all + value, 0);
+  expect(store.getAttrAddValue(hero, 201)).toBe(sum(plain));
+  expect(store.getAttrAddRate(hero, 201)).toBeCloseTo(sum(rates));
+  expect(store.getCardSkillAttrAdd(10501, 1, 1, 202, 1)).toBe(40);
+  expect([store.getGuildActiveAttr(201), store.getGuildSkillAttr(hero, 202)]).toEqual([30, 0.05]);
+});

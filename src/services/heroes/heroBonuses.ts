@@ -78,12 +78,12 @@ export function researchValue(bonuses: Bonuses, attribute: number): number {
   return bonus.attrType > 204 || bonus.attrAbs === 1 ? bonus.attrValue : bonus.attrValue / 1000;
 }
 
-const equipmentBonuses = ({ EquipInfo }: CardInfo) =>
+export const equipmentBonuses = ({ EquipInfo }: CardInfo) =>
   EquipInfo.flatMap(({ equipId }) =>
     bonusesIn(JsonTableMgr.getByKey(ConfigType.equipment, equipId)?.attrAdd),
   );
 
-const medalBonuses = ({ RuneInfo }: CardInfo) =>
+export const medalBonuses = ({ RuneInfo }: CardInfo) =>
   RuneInfo.flatMap(({ AttributeData }) =>
     AttributeData.map(({ id, type, value }) => ({ attrType: id, attrAbs: type, attrValue: value })),
   );
@@ -94,7 +94,7 @@ export const medalSkillBonuses = ({ RuneInfo }: CardInfo) =>
     return skill ? bonusesIn(getSkillPassiveConfigById(skill.skillId)?.attr) : [];
   });
 
-function bondBonuses({ DefId, StarDefId }: CardInfo): Bonuses {
+export function bondBonuses({ DefId, StarDefId }: CardInfo): Bonuses {
   const star = getStarConfigByStarId(StarDefId)?.star ?? 0;
   return neighbour("HeroYokeService")?.getYokeActiveAttrsByDefId(DefId, star) ?? [];
 }
@@ -102,12 +102,12 @@ function bondBonuses({ DefId, StarDefId }: CardInfo): Bonuses {
 export const freeVipBonuses = (): Bonuses => neighbour("FreeVipDevelopService")?.freeVipAttrs ?? [];
 
 /** What a training gives is always a plain value. */
-const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
+export const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
   Object.values(trainings).flatMap(({ attr }) =>
     attr ? { attrType: attr.id ?? 0, attrAbs: 1, attrValue: attr.value ?? 0 } : [],
   );
 
-function wornBloodWeapons({ bloodEquipInfos }: CardInfo) {
+export function wornBloodWeapons({ bloodEquipInfos }: CardInfo) {
   const service = neighbour("BloodWeaponService");
   return service ? bloodEquipInfos.flatMap(({ id }) => service.getEquipById(id) ?? []) : [];
 }

@@ -53,7 +53,7 @@ export function describeHero(
   record.levelMax = getCardCurrentMaxLevel(hero);
   record.stepMax = getCardMaxStepByDefId(hero.DefId);
   record.step = step.steps;
-  dress(record, hero);
+  updateCardEquip(hero, record);
   for (const hold of hero.cardHold) record.holdDatas[hold.holdType] = hold;
   measure(record, attributes ?? attributesOf(record, hero, throne)!);
   return true;
@@ -72,7 +72,11 @@ function resonate(record: NewCardData): void {
 /** Where a piece of equipment is worn, by its part. */
 const slots = [undefined, "weapons", "shoes", "clothes", "head"] as const;
 
-function dress(record: NewCardData, { EquipInfo, RuneInfo, bloodEquipInfos }: CardInfo): void {
+/** What the hero wears. */
+export function updateCardEquip(
+  { EquipInfo, RuneInfo, bloodEquipInfos }: CardInfo,
+  record: NewCardData,
+): void {
   record.weapons = record.shoes = record.clothes = record.head = 0;
   for (const { part, equipId } of EquipInfo) {
     const slot = slots[part];

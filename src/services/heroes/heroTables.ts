@@ -13,6 +13,7 @@ export const getStepsConfigByStepId = (id: number) => JsonTableMgr.getByKey(Conf
 export const getPowerCountConfigById = (attribute: number) =>
   JsonTableMgr.getByKey(ConfigType.powerCount, attribute);
 export const getSkillPassiveConfigById = (id: number) => JsonTableMgr.getByKey(ConfigType.skillPassive, id);
+export const getSkillActiveConfigById = (id: number) => JsonTableMgr.getByKey(ConfigType.skillActive, id);
 
 /** A row and all that follow it. */
 function chain<Row extends { readonly nextId: number }>(

@@ -1,11 +1,12 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { ShowItemType } from "#declarations/items.ts";
+import { ItemBagType, ItemUseType, ShowItemType } from "#declarations/items.ts";
 import type { ItemInfo } from "#schema/Item_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { BagService } from "./BagService.ts";
-import { getEquipConfig, getHeroConfig, getItemConfig } from "./itemTables.ts";
+import { getEquipConfig, getHeroConfig, getItemConfig, getPieceConfig } from "./itemTables.ts";
 
 /** An item with its place in the store. */
 type HeldItem = [index: number, item: ItemInfo];
@@ -13,6 +14,17 @@ type HeldItem = [index: number, item: ItemInfo];
 /** The bag by tabs, and what the tables say of an item. */
 export class BagData {
   private static readonly instance = new BagData();
+
+  /** The kinds of things in the bag, and how its tabs were called. */
+  static readonly BAGTYPE = [
+    ItemBagType.EQUIP,
+    ItemBagType.ITEM,
+    ItemBagType.CARD_DEBRIS,
+    ItemBagType.CARRIER,
+  ];
+  static get BAGNAME(): string[] {
+    return [261, 262, 263, 264].map((id) => lang(id));
+  }
 
   static inst(): BagData {
     return this.instance;
@@ -35,6 +47,11 @@ export class BagData {
     return second.color - first.color || second.star - first.star || a.itemID - b.itemID;
   }
 
+  /** The better ones first. */
+  bookSort(a: { itemID: number }, b: { itemID: number }): number {
+    return getItemConfig(b.itemID)!.color - getItemConfig(a.itemID)!.color || a.itemID - b.itemID;
+  }
+
   /** How many pieces make a hero. */
   GetPieceMaxNum(piece: number): number {
     return parseInt(getItemConfig(piece)?.containInfo ?? "0");
@@ -43,6 +60,8 @@ export class BagData {
   GetBagtypeById(id: number): number | undefined {
     return getItemConfig(id)?.bagtype;
   }
+
+  getBagTypeById = this.GetBagtypeById;
 
   GetitemMoneyById(id: number): number | undefined {
     return getItemConfig(id)?.sales;
@@ -54,6 +73,23 @@ export class BagData {
 
   GetNameById(id: number): string | undefined {
     return getItemConfig(id)?.name;
+  }
+
+  GetIconById(id: number): string | undefined {
+    return getItemConfig(id)?.img;
+  }
+
+  /** The stars of equipment, of a core, or of the hero that pieces make. */
+  GetStarById(id: number): number | undefined {
+    const row = getItemConfig(id);
+    if (row?.bagtype === ItemBagType.EQUIP) return getEquipConfig(id)?.star;
+    const isCore = row?.bagtype === ItemBagType.CARRIER && row.usetype !== ItemUseType.CARRIER_COMPOUND;
+    return isCore ? JsonTableMgr.getByKey(ConfigType.itemShipin, id)?.star : getPieceConfig(id)?.star;
+  }
+
+  /** The camp of the hero that pieces make. */
+  isOnlyRacePiece(id: number): number | undefined {
+    return getPieceConfig(id)?.race;
   }
 
   GetNameByTYPEandID(type: number, id: number): string {
@@ -76,7 +112,27 @@ export class BagData {
     const row = JsonTableMgr.getByKey(ConfigType.equipSuit, suit);
     return row && { name: row.name, attrList: MyData.getAttrArr(row.attr) };
   }
+
+  // Currencies
+
+  GetResourceIcon(id: number): string | undefined {
+    return getResourceConfig(id)?.icon;
+  }
+
+  GetResourceColor(id: number): number | undefined {
+    return getResourceConfig(id)?.color;
+  }
+
+  GetResourceText(id: number): string | undefined {
+    return getResourceConfig(id)?.text;
+  }
+
+  GetResourceName(id: number): string | undefined {
+    return getResourceConfig(id)?.name;
+  }
 }
+
+const getResourceConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.Resource, id);
 
 register("BagData", BagData);
 declare module "#declarations/classes.ts" {

@@ -1,8 +1,10 @@
 import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import type {
   HPItemInfoSync,
   HPPushItemInfo,
@@ -252,6 +254,11 @@ export class BagService extends BaseService {
     return Object.fromEntries(this.equipment.of(part).map((id) => [id, this.getItemCount(id)]));
   }
 
+  /** Whether a core can still rise. */
+  getStrengthByType(core: number): boolean {
+    return Boolean(ak.JsonTableMgr.getByKey(ConfigType.itemShipin, core)?.nextID);
+  }
+
   // Special items
 
   /** From when on a use can be taken, see `timeOfUse`. */
@@ -265,6 +272,12 @@ export class BagService extends BaseService {
   checekSpecialItemState(uuid: string): boolean {
     const time = this.getSpecialItemsTime(uuid, this.specialItems.get(uuid)?.useNum ?? 0);
     return time !== undefined && Math.ceil(time - ak.time()) <= 0;
+  }
+
+  /** For the console: sends a line and two numbers through, and logs what comes back. */
+  sendTest(m_strMsg: string, m_value1: number, m_value2: number): void {
+    const values = { m_strMsg, m_value1, m_value2 };
+    this.rpc(NetConst.CL_TEST, values, null, ({ params }) => ak.log(params.m_retVal));
   }
 
   // Red dots of the bag

@@ -1,9 +1,18 @@
 import { Common } from "#shell/util/Common.ts";
+import { getMonsterPowerCount } from "../heroes/monsterPower.ts";
 
 /** The groups in which monsters stand. */
 export class MonsterMgr {
   static getMonsterCardData(group: number): { heroID: number; level: number }[] {
     return Common.getMonsterCfgByGroup(group).map(({ heroID, lv }) => ({ heroID, level: lv }));
+  }
+
+  /** The power of all of them together. */
+  static getMonsterPower(group: number): number {
+    return Common.getMonsterCfgByGroup(group).reduce(
+      (sum, { heroID, lv, star }) => sum + getMonsterPowerCount(heroID, lv, star),
+      0,
+    );
   }
 
   /** The monsters by place, 0 for an empty one. */

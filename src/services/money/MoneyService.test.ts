@@ -59,6 +59,26 @@ test("amounts come from where each currency is kept", () => {
   expect(money.getMoneyValue(MoneyType.WARBREAK_EXP)).toBe(0);
 });
 
+test("a new currency is kept where it is registered", () => {
+  own(7, { 21: 4, 22: 5 });
+  Object.assign(MyData.user, { exp: 3, json: { maze: { coins: 6 } } });
+  MyData.NewGuildPlayerInfo = { guildContribute: 8 };
+  const places = [
+    [1, "exp"],
+    [2, 21],
+    [3, ["diamond2", "diamond"]],
+    [4],
+    [5, ["maze", "coins"]],
+    [6],
+  ] as const;
+  const amounts = places.map(([place, source]) => {
+    MoneyService.instance.register(22, 0, place, source);
+    return Number(MoneyService.instance.getMoneyValue(22));
+  });
+  expect(amounts).toEqual([3, 4, 7, 5, 6, 8]);
+  expect(MoneyService.instance.isEnough(22, 8)).toBe(true);
+});
+
 test("before a player is there, nothing can be paid", () => {
   MyData.user = null!;
   expect(

@@ -1,7 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
-import { amountOf, isCurrency } from "./accounts.ts";
+import { amountOf, isCurrency, register as registerAccount } from "./accounts.ts";
 import * as draws from "./drawCosts.ts";
 
 /** What the player has of each currency, and whether it is enough. */
@@ -10,6 +10,7 @@ export class MoneyService extends BaseService {
     return services.get(this);
   }
 
+  register = registerAccount;
   getMoneyValue = amountOf;
   CanDraw = draws.canDraw;
   CanDrawTimeAndSpaceRift = draws.canDrawFromRift;

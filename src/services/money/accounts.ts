@@ -4,22 +4,54 @@ import { MyData } from "#shell/start/MyData.ts";
 import type { Amount, UserData } from "#shell/start/UserData.ts";
 import { BagService } from "../items/BagService.ts";
 
-type Reader = () => number | Amount;
+/** Asked with the currency. */
+type Reader = (type: number) => number | Amount;
 
 type AmountField = {
   [Name in keyof UserData]: UserData[Name] extends number | Amount ? Name : never;
 }[keyof UserData];
 
-/** A field of the player's record. */
-const field = (name: AmountField) => (): number | Amount => MyData.user?.[name] ?? 0;
+/** Where the amount of a currency is kept: the kinds of `register`. */
+enum Place {
+  field = 1,
+  item,
+  twoFields,
+  ownItem,
+  json,
+  guildMember,
+  playerInfo,
+  nowhere = 10_000,
+  noAccount = 30_000,
+}
 
-/** What was bought and what was given, together. */
-const premium: Reader = () => {
-  const { diamond2, diamond } = MyData.user ?? {};
-  return Uint64.addUInt64(Uint64.Create(diamond2 ?? 0), Uint64.Create(diamond ?? 0));
+/** What the kind needs to know: a field, two of them, an item, or the block and its member. */
+type Source = string | number | readonly [string, string];
+
+const heldItems = (id: number) => BagService.instance.getItemCount(id);
+const fieldOf = (name: string): number | Amount => MyData.user?.[name as AmountField] ?? 0;
+
+const readers: Record<number, (source: any) => Reader> = {
+  [Place.field]: (name: string) => () => fieldOf(name),
+  [Place.item]: (id: number) => () => heldItems(id),
+  [Place.twoFields]:
+    ([one, other]: [string, string]) =>
+    () =>
+      Uint64.addUInt64(Uint64.Create(fieldOf(one)), Uint64.Create(fieldOf(other))),
+  [Place.ownItem]: () => heldItems,
+  [Place.json]:
+    ([block, name]: [string, string]) =>
+    () =>
+      MyData.user?.json?.[block]?.[name] || 0,
+  [Place.guildMember]: () => () => MyData.NewGuildPlayerInfo?.guildContribute ?? 0,
+  [Place.playerInfo]: () => () => MyData.PlayerInfo?.treasure_integral ?? 0,
+  [Place.nowhere]: () => () => 0,
 };
 
-const outsideTheBag: Record<number, Reader> = {
+/** What was bought and what was given, together. */
+const premium = [Place.twoFields, ["diamond2", "diamond"]] as const;
+const field = (name: AmountField) => [Place.field, name] as const;
+
+const outsideTheBag: Record<number, readonly [Place, Source?]> = {
   [MoneyType.DIADOM]: premium,
   [MoneyType.BIND_DIAMON]: premium,
   [MoneyType.CHARE_DIAMON]: premium,
@@ -32,9 +64,9 @@ const outsideTheBag: Record<number, Reader> = {
   [MoneyType.friendvalue]: field("friendValue"),
   [MoneyType.zhangling]: field("warBreak"),
   [MoneyType.StarCoin]: field("expedition_badge"),
-  [MoneyType.WARBREAK_EXP]: () => MyData.user?.json?.honorWarFlag?.exp || 0,
-  [MoneyType.BLACK_MARKET_HB]: () => MyData.PlayerInfo?.treasure_integral ?? 0,
-  [MoneyType.GUILD_HB]: () => MyData.NewGuildPlayerInfo?.guildContribute ?? 0,
+  [MoneyType.WARBREAK_EXP]: [Place.json, ["honorWarFlag", "exp"]],
+  [MoneyType.BLACK_MARKET_HB]: [Place.playerInfo],
+  [MoneyType.GUILD_HB]: [Place.guildMember],
 };
 
 /** What screens show like a currency, but no price asks for as one. */
@@ -51,16 +83,20 @@ const noCurrencies: readonly MoneyType[] = [
   MoneyType.JinShenLing,
 ];
 
-/** By currency. Most are items of the same number. */
 const accounts = new Map<number, Reader>();
+
+/** Says where the amount of a currency is kept. Numbers and 64-bit values (1) are read alike. */
+export function register(type: number, _valueType: number, place: number, source?: Source): void {
+  if (place !== Place.noAccount) accounts.set(type, (readers[place] ?? readers[Place.field]!)(source));
+}
+
+// Most are items of the same number.
 for (const type of Object.values(MoneyType)) {
   if (typeof type === "string" || noCurrencies.includes(type)) continue;
-  accounts.set(type, outsideTheBag[type] ?? (() => BagService.instance.getItemCount(type)));
+  register(type, 0, ...(outsideTheBag[type] ?? [Place.ownItem]));
 }
 
 export const isCurrency = (type: number) => accounts.has(type);
 
 /** What the player has now. What is no currency is counted in the bag. */
-export function amountOf(type: number): number | Amount {
-  return accounts.get(type)?.() ?? BagService.instance.getItemCount(type);
-}
+export const amountOf = (type: number): number | Amount => (accounts.get(type) ?? heldItems)(type);

@@ -9,9 +9,11 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { useTables } from "../heroes/useTables.ts";
 import { redDotModules } from "../redDots/redDotTree.ts";
+import { GameSystem } from "./GameSystem.ts";
 import { OpenService } from "./OpenService.ts";
 
 let toasts: string[] = [];
@@ -95,6 +97,13 @@ test("a closed module says what it waits for", () => {
     "模块5：玩家10级并且开服3天后开启",
   ]);
   expect(modules.getOpenConditionStatus(5)!.map(({ status }) => status)).toEqual([false, false, true]);
+  expect([5, 3].map((id) => modules.getOpenConditionById(id)!.value)).toEqual([10, 2]);
+  expect([1, 2, 3].map((id) => modules.getOpenTips(id, true))).toEqual([
+    "需10级",
+    "需开服3天",
+    "荣耀2级开启",
+  ]);
+  expect([5, 1].map((id) => OpenService.getOpenTips(id))).toEqual(["开服第3天开启", "等级达到10级后开启"]);
 });
 
 test("red dots go by the age of the role instead of the server's", () => {
@@ -122,6 +131,25 @@ test("a module may wait for time online as well", () => {
   expect(openOnes()).toEqual([1, 12]);
   for (let second = 0; second < 3; second++) frames.step(1000);
   expect(openOnes()).toEqual([1, 10, 11, 12]);
+});
+
+test("the older question looks at levels, and at what this device has shown", () => {
+  play(9);
+  expect([1, 2, 10, 99].map((id) => GameSystem.isSysOpen(id, true))).toEqual([false, true, true, true]);
+  expect(toasts).toEqual(["10级开启"]);
+  GameLocalStorage.save(GameLocalStorage.systemOpenIdGroup, JSON.stringify({ 1: 1 }));
+  expect([1, 5].map((id) => GameSystem.isSysOpen(id))).toEqual([true, false]);
+});
+
+test("the game itself may close a module and what lies in it", () => {
+  play(8);
+  const told: unknown[] = [];
+  modules.on("change", ({ data }) => told.push(data));
+  modules.setOpenActivite(10, false);
+  expect(openOnes()).toEqual([]);
+  modules.setOpenActivite(10, true);
+  expect(openOnes()).toEqual([10, 11, 12]);
+  expect(told).toEqual([false, true].flatMap((isOpen) => [10, 11, 12].map((id) => [id, isOpen])));
 });
 
 test("the server switches modules off, and the last ones on again", () => {

@@ -6,17 +6,15 @@ import { runtime, system } from "#engine/device.ts";
 import type { EngineEvent, Listener } from "#engine/Emitter.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
-import { lang } from "#shell/start/lang.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { getBeginDays, getCreateUserDays } from "#shell/util/dayCounts.ts";
+import { getCreateUserDays } from "#shell/util/dayCounts.ts";
 import { type Condition, TriggerEvent, TriggerService } from "../triggers/TriggerService.ts";
+import { lockText, type OpenRow, requirements, switchedOff, tapText } from "./lockTexts.ts";
 
 /** The id of a module. Windows ask with their own names as well: what is no module is open. */
 type Id = number | string | null | undefined;
-
-type OpenRow = TableRow<"open">;
 
 interface OpenModule {
   cfg: OpenRow;
@@ -27,20 +25,12 @@ interface OpenModule {
   status: boolean;
   /** Whether the module exists here and the server has not switched it off. */
   enabled: boolean;
+  /** Whether the game itself lets it be used. */
+  activite: boolean;
   /** One of these must be open as well. */
   parents: readonly number[];
   childs: number[];
 }
-
-/** What modules wait for, in the order in which players are told of it. */
-const requirements = [
-  { column: "level", type: Type.PALYER_LEVEL, present: () => MyData.user.level, text: 625 },
-  { column: "time", type: Type.OPEN_SERVER_DAY_THEN, present: getBeginDays, text: 20183 },
-  { column: "vip", type: Type.VIP_LEVEL, present: () => MyData.user.vip, text: 20184 },
-] as const;
-
-const switchedOffText = 20167;
-const notYetOpenText = 20182;
 
 /**
  * Which modules of the game are open for the player, and why the others are not. Each change of a module is an event
@@ -73,6 +63,7 @@ export class OpenService extends BaseService {
       triggerCode: 0,
       status: false,
       enabled: cfg.open === 1 && existsHere(cfg),
+      activite: true,
       parents: cfg.containerId ? cfg.containerId.split("|").map(Number) : [],
       childs: [],
     });
@@ -111,11 +102,11 @@ export class OpenService extends BaseService {
     const module = this.opens.get(Number(id));
     const fixed = this.defaults[id];
     if (module?.cfg.open === 0 || (fixed && !fixed.value)) {
-      if (showTip) toast(lang(switchedOffText));
+      if (showTip) toast(switchedOff());
       return false;
     }
     if (fixed || !module) return true;
-    if (!module.status || !module.enabled) {
+    if (!module.status || !module.enabled || !module.activite) {
       if (showTip) toast(this.getOpenTips(id));
       return false;
     }
@@ -128,7 +119,7 @@ export class OpenService extends BaseService {
    */
   checkOpenWuXian(id: Id): boolean {
     if (!id) return true;
-    const row = this.opens.get(Number(id))?.cfg;
+    const row = this.rowOf(id);
     const { user } = MyData;
     if (!row?.open || !user) return false;
     return (
@@ -136,23 +127,32 @@ export class OpenService extends BaseService {
     );
   }
 
-  /** What a closed module waits for first. */
-  getOpenTips(id: Id): string {
-    const row = this.opens.get(Number(id))?.cfg;
-    if (row?.open === 0) return lang(switchedOffText);
-    const missing = row && MyData.user && requirements.find(({ column, present }) => present() < row[column]);
-    return missing ? lang(missing.text, row[missing.column]) : lang(notYetOpenText);
+  /** What a closed module waits for first, if asked for as a short note. */
+  getOpenTips(id: Id, isNote = false): string {
+    return lockText(this.rowOf(id), isNote ? "note" : "text");
   }
 
-  /** The name of a closed module with the level and day that it waits for, or an empty text when both are reached. */
+  /** The same as it was once worded, with the day first. */
+  static getOpenTips(id: Id): string {
+    return lockText(this.instance.rowOf(id), "old");
+  }
+
   getClickOpenTips(id: Id): string {
-    const row = this.opens.get(Number(id))?.cfg;
-    if (row?.open === 0) return `${row.text}：${lang(switchedOffText)}`;
-    if (!row || !MyData.user) return "";
-    const missing: string[] = [];
-    if (MyData.user.level < row.level) missing.push(`玩家${row.level}级`);
-    if (getBeginDays() < row.time) missing.push(`开服${row.time}天后`);
-    return missing.length ? `${row.text}：${missing.join("并且")}开启` : "";
+    return tapText(this.rowOf(id));
+  }
+
+  private rowOf(id: Id): OpenRow | undefined {
+    return this.opens.get(Number(id))?.cfg;
+  }
+
+  getOpenInfo(): ReadonlyMap<number, OpenModule> {
+    return this.opens;
+  }
+
+  /** The first condition that is not met now. */
+  getOpenConditionById(id: Id): Condition | undefined {
+    const triggers = TriggerService.instance;
+    return this.opens.get(Number(id))?.condition.find((one) => !triggers.getConditionStatus(one));
   }
 
   /** Each condition of a module, and whether it is met. */
@@ -219,6 +219,14 @@ export class OpenService extends BaseService {
     this.tell(id);
     for (const child of module.childs) this.setOpenEnabled(child, isOn || this.checkOpen(child));
   }
+
+  /** Closes a module for as long as the game wants, or opens it again; what else it waits for still counts. */
+  setOpenActivite(id: number, isActive: boolean): void {
+    const module = this.opens.get(id);
+    if (!module) return;
+    module.activite = isActive;
+    this.noticeOpen(id);
+  }
 }
 
 /** Whether a module is made for this runtime, system and platform. */
@@ -233,7 +241,7 @@ function existsHere({ runtime: runtimes, os, os_black, plat }: OpenRow): boolean
   );
 }
 
-function toast(text: string): void {
+export function toast(text: string): void {
   (findClass("TipsViewSystem") as unknown as { show(text: string): void } | undefined)?.show(text);
 }
 

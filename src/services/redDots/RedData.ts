@@ -119,6 +119,10 @@ export class RedData {
 
   private static checkCommonTaskRed(): void {
     ask("WarBreakService", "updateWarBreakRed");
+    this.checkNonRechargeRed();
+  }
+
+  static checkNonRechargeRed(): void {
     ask("ActivityService", "checkNonRechargeRed");
   }
 

@@ -80,6 +80,18 @@ test("a dot is seen and lights others only while its module is open", () => {
   expect(lit("M_LEFT_STORY")).toHaveLength(1);
 });
 
+test("a dot that is bound to a module follows it from then on", () => {
+  const control = new DisplayObject();
+  RedMgr.register("V_KING_RANK_1", control, {});
+  RedMgr.updateValue("V_KING_RANK_1", true);
+  play(1);
+  RedMgr.regMid("V_KING_RANK_1", ModuleId.SMITHY);
+  expect(control.visible).toBe(false);
+  play(100);
+  RedMgr.updateAllRed();
+  expect([control.visible, ...lit("M_BTN_KING_RANK")]).toEqual([true, "M_BTN_KING_RANK"]);
+});
+
 test("a control shows its dot on what it calls imgRed, else on itself, until its owner leaves", () => {
   const [badge, ofRender, plain] = [new DisplayObject(), new DisplayObject(), new DisplayObject()];
   badge.name = "imgRed";

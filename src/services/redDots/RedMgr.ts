@@ -47,9 +47,14 @@ export class RedMgr {
   }
 
   /** Binds a dot to a module. One that had another module before still hears when that opens. */
-  private static regMid(key: string, module: number): void {
+  static regMid(key: string, module: number): void {
     this._midMap.set(key, module);
     addTo(this._midTypes, module, key);
+    this.updateTips(key, Boolean(this._tipsValue.get(key)));
+  }
+
+  static get midMap(): ReadonlyMap<string, number> {
+    return this._midMap;
   }
 
   // Values
@@ -62,6 +67,8 @@ export class RedMgr {
     this.updateTips(key, isLit);
     this.updateTipsValue(key);
   }
+
+  static updateActivityValue = this.updateValue;
 
   /** Whether a dot is lit and its module open. */
   static getTips(key: string): boolean {
@@ -84,14 +91,18 @@ export class RedMgr {
     return this.getTips(child) && isReached(this._midMap.get(child));
   }
 
-  /**
-   * Draws the dots of a module that has opened or closed, and what they light. Dots that are out change nothing: what
-   * stands above them may be lit for its own sake.
-   */
+  /** Draws the dots of a module that has opened or closed, and what they light. */
   static openModuleTips(module: number): void {
-    for (const key of this._midTypes.get(module) ?? []) {
-      if (this._tipsValue.get(key)) this.updateValue(key, true, false);
-    }
+    this.drawAnew(this._midTypes.get(module) ?? []);
+  }
+
+  static updateAllRed(): void {
+    this.drawAnew([...this._tipsValue.keys()]);
+  }
+
+  /** Dots that are out change nothing: what stands above them may be lit for its own sake. */
+  private static drawAnew(keys: Iterable<string>): void {
+    for (const key of keys) if (this._tipsValue.get(key)) this.updateValue(key, true, false);
   }
 
   // Controls

@@ -90,6 +90,17 @@ test("days count from the player's data on, time online from second to second", 
   expect(heard).toEqual(["online"]);
 });
 
+test("a condition can be asked about without a trigger", () => {
+  bag[7] = 5;
+  const holds = (type: Type, value: number, isAtLeast?: boolean) =>
+    triggers.getConditionStatus({ type, key: 7, value }, isAtLeast);
+  expect([holds(Type.PALYER_LEVEL, 9), holds(Type.PALYER_LEVEL, 10)]).toEqual([true, false]);
+  expect([holds(Type.PALYER_LEVEL, 10, false), holds(Type.ITEM_THAN, 6)]).toEqual([true, false]);
+  const trigger = watch("level", [Type.PALYER_LEVEL, 10]);
+  expect([trigger.hashCode, -5].map((code) => triggers.getTrigerCode(code))).toEqual([16_777_213, -1]);
+  triggers.removeTrigger(trigger.hashCode);
+});
+
 test("triggers go without a trace, also while others hear of a change", () => {
   const level = (name: string) => watch(name, [Type.PALYER_LEVEL, 10]);
   const [first, , third] = ["first", "second", "third"].map(level);

@@ -47,6 +47,10 @@ export class TriggerService extends BaseService {
     return services.get(this);
   }
 
+  static readonly TRIGGER_CHANGED = "triggerChanged";
+  static readonly TRIGGER_PASS = "triggerPass";
+  static readonly TRIGGER_UNPASS = "triggerUnpass";
+
   private readonly triggerMap = new Map<number, Trigger>();
   /** The newest condition of each type and key. */
   private readonly conditionMap = new Map<Type, Map<number, TriggerCondition>>();
@@ -123,6 +127,17 @@ export class TriggerService extends BaseService {
 
   getTrigger(triggerCode: number): Trigger | undefined {
     return this.triggerMap.get(triggerCode);
+  }
+
+  /** Which conditions of a trigger hold, as bits; −1 without one. */
+  getTrigerCode(triggerCode: number): number {
+    return this.triggerMap.get(triggerCode)?.$conditionCode ?? -1;
+  }
+
+  /** Whether a condition holds now: from its value on, or only below it. */
+  getConditionStatus({ type, key, value }: Condition, isAtLeast = true): boolean {
+    const present = this.measures[type]?.(key) ?? 0;
+    return isAtLeast ? value <= present : value > present;
   }
 
   private link(condition: TriggerCondition): void {

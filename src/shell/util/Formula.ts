@@ -11,12 +11,12 @@ const attributesOf = (text: string) => above<{ list(text: string): Attribute[] }
 
 /** How the talents of an instructor grow: p0 × level² + p1 × level + p2 at each level. */
 export class Formula {
-  /** The power of a hero by his number in the older store. */
-  static getCardIndexPower(index: number | string): number {
-    const store = serviceNamed<{ getCardItemDataByIndex(index: number | string): { battlePower: number } }>(
+  /** The power of a hero of the older list. */
+  static getCardIndexPower(index: string): number | undefined {
+    const list = serviceNamed<{ getCardByIndex(index: string): { battlePower: number } | undefined }>(
       "CardService",
     );
-    return store.getCardItemDataByIndex(index).battlePower;
+    return list.getCardByIndex(index)?.battlePower;
   }
 
   /** The attributes of a talent with what its level is worth. */

@@ -1,0 +1,134 @@
+import type { NewCardData } from "#declarations/NewCardData.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "./heroTables.ts";
+
+const arena = 1000;
+
+/** The heroes that the player owns, as the server describes them and as all screens read them. */
+export abstract class HeroRecords extends BaseService {
+  /** By the hero's id; the network layer enters and removes them. */
+  readonly cardServerDatas = new Map<string, CardInfo>();
+  /** By the same ids, in the order in which the heroes came. */
+  readonly cards = new Map<string, NewCardData>();
+
+  getCards(): NewCardData[] {
+    return [...this.cards.values()];
+  }
+
+  getCardServerData(): CardInfo[] {
+    return [...this.cardServerDatas.values()];
+  }
+
+  /** Those that can fight. */
+  getNormalCards(): NewCardData[] {
+    return this.getCards().filter(({ type }) => type);
+  }
+
+  /** Cards that are no heroes. */
+  getSpecialCards(): NewCardData[] {
+    return this.getCards().filter(({ type }) => !type);
+  }
+
+  getCardsLength(): number {
+    return this.getNormalCards().length;
+  }
+
+  getCardDataById(id: string): NewCardData | undefined {
+    return this.cards.get(id);
+  }
+
+  getCardServerDataById(id: string): CardInfo | undefined {
+    return this.cardServerDatas.get(id);
+  }
+
+  isBagById(id: string): boolean {
+    return this.cardServerDatas.has(id);
+  }
+
+  getCardByDefId(hero: number): NewCardData | undefined {
+    return this.getCards().find(({ defId }) => defId === hero);
+  }
+
+  cardIsActiveByHeroID(hero: number): boolean {
+    return this.getCardByDefId(hero) !== undefined;
+  }
+
+  getMaxCardLevel(): number {
+    return Math.max(0, ...this.getCards().map(({ level }) => level));
+  }
+
+  // Material
+
+  /** Heroes of a kind and star to offer as material. */
+  getComposeCardIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
+    const found = this.getCards().filter((card) => card.defId === hero && card.star === star);
+    return pick(
+      found.map(({ id }) => id),
+      count,
+      excluded,
+    );
+  }
+
+  /** The same by camp; 0 is any camp, and a card that is no hero fits every one. */
+  getComposeCardIdByCampAndStar(
+    camp: number,
+    star: number,
+    count: number,
+    excluded: readonly string[],
+  ): string[] {
+    const found = this.getCards().filter((card) => card.star === star && isOfCamp(card, camp));
+    return pick(
+      found.map(({ id }) => id),
+      count,
+      excluded,
+    );
+  }
+
+  /** The same two for heroes that fight, as the server says. */
+  getCardServerIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
+    const found = this.fightersOf(star).filter(({ DefId }) => DefId === hero);
+    return pick(
+      found.map(({ Id }) => Id),
+      count,
+      excluded,
+    );
+  }
+
+  getCardServerIdByCamp(camp: number, star: number, count: number, excluded: readonly string[]): string[] {
+    const found = this.fightersOf(star).filter(({ DefId }) => isOfCamp(getConfigByDefId(DefId), camp));
+    return pick(
+      found.map(({ Id }) => Id),
+      count,
+      excluded,
+    );
+  }
+
+  private fightersOf(star: number): CardInfo[] {
+    return this.getCardServerData().filter(
+      ({ IsFight, StarDefId }) => IsFight && getStarConfigByStarId(StarDefId)?.star === star,
+    );
+  }
+
+  // Lineups
+
+  checkCardHasSetFightByServerId(id: string): boolean {
+    return Boolean(this.cardServerDatas.get(id)?.IsFight);
+  }
+
+  checkHeroInArena(id: string): boolean {
+    return lineupOf(arena).includes(id);
+  }
+}
+
+/** The ids in a lineup as the player has saved it, "0" for an empty place. */
+export const lineupOf = (fightType: number): string[] =>
+  (MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${fightType}`) ?? "").split(",");
+
+const isOfCamp = (card: { type: number; camp: number } | undefined, camp: number) =>
+  !camp || !card?.type || card.camp === camp;
+
+const pick = (ids: readonly string[], count: number, excluded: readonly string[]) =>
+  ids.filter((id) => !excluded.includes(id)).slice(0, count);
