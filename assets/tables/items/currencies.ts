@@ -56,8 +56,15 @@ const counted = things({ bagtype }, [
   [MoneyType.kongqueshi, "孔雀石", purple, "money", "一种会开屏的石头，据说。", { way: [30] }],
   [2010, "委托信物", purple, "money", "契约委托的凭证。"],
   [MoneyType.youqingyinji, "友情印记", blue, "money", "友谊的小船刻下的记号。", { way: [203] }],
-  [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在抽奖商店兑换。"],
-  [MoneyType.THEME_HERO_MONEY, "主题英雄币", orange, "money", "主题活动限定货币。"],
+  [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在水晶商店兑换。", { way: [906] }],
+  [
+    MoneyType.THEME_HERO_MONEY,
+    "主题英雄币",
+    orange,
+    "money",
+    "主题抽奖和每日商店都收它。",
+    { way: [905, 908] },
+  ],
   [MoneyType.LUCKY_HB_1, "黑市银币", blue, "money", "黑市抽奖的入场券，银色那种。", { way: [191, 103, 120] }],
   [
     MoneyType.LUCKY_HB_2,

@@ -1,19 +1,24 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { purseEvents } from "#home/widgets/MoneyCostLabel.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 
+/** What may have changed the page: the activity, the player's progress in it, and what he can pay. */
+export const dynamicNews: readonly string[] = [
+  GameEvent.ACTIVITY_DYNAMIC_UPDATE,
+  NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST,
+  ...purseEvents,
+];
+
 /**
  * A page of an activity that the server runs with a configuration of its own, which is given to `draw`. All is known
- * already: nothing is asked for, and every push of the player's progress draws the page anew.
+ * already: nothing is asked for.
  */
 export abstract class DynamicPage<Conf = any, Progress = any> extends ActivityPage<Conf> {
-  protected override readonly news: readonly string[] = [
-    GameEvent.ACTIVITY_DYNAMIC_UPDATE,
-    NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST,
-  ];
+  protected override readonly news = dynamicNews;
 
   protected override readonly question = (
     callback: (conf: Conf) => void,

@@ -10,8 +10,8 @@ export class ActivityThemeMainView extends ActivityWindow {
   /** Whoever comes between two themes is told so. */
   static override offers = () => true;
 
-  override onShow(): void {
-    if (this.tabsNow().length) return super.onShow();
+  override onLoad(): void {
+    if (this.tabsNow().length) return super.onLoad();
     TipsViewSystem.show(lang(419));
     this.close();
   }

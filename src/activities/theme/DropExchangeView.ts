@@ -2,10 +2,10 @@ import type {
   DropExchangeListItem as rowLayout,
   DropExchangeView as layout,
 } from "#assets/ui/ActivityTheme/DropExchangeView.ts";
+import type { ThemeJumpIcon as wayLayout } from "#assets/ui/ActivityTheme/ThemeScoreGiftView.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
@@ -20,7 +20,6 @@ import { BagService } from "#services/items/BagService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { dynamicPageOf } from "../pages/DynamicPage.ts";
-import type { ThemeJumpIcon as wayLayout } from "#assets/ui/ActivityTheme/ThemeScoreGiftView.ts";
 
 const exchange = done(NetConst.GW_CLIENT_DROP_EXCHANGE, ["m_nGiftId", "m_nNum"]);
 
@@ -99,7 +98,6 @@ export class DropExchangeView extends dynamicPageOf<
   item2 = onChild(ShowItemRender);
   cost1 = onChild(MoneyCostLabel);
   cost2 = onChild(MoneyCostLabel);
-  protected override readonly news = [GameEvent.ACTIVITY_DYNAMIC_UPDATE, GameEvent.updateItem];
 
   protected override createChildren(): void {
     this.exchangeList.itemRenderer = DropExchangeListItem;
@@ -108,23 +106,22 @@ export class DropExchangeView extends dynamicPageOf<
   }
 
   protected override draw({ score, convert, jump }: Rules): void {
-    for (const [index, [cell, label]] of [
-      [this.item1, this.cost1] as const,
-      [this.item2, this.cost2] as const,
-    ].entries()) {
-      const coin = score[index];
-      cell.ui.visible = label.ui.visible = coin !== undefined;
-      if (!coin) continue;
-      cell.data = thing(coin);
-      label.disabledBar = true;
-      label.setItemData([ShowItemType.ItemType_2, coin, held(coin)], false);
-    }
+    this.showCoin(score[0], this.item1, this.cost1);
+    this.showCoin(score[1], this.item2, this.cost2);
     this.jumpList.data = jump;
     const done = this.progress?.data?.reward ?? {};
     const rows = convert.map((config): Row => ({ config, buynums: done[config.id] ?? 0 }));
     // What is used up stands last.
     const isSpent = ({ config, buynums }: Row) => Number(buynums === config.limit);
     this.exchangeList.data = rows.toSorted((a, b) => isSpent(a) - isSpent(b));
+  }
+
+  private showCoin(coin: number | undefined, cell: ShowItemRender, label: MoneyCostLabel): void {
+    cell.ui.visible = label.ui.visible = coin !== undefined;
+    if (!coin) return;
+    cell.data = thing(coin);
+    label.disabledBar = true;
+    label.setItemData([ShowItemType.ItemType_2, coin, held(coin)], false);
   }
 }
 register("DropExchangeView", DropExchangeView);

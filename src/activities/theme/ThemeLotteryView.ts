@@ -22,13 +22,14 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { OneDraw } from "../draws/OneDraw.ts";
 import { RunningLight } from "../draws/RunningLight.ts";
-import { dynamicPageOf } from "../pages/DynamicPage.ts";
+import { dynamicNews, dynamicPageOf } from "../pages/DynamicPage.ts";
 import { ActivityThemeData, type LotteryRules, type Triple } from "./ActivityThemeData.ts";
 import { ActivityThemeServices } from "./ActivityThemeServices.ts";
 import { greatPrize, ThemePrizeCell } from "./ThemePrizeCell.ts";
 
 const places = 22;
-const blessingPlace = 17;
+/** Places that do something, by their numbers. */
+const [doublePlace, blessingPlace] = [6, 17];
 const [columns, rows] = [6, 7];
 const successStamp = 8;
 /** What full blessing makes of its bar. */
@@ -57,7 +58,7 @@ export class ThemeLotteryView extends dynamicPageOf<
 >("ActivityTheme/ThemeLotteryView") {
   milestone = onChild(ShowItemRender);
   rays = onChild(DBGraphRender);
-  protected override readonly news = [GameEvent.ACTIVITY_DYNAMIC_UPDATE, GameEvent.ACTIVITY_THEME_BLESS_UP];
+  protected override readonly news = [...dynamicNews, GameEvent.ACTIVITY_THEME_BLESS_UP];
   private readonly turn = new OneDraw("正在抽奖，马上就有结果", () => this.invalidateProperties());
   private readonly light = new RunningLight({
     ...{ places, length: 5, pace: (left) => (left < 5 ? 120 : left < 15 ? 80 : 40) },
@@ -86,29 +87,40 @@ export class ThemeLotteryView extends dynamicPageOf<
   protected override draw({ common, tentimes }: LotteryRules): void {
     // What the draw has changed would tell its result.
     if (this.turn.isBusy) return;
-    const draws = ActivityThemeData.draws;
+    const isFree = !ActivityThemeData.draws?.dailyDrawCount;
+    this.showRing();
+    this.showMilestone(tentimes);
+    this.showBlessing();
+    this.showPrice(this.btnOne, common.cost1, isFree);
+    this.showPrice(this.btnTen, common.cost10);
+    this.showFree(isFree);
+  }
+
+  private showRing(): void {
     const prizes = ActivityThemeData.getLotteryList();
     this.prizeList.data = Array.from({ length: columns * rows }, (_, at) => prizes[ring.indexOf(at)] ?? null);
     this.light.stop(this.rest);
-    this.cellAt(5)!.twice.visible = draws?.double === 2;
+    const cell = this.cellAt(doublePlace - 1);
+    if (cell) cell.twice.visible = ActivityThemeData.draws?.double === 2;
+  }
 
-    const next = tentimes.find(({ id }) => id > (draws?.tenDrawCount ?? 0));
+  /** What the next ten-draws bring on top. */
+  private showMilestone(milestones: LotteryRules["tentimes"]): void {
+    const done = ActivityThemeData.draws?.tenDrawCount ?? 0;
+    const next = milestones.find(({ id }) => id > done);
     this.milestonePlate.visible = this.milestoneTxt.visible = this.milestone.ui.visible = Boolean(next);
-    if (next) {
-      const [type, itemID, count] = next.reward;
-      this.milestone.data = { type, itemID, count };
-      this.milestoneTxt.setVar("count", next.id - (draws?.tenDrawCount ?? 0));
-    }
+    if (!next) return;
+    const [type, itemID, count] = next.reward;
+    this.milestone.data = { type, itemID, count };
+    this.milestoneTxt.setVar("count", next.id - done);
+  }
 
-    const { blessing } = ActivityThemeData;
-    this.blessTxt.text = `[color=#00dc46]${blessing}[/color]/100`;
-    const bottom = this.tube.y + this.tube.height - 6;
-    this.blessing.height = (barHeight * blessing) / 100;
-    this.blessing.y = bottom - this.blessing.height;
-
-    this.showPrice(this.btnOne, common.cost1, !draws?.dailyDrawCount);
-    this.showPrice(this.btnTen, common.cost10);
-    this.showFree(!draws?.dailyDrawCount);
+  private showBlessing(): void {
+    const { blessing, tube } = this;
+    const share = ActivityThemeData.blessing;
+    this.blessTxt.text = `[color=#00dc46]${share}[/color]/100`;
+    blessing.height = (barHeight * share) / 100;
+    blessing.y = tube.y + (tube.height + barHeight) / 2 - blessing.height;
   }
 
   private showPrice(button: ThemeLotteryView["btnOne"], [, id, price]: Triple, isFree = false): void {

@@ -1,4 +1,5 @@
 import { ActivityService } from "#activities/ActivityService.ts";
+import type { Triple } from "#activities/theme/ActivityThemeData.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
@@ -6,8 +7,6 @@ import { ActivityType } from "#declarations/activities.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-
-export type Triple = [type: number, itemID: number, count: number];
 
 export interface Achievement {
   id: number;
