@@ -13,8 +13,8 @@ export interface OnlineRewardRow {
 declare module "#declarations/tables.ts" {
   interface TableRows {
     activity103: OnlineRewardRow;
-    /** Their number decides whether any is left. */
-    onlinePrize: Pick<OnlineRewardRow, "id">;
+    /** The same in the older form, with the seconds after the reward before. */
+    onlinePrize: { id: number; cd: number };
   }
 }
 
@@ -45,5 +45,5 @@ export const activity103 = table(
 export const onlinePrize = table(
   "onlinePrize",
   ["id"],
-  activity103.rows.map(({ id }) => ({ id })),
+  activity103.rows.map(({ id, time }, index, rows) => ({ id, cd: time - (rows[index - 1]?.time ?? 0) })),
 );

@@ -22,6 +22,8 @@ export class EquipService extends BaseService {
     return services.get(this);
   }
 
+  private readonly equipCache = new Map<string, Equip>();
+
   get equipmentJsonData() {
     return ak.JsonTableMgr.get(ConfigType.equipment);
   }
@@ -32,6 +34,14 @@ export class EquipService extends BaseService {
 
   getEquipConfig(id: number) {
     return ak.JsonTableMgr.getByKey(ConfigType.equipment, id);
+  }
+
+  /** The same record at every call. */
+  getEquip(type: EquipType, itemID: number): Equip {
+    const key = `${type}_${itemID}`;
+    let equip = this.equipCache.get(key);
+    if (!equip) this.equipCache.set(key, (equip = this.createEquip(type, itemID)));
+    return equip;
   }
 
   createEquip(type: EquipType, itemID: number): Equip {

@@ -274,7 +274,7 @@ export class BagService extends BaseService {
     return time !== undefined && Math.ceil(time - ak.time()) <= 0;
   }
 
-  /** For the console: sends a line and two numbers through, and logs what comes back. */
+  /** Tries the line to the server out: sends a text and two numbers, and logs what comes back. */
   sendTest(m_strMsg: string, m_value1: number, m_value2: number): void {
     const values = { m_strMsg, m_value1, m_value2 };
     this.rpc(NetConst.CL_TEST, values, null, ({ params }) => ak.log(params.m_retVal));

@@ -113,8 +113,12 @@ export class MailService extends BaseService {
     return lang(288, Math.max(0, Math.floor(left / day)));
   }
 
+  hasReciveMail(): boolean {
+    return [...this.systemlist, ...this.noticelist].some(isNew);
+  }
+
   checkMailRed(): void {
-    RedMgr.updateValue("M_MAIL_BTN", [...this.systemlist, ...this.noticelist].some(isNew));
+    RedMgr.updateValue("M_MAIL_BTN", this.hasReciveMail());
   }
 }
 register("MailService", MailService);

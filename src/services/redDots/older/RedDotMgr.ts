@@ -1,0 +1,152 @@
+import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
+import { ItemBagType } from "#declarations/items.ts";
+import { TaskState } from "#declarations/tasks.ts";
+import { TriggerConditionType } from "#declarations/triggers.ts";
+import { TaskType } from "#schema/Const_proto.ts";
+import type { TaskData } from "#schema/Task_proto.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { findService } from "#shell/start/services.ts";
+import { BagData } from "../../items/BagData.ts";
+import { TriggerService } from "../../triggers/TriggerService.ts";
+
+interface Mails {
+  hasReciveMail(): boolean;
+}
+
+interface Weapons {
+  getUnLockGodWeaponsCount(): number;
+  getUnlockTaskByGodWeaponId(weapon: number): { sData: TaskData }[];
+}
+const weapons = () => findService<Weapons>("NewGodWeaponService");
+
+const isFinished = ({ state }: TaskData) => state === TaskState.finished;
+const blocks = (): any => MyData.user.json ?? {};
+
+/**
+ * The older red dots, from before `RedMgr` and its tree: for each feature the question whether something waits for the
+ * player. The game's own dots do not ask here. Some answer with 1 and 0.
+ */
+export class RedDotMgr {
+  // Others
+
+  static getMailRedDot(): boolean {
+    return findService<Mails>("MailService")?.hasReciveMail() ?? false;
+  }
+
+  static getChatRedDot(): boolean {
+    return MyData.worldChatUnreadCount !== 0;
+  }
+
+  static setChatRedDot(count: number): void {
+    MyData.worldChatUnreadCount = count;
+  }
+
+  static getFriendRedDot(): boolean {
+    return MyData.friendMap.some(({ recv }) => recv === 1);
+  }
+
+  /** A search for a boss to show to friends. */
+  static getFriendTreasureRedDot(): boolean {
+    const last: number | undefined = blocks().friendSys?.searchTreasureTime;
+    const pause = JsonTableMgr.getList(ConfigType.friend)?.[0]?.treasureTime ?? Infinity;
+    return last !== undefined && MyData.serverTime - last >= pause;
+  }
+
+  /** A ranking in which nobody was worshipped today. */
+  static getWorshipRedDot(): boolean {
+    return this.getWorshipTabRedDot().includes(0);
+  }
+
+  static getWorshipTabRedDot(): (number | undefined)[] {
+    const { barrierRank, battlePowerRank, stageRank, unionRank } = blocks().worship ?? {};
+    return [barrierRank, battlePowerRank, stageRank, unionRank];
+  }
+
+  // Tasks
+
+  static getTaskRedDot(): boolean {
+    return MyData.getTaskDataInfoByType(TaskType.ACHIEVEMENT).some(isFinished);
+  }
+
+  static singGodWeaponTaskCompleteRedDot(weapon: number): boolean {
+    return (
+      weapons()
+        ?.getUnlockTaskByGodWeaponId(weapon)
+        .some(({ sData }) => isFinished(sData)) ?? false
+    );
+  }
+
+  /** The tasks of all weapons that the player has, and of the next one. */
+  static allGodWeaponTaskCompleteRedDot(): boolean {
+    const rows = JsonTableMgr.getList(ConfigType.artifactUnLock) ?? [];
+    const known = rows.slice(0, (weapons()?.getUnLockGodWeaponsCount() ?? 0) + 1);
+    return known.some(({ id }) => this.singGodWeaponTaskCompleteRedDot(id));
+  }
+
+  static levelRedDot(value: number, target: number): number {
+    return Number(value / target >= 1);
+  }
+
+  // The bag
+
+  /** Pieces that make a hero. */
+  static bagPieceRedDot(): number {
+    const bag = BagData.inst();
+    const pieces = bag.GetItemByType(ItemBagType.CARD_DEBRIS);
+    return Number(pieces.some(([, { itemID, count }]) => count >= bag.GetPieceMaxNum(itemID)));
+  }
+
+  // Payments
+
+  static rechargeWelfareGiftRedDot(): boolean {
+    return !blocks().welfarePackage?.buyMap?.[1];
+  }
+
+  static rechargeDailyShopRedDot(): boolean {
+    return !blocks().dailyShop?.buyMap?.[1];
+  }
+
+  static rechargeRedDot(): number {
+    return Number(this.rechargeWelfareGiftRedDot() || this.rechargeDailyShopRedDot());
+  }
+
+  static everydayRechargeRedDot(): number {
+    const { dailyPay = 0, dailyPayReward = 0 } = blocks().recharge ?? {};
+    const pay = JsonTableMgr.getList(ConfigType.fristRechargeDaily)?.[0]?.pay ?? Infinity;
+    return Number(dailyPay >= pay && !dailyPayReward);
+  }
+
+  /** A day since a first payment whose reward was not taken. */
+  static fristRechargeRedDot(): number {
+    const series: ({ loginDays: number; rewardMap?: unknown[] } | null)[] = Object.values(
+      blocks().recharge?.loginMap ?? {},
+    );
+    return Number(series.some((one) => one && (one.rewardMap?.length ?? 0) < one.loginDays));
+  }
+
+  // What comes with days, time and stages
+
+  static sginRedDot(): number {
+    return Number(MyData.user.loginDays > (blocks().signIn?.signInCount ?? 0));
+  }
+
+  static explorationBossAwardRedDot(): number {
+    const taken: number = MyData.mainFBInfo?.ingAwardId ?? 0;
+    const rows = JsonTableMgr.getList(ConfigType.mainFbReachReward) ?? [];
+    return Number(rows.some(({ reached }) => reached > taken && MyData.user.barrierID > reached));
+  }
+
+  /** The first reward for time in the game that was not taken. */
+  static onlineRedDot(): number {
+    const rows = JsonTableMgr.getList(ConfigType.onlinePrize) ?? [];
+    const next = rows.findIndex(({ id }) => !blocks().onlineReward?.idMap?.[id]);
+    if (next < 0) return 0;
+    const value = rows.slice(0, next + 1).reduce((sum, { cd }) => sum + cd, 0);
+    const online = { type: TriggerConditionType.USER_ONLINE_SECONDS, key: 0, value };
+    return Number(TriggerService.instance.getConditionStatus(online));
+  }
+}
+
+register("RedDotMgr", RedDotMgr);
