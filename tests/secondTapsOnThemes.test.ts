@@ -6,7 +6,6 @@ const buy = ["ShopBuyTipView", "window.buyBtn"] as const;
 
 costOnce({ account: "themer", words: [] }, [
   ["GW_CLIENT_DAILY_GIFT_OPT", page(312), onPage(theme, "giftList?.cellAt(0)?.child('freeBtn')")],
-  ["SHOP_ORDER_C", page(312), onPage(theme, "giftList?.cellAt(1)?.child('buyBtn')")],
   ["GW_CLIENT_THEME_DRAW", page(313), onPage(theme, "btnTen")],
   [
     "GW_CLIENT_THEME_DRAW_SHOP",
@@ -21,4 +20,6 @@ costOnce({ account: "themer", words: [] }, [
     buy,
   ],
   ["GW_CLIENT_DROP_EXCHANGE", page(318), onPage(theme, "exchangeList?.cellAt(3)?.child('btnExchange')")],
+  // What is paid for comes a second later, and its window would cover another page.
+  ["SHOP_ORDER_C", page(312), onPage(theme, "giftList?.cellAt(1)?.child('buyBtn')")],
 ]);
