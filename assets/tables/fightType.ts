@@ -27,7 +27,7 @@ const ids = [
 
 const names = new Map(fightInfo.rows.map(({ id, name }) => [id, name]));
 /** What has no row of its own there. */
-const others: Record<number, string> = { 602: "士兵突击", 901: "活动挑战", 1001: "虚空战舰录像" };
+const others: Record<number, string> = { 602: "士兵突击", 1001: "虚空战舰录像" };
 
 const ways: Record<number, number> = {
   ...{ 101: 30, 201: 151, 202: 152, 203: 153, 204: 250, 206: 156, 207: 157 },

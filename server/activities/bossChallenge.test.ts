@@ -58,7 +58,8 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   expect(info.integral).toBe(21 * first!.winScore);
 
   const boxes = [0, 1, 2, 3, 4].map((index) => 100 * stageId + 10 + index);
-  for (const box of boxes) expect([await claim(client, box), await claim(client, box)]).toEqual([0, 12]);
+  const [last, ...opened] = boxes.toReversed();
+  for (const box of opened) expect([await claim(client, box), await claim(client, box)]).toEqual([0, 12]);
   expect(await claim(client, 100 * stageId + 20), "a place is no box").toBe(1);
 
   const { SelfRank, RankInfo } = await client.ask(code.PROF_RANK_LIST_C, { ProfType: 52 });
@@ -69,7 +70,9 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   const band = activity402Award.rows.find(
     (row) => row.stageId === stageId && row.type === ChallengeAward.rank && row.params >= info.rankId,
   )!;
-  expect(Mails.filter(({ Title }) => Title.startsWith("首领挑战"))).toMatchObject([{ Content: band.award }]);
+  const unopened = activity402Award.rows.find(({ id }) => id === last)!;
+  const goods = Mails.filter(({ Title }) => Title.startsWith("首领挑战")).map(({ Content }) => Content);
+  expect(goods).toEqual([unopened.award, band.award]);
 });
 
 test("tokens buy as much as the stage offers, and packs are sold a few times", async () => {

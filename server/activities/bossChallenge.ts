@@ -17,6 +17,7 @@ import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perPeriod } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { Shelf } from "#server/shop/Shelf.ts";
@@ -32,7 +33,12 @@ import { joinedByTown } from "./townRuns.ts";
 const { code } = HP_proto;
 const { ActivityFight_402 } = FightTypeEnum;
 
-const run = activityRun(402, { onEnd: rewardPlaces });
+const run = activityRun(402, {
+  onEnd() {
+    rewardPlaces();
+    residents().forEach(sendBoxes);
+  },
+});
 
 const stage = () => (run.round() % stageCount) + 1;
 const ofStage = <Row extends { stageId: number }>({ rows }: { rows: readonly Row[] }) =>
@@ -129,6 +135,12 @@ answer(code.ACTIVITY_402_FIGHT, (player, { activityId }) => {
 
 const awardsFor = (type: ChallengeAward) => ofStage(activity402Award).filter((row) => row.type === type);
 
+/** The boxes that a player has earned and not opened. */
+function waitingBoxes(player: Player) {
+  const { fights, claimed } = stateOf(player);
+  return awardsFor(ChallengeAward.fights).filter(({ id, params }) => params <= fights && !claimed.has(id));
+}
+
 answer(code.ACTIVITY_402_AWARD, (player, { awardId }) => {
   run.mustBeOn();
   const box = awardsFor(ChallengeAward.fights).find(({ id }) => id === awardId);
@@ -154,6 +166,16 @@ function rewardPlaces(): void {
   }
 }
 
+function sendBoxes(player: Player): void {
+  const boxes = waitingBoxes(player);
+  if (!boxes.length) return;
+  sendMail(player, {
+    title: "首领挑战-挑战宝箱",
+    text: "城主：\n\n活动已经结束，您还有宝箱没有打开。\n里面的东西随信送到，请当面点清。",
+    goods: boxes.map(({ award }) => award).join(),
+  });
+}
+
 answer(code.ACTIVITY_402_SHOP_BUY, (player, { shopId }) => {
   run.mustBeOn();
   const { limitNum, cost, award } = rowOf(activity402Shop, shopId);
@@ -167,11 +189,8 @@ answer(code.ACTIVITY_402_SHOP_BUY, (player, { shopId }) => {
 });
 
 onRedDot(redNewType.activity402, (player) => {
-  const { fights, claimed } = stateOf(player);
-  const boxes = awardsFor(ChallengeAward.fights).filter(
-    ({ id, params }) => params <= fights && !claimed.has(id),
-  );
-  return run.isOn() && (boxes.length > 0 || todayOf(player).fights < ofStage(activity402Base)[0]!.deilyNum);
+  const hasFight = todayOf(player).fights < ofStage(activity402Base)[0]!.deilyNum;
+  return run.isOn() && (hasFight || waitingBoxes(player).length > 0);
 });
 
 // The people of the town

@@ -71,7 +71,9 @@ export class NewActivityService extends ActivityRegistry {
   private isListed({ activityId, url }: Row): boolean {
     const server = Number.parseInt(activityId, 10);
     const isHidden = system() === "iOS" && ActivityService.instance.activityWithRecharge.includes(server);
-    return url !== "0" && !isHidden && this.CheckIsActivityOpen(server);
+    // What has just ended is listed until the server says so.
+    const { LeftTime: end = 0 } = MyData.limitActivity[server] ?? {};
+    return url !== "0" && !isHidden && (end < 0 || end > MyData.serverTime);
   }
 
   /** The classes of those pages, in the same order. */

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Component } from "#kit/Component.ts";
@@ -11,6 +12,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
+import "#social/share/ShareActivityPage.ts";
 import "../ActivityMainView.ts";
 import "./ActivChallenge.ts";
 import "./ActivChallengeRank.ts";
@@ -113,4 +115,20 @@ test("the shop counts what is left, and asks only for what the player can pay", 
   request.mockClear();
   tap("listExchange/0/btnBuy");
   expect(sent()).toEqual([]);
+});
+
+test("a challenge that ends while its page is open gives way to what still runs", async () => {
+  const end = async () => {
+    MyData.limitActivity = { 402: { ActivityId: 402, LeftTime: MyData.serverTime + 3 } };
+    await openPage(44);
+    expect(control("btnFight")).toBeDefined();
+    await passTime(5000);
+    return control("btnFight") ?? (FairyGUI.control(window, "nameTxt") as unknown as { text: string }).text;
+  };
+  expect([await end(), told.mock.calls]).toEqual(["", [["活动已到期"]]]);
+  expect((FairyGUI.control(window, "empty") as Component).visible).toBe(true);
+  Object.assign(MyData, { beginDate: "2023-01-02 00:00:00", joinDate: "2023-01-02 00:00:00" });
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+  expect(await end()).toBe("分享有礼");
 });

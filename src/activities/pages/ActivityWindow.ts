@@ -147,6 +147,8 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     this.viewStack.itemURLs = this.tabs.map(({ url }) => url);
     const wanted = this.tabs.findIndex(({ id }) => id === this.wanted);
     this.empty.visible = !this.tabs.length;
+    this.failure.visible = false;
+    this.nameTxt.text = this.timeTxt.text = "";
     if (this.tabs.length) this.showPage(Math.max(0, wanted), this.part);
     TimerManager.ins().doTimer(1000, 0, this.showTime, this);
   }
@@ -154,6 +156,12 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
   /** The page of an activity's end, or one that leads elsewhere, closes the window. */
   protected onPageEnd(): void {
     this.close();
+  }
+
+  /** Where the window stays, what runs takes the place of an activity that has ended. */
+  private goOn(): void {
+    this.setWinData(0);
+    this.onShow();
   }
 
   protected onTab(index: number): void {
@@ -200,7 +208,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     if (endTime < 0) this.timeTxt.text = "永久";
     else if (left > 0)
       this.timeTxt.text = lang(1180, DateUtils.getFormatBySecond(left, DateUtils.TIME_FORMAT_19));
-    else if (page.onTimeUp()) this.timeTxt.text = lang(416);
+    else if (page.onTimeUp() && this.showed) this.goOn();
   }
 
   override onHide(): void {

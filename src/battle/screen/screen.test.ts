@@ -195,7 +195,7 @@ test.each([
 });
 
 test("fights without a row or with kind 0 have no button to skip them", () => {
-  expect([101, 201, 301, 901].map((type) => FightData.inst().getJumpType(type))).toEqual([1, 0, 0, 0]);
+  expect([101, 201, 301, 602].map((type) => FightData.inst().getJumpType(type))).toEqual([1, 0, 0, 0]);
 });
 
 test("the bar of a boss tells health, shield and what lies on it", () => {
