@@ -64,12 +64,8 @@ export abstract class HeroRecords extends BaseService {
 
   /** Heroes of a kind and star to offer as material. */
   getComposeCardIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
-    const found = this.getCards().filter((card) => card.defId === hero && card.star === star);
-    return pick(
-      found.map(({ id }) => id),
-      count,
-      excluded,
-    );
+    const ids = this.idsWhere((card) => card.defId === hero && card.star === star);
+    return pick(ids, count, excluded);
   }
 
   /** The same by camp; 0 is any camp, and a card that is no hero fits every one. */
@@ -79,37 +75,31 @@ export abstract class HeroRecords extends BaseService {
     count: number,
     excluded: readonly string[],
   ): string[] {
-    const found = this.getCards().filter((card) => card.star === star && isOfCamp(card, camp));
-    return pick(
-      found.map(({ id }) => id),
-      count,
-      excluded,
-    );
+    const ids = this.idsWhere((card) => card.star === star && isOfCamp(card, camp));
+    return pick(ids, count, excluded);
   }
 
   /** The same two for heroes that fight, as the server says. */
   getCardServerIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
-    const found = this.fightersOf(star).filter(({ DefId }) => DefId === hero);
-    return pick(
-      found.map(({ Id }) => Id),
-      count,
-      excluded,
-    );
+    const ids = this.fightersWhere(star, ({ DefId }) => DefId === hero);
+    return pick(ids, count, excluded);
   }
 
   getCardServerIdByCamp(camp: number, star: number, count: number, excluded: readonly string[]): string[] {
-    const found = this.fightersOf(star).filter(({ DefId }) => isOfCamp(getConfigByDefId(DefId), camp));
-    return pick(
-      found.map(({ Id }) => Id),
-      count,
-      excluded,
-    );
+    const ids = this.fightersWhere(star, ({ DefId }) => isOfCamp(getConfigByDefId(DefId), camp));
+    return pick(ids, count, excluded);
   }
 
-  private fightersOf(star: number): CardInfo[] {
-    return this.getCardServerData().filter(
-      ({ IsFight, StarDefId }) => IsFight && getStarConfigByStarId(StarDefId)?.star === star,
-    );
+  private idsWhere(fits: (card: NewCardData) => boolean): string[] {
+    return this.getCards()
+      .filter(fits)
+      .map(({ id }) => id);
+  }
+
+  private fightersWhere(star: number, fits: (hero: CardInfo) => boolean): string[] {
+    return this.getCardServerData()
+      .filter((hero) => hero.IsFight && getStarConfigByStarId(hero.StarDefId)?.star === star && fits(hero))
+      .map(({ Id }) => Id);
   }
 
   // Lineups
@@ -118,14 +108,14 @@ export abstract class HeroRecords extends BaseService {
     return Boolean(this.cardServerDatas.get(id)?.IsFight);
   }
 
-  checkHeroInArena(id: string): boolean {
-    return lineupOf(arena).includes(id);
-  }
+  checkHeroInArena = isInArena;
 }
 
 /** The ids in a lineup as the player has saved it, "0" for an empty place. */
 export const lineupOf = (fightType: number): string[] =>
   (MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${fightType}`) ?? "").split(",");
+
+export const isInArena = (id: string): boolean => lineupOf(arena).includes(id);
 
 const isOfCamp = (card: { type: number; camp: number } | undefined, camp: number) =>
   !camp || !card?.type || card.camp === camp;

@@ -1,10 +1,10 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { log } from "#shell/util/log.ts";
-import { lineupOf } from "../HeroRecords.ts";
+import { isInArena } from "../HeroRecords.ts";
 
 /** A hero in the form of the older list. */
 export interface OldHero {
@@ -29,8 +29,6 @@ export interface OldHero {
 }
 
 type HeldHero = Omit<OldHero, "index">;
-
-const arena = 1000;
 
 const rowOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.hero, hero);
 
@@ -112,9 +110,7 @@ export abstract class OlderHeroes extends BaseService {
     return Math.max(0, ...this.cardList.map(({ level }) => level));
   }
 
-  checkHeroInArena(id: string): boolean {
-    return lineupOf(arena).includes(id);
-  }
+  checkHeroInArena = isInArena;
 
   // Counts
 
