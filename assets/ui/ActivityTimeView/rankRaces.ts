@@ -11,7 +11,9 @@ const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 function board(size: readonly [width: number, height: number], head: number, counts: Child<DisplayObject>) {
   const [width, height] = size;
   const top = 46 + (height - 54 - 92 * head) / 2;
-  const [left, middle] = [34 + 92 * head, top + 46 * head];
+  // Some frames have wings.
+  const wing = 18 * head;
+  const [left, middle] = [14 + 2 * wing + 92 * head, top + 46 * head];
   return component({
     size,
     controllers: { type: ["growth", "middle", "deeds"], c1: ["player", "other", "guild"] },
@@ -19,9 +21,9 @@ function board(size: readonly [width: number, height: number], head: number, cou
       bg: loader([0, 0, width, height], { sizing: "stretch" }),
       titlebg: loader([0, 8, 210, 40], { sizing: "stretch" }),
       title: text([18, 8, 176, 38], { ...edged, size: "name", fit: "shrink" }),
-      face: part<typeof FacePanel>("common/FacePanel", [18, top, 92, 92], { scale: head }),
-      flag: loader([18, top, 92 * head, 92 * head]),
-      unknown: image("RankView/unknown", [18 + 22 * head, top + 20 * head, 48 * head, 48 * head]),
+      face: part<typeof FacePanel>("common/FacePanel", [10 + wing, top, 92, 92], { scale: head }),
+      flag: loader([10 + wing, top, 92 * head, 92 * head]),
+      unknown: image("RankView/unknown", [10 + wing + 22 * head, top + 20 * head, 48 * head, 48 * head]),
       nameText: text([left, middle - 38, width - left - 10, 36], {
         ...{ ...edged, size: head > 1 ? "button" : "name", fit: "shrink" },
       }),
@@ -78,7 +80,8 @@ export const ChallengeAwardRankItem = component({
   children: {
     card: image("common/card", [0, 0, 268, 72]),
     cardGold: image("common/cardGold", [0, 0, 268, 72]),
-    ...rankMarks(12, 6),
+    ...rankMarks(24, 6),
+    rankText: { ...rankMarks(24, 6).rankText, box: [8, 11, 92, 48] },
     rewardList: list([84, 8, 176, 56], {
       ...{
         item: "common/SmallCell",

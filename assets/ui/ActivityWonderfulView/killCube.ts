@@ -41,7 +41,9 @@ export const KillCubeReward = component({
 const rewards = { item: "ActivityWonderfulView/KillCubeReward", flow: "row", gap: [24, 0] } as const;
 const still = { scroll: "none", select: "none" } as const;
 const cube = (column: number, row: number) =>
-  button("ActivityWonderfulView/KillCube", [134 + 126 * column, 44 + 120 * row, 120, 120]);
+  button("ActivityWonderfulView/KillCube", [134 + 126 * column, 44 + 120 * row, 120, 120], {
+    stick: "middle",
+  });
 
 /** Nine cubes and a cannon: gold bars that were spent are its shots. */
 export const ActivityKillCubeView = component({
@@ -59,31 +61,39 @@ export const ActivityKillCubeView = component({
     cube8: cube(1, 2),
     cube9: cube(2, 2),
 
-    dayCard: image("common/card", [16, 426, 204, 206]),
-    dayTxt: text([24, 432, 188, 62], { ...label, rich: true, size: "note" }),
-    dayItem: button("common/MiddleCell", [77, 500, 82, 82]),
-    dayRed: image("common/redDot", [144, 490, 26, 28], { visible: false, touchable: false }),
-    dayBar: part<typeof GoldBar>("common/GoldBar", [32, 592, 172, 28]),
+    dayCard: image("common/card", [16, 426, 204, 206], { stick: "bottom" }),
+    dayTxt: text([24, 432, 188, 62], { ...label, rich: true, size: "note", stick: "bottom" }),
+    dayItem: button("common/MiddleCell", [77, 500, 82, 82], { stick: "bottom" }),
+    dayRed: image("common/redDot", [144, 490, 26, 28], { visible: false, touchable: false, stick: "bottom" }),
+    dayBar: part<typeof GoldBar>("common/GoldBar", [32, 592, 172, 28], { stick: "bottom" }),
 
-    shotItem: part<typeof KillCubeShot>("ActivityWonderfulView/KillCubeShot", [232, 489, 180, 170]),
+    shotItem: part<typeof KillCubeShot>("ActivityWonderfulView/KillCubeShot", [232, 489, 180, 170], {
+      stick: "bottom",
+    }),
 
-    costCard: image("common/card", [424, 426, 200, 206]),
-    costTitle: text([432, 452, 184, 34], { ...label, text: "活动累计消费", color: "#b9cbe8" }),
+    costCard: image("common/card", [424, 426, 200, 206], { stick: "bottom" }),
+    costTitle: text([432, 452, 184, 34], {
+      ...label,
+      text: "活动累计消费",
+      color: "#b9cbe8",
+      stick: "bottom",
+    }),
     costTxt: text([432, 502, 184, 48], {
+      stick: "bottom",
       ...{ ...strong, size: "heading", text: "{cur=0}/{max=0}", variables: true, color: "#ffd36a" },
     }),
-    costHint: text([432, 566, 184, 34], { ...label, size: "note", text: "达到即得1发弹药" }),
+    costHint: text([432, 566, 184, 34], { ...label, size: "note", text: "达到即得1发弹药", stick: "bottom" }),
 
-    waitPlate: image("common/pill", [170, 196, 300, 92]),
-    waitTitle: text([180, 202, 280, 36], { ...label, text: "射击开启倒计时" }),
-    waitTxt: text([180, 238, 280, 42], { ...strong, size: "heading", color: "#ffd36a" }),
+    waitPlate: image("common/pill", [170, 196, 300, 92], { stick: "middle" }),
+    waitTitle: text([180, 202, 280, 36], { ...label, text: "射击开启倒计时", stick: "middle" }),
+    waitTxt: text([180, 238, 280, 42], { ...strong, size: "heading", color: "#ffd36a", stick: "middle" }),
 
-    board: image("common/panel", [20, 662, 600, 196]),
-    upperList: list([67, 672, 506, 82], { ...rewards, ...still }),
-    lowerList: list([67, 766, 506, 82], { ...rewards, ...still }),
+    board: image("common/panel", [20, 662, 600, 196], { stick: "bottom" }),
+    upperList: list([67, 672, 506, 82], { ...rewards, ...still, stick: "bottom" }),
+    lowerList: list([67, 766, 506, 82], { ...rewards, ...still, stick: "bottom" }),
 
-    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "每日商店" }),
-    shootBtn: button("common/GoldButton", [290, 868, 310, 72], { title: "瞄准射击" }),
+    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "每日商店", stick: "bottom" }),
+    shootBtn: button("common/GoldButton", [290, 868, 310, 72], { title: "瞄准射击", stick: "bottom" }),
   },
   show: {
     waitPlate: { shooting: ["waits"] },

@@ -59,12 +59,12 @@ export const PrizedPlace = component({
   children: {
     card: image("common/card", [0, 0, 560, 84]),
     ownCard: image("common/cardGold", [0, 0, 560, 84]),
-    ...rankMarks(14, 12),
-    face: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.74 }),
-    nameTxt: text([180, 4, 180, 38], {
+    ...rankMarks(18, 12),
+    face: part<typeof FacePanel>("common/FacePanel", [94, 8, 92, 92], { scale: 0.74 }),
+    nameTxt: text([184, 4, 178, 38], {
       ...{ size: "name", bold: true, color: "#cfe0ff", valign: "middle", fit: "shrink" },
     }),
-    valueTxt: text([180, 42, 180, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
+    valueTxt: text([184, 42, 178, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
     prizeList: list([366, 10, 182, 64], {
       ...{ item: "common/SmallCell", flow: "row", gap: [6, 0], align: "right" },
       ...{ scroll: "none", select: "none" },

@@ -49,8 +49,6 @@ interface Shot {
 
 const shop = 304;
 const rewardsInRow = 5;
-/** What the barrel turns around. */
-const joint = { x: 322, y: 571 };
 const eases = [
   ...[ease.quadIn, ease.quadOut, ease.cubicIn, ease.cubicOut],
   ...[ease.quartIn, ease.quartOut, ease.circIn, ease.circOut],
@@ -167,6 +165,7 @@ export class ActivityKillCubeView extends activityPageOf<
   private aimAt(cube: KillCubeItem): void {
     if (this.careerFlagEffect) return;
     const { ui } = cube;
+    const { joint } = this.shotItem;
     const [x, y] = [joint.x - ui.x - ui.width / 2, joint.y - ui.y - ui.height / 2];
     this.shotItem.aim((Math.atan2(y, x) * 180) / Math.PI - 90);
     if (this.wait > 0) return TipsViewSystem.show("未开启射击");

@@ -67,6 +67,12 @@ export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
     this.mc.anim?.display?.stopAt(shot, resting);
   }
 
+  /** What the barrel turns around, on the page. */
+  get joint(): { x: number; y: number } {
+    const { ui, mc } = this;
+    return { x: ui.x + mc.ui.x, y: ui.y + mc.ui.y };
+  }
+
   aim(degrees: number): void {
     if (this.mc.anim) this.mc.anim.rotation = degrees;
   }
