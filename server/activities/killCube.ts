@@ -8,7 +8,6 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-
 import { contentsOf, give, show } from "#server/services/goods.ts";
 import { onSpent, tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";

@@ -10,5 +10,5 @@ export const pictures: Pictures = {
   },
   bell: sign("bell", "#ffe1a0"),
   star: sign("star", "#ffe1a0"),
-  hourglass: sign("hourglass", "#ffe1a0"),
+  ticket: sign("ticket", "#ffe1a0"),
 };

@@ -43,7 +43,7 @@ export const ActivityQQCollectView = task(
 export const ActivityQQSignView = task(
   "btnSign",
   "彩签福利",
-  "hourglass",
+  "ticket",
   "把游戏添加到最近使用的彩签，随时回来",
   "添加彩签",
 );

@@ -92,7 +92,7 @@ export const ActivityKillCubeView = component({
     upperList: list([67, 672, 506, 82], { ...rewards, ...still, stick: "bottom" }),
     lowerList: list([67, 766, 506, 82], { ...rewards, ...still, stick: "bottom" }),
 
-    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "每日商店", stick: "bottom" }),
+    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "超值特惠", stick: "bottom" }),
     shootBtn: button("common/GoldButton", [290, 868, 310, 72], { title: "瞄准射击", stick: "bottom" }),
   },
   show: {
