@@ -113,6 +113,8 @@ test("points open gifts, of which there are only so many; with the end of the ac
     ...[0, alreadyTaken, notYet, notYet],
   ]);
   await client.say("s_activity_317_1");
+  const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
+  expect(Mails!.filter(({ Title }) => Title?.startsWith("积分豪礼"))).toHaveLength(1);
   expect([record(317), JSON.parse(announced().conf).gift.length, announced().rankData.data.limit]).toEqual([
     ...[{ score: 0, gift: [] }, 6, {}],
   ]);

@@ -47,13 +47,13 @@ class BullionPackets extends PacketStore<BullionState> {
   }
 
   upRedList(id: Packet["id"], packet: Packet): void {
-    this.robList = this.robList.map((one) => (Number(one.id) === Number(id) ? packet : one));
+    this.robList = this.robList.map((one) => (String(one.id) === String(id) ? packet : one));
   }
 
   /** Of more packets than there are places, the last one comes into the place that is free now. */
   upMyRedList(id: Packet["id"], packet: Packet): void {
     const packets = [...this.own];
-    const index = packets.findIndex((one) => Number(one.id) === Number(id));
+    const index = packets.findIndex((one) => String(one.id) === String(id));
     if (index < 0) return;
     const last = packets.length > places ? packets.pop()! : packet;
     if (index < packets.length) packets[index] = last;

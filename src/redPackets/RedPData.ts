@@ -46,7 +46,7 @@ class CashPackets extends PacketStore {
   /** Puts what came of a packet into its place, or takes it out of its list. */
   upMainList(id: Packet["id"], packet: Packet, isThere = true, whose = Whose.others): void {
     const list = whose === Whose.others ? this.robList : this.own;
-    const index = list.findIndex((one) => Number(one.id) === Number(id));
+    const index = list.findIndex((one) => String(one.id) === String(id));
     if (index < 0) return;
     if (!isThere) return void list.splice(index, 1);
     list[index] = packet;

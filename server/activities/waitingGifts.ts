@@ -1,0 +1,25 @@
+import { item } from "#assets/tables/item.ts";
+import { residents } from "#server/core/players.ts";
+import type { Player } from "#server/core/Player.ts";
+import { sendMail } from "#server/social/mail.ts";
+
+interface Gifts {
+  /** What waits to be claimed of each gift, by item; an empty map was claimed. */
+  gift: ({ dropMap: Record<number, number> } | null)[];
+}
+
+const kinds = new Map(item.rows.map(({ id, itemtype }) => [id, itemtype]));
+
+/** What players have reached in an activity and did not claim comes by mail when it ends. */
+export function mailWaitingGifts(name: string, progressOf: (player: Player) => Gifts): void {
+  for (const player of residents()) {
+    const { gift: gifts } = progressOf(player);
+    const goods = gifts.flatMap((gift) =>
+      Object.entries(gift?.dropMap ?? {}).map(([id, count]) => `${kinds.get(Number(id))}_${id}_${count}`),
+    );
+    if (!goods.length) continue;
+    for (const gift of gifts) if (gift) gift.dropMap = {};
+    const text = `${player.info.name}城主：\n\n${name}已经结束，您还没有领取的奖励随信送到。`;
+    sendMail(player, { title: `${name}-未领奖励`, text, goods: goods.join() });
+  }
+}
