@@ -62,8 +62,7 @@ export const OpenServerGiftItem = component({
     taken: text([448, 36, 140, 60], { ...middle, size: "heading", color: "#3ecf8e" }),
   },
   show: {
-    card: { price: ["money"] },
-    cardGold: { price: ["free"] },
+    cardGold: { state: ["open"], price: ["free"] },
     oldPriceTxt: { state: ["open"], price: ["money"] },
     redline: { state: ["open"], price: ["money"] },
     buyBtn: { state: ["open"], price: ["money"] },

@@ -82,14 +82,12 @@ export const HomeView = component({
       columns: 3,
       align: "right",
     }),
-    listIcon4: list([640 - 8 - 2 * wide - 8, 262, 2 * wide + 8, 3 * high], {
-      ...icons,
-      ...{ flow: "grid", columns: 1, align: "right", gap: [8, 4] },
-      ...{ stickTo: "listIcon0", stick: "bottom" },
+    listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
+      ...{ ...icons, gap: [0, 4], stickTo: "listIcon0", stick: "bottom" },
     }),
 
     moreOffers: button("Home/FoldButton", [561, 540, 64, 44], { stickTo: "listIcon4", stick: "bottom" }),
-    offerMenu: part<typeof OfferMenu>("Home/OfferMenu", [96, 380, 360, 204], { visible: false }),
+    offerMenu: part<typeof OfferMenu>("Home/OfferMenu", [188, 380, 360, 204], { visible: false }),
 
     listIcon5: list([8, 592, wide, 2 * high], { ...icons, stick: "bottom" }),
     switchListIcon5: button("Home/MenuButton", [8, 774, wide, high], { stick: "bottom" }),

@@ -7,6 +7,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
 import { runtime } from "#engine/device.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import type { Button } from "#kit/Button.ts";
 import type { List } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -107,8 +108,8 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.menu.listIcon3.data = moreFunctions;
     this.switchListIcon2.selected = true;
     this.switchListIcon2.on("changed", this.onFold, this);
-    this.switchListIcon5.on("changed", this.onMore, this);
-    this.moreOffers.on("changed", this.onMoreOffers, this);
+    this.switchListIcon5.on("changed", () => this.showMenus(this.moreOffers), this);
+    this.moreOffers.on("changed", () => this.showMenus(this.switchListIcon5), this);
   }
 
   override onLoad(): void {
@@ -172,15 +173,14 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showOffersOfCity();
   }
 
-  /** One below the other, or in two columns when the buttons at the right need the room; a menu has the others. */
+  /** As many as have room below each other: a second column would hide the buildings. A menu has the others. */
   private showOffersOfCity(): void {
     const { listIcon4: list, heroYokeBtn, limitBtn, homeChat, offerMenu } = this;
     const offers = offersOfCity();
     const below = [heroYokeBtn, limitBtn.ui].find(({ visible }) => visible) ?? homeChat.ui;
-    const room = (height: number) => 2 * Math.floor((below.y - list.y - height) / iconHeight);
+    const room = (height: number) => Math.floor((below.y - list.y - height) / iconHeight);
     const isFull = offers.length > room(0);
     const places = isFull ? room(this.moreOffers.height) : offers.length;
-    list.columns = 2 * offers.length > room(0) ? 2 : 1;
     list.data = offers.slice(0, places);
     list.resizeToFit();
     const others = offers.slice(places);
@@ -193,13 +193,16 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     offerMenu.offerList.data = others;
     offerMenu.offerList.resizeToFit();
     offerMenu.height = offerMenu.offerList.height + 24;
-    this.onMoreOffers();
+    this.showMenus();
   }
 
-  private onMoreOffers(): void {
-    const { moreOffers: button, offerMenu: menu } = this;
-    menu.visible = button.selected;
-    menu.y = button.y + button.height - menu.height;
+  /** One of them at a time: they would cover each other. */
+  private showMenus(closed?: Button): void {
+    const { moreOffers: button, offerMenu } = this;
+    if (closed) closed.selected = false;
+    this.menu.visible = this.switchListIcon5.selected;
+    offerMenu.visible = button.selected;
+    offerMenu.y = button.y + button.height - offerMenu.height;
   }
 
   private showActivities(): void {
@@ -230,10 +233,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     list.scrollPane!.touchable = fold.selected && icons < list.numItems;
     stopTweens(list);
     tween(list).to({ height: top + step * icons }, 100, ease.quadOut);
-  }
-
-  private onMore(): void {
-    this.menu.visible = this.switchListIcon5.selected;
   }
 
   private showBonds(): void {

@@ -16,6 +16,8 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import type { IconEntry } from "../icons/HomeIconRender.ts";
+import { HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
 import { offerCommands } from "./commandButton.ts";
 import { HomeChatView } from "./HomeChatView.ts";
@@ -80,6 +82,17 @@ test("a closed building says what it waits for, and opens with its module", () =
   expect(opened).toHaveBeenCalledOnce();
   vi.mocked(FairyGUI.open).mockRestore();
   closed.mockRestore();
+});
+
+test("an offer waits for its own module, and not for that of another icon with its number", () => {
+  const lockOf = (offer: Partial<IconEntry>) => {
+    const icon = new HomeLimitIconRender2();
+    icon.skinName = stage.addChild(packages.create("Home/HomeIcon"));
+    icon.data = { id: 11, icon: "event_333_png", click: "", ...offer };
+    frames.step(33);
+    return icon.ui.getController("lock")!.page;
+  };
+  expect([lockOf({}), lockOf({ open: 322 })]).toEqual(["open", "locked"]);
 });
 
 test("players' words and names stay text; only the system may mark up", () => {

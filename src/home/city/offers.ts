@@ -56,9 +56,18 @@ const guildWar = [601, 602, 603];
 const ownTimes = [7, 212];
 const redPackets = [14, 10];
 
-/** The icons below the activities. What ends soon, or is free, comes first: the last ones may stand in a menu. */
+const isOpen = ({ open }: IconEntry) => OpenService.instance.checkOpen(open);
+
+/**
+ * The icons below the activities. What is free comes first, then what is done every day: the last ones may stand in a
+ * menu, as all that is still locked.
+ */
 export function offersOfCity(): IconEntry[] {
-  if (!MyData.user) return [];
+  const offers = MyData.user ? allOffers() : [];
+  return [...offers.filter(isOpen), ...offers.filter((offer) => !isOpen(offer))];
+}
+
+function allOffers(): IconEntry[] {
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const activities = findService<Activities>("ActivityService")!;
   const draws = freeDraws();
@@ -67,9 +76,9 @@ export function offersOfCity(): IconEntry[] {
     ...(draws ? [draws] : []),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
+    ...[worldBoss, superBoss],
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
     ...running(ownTimes).flatMap(iconOf),
-    ...[worldBoss, superBoss],
     ...iconOf(assistant),
     ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...running(redPackets).flatMap(iconOf),

@@ -118,7 +118,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
   }
 
   /** The module that an icon waits for while it is seen already. */
-  private moduleOf({ id, open }: IconEntry): number | undefined {
+  protected moduleOf({ id, open }: IconEntry): number | undefined {
     return open ?? rowOf(id)?.lockOpen;
   }
 

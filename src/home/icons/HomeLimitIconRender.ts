@@ -27,6 +27,10 @@ export class HomeLimitIconRender extends HomeIconRender {
 
 /** An icon that has the name of its module until that opens, and says then all that it waits for. */
 export class HomeLimitIconRender2 extends HomeIconRender {
+  protected override moduleOf({ open }: IconEntry): number | undefined {
+    return open;
+  }
+
   protected override dataChanged(): void {
     super.dataChanged();
     const module = this.data?.open;
