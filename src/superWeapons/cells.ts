@@ -1,4 +1,5 @@
 import type {
+  GodWeaponChipItem as chipLayout,
   GodWeaponTaskItem as taskLayout,
   PropertyItem as propertyLayout,
   WeaponItem as weaponLayout,
@@ -49,6 +50,28 @@ export class PropertyItem extends renderOf<typeof propertyLayout>() {
   }
 }
 register("PropertyItem", PropertyItem);
+
+interface Chip {
+  type: number;
+  itemID: number;
+  /** How many are needed, and how many the player has. */
+  max: number;
+  count: number;
+}
+
+/** A material of a weapon, and how much of it there is. */
+export class GodWeaponChipItem extends cellOf<typeof chipLayout, Chip | null, "item">() {
+  item = onChild(ShowItemRender);
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { type, itemID, max, count } = this.data;
+    this.item.data = { type, itemID };
+    this.pro3.max = max;
+    this.pro3.value = count;
+  }
+}
+register("GodWeaponChipItem", GodWeaponChipItem);
 
 /** A task by which a weapon is unlocked: to be done, to be claimed, or claimed. */
 export class GodWeaponTaskItem extends cellOf<typeof taskLayout, UnlockTask | null, "rewardItem">() {

@@ -11,6 +11,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "../common/cells.ts";
 import { cellDot } from "../common/dots.ts";
+import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -31,6 +32,11 @@ export const PartSlot = buttonComponent({
 export const WeaponIcon = component({
   size: [104, 104],
   passive: true,
+  children: { frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]) },
+});
+
+export const WeaponButton = buttonComponent({
+  size: [104, 104],
   children: { frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]) },
 });
 
@@ -87,6 +93,24 @@ export const SortBox = dropDownComponent({
     list: list([0, 56, 128, 196], { item: "BloodWeaponUI/SortChoice", scroll: "none", select: "single" }),
   },
   transitions: { open: [{ child: "list", for: 120, from: { alpha: 0 }, to: { alpha: 1 } }] },
+});
+
+/** Blood weapons that nobody wears. */
+export const BloodWeaponSelectView = component({
+  size: [580, 560],
+  controllers: { c1: ["some", "empty"] },
+  children: {
+    frame: dialogFrame([580, 560], "血脉武器"),
+    hollow: image("common/hollow", [28, 96, 524, 430]),
+    listItem: list([28, 96, 524, 430], {
+      ...{ item: "BloodWeaponUI/WeaponButton", flow: "grid", columns: 4, gap: [20, 18] },
+      ...{ margin: [24, 20, 20, 20], select: "none" },
+    }),
+    emptyTxt: text([28, 280, 524, 60], {
+      ...{ text: "背包里没有血脉武器", size: "name", color: "#b9cbe8", align: "center" },
+    }),
+  },
+  show: { emptyTxt: { c1: ["empty"] } },
 });
 
 const slot = (index: number) =>

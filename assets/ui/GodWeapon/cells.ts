@@ -9,6 +9,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
+import { CompositeItem } from "../Smithy/NewSmithyView.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 
@@ -37,6 +38,8 @@ export const WeaponItem = buttonComponent({
     state: { next: { icon: { alpha: 0.75 } }, locked: { icon: { alpha: 0.35, grayed: true } } },
   },
 });
+
+export const GodWeaponChipItem = CompositeItem;
 
 /** A task by which a weapon is unlocked. */
 export const GodWeaponTaskItem = component({

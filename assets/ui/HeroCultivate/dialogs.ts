@@ -22,18 +22,31 @@ export const AttributeRow = component({
   },
 });
 
+const attributeList = (height: number) =>
+  list([36, 100, 488, height], {
+    item: "HeroCultivate/AttributeRow",
+    flow: "grid",
+    columns: 2,
+    gap: [16, 12],
+    select: "none",
+  });
+
 export const HeroAttView = component({
   size: [560, 590],
   children: {
     frame: framed(560, 590, "属性详情"),
     title: text([0, 0, 0, 0], { visible: false }),
-    attsList: list([36, 100, 488, 440], {
-      item: "HeroCultivate/AttributeRow",
-      flow: "grid",
-      columns: 2,
-      gap: [16, 12],
-      scroll: "none",
-      select: "none",
+    attsList: attributeList(440),
+  },
+});
+
+export const BloodAttView = component({
+  size: [560, 366],
+  children: {
+    frame: framed(560, 366, "属性总览"),
+    attsList: attributeList(220),
+    emptyTxt: text([60, 170, 440, 60], {
+      ...{ text: "这位英雄还没有穿戴血脉武器", size: "name", color: "#b9cbe8", align: "center" },
     }),
   },
 });

@@ -10,6 +10,7 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
+import { dialogFrame } from "../common/frames.ts";
 import { drawButton } from "./career.ts";
 
 /** The time-and-space rift. */
@@ -141,5 +142,26 @@ export const TimeAndSpaceRiftView = component({
     costTxt: text([496, 762, 114, 40], { ...strong, size: "name", align: "center", ...below }),
     btnSure2: part<typeof RiftByGold>("RecruitmentView/RiftByGold", [20, 828, 290, 100], below),
     btnSure: part<typeof RiftByLetters>("RecruitmentView/RiftByLetters", [330, 828, 290, 100], below),
+  },
+});
+
+/** A hero and how likely he is. */
+export const RiftOdds = component({
+  size: [120, 148],
+  children: {
+    frame: part("common/ItemCell", [8, 2, 104, 104]),
+    title: text([0, 110, 120, 36], { ...strong, size: "name", color: "#ffd36a", align: "center" }),
+  },
+});
+
+export const TimeAndSpaceRiftPreView = component({
+  size: [520, 500],
+  children: {
+    frame: dialogFrame([520, 500], "本周英雄"),
+    hollow: image("common/hollow", [28, 96, 464, 370]),
+    heroList: list([28, 96, 464, 370], {
+      ...{ item: "RecruitmentView/RiftOdds", flow: "grid", columns: 3, gap: [24, 20] },
+      ...{ margin: [24, 28, 20, 28], select: "none" },
+    }),
   },
 });

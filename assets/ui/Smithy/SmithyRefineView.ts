@@ -1,4 +1,4 @@
-import { row } from "#kit/layout/boxes.ts";
+import { column, row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { placeAir } from "../common/frames.ts";
@@ -46,7 +46,7 @@ function slot(index: number) {
 }
 
 const [autoBox, refineBox] = row([42, 862, 556, 76], ["*", "*"], 20);
-const whole: Box = [18, 84, 604, 864];
+const [exchangeBox, below] = column([18, 84, 604, 864], [152, "*"], 12);
 
 export const SmithyRefineView = component({
   size: [640, 1136],
@@ -100,8 +100,12 @@ export const SmithyRefineView = component({
     allRefineBtn: button("common/BlueButton", autoBox!, { title: "一键放入", stick: "bottom" }),
     refineBtn: button("common/GoldButton", refineBox!, { title: "精炼", stick: "bottom" }),
 
-    hollow: image("common/panel", whole, { stick: "height" }),
-    listProp: list(whole, {
+    exchangeBox: image("common/panel", exchangeBox),
+    itemExchangeItem: part<typeof RefineSlot>("Smithy/RefineSlot", [42, 102, 116, 116]),
+    exchangeTxt: text([182, 112, 410, 48], { text: "选择要兑换的勋章", size: "name", ...strong }),
+    cost0: part<typeof CostLabel>("common/CostLabel", [182, 164, 200, 42]),
+    hollow: image("common/panel", below, { stick: "height" }),
+    listProp: list(below, {
       item: "common/ItemCell",
       flow: "grid",
       columns: 5,
@@ -122,7 +126,15 @@ export const SmithyRefineView = component({
       ...["itemRefine0", "itemRefine1", "itemRefine2", "itemRefine3", "itemRefine4"],
       ...["costBox", "cost", "allRefineBtn", "refineBtn"],
     ]),
-    ...only("exchange", ["hollow", "listProp", "empty"]),
+    ...only("exchange", [
+      "exchangeBox",
+      "itemExchangeItem",
+      "exchangeTxt",
+      "cost0",
+      "hollow",
+      "listProp",
+      "empty",
+    ]),
   },
 });
 

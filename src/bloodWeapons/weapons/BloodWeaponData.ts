@@ -1,13 +1,15 @@
-import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import type { Bonuses } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { findService } from "#shell/start/services.ts";
+import { BloodWeaponService } from "./BloodWeaponService.ts";
+import { attributeSums } from "./worn.ts";
 
 /** A blood weapon of the older kind. */
 interface OlderWeapon {
@@ -29,7 +31,8 @@ interface OlderHeroes {
   getCardByID(id: number | string): { BLSystem?: { equipments?: readonly number[] } } | null | undefined;
 }
 
-type Weapons = ReadonlyMap<string, Pick<OwnedBloodEquip, "cardId" | "score">>;
+const wornBy = (hero: number | string) =>
+  [...BloodWeaponService.instance.equips.values()].filter(({ cardId }) => cardId === String(hero));
 
 /**
  * The blood weapons of the older kind, which only a push of the older message set brings, and the room of the bag for all
@@ -91,7 +94,7 @@ export class BloodWeaponData {
     const rise = 1 + (row.exAttr?.[AttributeIdType.BLOOD_ATTRS_UP] ?? 0) / 10_000;
     return Object.entries<number>(row.attr).map(([id, value]) => ({
       id: Number(id),
-      value: value * (growth?.[id] ?? 1) * rise,
+      value: value * (growth?.[Number(id)] ?? 1) * rise,
     }));
   }
 
@@ -119,16 +122,15 @@ export class BloodWeaponData {
   /** What a hero wears, of both kinds. */
   static getCardAllBloodWeaponScore(hero: number | string): number {
     const older = findService<OlderHeroes>("CardService")?.getCardByID(hero)?.BLSystem?.equipments ?? [];
-    const all = findService<{ equips: Weapons }>("BloodWeaponService")?.equips.values() ?? [];
-    const worn = [...all].filter(({ cardId }) => cardId === String(hero));
     return (
       older.reduce((sum, id) => sum + this.getBloodScore(this.getBloodEquip(id)), 0) +
-      worn.reduce((sum, { score }) => sum + score, 0)
+      wornBy(hero).reduce((sum, { score }) => sum + score, 0)
     );
   }
 
-  static getAllAttr(_hero: number): Attributes {
-    return [];
+  /** What the blood weapons of a hero give together. Rates are in thousandths. */
+  static getAllAttr(hero: number | string): Bonuses {
+    return attributeSums(wornBy(hero));
   }
 }
 register("BloodWeaponData", BloodWeaponData);

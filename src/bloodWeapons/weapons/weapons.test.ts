@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { bloodAttrWash } from "#assets/tables/bloodAttrWash.ts";
+import { attrType } from "#assets/tables/attrType.ts";
 import { bloodBaseEquip } from "#assets/tables/bloodBaseEquip.ts";
+import { bloodEquip, bloodEquipLevel, bloodEquipStrength } from "#assets/tables/bloodEquip.ts";
 import { bloodConfig } from "#assets/tables/bloodConfig.ts";
 import { bloodSuit } from "#assets/tables/bloodSuit.ts";
 import { common } from "#assets/tables/common.ts";
@@ -20,6 +22,7 @@ import { attributeSums, suitCounts, wornWeapons } from "./worn.ts";
 
 beforeAll(() => {
   useTables(bloodAttrWash, bloodBaseEquip, bloodConfig, bloodSuit, common, languageConfig);
+  useTables(attrType, bloodEquip, bloodEquipLevel, bloodEquipStrength);
   services.setup();
 });
 
@@ -137,4 +140,17 @@ test("the bag says how much room it has left", () => {
     [{ text: "血脉背包剩余容量：" }, { text: "300", color }],
   ]);
   vi.restoreAllMocks();
+});
+
+test("a weapon of the older kind is worth what its level, its strength and its own attributes make of it", () => {
+  // An epic one: attack 400, and a twentieth more by its extra attribute.
+  const weapon = { id: 1, equipmentId: 301, cardId: 0, level: 1, strangeLevel: 0, jsonAttrList: "" };
+  const scoreOf = (change: Partial<typeof weapon>) => BloodWeaponData.getBloodScore({ ...weapon, ...change });
+  expect([
+    scoreOf({}),
+    scoreOf({ level: 3 }),
+    scoreOf({ strangeLevel: 5 }),
+    scoreOf({ jsonAttrList: '{"2":1000}' }),
+    scoreOf({ equipmentId: 7 }),
+  ]).toEqual([420, 546, 630, 520, 0]);
 });

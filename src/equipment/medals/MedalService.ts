@@ -1,9 +1,11 @@
 import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { MedalPosType } from "#declarations/items.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
@@ -24,6 +26,13 @@ interface MedalChange {
   jsonMedal: OlderMedal;
 }
 const removal = 3;
+
+export class MedalConfig {
+  static getMedalConfig(id: number) {
+    return JsonTableMgr.getByKey(ConfigType.medal, id);
+  }
+}
+register("MedalConfig", MedalConfig);
 
 /** The player's older medals. Servers of today send none. */
 export class MedalService extends BaseService {

@@ -5,12 +5,14 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MedalPosType, QualityType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ResourceBarLayer } from "#home/bars/ResourceBarLayer.ts";
 import { MedalItemRender } from "#home/cells/MedalItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { View } from "#kit/layout/layout.ts";
+import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -21,7 +23,7 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { MedalService } from "../medals/MedalService.ts";
+import { MedalConfig, MedalService } from "../medals/MedalService.ts";
 import { MedalPart, NewMedalService } from "../medals/NewMedalService.ts";
 import { giftValue, SmithyService } from "./SmithyService.ts";
 
@@ -33,13 +35,21 @@ enum Page {
 const fewest = 2;
 const stones = 20_031;
 const helpOfRefining = 14;
+/** Gold bars for an exchange. */
+const usualPrice = 1000;
 const free = { type: 0, itemID: MoneyType.GOLD, count: 0 };
 
 /** Makes a better medal from two to five of one kind, with some luck. */
-export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smithy/SmithyRefineView", "FULL") {
+export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost0">(
+  "Smithy/SmithyRefineView",
+  "FULL",
+) {
   cost = onChild(MoneyCostLabel);
+  cost0 = onChild(MoneyCostLabel);
   /** The medals that go into the fire, by their places. */
   private readonly chosen: (string | undefined)[] = Array(5).fill(undefined);
+  /** The older medal that would be exchanged, 0 for none. */
+  private selectedUID = 0;
 
   private get slots(): View<typeof RefineSlot>[] {
     return [this.itemRefine0, this.itemRefine1, this.itemRefine2, this.itemRefine3, this.itemRefine4];
@@ -72,6 +82,10 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smith
     this.addClickListener(this.allRefineBtn, this.chooseAll);
     this.addClickListener(this.refineBtn, this.refine);
     this.addClickListener(this.giftBtn, this.takeGift);
+    this.onDisplayEvent(this.listProp, "itemTap", ({ data }: EngineEvent<ItemTap>) =>
+      this.chooseOlder(data.data.uniqueid),
+    );
+    this.addClickListener(this.itemExchangeItem, () => this.chooseOlder(0));
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, helpOfRefining));
     this.refresh();
     // Who has no older medals has nothing to exchange.
@@ -93,7 +107,11 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smith
 
   override onPageSelected(): void {
     const bar = MyGame.inst.resourceBarLayer as ResourceBarLayer;
-    bar.showResources(WindowType.SmithyRefineView, [MoneyType.GOLD, stones]);
+    bar.showResources(WindowType.SmithyRefineView, [
+      MoneyType.GOLD,
+      this.pageIndex === Page.exchange ? MoneyType.DIADOM : stones,
+    ]);
+    this.selectedUID = 0;
     this.refresh();
   }
 
@@ -135,11 +153,23 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost">("Smith
   }
 
   private showOlderMedals(): void {
-    const medals = MedalService.instance.getMedals(MedalPosType.backpack).filter(({ data }) => {
-      return (JsonTableMgr.getByKey(ConfigType.medal, data.id)?.color ?? 0) >= QualityType.red;
+    const service = MedalService.instance;
+    const medals = service.getMedals(MedalPosType.backpack).filter(({ uniqueid, data }) => {
+      const { color = 0 } = MedalConfig.getMedalConfig(data.id) ?? {};
+      return color >= QualityType.red && uniqueid !== this.selectedUID;
     });
-    this.listProp.data = medals.map(({ data }) => ({ itemID: data.id }));
+    this.listProp.data = medals.map(({ uniqueid, data }) => ({ uniqueid, itemID: data.id }));
     this.empty.visible = !medals.length;
+    const chosen = service.getMedal(this.selectedUID)?.data;
+    this.itemExchangeItem.icon = R.getMeadlRandomIconURL(chosen?.id) ?? "";
+    this.itemExchangeItem.getController("cFull").page = chosen ? "yes" : "no";
+    const { switch_diamond: price = usualPrice } = JsonTableMgr.getByKey(ConfigType.medalCom, 1) ?? {};
+    this.cost0.setItemData([0, MoneyType.DIADOM, price]);
+  }
+
+  private chooseOlder(medal: number): void {
+    this.selectedUID = medal;
+    this.showOlderMedals();
   }
 
   // What the player does

@@ -15,18 +15,19 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { findService, services } from "#shell/start/services.ts";
+import { log } from "#shell/util/log.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 
 /** An entry of the handbook, in the lists beside owned heroes. It has no hero's id. */
-export interface BookEntry {
+export type BookEntry = {
   colId: number;
   id: "";
   defId: number;
   camp: number;
   star: number;
   level: number;
-}
+};
 
 interface Bonds {
   heroYokeIsLightByCard(hero: number): boolean;
@@ -142,6 +143,11 @@ export class HeroBagService extends BaseService {
 
   GetStarById2(piece: number): number | undefined {
     return getPieceConfig(piece)?.star;
+  }
+
+  /** Retired: heroes and pieces have look-ups of their own. */
+  GetStarById(_id: number): void {
+    log("此方法读表，已不适用");
   }
 
   GetNameById(hero: number): string | undefined {

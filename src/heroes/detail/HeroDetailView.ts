@@ -66,6 +66,7 @@ export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWi
 
   protected override hear(): void {
     super.hear();
+    this.on(GameEvent.updateCardArr, this.updateCardArr);
     this.on(GameEvent.CARD_UPDATE, ({ params }: Event<{ id: string }>) => {
       if (params?.id === this.heroId) this.onCardUpdate();
     });

@@ -29,6 +29,7 @@ import { findService } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
+import { HeroBagService } from "../bag/HeroBagService.ts";
 import { HeroYokeService } from "../bonds/HeroYokeService.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import { HeroSkinService } from "../skins/HeroSkinService.ts";
@@ -134,7 +135,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
   }
 
   override onShow(): void {
-    const { id, colId, cards, defId, isBag } = this.args;
+    const { id, cards, defId, isBag } = this.args;
     const single: ShownHero = { defId, id: id ?? "", camp: 0, star: 0, level: 100 };
     this.heroes = cards ? cards.filter(({ type }) => type !== 0) : [single];
     if (!this.heroes.length) this.heroes = [single];
@@ -142,9 +143,26 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.pageIndex = 0;
     this.selectTab(0);
     this.upTabShow(!!isBag);
-    const index = this.heroes.findIndex((hero) => (isBag ? hero.id === id : hero.colId === colId));
     this.head.hideTips();
-    this.selectCardByIndex(Math.max(0, index));
+    this.selectCardByIndex(this.placeOfShown());
+  }
+
+  private placeOfShown(): number {
+    const { id, colId, isBag } = this.args;
+    return Math.max(
+      0,
+      this.heroes.findIndex((hero) => (isBag ? hero.id === id : hero.colId === colId)),
+    );
+  }
+
+  /** From now on the arrows page through all own heroes, or through the whole handbook. */
+  protected updateCardArr(): void {
+    const { isBag, showType } = this.args;
+    if (showType === completeRecord) return;
+    const service = HeroBagService.inst;
+    this.heroes = isBag ? service.GetHeroGroupInfoByIndex(0, 0) : service.GetHeroGroupInfoByIndex(0, 1);
+    this.heroIndex = this.placeOfShown();
+    this.updateArrows();
   }
 
   override onHide(): void {
