@@ -46,8 +46,8 @@ test("the light runs its steps at their pace, round and round, and calls back wh
   expect([seen, there.mock.calls.length]).toEqual([["1,0,3"], 2]);
 });
 
-test("a page draws once at a time, and is free again after a refusal", () => {
-  const redraw = vi.fn();
+test("the player draws once at a time, and whoever leaves a page sees at once what he has won", () => {
+  const [redraw, showResult] = [vi.fn(), vi.fn()];
   const turn = new OneDraw("正在抽奖", redraw);
   const ask = vi.fn<(refused: () => void) => void>();
   turn.begin(ask);
@@ -55,6 +55,15 @@ test("a page draws once at a time, and is free again after a refusal", () => {
   expect([ask.mock.calls.length, told.mock.calls]).toEqual([1, [["正在抽奖"]]]);
   ask.mock.lastCall![0]();
   expect([turn.isBusy, redraw.mock.calls.length]).toEqual([false, 1]);
+  // Before the answer there is nothing to see, and the next page has to wait for it as well.
+  turn.begin(ask);
+  turn.leave();
+  new OneDraw("请稍等", redraw).begin(ask);
+  expect([ask.mock.calls.length, told.mock.lastCall]).toEqual([2, ["请稍等"]]);
+  turn.keep(showResult);
+  turn.leave();
+  turn.end();
+  expect([showResult.mock.calls.length, turn.holdsUp()]).toEqual([1, false]);
 });
 
 test.each([

@@ -65,8 +65,6 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   private wanted = 0;
   private isRenewing = false;
   private isShown = false;
-  /** What was drawn, until it is seen. */
-  private result: Result | null = null;
 
   /** The pool that is shown. */
   private get type(): number {
@@ -128,7 +126,8 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     showResources(this.className, [coin, MoneyType.DIADOM, MoneyType.BLACK_MARKET_HB]);
     // What the other pool offers is not to be seen here for a moment.
     this.itemList.visible = false;
-    this.showResult();
+    this.light.stop();
+    this.turn.leave();
     if (this.info) this.showPool();
     net.getBlackMarketInfo(this.type);
   }
@@ -202,28 +201,23 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   private onDrawn(result: Result): void {
     const { goodsId, type, count, isAgain } = result;
-    this.result = result;
     const place = ring.indexOf(this.info?.items.indexOf(goodsId[0]!) ?? -1);
+    this.turn.keep(() => this.showResult(result));
     const isSeen = this.isShown && type === this.type && place >= 0;
-    if (count > 1 || isAgain || !isSeen) return this.showResult();
+    if (count > 1 || isAgain || !isSeen) return this.turn.end();
     // At least one round, the moment included for which it stands.
     const steps = place + 1;
-    this.light.run(steps + 1 < ring.length ? ring.length + steps : steps, () => this.showResult());
+    this.light.run(steps + 1 < ring.length ? ring.length + steps : steps, () => this.turn.end());
   }
 
-  /** Whoever leaves the window or looks at the other pool meanwhile sees at once what he has won. */
-  private showResult(): void {
+  private showResult({ goodsId, type, count, isAgain }: Result): void {
     this.light.stop();
-    const { result } = this;
-    if (!result) return;
-    this.result = null;
-    if (isRare(result.goodsId)) signal("draw_legend");
-    const gains = gainsOf(result.goodsId);
+    if (isRare(goodsId)) signal("draw_legend");
+    const gains = gainsOf(goodsId);
     const bag = BagService.instance;
     if (!this.isShown) openScreen(WindowType.GainitemView, gains);
-    else if (bag.isOpenGaintView && !result.isAgain) bag.gainItemData.push(gains as never);
-    else openScreen(WindowType.GainitemView, gains, withAgain, result.type, result.count);
-    this.turn.end();
+    else if (bag.isOpenGaintView && !isAgain) bag.gainItemData.push(gains as never);
+    else openScreen(WindowType.GainitemView, gains, withAgain, type, count);
   }
 
   /** Lights one of the prizes, or none. */
@@ -252,8 +246,8 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   override onHide(): void {
     this.isShown = false;
     this.news.stop();
-    this.showResult();
-    this.turn.isBusy = false;
+    this.light.stop();
+    this.turn.leave();
   }
 }
 register("QuarterBoxView", QuarterBoxView);

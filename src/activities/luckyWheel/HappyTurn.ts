@@ -4,6 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import { ShownMoney } from "#home/bars/ShownMoney.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -14,7 +15,6 @@ import { dropOf } from "#net/requests/rewards.ts";
 import type { HPActivity403DrawRet, HPPushActivity403InfoRet } from "#schema/Activity_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { amountOf } from "#services/money/accounts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -98,16 +98,16 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
   override onShow(): void {
     super.onShow();
     RedMgr.register("V_ACTIVE_403_1", this.onceBtn, this);
-    EventMgr.addEventListener(GameEvent.updateItem, this.showPrices, this);
+    for (const event of [GameEvent.updateItem, GameEvent.moneyShown])
+      EventMgr.addEventListener(event, this.showPrices, this);
   }
 
-  /** A run that is under way ends here, and nothing of it is shown. */
   override onHide(): void {
     super.onHide();
     RedMgr.removeAll(this);
-    this.turn.isBusy = false;
     this.light.stop();
     stopTweens(this.wheel);
+    this.turn.leave();
   }
 
   /** What the server says while the light runs is seen when it stands. */
@@ -136,7 +136,9 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
     if (!info) return;
     const { dailyFreeTimes, dailyLimit } = info;
     this.statusTxt.text = `今日金条抽奖次数：${dailyLimit}/${ActivityGroupService.ACTIVITY403_DAILY_LIMIT}`;
-    this.tokenTxt.text = String(amountOf(this.token.itemID));
+    this.tokenTxt.text = String(ShownMoney.inst.amountOf(this.token.itemID));
+    // A token that was won would change the prices before the light stands.
+    if (this.turn.isBusy) return;
     const [once] = this.service.get403CostByTimes(1)!;
     this.showPrice(this.onceBtn, once!, dailyFreeTimes > 0);
     this.showPrice(this.tenBtn, this.service.get403CostByTimes(tens)!.at(-1)!);
@@ -190,13 +192,13 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
   }
 
   private onDrawn({ goodsId }: HPActivity403DrawRet): void {
-    if (!this.ui.stage) return;
-    this.showPrices();
+    this.turn.keep(() => this.showResult(goodsId));
     const place = this.cells.findIndex(({ data }) => data?.id === goodsId[0]?.id) + 1;
-    if (this.btnSkip.selected || goodsId.length > 1 || !place) return this.showResult(goodsId);
+    if (!this.ui.stage || this.btnSkip.selected || goodsId.length > 1 || !place) return this.turn.end();
+    this.showPrices();
     this.light.stop();
     const steps = MAX_ITEM_INDEX + 1 + place;
-    this.light.run(steps, () => this.showResult(goodsId));
+    this.light.run(steps, () => this.turn.end());
     tween(this.wheel)
       .set({ rotation: 0 })
       .to({ rotation: 1080 }, steps * pace, ease.sineOut);
@@ -216,8 +218,6 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
       })),
     );
     openScreen(WindowType.GainitemView, dropOf(gains));
-    this.light.stop();
-    this.turn.end();
   }
 }
 register("HappyTurn", HappyTurn);

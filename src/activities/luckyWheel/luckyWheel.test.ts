@@ -77,6 +77,15 @@ test("the light goes round once and on to the prize, which turns grey only then"
   expect([isSeen(), isWon()]).toEqual([true, 1]);
 });
 
+test("whoever leaves the wheel while the light runs sees at once what he has won", async () => {
+  tap("onceBtn");
+  await passTime(200);
+  expect(isSeen()).toBe(false);
+  FairyGUI.close(ActivityTimeMainView.name);
+  await passTime(100);
+  expect(isSeen()).toBe(true);
+});
+
 test("several prizes are seen at once, and a refusal leaves the wheel free", async () => {
   goodsId = [];
   tap("tenBtn");

@@ -66,8 +66,6 @@ export class ThemeLotteryView extends dynamicPageOf<
   });
   /** Where the light rests, counted from 0. */
   private rest = 0;
-  /** What was won and is not shown yet. */
-  private drawn: Drawn | null = null;
 
   override get money(): number[] {
     return [this.info?.common.cost1[1] ?? 0, MoneyType.shuijin].filter(Boolean);
@@ -160,20 +158,15 @@ export class ThemeLotteryView extends dynamicPageOf<
   }
 
   private onDrawn(drawn: Drawn): void {
-    this.drawn = drawn;
     const [stop] = drawn.m_vecDrawHole;
-    if (!stop || !this.ui.stage) return this.showResult();
+    this.turn.keep(() => this.showResult(drawn));
+    if (!stop || !this.ui.stage) return this.turn.end();
     const steps = 3 * places - 1 + stop - this.rest;
     this.rest = stop - 1;
-    this.light.run(steps, () => this.showResult());
+    this.light.run(steps, () => this.turn.end());
   }
 
-  private showResult(): void {
-    const { drawn } = this;
-    this.drawn = null;
-    this.turn.end();
-    if (!drawn) return;
-    const { m_vecDrawHole: won, m_jsonDrop: drop } = drawn;
+  private showResult({ m_vecDrawHole: won, m_jsonDrop: drop }: Drawn): void {
     if (drop && !Array.isArray(drop)) openScreen(WindowType.GainitemView, drop);
     if (won.includes(greatPrize)) PopupLabelService.instance.showSuccessEffect(successStamp);
     if (won.includes(blessingPlace) && this.ui.stage)
@@ -205,8 +198,8 @@ export class ThemeLotteryView extends dynamicPageOf<
   override onHide(): void {
     super.onHide();
     this.light.stop();
+    this.turn.leave();
     TimerManager.ins().removeAll(this);
-    if (this.drawn) this.showResult();
   }
 }
 register("ThemeLotteryView", ThemeLotteryView);

@@ -78,3 +78,14 @@ test("a reward without money holds nothing back", async () => {
   await passTime(600);
   expect(shown()).toBe(2000);
 });
+
+test("while a draw is under way its price is gone at once, and its prize waits", async () => {
+  ShownMoney.inst.holdGains(true);
+  // Both come before the next drawing.
+  void own(900);
+  await own(990, 1000);
+  expect(shown()).toBe(900);
+  ShownMoney.inst.holdGains(false);
+  await passTime(600);
+  expect(shown()).toBe(990);
+});

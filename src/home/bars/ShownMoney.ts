@@ -29,10 +29,10 @@ export class ShownMoney {
   private readonly counters = new Map<number, Counter>();
   /** When the coins reach the bar, on the engine's clock. */
   private arrival = 0;
+  private isHeld = false;
 
   private constructor() {
-    for (const event of changes)
-      EventMgr.addEventListener(event, () => callInvalidate(this.follow, this), this);
+    for (const event of changes) EventMgr.addEventListener(event, this.onChange, this);
     EventMgr.addEventListener(code.PLAYER_INFO_SYNC_S, this.beginAnew, this);
   }
 
@@ -48,8 +48,20 @@ export class ShownMoney {
     callInvalidate(this.follow, this);
   }
 
+  /** From the tap that pays for a draw until its result is seen, gains wait. */
+  holdGains(isHeld: boolean): void {
+    this.isHeld = isHeld;
+    callInvalidate(this.follow, this);
+  }
+
+  /** The price of a draw is followed by its prize: only between the two the money is known that is left. */
+  private onChange(): void {
+    if (this.isHeld) this.follow();
+    else callInvalidate(this.follow, this);
+  }
+
   private follow(): void {
-    const delay = showsRewards() ? Infinity : Math.max(0, this.arrival - frames.now);
+    const delay = this.isHeld || showsRewards() ? Infinity : Math.max(0, this.arrival - frames.now);
     for (const counter of this.counters.values()) counter.follow(delay);
   }
 
