@@ -180,8 +180,15 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   // Draws
 
+  /** One thing after the other: the light must not run around prizes that are being renewed. */
+  private mustWait(): boolean {
+    if (this.turn.holdsUp()) return true;
+    if (this.isRenewing) TipsViewSystem.show(lang(7001));
+    return this.isRenewing;
+  }
+
   private draw(count: number): void {
-    if (this.turn.holdsUp()) return;
+    if (this.mustWait()) return;
     const { coin } = pools[this.type]!;
     if (BagService.instance.checkEnough(coin, count, true, Shortage.tell)) this.ask(this.type, count);
   }
@@ -235,8 +242,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   }
 
   private renew(): void {
-    if (this.turn.holdsUp()) return;
-    if (this.isRenewing) return TipsViewSystem.show(lang(7001));
+    if (this.mustWait()) return;
     const isFree = this.market.isFreeRefurbish(this.type);
     if (!isFree && !MyData.isEnoughDiamond(this.renewalPrice)) return TipsViewSystem.show(lang(103));
     this.isRenewing = true;

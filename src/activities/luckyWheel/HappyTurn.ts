@@ -3,6 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { system } from "#engine/device.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { ShownMoney } from "#home/bars/ShownMoney.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -90,6 +91,8 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
       this.cells.push(cell);
     }
     this.tokenIcon.url = R.getMoneyIcon(this.token.itemID) ?? "";
+    // Apple's phones have no page of packs.
+    this.addBtn.visible = system() !== "iOS";
     this.addBtn.on("touchTap", () => EventMgr.dispatch("Activity403JumpShop", "HappyTurnShop"), this);
     this.onceBtn.on("touchTap", this.drawOnce, this);
     this.tenBtn.on("touchTap", this.drawTen, this);
