@@ -205,7 +205,7 @@ export class ActivityKillCubeView extends activityPageOf<
     const list = reward > rewardsInRow ? this.lowerList : this.upperList;
     const cells = list.data as readonly CubeReward[];
     const cell = list.cellAt(cells.findIndex(({ index }) => index === reward));
-    if (cell && this.ui.stage) this.fly(this.target!.ui, cell, end);
+    if (cell && this.isOnStage) this.fly(this.target!.ui, cell, end);
     else end();
   }
 

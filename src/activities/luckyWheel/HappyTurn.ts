@@ -120,7 +120,7 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
 
   private fill(): void {
     const info = this.service.activity403Info;
-    if (!info || !this.ui.stage) return;
+    if (!info || !this.isOnStage) return;
     this.service.check403Red();
     const wins = new Map(info.itemData.map(({ id, num }) => [id, num]));
     for (const [place, cell] of this.cells.entries()) {
@@ -197,7 +197,7 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
   private onDrawn({ goodsId }: HPActivity403DrawRet): void {
     this.turn.keep(() => this.showResult(goodsId));
     const place = this.cells.findIndex(({ data }) => data?.id === goodsId[0]?.id) + 1;
-    if (!this.ui.stage || this.btnSkip.selected || goodsId.length > 1 || !place) return this.turn.end();
+    if (!this.isOnStage || this.btnSkip.selected || goodsId.length > 1 || !place) return this.turn.end();
     this.showPrices();
     this.light.stop();
     const steps = MAX_ITEM_INDEX + 1 + place;

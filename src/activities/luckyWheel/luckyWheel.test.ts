@@ -77,14 +77,23 @@ test("the light goes round once and on to the prize, which turns grey only then"
   expect([isSeen(), isWon()]).toEqual([true, 1]);
 });
 
-test("whoever leaves the wheel while the light runs sees at once what he has won", async () => {
-  tap("onceBtn");
-  await passTime(200);
-  expect(isSeen()).toBe(false);
-  FairyGUI.close(ActivityTimeMainView.name);
-  await passTime(100);
-  expect(isSeen()).toBe(true);
-});
+test.each(["while the light runs", "before the server has answered"])(
+  "whoever leaves the wheel %s sees what he has won",
+  async (moment) => {
+    const answer = request.getMockImplementation()!;
+    const answers: (() => void)[] = [];
+    request.mockImplementation((...question) => void answers.push(() => answer(...question)) as never);
+    const answerAll = () => answers.splice(0).forEach((call) => call());
+    tap("onceBtn");
+    if (moment.startsWith("while")) answerAll();
+    await passTime(200);
+    FairyGUI.close(ActivityTimeMainView.name);
+    await passTime(200);
+    answerAll();
+    await passTime(100);
+    expect([draws(), isSeen()]).toEqual([1, true]);
+  },
+);
 
 test("several prizes are seen at once, and a refusal leaves the wheel free", async () => {
   goodsId = [];

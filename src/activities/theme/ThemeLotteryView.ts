@@ -154,13 +154,13 @@ export class ThemeLotteryView extends dynamicPageOf<
   private offerCoins(count: number): void {
     const { cost1, cost10 } = this.info?.common ?? {};
     const price = count === 1 ? cost1 : cost10;
-    if (price && this.ui.stage) UIUtils.checkItemOrMoneyCount(price[1], Shortage.offerQuietly, price[2]);
+    if (price && this.isOnStage) UIUtils.checkItemOrMoneyCount(price[1], Shortage.offerQuietly, price[2]);
   }
 
   private onDrawn(drawn: Drawn): void {
     const [stop] = drawn.m_vecDrawHole;
     this.turn.keep(() => this.showResult(drawn));
-    if (!stop || !this.ui.stage) return this.turn.end();
+    if (!stop || !this.isOnStage) return this.turn.end();
     const steps = 3 * places - 1 + stop - this.rest;
     this.rest = stop - 1;
     this.light.run(steps, () => this.turn.end());
@@ -169,7 +169,7 @@ export class ThemeLotteryView extends dynamicPageOf<
   private showResult({ m_vecDrawHole: won, m_jsonDrop: drop }: Drawn): void {
     if (drop && !Array.isArray(drop)) openScreen(WindowType.GainitemView, drop);
     if (won.includes(greatPrize)) PopupLabelService.instance.showSuccessEffect(successStamp);
-    if (won.includes(blessingPlace) && this.ui.stage)
+    if (won.includes(blessingPlace) && this.isOnStage)
       TimerManager.ins().doTimer(100, 6, this.flyBlessing, this);
   }
 

@@ -244,7 +244,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     this.isReady = true;
     if (!isSingle && isInTutorial()) this.stopRepeating();
     EventMgr.dispatch(GameEvent.heroLvUp);
-    if (!this._ui?.stage) return;
+    if (!this.isOnStage) return;
     const light = new Effect("uiEff_shengji", 1).addToParent(this.effect);
     light.setScale(2);
     light.setPosition(-50, -60);

@@ -145,7 +145,7 @@ export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1"
       selection: group.selected,
       onClose: ({ data: chosen }: { data: string[] }) => {
         group.selected = chosen;
-        if (this._ui?.stage) this.updateCardList();
+        if (this.isOnStage) this.updateCardList();
       },
     });
   }

@@ -36,6 +36,11 @@ export class FairyRender extends Emitter {
     return this._ui!;
   }
 
+  /** An answer may come to a render whose component has gone. */
+  get isOnStage(): boolean {
+    return Boolean(this._ui?.stage);
+  }
+
   get skinName(): Skin | undefined {
     return this.$skinName;
   }
@@ -107,7 +112,7 @@ export class FairyRender extends Emitter {
   protected _onCommitProperties(): void {
     this.commitAsked = false;
     // Off the stage the keys wait for the next arrival, which asks for a commit itself.
-    if (!this._ui?.stage) return;
+    if (!this.isOnStage) return;
     const { flags } = this;
     this.flags = {};
     this.commitProperties(flags);
