@@ -17,7 +17,12 @@ async function spend(player: TestClient): Promise<void> {
 }
 
 costOnce(
-  { account: "goaler", words: ["activity_108_1", "activity_110_1", "activity_205_1"], prepare: spend },
+  {
+    account: "goaler",
+    // The first reward for being there is due by then.
+    words: ["activity_108_1", "activity_110_1", "activity_205_1", "clock_1"],
+    prepare: spend,
+  },
   [
     ["ACTIVITY_TASK_ACTIVITY_AWARD_C", page(24), claimFirst("taskItem")],
     ["ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY", page(24), onPage(window, "btngetAll")],
@@ -30,6 +35,12 @@ costOnce(
         `[1, 2, 3, 4].map((place) => ${goods}?.child("item" + place).child("buyBtn")).find((button) => button?.visible)`,
       ],
       ["ShopBuyTipView", "window.buyBtn"],
+    ],
+    ["ACTIVITY_202_REWARD_C", `["ActivityMainView", 16]`, onPage("ActivityMainView", "signBtn")],
+    [
+      "ACTIVITY_103_REWARD_C",
+      `"OnlineRewardView"`,
+      ["OnlineRewardView", `[window.itemList.cellAt(0)].find((cell) => cell?.pages.isCanReceive === "yes")`],
     ],
   ],
 );

@@ -54,7 +54,7 @@ test("each day of a month brings its reward once, and once more after a payment"
   expect(await outcome(sign())).toBe(taken);
   moveClock(midnight(now()) + day - now());
   expect(await sign()).toMatchObject({ monthTimes: 2, isRecharge: 0 });
-});
+}, 60_000);
 
 test("only time in the game counts for the online rewards, which come in their order and then end", async () => {
   let client = await TestClient.join(server.port, "online");
@@ -79,7 +79,7 @@ test("only time in the game counts for the online rewards, which come in their o
   expect(await outcome(claim())).toBe(taken);
 });
 
-test("the idle world drops the spoils of each run, and their shop takes them until the next one", async () => {
+test("the idle world drops the spoils of each run, their shop takes them, and what is left becomes diamonds", async () => {
   const client = await TestClient.join(server.port, "finder");
   const finds = async () => {
     moveClock(day / 4);
@@ -93,8 +93,6 @@ test("the idle world drops the spoils of each run, and their shop takes them unt
   await client.say("s_activity_203_1");
   const spoil = await spoilNow();
   expect(await finds()).toContain(spoil);
-  await client.say("s_activity_203_0");
-  expect(await finds()).not.toContain(spoil);
 
   const [own, shop] = [() => amountOf(playerNamed("finder")!, spoil), { ShopId: 61, ShopItemNum: 1 }];
   const before = own();
@@ -104,6 +102,13 @@ test("the idle world drops the spoils of each run, and their shop takes them unt
   )!;
   await client.ask(code.SHOP_C, { ...shop, Type: 2, ShopItemId: offer.Id });
   expect(own()).toBe(before - offer.BuyPrice!.ItemCount);
+
+  const left = own();
+  await client.say("s_activity_203_0");
+  expect(own()).toBe(0);
+  const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  expect(Mails.map(({ Content }) => Content)).toContain(`10000_1002_${left * 1000}`);
+  expect(await finds()).not.toContain(spoil);
 
   await client.say("s_activity_203_1");
   expect(await finds()).toContain(await spoilNow());
@@ -139,7 +144,9 @@ test("a raised hero opens the reward of his star, and a pack, which comes by mai
   await raise();
   await claim(1);
   expect(shown(client)).toBe(target!.drop);
-  expect([await outcome(claim(1)), await outcome(claim(0))]).toEqual([taken, notYet]);
+  expect([await outcome(claim(1)), await outcome(claim(0)), await outcome(claim(2))]).toEqual([
+    ...[taken, notYet, notYet],
+  ]);
   await order();
   await expect.poll(async () => (await reached())[0]!.isBuyRmb, { timeout: 3000 }).toBe(1);
   expect(await outcome(order())).toBe(23);

@@ -10,11 +10,13 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { sell } from "#server/shop/payments.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { activityRun } from "./calendar.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 const { ACTIVITY_401_INFO, ACTIVITY_401_GET_AWARD } = HP_proto.code;
-const [ofPack, ofStar] = [0, 1];
+/** The reward of a star; anything else that is claimed is its pack. */
+const ofStar = 1;
 
-const run = activityRun(401, { onEnd: () => residents().forEach(sendPacks) });
+const run = activityRun(401, { onEnd: () => residents().forEach(sendRest) });
 /** The rows to whose star a hero was raised while it runs, whose reward was taken, whose pack was bought, and opened. */
 const stateBy = run.perRun(() => ({
   reached: new Set<number>(),
@@ -34,9 +36,11 @@ onStarUp((player, star) => {
   if (row && run.isOn()) stateBy(player).reached.add(row.id);
 });
 
-/** What was paid for and not opened comes by mail. */
-function sendPacks(player: Player): void {
-  const { bought, opened } = stateBy(player);
+/** What was reached or paid for and not taken comes by mail. */
+function sendRest(player: Player): void {
+  const { taken, bought, opened } = stateBy(player);
+  const left = reachedBy(player).filter(({ id }) => !taken.has(id));
+  sendLeft(player, 401, left.map(({ drop }) => drop).join());
   for (const row of activity401.rows) if (bought.has(row.id) && !opened.has(row.id)) sendPack(player, row);
 }
 const sendPack = (player: Player, { gift: goods }: StarUpRow) =>
@@ -75,7 +79,7 @@ answer(ACTIVITY_401_GET_AWARD, (player, { getAwardId, index }) => {
   run.mustBeOn();
   const row = reachedBy(player).find(({ id }) => id === getAwardId) ?? refuse(ReturnCode.notYet);
   const { taken, bought, opened } = stateBy(player);
-  if (index === ofPack && !bought.has(row.id)) refuse(ReturnCode.notYet);
+  if (index !== ofStar && !bought.has(row.id)) refuse(ReturnCode.notYet);
   const claimed = index === ofStar ? taken : opened;
   if (claimed.has(row.id)) refuse(ReturnCode.alreadyTaken);
   claimed.add(row.id);

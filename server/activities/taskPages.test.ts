@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { activity104, activity205 } from "#assets/tables/activityTasks.ts";
+import { activity104, activity205, type ActivityTaskRow as Row } from "#assets/tables/activityTasks.ts";
 import { activity108 } from "#assets/tables/activity108.ts";
 import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -28,12 +28,17 @@ const claim = (activityId: number, taskId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, { activityId, taskId }));
 const claimAll = (activityId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, { activityId }));
+/** What the mails of this player bring that say that something was not taken. */
+const leftOf = async (player = client) =>
+  (await player.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title.endsWith("未领奖励")).map(
+    ({ Content }) => Content,
+  );
 const statesOf = async (activityId: number) =>
   (await client.ask(code.ACTIVITY_TASK_ACTIVITY_INFO_C, { activityId })).taskData.map(({ state }) => state);
 
 test("what is done while an activity runs pays once for each task, until its end, and anew in the next run", async () => {
   const activity = 205;
-  const [first, second, third] = activity205.rows;
+  const [first, second, third, fourth] = activity205.rows;
   turnActivity(activity, false);
   did(anna(), "shop51", 100);
   expect(await claimAll(activity)).toBe(activityOver);
@@ -51,21 +56,25 @@ test("what is done while an activity runs pays once for each task, until its end
   const told = client.pushed(code.TASK_INFO_SYNC_S)!.TaskData;
   expect(told.find(({ taskId }) => taskId === second!.id)!.state).toBe(TaskState.finished);
   expect([await claimAll(activity), await claimAll(activity)]).toEqual([0, notYet]);
+  did(anna(), "shop51", fourth!.param - third!.param);
   moveClock(6 * day);
   expect(await claimAll(activity)).toBe(activityOver);
+  expect(await leftOf()).toEqual([fourth!.reward]);
   turnActivity(activity, true);
   expect((await statesOf(activity))[0]).toBe(TaskState.running);
 });
 
 test("the levels of the first two weeks pay once", async () => {
   const late = await TestClient.join(server.port, "late");
-  const levelUp = activity104.rows[0]!;
+  const [levelUp, next] = activity104.rows as [Row, Row];
   const ask = () => late.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, { activityId: 104, taskId: levelUp.id });
   expect(await outcome(ask())).toBe(notYet);
   playerNamed("late")!.info.level = levelUp.param;
   expect([await outcome(ask()), await outcome(ask())]).toEqual([0, alreadyTaken]);
-  playerNamed("late")!.info.genTime -= 14 * day;
+  playerNamed("late")!.info.level = next.param;
+  moveClock(14 * day);
   expect(await outcome(ask())).toBe(activityOver);
+  expect(await leftOf(late)).toEqual([next.reward]);
 });
 
 test("gold bars that are spent while it runs come back in part", async () => {
@@ -83,8 +92,10 @@ test("gold bars that are spent while it runs come back in part", async () => {
     alreadyTaken,
     notYet,
   ]);
+  spend(second!.sum - first!.sum);
   turnActivity(108, false);
-  expect(await rebate(first!.id)).toBe(activityOver);
+  expect(await rebate(second!.id)).toBe(activityOver);
+  expect(await leftOf()).toContain(second!.awards);
 });
 
 test("the shop of the activities sells while its activity runs", async () => {

@@ -6,13 +6,15 @@ import { HP_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { residents } from "#server/core/players.ts";
+import { at, now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { countIn, progressOf } from "#server/tasks/deeds.ts";
 import { Told } from "#server/tasks/Told.ts";
 import { runActivity } from "./activities.ts";
 import { activityRun } from "./calendar.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 /** Activities that consist of tasks. What a player does while one runs is counted, and each task pays once. */
 
@@ -40,7 +42,10 @@ for (const [activity, { rows }] of [
 ] as const) {
   const ways = new Set(rows.map(({ task_type }) => taskTypeOf(task_type).open_id));
   // Nobody is shown tasks of which he can't do any yet.
-  const run = activityRun(activity, { isFor: (player) => [...ways].some((way) => isOpen(player, way)) });
+  const run = activityRun(activity, {
+    isFor: (player) => [...ways].some((way) => isOpen(player, way)),
+    onEnd: () => residents().forEach((player) => endFor(player, activity)),
+  });
   const reached = countIn(run.perRun(() => new Map()));
   pages.set(activity, { rows, isOn: () => run.isOn(), reached, claimed: run.perRun(() => new Set()) });
 }
@@ -56,6 +61,13 @@ pages.set(104, {
   claimed: perPlayer(() => new Set()),
 });
 
+const waitForMidnight = () =>
+  at(midnight(now()) + day, () => {
+    for (const player of residents()) if (endOfRace(player) === midnight(now())) endFor(player, 104);
+    waitForMidnight();
+  });
+waitForMidnight();
+
 function dataOf(player: Player, page: TaskPage, { id, type, task_type, param }: Row): Task_proto.TaskData {
   const schedule = Math.min(param, page.reached(player, task_type));
   const state = stateOf(page.claimed(player).has(id), schedule, param);
@@ -63,6 +75,18 @@ function dataOf(player: Player, page: TaskPage, { id, type, task_type, param }: 
 }
 
 const tasksOf = (player: Player, page: TaskPage) => page.rows.map((row) => dataOf(player, page, row));
+const dueOf = (player: Player, page: TaskPage) =>
+  page.rows.filter((row) => dataOf(player, page, row).state === TaskState.finished);
+
+const rewardsOf = (rows: readonly Row[]) => rows.map(({ reward }) => reward).join();
+
+/** What is done and was not claimed comes by mail. */
+function endFor(player: Player, activity: number): void {
+  const page = pages.get(activity)!;
+  const due = dueOf(player, page);
+  for (const { id } of due) page.claimed(player).add(id);
+  sendLeft(player, activity, rewardsOf(due));
+}
 
 // The client keeps all tasks: their red dots follow.
 
@@ -98,7 +122,7 @@ answer(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({
 /** Gives everything at once. */
 function claim(player: Player, page: TaskPage, rows: readonly Row[]): void {
   for (const { id } of rows) page.claimed(player).add(id);
-  show(player, give(player, rows.map(({ reward }) => reward).join()));
+  show(player, give(player, rewardsOf(rows)));
 }
 
 answer(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, (player, { activityId, taskId }) => {
@@ -112,7 +136,7 @@ answer(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, (player, { activityId, taskId }) => 
 
 answer(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, (player, { activityId }) => {
   const page = pageOf(player, activityId);
-  const due = page.rows.filter((row) => dataOf(player, page, row).state === TaskState.finished);
+  const due = dueOf(player, page);
   if (!due.length) refuse(ReturnCode.notYet);
   claim(player, page, due);
 });

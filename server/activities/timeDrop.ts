@@ -1,15 +1,38 @@
 import { activity203 } from "#assets/tables/activity203.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
+import { amountOf, take } from "#server/services/goods.ts";
+import { sendMail } from "#server/social/mail.ts";
 import { activityRun } from "./calendar.ts";
 
-const run = activityRun(203);
+const run = activityRun(203, { onEnd: () => residents().forEach(changeRest) });
 
-/** Each run something else drops. Its shop takes it until the next one. */
+/** Each run something else drops, which its shop takes. */
 const present = () => activity203.rows[run.round() % activity203.rows.length]!;
 
 export const droppedCurrency = () => readEntry(present().award).itemID;
+
+/** The diamonds for each of the drops that are left at the end, when nobody takes them any more. */
+const worth = 1000;
+
+function changeRest(player: Player): void {
+  const currency = droppedCurrency();
+  const count = amountOf(player, currency);
+  if (!count) return;
+  take(player, `30000_${currency}_${count}`);
+  sendMail(player, {
+    title: "限时掉落-战利品兑换",
+    text: `城主：
+
+活动已经结束，您还剩${count}枚印章。
+它们已换成钻石，随信送到。`,
+    goods: `10000_${MoneyType.GOLD}_${count * worth}`,
+  });
+}
 
 /** What the idle world holds while it runs, besides everything else. */
 export const droppedNow = (): ShowItem[] => (run.isOn() ? [readEntry(present().award)] : []);

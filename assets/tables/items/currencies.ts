@@ -83,7 +83,13 @@ const counted = things({ bagtype }, [
   }),
   ...seals.map((seal, index) => {
     const id = MoneyType.XIANSHIDAOJU1 + index;
-    return [id, `${seal}印章`, green, "money", "限时活动掉落，活动结束前记得兑换。"] as const;
+    return [
+      id,
+      `${seal}印章`,
+      green,
+      "money",
+      "限时活动掉落，活动结束前记得兑换，剩下的会换成钻石。",
+    ] as const;
   }),
   ...[1, 2, 3, 4, 5, 6].map(
     (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "fightTicket", "首领挑战活动的兑换凭证。"] as const,

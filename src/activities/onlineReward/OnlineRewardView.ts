@@ -64,11 +64,12 @@ function keep(info: HPTotalOnlineTimeInfo): void {
 const ask = () => net.GetOnlineRewardInfo(keep);
 
 function claim(): void {
-  net.GetOnlineReward(({ gotAwardCfgId }) => {
-    const isLast = gotAwardCfgId === JsonTableMgr.getList(ConfigType.activity103)?.length;
-    if (!isLast) return ask();
-    if (MyData.redInfo) MyData.redInfo.onlineAward = 0;
-    keep({ ...infoNow(), gotAwardId: gotAwardCfgId, canGetReward: false });
+  net.GetOnlineReward(({ gotAwardCfgId: gotAwardId }) => {
+    const isLast = gotAwardId === JsonTableMgr.getList(ConfigType.activity103)?.length;
+    // Known before the server is asked anew: a second tap must not take the next one.
+    keep({ ...infoNow(), gotAwardId, canGetReward: !isLast });
+    if (!isLast) ask();
+    else if (MyData.redInfo) MyData.redInfo.onlineAward = 0;
   });
 }
 

@@ -53,6 +53,20 @@ test("a reward becomes due while the window is open", async () => {
   expect([textOf("labelTime1").slice(0, 5), ...captions(1, 2)]).toEqual(["00:05", "可领取", "6分钟"]);
 });
 
+test("a second tap does not take the next reward, also before the server has told what comes next", async () => {
+  record = { gotAwardId: 0, onlineTime: 20_000, canGetReward: true };
+  await open();
+  const answer = request.getMockImplementation()!;
+  request.mockImplementation((id, ...more) =>
+    id === code.ACTIVITY103_LOGIN_TIME_INFO_C ? (0 as never) : answer(id, ...more),
+  );
+  tap(1);
+  tap(1);
+  await passTime(60);
+  tap(1);
+  expect(request.mock.calls.filter(([id]) => id === code.ACTIVITY_103_REWARD_C)).toHaveLength(1);
+});
+
 test("rewards are taken in their order, and the window closes with the last one", async () => {
   record = { gotAwardId: 8, onlineTime: 20_000, canGetReward: true };
   await open();

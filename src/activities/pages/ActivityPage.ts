@@ -30,6 +30,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   protected readonly news: readonly (string | number)[] = [];
   private isLate = false;
   private askedAt = 0;
+  /** The claim whose result is not seen yet. */
+  private claimed: readonly unknown[] = [];
 
   /** The currencies that the window shows at its top, beside those of the prices on the page. */
   get money(): readonly number[] {
@@ -111,7 +113,10 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
 
   refresh(): void {
     this.askedAt = MyData.serverTime;
-    this.question(...this.asked, this.take, this, () => this.emit("answer", Boolean(this.info)));
+    this.question(...this.asked, this.take, this, () => {
+      this.claimed = [];
+      this.emit("answer", Boolean(this.info));
+    });
   }
 
   /** The last answer, which is also the first thing that is seen at the next showing. */
@@ -128,14 +133,21 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   private take(info: Info): void {
+    this.claimed = [];
     this.keep(info);
     this.emit("answer", true);
     this.invalidateProperties();
   }
 
-  /** Sends a claim, then asks again. Of a refusal the player is told. */
+  /**
+   * Sends a claim, then asks again. Of a refusal the player is told. A second tap before the answer is seen means the same
+   * claim, not the next one.
+   */
   claim(request: Request, ...values: unknown[]): void {
-    request(...values, this.refresh, this);
+    const claim = [request, ...values];
+    if (claim.every((part, index) => part === this.claimed[index])) return;
+    this.claimed = claim;
+    request(...values, this.refresh, this, () => (this.claimed = []));
   }
 
   protected override commitProperties(): void {
