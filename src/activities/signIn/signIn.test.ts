@@ -88,3 +88,23 @@ test("at midnight the next day can be taken, from the rewards of its own month",
   await passTime(60);
   expect([countNow(), states()]).toEqual(["0/31", ["canReceive", "cantReceive", "cantReceive"]]);
 });
+
+test("a second tap does not take the day's second reward, also while the server is asked anew", async () => {
+  record = { activityId: 202, lastSigninTime: evening - day, monthTimes: 1, isRecharge: 1 };
+  FairyGUI.open([window, 16]);
+  await passTime(600);
+  const answer = request.getMockImplementation()!;
+  const waiting: (() => void)[] = [];
+  request.mockImplementation((id, ...rest) => {
+    if (id !== code.ACTIVITY202_SIGNIN_INFO_C) return answer(id, ...rest);
+    waiting.push(() => answer(id, ...rest));
+    return 0 as never;
+  });
+  for (let count = 0; count < 2; count++) FairyGUI.click(cell(1));
+  expect(claims()).toBe(1);
+  record = { ...record, lastSigninTime: evening, monthTimes: 2 };
+  for (const arrive of waiting) arrive();
+  await passTime(60);
+  FairyGUI.click(cell(1));
+  expect(claims()).toBe(2);
+});
