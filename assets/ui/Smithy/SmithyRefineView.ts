@@ -102,7 +102,7 @@ export const SmithyRefineView = component({
 
     exchangeBox: image("common/panel", exchangeBox),
     itemExchangeItem: part<typeof RefineSlot>("Smithy/RefineSlot", [42, 102, 116, 116]),
-    exchangeTxt: text([182, 112, 410, 48], { text: "选择要兑换的勋章", size: "name", ...strong }),
+    exchangeTxt: text([182, 112, 410, 48], { size: "name", ...strong }),
     cost0: part<typeof CostLabel>("common/CostLabel", [182, 164, 200, 42]),
     hollow: image("common/panel", below, { stick: "height" }),
     listProp: list(below, {

@@ -28,7 +28,7 @@ interface MedalChange {
 const removal = 3;
 
 export class MedalConfig {
-  static getMedalConfig(id: number) {
+  static getMedalConfig(id: number | undefined) {
     return JsonTableMgr.getByKey(ConfigType.medal, id);
   }
 }

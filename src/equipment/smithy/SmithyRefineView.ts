@@ -163,6 +163,7 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost
     const chosen = service.getMedal(this.selectedUID)?.data;
     this.itemExchangeItem.icon = R.getMeadlRandomIconURL(chosen?.id) ?? "";
     this.itemExchangeItem.getController("cFull").page = chosen ? "yes" : "no";
+    this.exchangeTxt.text = MedalConfig.getMedalConfig(chosen?.id)?.name ?? "选择要兑换的勋章";
     const { switch_diamond: price = usualPrice } = JsonTableMgr.getByKey(ConfigType.medalCom, 1) ?? {};
     this.cost0.setItemData([0, MoneyType.DIADOM, price]);
   }

@@ -20,6 +20,9 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 /** What the server says of the unlimited draw. After the choice it names no rest any more. */
 type Info = Pick<HPInfiniteDraw, "rewardId" | "num" | "state"> & { drawCD?: { valueOf(): number } };
 
+/** Counts of items (1) and of heroes (2). */
+type OlderResult = Partial<Record<1 | 2, Record<string, number>>>;
+
 const running = 1;
 /** The day of the role from which it may draw. */
 const firstDay = 3;
@@ -56,6 +59,17 @@ export class UnlimitDrawService extends BaseService {
 
   getDrawConfigs(type: number) {
     return (JsonTableMgr.getList(ConfigType.Draw) ?? []).filter((row) => row.type === type);
+  }
+
+  /** What results in the older form show: items, then heroes. */
+  parseHeroList(cards: Record<string, OlderResult>) {
+    return Object.values(cards).flatMap(({ 1: items = {}, 2: heroes = {} }) => [
+      ...Object.entries(items).map(([id, count]) => ({ itemID: Number(id), count })),
+      ...Object.keys(heroes).flatMap((hero) => {
+        const row = JsonTableMgr.getByKey(ConfigType.hero, hero);
+        return row ? { id: row.id, heroID: row.id, race: row.race, star: row.star, level: 1 } : [];
+      }),
+    ]);
   }
 
   /** The next ten, which take the place of those that wait. */

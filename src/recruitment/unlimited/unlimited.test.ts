@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { draw } from "#assets/tables/draw.ts";
+import { hero } from "#assets/tables/hero.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -9,7 +10,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { oddsOf } from "./odds.ts";
 import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
 
-useTables(draw, languageConfig, {
+useTables(draw, hero, languageConfig, {
   name: "drop",
   keys: ["id"],
   rows: [{ id: 5, dropAward: "60000_10405_1_20,60000_10501_1_50,60000_20401_1_30" }],
@@ -61,5 +62,17 @@ test("chances come from the table of draws or from the weights of a drop, the be
     { defId: 10_501, rate: 0.5 },
     { defId: 20_401, rate: 0.3 },
     { defId: 10_405, rate: 0.2 },
+  ]);
+});
+
+test("results in the older form show their items and the heroes that exist", () => {
+  const { id, race, star } = hero.rows[0]!;
+  const shown = new UnlimitDrawService().parseHeroList({
+    a: { 1: { 20001: 5 }, 2: { [id]: 1, 7: 1 } },
+    b: {},
+  });
+  expect(shown).toEqual([
+    { itemID: 20_001, count: 5 },
+    { id, heroID: id, race, star, level: 1 },
   ]);
 });
