@@ -120,6 +120,18 @@ export const LoginCard = component({
   },
 });
 
+/** What a box holds that is still closed, over the box. */
+export const BoxBubble = component({
+  size: [118, 124],
+  children: {
+    panel: image("common/panelGold", [0, 0, 118, 114], { stick: "width" }),
+    tail: image("ActivityOpenserverView/tail", [45, 106, 28, 18], { stick: "center" }),
+    itemList: list([18, 13, 82, 82], {
+      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+    }),
+  },
+});
+
 /** Everything but the hero keeps to the foot: on a long phone the sky is higher. */
 const low = { stick: "bottom" } as const;
 const [boxesTop, daysTop, pageTop, line] = [304, 446, 522, 1016];
@@ -182,6 +194,10 @@ export const OpenServerActivityView = component({
     boxList: list([26, boxesTop + 4, width - 16, 104], {
       ...{ item: "DailytaskView/DailyTaskRewardItem", flow: "row", scroll: "none", select: "none" },
       ...{ align: "center", ...low },
+    }),
+
+    bubble: part<typeof BoxBubble>("ActivityOpenserverView/BoxBubble", [0, boxesTop - 118, 118, 124], {
+      ...{ visible: false, ...low },
     }),
 
     dayList: list([18, daysTop - 8, width + 8, 74], {

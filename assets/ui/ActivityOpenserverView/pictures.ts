@@ -40,10 +40,18 @@ const podium: Picture = {
   height: 72,
 };
 
+/** Points from a bubble down to what it tells of. */
+const tail: Picture = {
+  svg: path("M2 0H26L14 15z", "#17243e") + stroke("M1 2L14 16L27 2", "#ffd36a", 3),
+  width: 28,
+  height: 18,
+};
+
 export const pictures: Pictures = {
   garland: garland(),
   burstGold: burst("#ffd36a"),
   burstBlue: burst("#4fd2ff"),
   burstRed: burst("#ff8a76"),
   podium,
+  tail,
 };

@@ -3,7 +3,10 @@ import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { WindowType } from "#declarations/WindowType.ts";
+import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -95,6 +98,10 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
         ...{ points, award, isTaken: status },
         claim: () => ActivityService.instance.sendReciveOpenServerBox(id),
       }));
+  }
+
+  protected override showAward(award: ShowItem[]): void {
+    openScreen(WindowType.BoxTipView, award);
   }
 
   protected override lightDots(): void {

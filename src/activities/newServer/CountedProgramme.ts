@@ -2,12 +2,13 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { day as dayLength, midnight } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TaskState } from "#declarations/tasks.ts";
+import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import type { HPSevenDayInfo } from "#schema/Activity_proto.ts";
 import type { TaskType } from "#schema/Const_proto.ts";
 import type { TaskBaseInfo, TaskData } from "#schema/Task_proto.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
@@ -52,8 +53,15 @@ export abstract class CountedProgramme extends SevenDaysWindow {
   protected override readonly hero = 30_504;
   protected abstract readonly programme: Programme;
 
+  override onInit(): void {
+    super.onInit();
+    this.bubble.itemList.itemRenderer = ShowItemBaseRender;
+  }
+
   override onLoad(): void {
     super.onLoad();
+    this.bubble.visible = false;
+    this.onDisplayEvent(this.stage!, "touchBegin", () => (this.bubble.visible = false));
     this.on("REFRESH_TASKLIST", this.invalidateProperties);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
     this.ask();
@@ -136,6 +144,18 @@ export abstract class CountedProgramme extends SevenDaysWindow {
       ...{ points: Number(params), award, isTaken: awardIds.includes(id) },
       claim: () => net.GetTaskActiveReward(list, id),
     }));
+  }
+
+  /** A bubble over the box, until the player touches anything. */
+  protected override showAward(award: ShowItem[], box: number): void {
+    const { bubble, boxList } = this;
+    const { x, width } = boxList.cellAt(box)!;
+    const { itemList } = bubble;
+    itemList.data = award;
+    itemList.resizeToFit();
+    bubble.width = itemList.width + 2 * itemList.x;
+    bubble.x = boxList.x + x + (width - bubble.width) / 2;
+    bubble.visible = true;
   }
 
   protected override lightDots(): void {

@@ -4,17 +4,15 @@ import type {
 } from "#assets/ui/ActivityOpenserverView/OpenServerActivityView.ts";
 import type { DailyTaskRewardItem as boxLayout } from "#assets/ui/DailytaskView/NewDailyTaskView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { openScreen } from "#home/navigation/ways.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -145,8 +143,11 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
   private onBox(index: number): void {
     const { points, award, isTaken, claim } = this.boxes()[index]!;
     if (points <= this.points && !isTaken) claim();
-    else openScreen(WindowType.BoxTipView, readDropText(award));
+    else this.showAward(readDropText(award), index);
   }
+
+  /** Shows what is in a box that can't be opened. */
+  protected abstract showAward(award: ShowItem[], box: number): void;
 
   protected override commitProperties(): void {
     const { today } = this;

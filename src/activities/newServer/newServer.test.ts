@@ -15,7 +15,6 @@ import { UserData } from "#shell/start/UserData.ts";
 import { strtotime } from "#shell/util/dates.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
-import "#home/dialogs/BoxTipView.ts";
 import "#home/dialogs/ConfirmView.ts";
 import "#tasks/daily/DailyTaskService.ts";
 import type { DayTask } from "./OpenServerListItem.ts";
@@ -111,9 +110,11 @@ test("a box opens with its points, and before that shows what is in it", async (
   ]);
   await tap(first, "boxList/1");
   expect(asked()).toEqual([[code.TASK_GET_ACTIVE_AWARD_C, { awardId: 30_002, taskType: 5 }]]);
+  const bubble = FairyGUI.control(first, "bubble")!;
   await tap(first, "boxList/2");
-  await passTime(400);
-  expect(FairyGUI.isOpenUI("BoxTipView")).toBe(true);
+  expect([bubble.visible, FairyGUI.control(first, "bubble/itemList/0") !== undefined]).toEqual([true, true]);
+  bubble.stage!.emit("touchBegin");
+  expect(bubble.visible).toBe(false);
 });
 
 test("a programme that is over says so and closes", async () => {
