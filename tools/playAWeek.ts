@@ -28,6 +28,7 @@ import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { fittingTeam, isFit } from "#tasks/tavern/teams.ts";
 import { type Adventurer, adventures } from "./adventures.ts";
 import { collectFirstDays } from "./firstDays.ts";
+import { openRedPackets } from "./redPackets.ts";
 
 const { code } = HP_proto;
 
@@ -291,6 +292,7 @@ async function visit(minutes: number): Promise<void> {
   let losses = 0;
   await sendHeroes();
   await collectFirstDays(client);
+  await openRedPackets(client);
   await prepare();
   await takeSeat();
   while (now() < end && losses < 3) {

@@ -8,13 +8,7 @@ import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
 
 type Callback = () => void;
 
-/** What came out of a packet, and whether another one stands in its place now. */
-export interface Opened {
-  count: number;
-  isForce: number;
-  isThere: boolean;
-}
-
+/** What came out of a packet, and the one that stands in its place now, if it has a time of creation. */
 export type OpenReply = Reply<NetConst.GW_CLIENT_RED_BAG_GET> & { m_nIsUpdate?: number };
 
 /** The messages of a family. */
@@ -63,15 +57,18 @@ export abstract class PacketService extends BaseService {
     });
   }
 
-  /** Robs somebody's packet or collects an own one. */
+  /** Robs somebody's packet or collects an own one. Each family numbers the two lists in its own way (`kindOf`). */
   getRedPackage(
-    { id }: Packet,
-    isForced: boolean,
-    whose: Whose,
-    callback: (opened: Opened) => void,
+    id: Packet["id"],
+    isForced: boolean | number,
+    kind: number,
+    callback: (reply: OpenReply) => void,
     refused: Callback,
     owner: unknown,
   ): void {
+    const { store } = this;
+    const whose = kind === this.kindOf(Whose.own) ? Whose.own : Whose.others;
+    store.robIdx = store.placeIn(whose === Whose.own ? store.own : store.robList, id);
     const values = { m_nRedBagId: Uint64.parseUInt64(String(id)), m_nIsForce: Number(isForced) };
     const onRefusal = ({ retCode }: { retCode: number }) => {
       TipsViewSystem.errorAt(retCode);
@@ -79,10 +76,13 @@ export abstract class PacketService extends BaseService {
     };
     this.rpc(this.messages.open, values, onRefusal, ({ params }) => {
       const reply: OpenReply = params;
-      if (!this.takeOut(id, reply, whose)) return;
-      const isThere = reply.m_structNewRedBag.createTime !== 0;
-      callback.call(owner, { count: reply.m_nCount, isForce: reply.m_nIsForce, isThere });
+      if (this.takeOut(id, reply, whose)) callback.call(owner, reply);
     });
+  }
+
+  /** The number of a list where a packet is opened. */
+  kindOf(whose: Whose): number {
+    return whose;
   }
 
   /** Takes what came of a packet into the lists. Returns whether anything did. */

@@ -52,6 +52,8 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
   mainMsgList: readonly string[] = [];
   /** The packets of others that can be robbed. */
   abstract robList: Packet[];
+  /** The place of the packet that was asked for last, in its list. */
+  robIdx = -1;
 
   constructor(private readonly places: Places) {}
 
@@ -99,7 +101,7 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
     return this.json[this.places.records] ?? [];
   }
 
-  get robsLeft(): number {
+  getRedCount(): number {
     return robsPerDay - (this.json[this.places.state]?.todayGotCount ?? 0);
   }
 
@@ -108,17 +110,17 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
     return this.own.filter(({ createTime }) => (kind === 0 ? !createTime : createTime));
   }
 
+  /** Where a packet stands. Without its number it is the one that was asked for last. */
+  placeIn(list: readonly Packet[], id = list[this.robIdx]?.id): number {
+    return id === undefined ? -1 : list.findIndex((one) => String(one.id) === String(id));
+  }
+
   upRecordList(record: PacketNotice): void {
     this.json[this.places.records] = [...this.records, record];
     EventMgr.dispatch(GameEvent.RED_PACKAGE_RECORD_UP);
   }
 
   // Tables
-
-  /** What the packets are given for, by kind. */
-  get tasks(): readonly PacketTaskRow[] {
-    return JsonTableMgr.getList(this.places.tasks) ?? [];
-  }
 
   taskOf({ type, number }: Packet): PacketTaskRow | undefined {
     return JsonTableMgr.getBy2Key(this.places.tasks, type, number);

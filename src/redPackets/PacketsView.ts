@@ -14,7 +14,7 @@ import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { NoticeLine, type Pace } from "./NoticeLine.ts";
-import type { PacketService, Opened } from "./PacketService.ts";
+import type { OpenReply, PacketService } from "./PacketService.ts";
 import type { PacketSlot, ShownPacket } from "./PacketSlot.ts";
 import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
 
@@ -144,8 +144,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.drawDetails();
   }
 
-  private showPacket(index: number): void {
-    const packet = this.shown[index];
+  private showPacket(index: number, packet = this.shown[index]): void {
     const isMine = this.whose === Whose.own;
     this.slots[index]!.data = packet?.createTime ? { ...packet, isMine } : null;
   }
@@ -156,7 +155,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
   protected drawDetails(): void {
     const { store } = this;
     this.moneyBtn.title = store.worth(store.gathered);
-    this.getCountTxt.text = lang(2601, Math.max(0, store.robsLeft));
+    this.getCountTxt.text = lang(2601, Math.max(0, store.getRedCount()));
     this.flushTxt.text = lang(2602, Math.max(0, refreshesPerDay - store.state.flushCount));
     this.robotTxt.text = lang(2603, BagService.instance.getItemCount(MoneyType.forceRobot));
     this.pages.empty = store.getMyRedList(1).length ? "no" : "yes";
@@ -191,36 +190,37 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     if (refusal) return TipsViewSystem.show(refusal);
     const { whose } = this;
     const isForced = this.getBtn.selected && whose === Whose.others;
-    const onOpened = (opened: Opened) => {
+    const onOpened = (reply: OpenReply) => {
       if (!this.stage) return;
-      this.celebrate(packet, opened);
+      this.celebrate(packet, reply);
       this.dropForce();
       this.drawDetails();
-      if (whose === this.whose) this.renew(index, opened.isThere);
+      if (whose === this.whose) this.renew(index, reply.m_structNewRedBag);
     };
     // Others may have been faster.
-    this.service.getRedPackage(packet, isForced, whose, onOpened, this.ask, this);
+    const { service } = this;
+    service.getRedPackage(packet.id, isForced, service.kindOf(whose), onOpened, this.ask, this);
   }
 
-  private celebrate(packet: ShownPacket, { count, isForce }: Opened): void {
+  private celebrate(packet: ShownPacket, { m_nCount, m_nIsForce: isForce }: OpenReply): void {
     const { createPlayerName: name, serverID: serverId, serverName, head, picframeID } = packet;
     const quality = this.store.taskOf(packet)?.quality ?? 2;
     const opened: OpenedPacket = {
-      ...{ val: count, isForce, isMine: packet.isMine, quality },
+      ...{ val: m_nCount / this.store.unit, isForce, isMine: packet.isMine, quality },
       ...{ name, serverId, serverName, head, picframeID },
     };
     openScreen(this.screens.opened, opened);
   }
 
   /** The place is empty for a moment; then comes what stands there now. */
-  private renew(index: number, isThere: boolean): void {
+  private renew(index: number, next: Packet): void {
     const slot = this.slots[index]!;
     stopTweens(slot.ui);
     slot.data = null;
-    if (!isThere) return;
+    if (!next.createTime) return;
     tween(slot.ui)
       .wait(this.renewal)
-      .call(() => this.showPacket(index))
+      .call(() => this.showPacket(index, next))
       .set({ scaleX: 0.2, scaleY: 0.2 })
       .to({ scaleX: 1, scaleY: 1 }, 800, ease.quartInOut)
       .call(() => this.settle(slot, index));

@@ -16,9 +16,13 @@ import { RedPData } from "./RedPData.ts";
 const suspense = 1200;
 
 /** A red packet with money that opens. */
-export class RPOpenView extends windowOf<typeof layout, "head">("RedPackage/RPOpenView", "DIALOG", {
-  sound: "hongbao1",
-}) {
+export class RPOpenView extends windowOf<typeof layout, "head">(
+  `${RedPData.packageName}/RPOpenView`,
+  "DIALOG",
+  {
+    sound: "hongbao1",
+  },
+) {
   head = onChild(FacePanel);
 
   override onLoad(): void {
@@ -28,7 +32,7 @@ export class RPOpenView extends windowOf<typeof layout, "head">("RedPackage/RPOp
     this.head.setData({ level: MyData.user.level, head: head || 110_101, picframeID });
     this.nameTxt.text = `${serverName} ${name}`;
     letter.tipsTxt.text = lang(isMine ? 2618 : 2619);
-    letter.moneyTxt.text = RedPData.worth(val);
+    letter.moneyTxt.text = lang(2604, val);
     letter.imgDouble.visible = isForce === 1;
     this.addClickListener(this.imgMask, () => (this.pages.c1 === "closed" ? this.open() : this.close()));
     this.addClickListener(this.btnClose, () => this.close());

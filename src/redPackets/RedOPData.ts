@@ -42,18 +42,24 @@ class BullionPackets extends PacketStore<BullionState> {
 
   /** What waits is told anew after new packets have come. */
   upMyRed(packets: readonly Packet[]): void {
-    this.own = [...this.getMyRedList(1), ...packets];
+    this.clearEmptyElment();
+    this.own = [...this.own, ...packets];
     EventMgr.dispatch(GameEvent.RED_OVERSEA_PACKAGE_INFO_UP);
   }
 
-  upRedList(id: Packet["id"], packet: Packet): void {
-    this.robList = this.robList.map((one) => (String(one.id) === String(id) ? packet : one));
+  clearEmptyElment(): void {
+    this.own = this.getMyRedList(1);
+  }
+
+  upRedList(packet: Packet, id?: Packet["id"]): void {
+    const place = this.placeIn(this.robList, id);
+    this.robList = this.robList.map((one, index) => (index === place ? packet : one));
   }
 
   /** Of more packets than there are places, the last one comes into the place that is free now. */
-  upMyRedList(id: Packet["id"], packet: Packet): void {
+  upMyRedList(packet: Packet, id?: Packet["id"]): void {
     const packets = [...this.own];
-    const index = packets.findIndex((one) => String(one.id) === String(id));
+    const index = this.placeIn(packets, id);
     if (index < 0) return;
     const last = packets.length > places ? packets.pop()! : packet;
     if (index < packets.length) packets[index] = last;
@@ -85,7 +91,7 @@ class BullionPackets extends PacketStore<BullionState> {
   }
 
   checkRedCount(): void {
-    RedMgr.updateValue("V_RED_OVERSEA_0", this.robsLeft > 0);
+    RedMgr.updateValue("V_RED_OVERSEA_0", this.getRedCount() > 0);
   }
 
   checkIsHave(): boolean {

@@ -23,6 +23,13 @@ export class RedOverseaPackageService extends PacketService {
     open: NetConst.GW_CLIENT_BULLION_GET,
   };
 
+  get robList(): readonly Packet[] {
+    return RedOPData.robList;
+  }
+  get myBullionList(): readonly Packet[] {
+    return RedOPData.own;
+  }
+
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.RED_OVERSEA_PACKAGE_INFO_UP, RedOPData.checkRed, RedOPData);
     for (const event of [GameEvent.playerLevelDataResult, GameEvent.TASK_RECIVE])
@@ -32,10 +39,10 @@ export class RedOverseaPackageService extends PacketService {
   protected takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean {
     if (reply.m_nIsUpdate !== 1) return false;
     if (whose === Whose.others) {
-      RedOPData.upRedList(id, reply.m_structNewRedBag);
+      RedOPData.upRedList(reply.m_structNewRedBag, id);
       RedOPData.checkRedCount();
     } else {
-      RedOPData.upMyRedList(id, reply.m_structNewRedBag);
+      RedOPData.upMyRedList(reply.m_structNewRedBag, id);
       RedOPData.checkMoneyGet();
       RedOPData.checkMyBullionCountRed();
     }

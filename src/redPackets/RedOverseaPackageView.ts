@@ -47,7 +47,7 @@ export class RedOverseaPackageView extends fromLayout<typeof layout, PacketsView
   }
 
   protected override refusalOf(packet: Packet): string | undefined {
-    if (this.whose === Whose.others) return RedOPData.robsLeft > 0 ? undefined : lang(20302);
+    if (this.whose === Whose.others) return RedOPData.getRedCount() > 0 ? undefined : lang(20302);
     return RedOPData.secondsLeft(packet) > 0 ? lang(20303) : undefined;
   }
 }

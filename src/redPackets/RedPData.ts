@@ -5,7 +5,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { yuan } from "./amounts.ts";
-import { type Packet, PacketStore, Whose } from "./PacketStore.ts";
+import { type Packet, PacketStore } from "./PacketStore.ts";
 
 /** Milliseconds between two looks at the player's own packets, and for how long the dot of a ripe one is lit. */
 const [pause, shown] = [2000, 5000];
@@ -16,7 +16,9 @@ const newcomers = 1;
 
 /** The player's red packets with money. Amounts are thousandths of a yuan. */
 class CashPackets extends PacketStore {
-  robList: Packet[] = [];
+  /** The packets have windows of their own, or those of the other family. */
+  packageType = 1;
+  mainRedList: Packet[] = [];
   readonly paidIn = 100;
   readonly unit = 1000;
   readonly gatheredText = 2612;
@@ -27,6 +29,17 @@ class CashPackets extends PacketStore {
       ...{ tasks: "redpackageTask", tiers: "redpackageMoney" },
       ...{ state: "redBagData", own: "myRedBagList", gathered: "gotRedBag", records: "redBagRecord" },
     });
+  }
+
+  get packageName(): string {
+    return this.packageType === 1 ? "RedPackage" : "RedOverseasPackage";
+  }
+
+  get robList(): Packet[] {
+    return this.mainRedList;
+  }
+  set robList(packets: Packet[]) {
+    this.mainRedList = packets;
   }
 
   get word(): string {
@@ -43,10 +56,10 @@ class CashPackets extends PacketStore {
     this.checkRed();
   }
 
-  /** Puts what came of a packet into its place, or takes it out of its list. */
-  upMainList(id: Packet["id"], packet: Packet, isThere = true, whose = Whose.others): void {
-    const list = whose === Whose.others ? this.robList : this.own;
-    const index = list.findIndex((one) => String(one.id) === String(id));
+  /** Puts what came of a packet into its place, or takes it out of its list: 0 is that of the others, 1 the player's own. */
+  upMainList(packet: Packet, isThere = true, kind = 0, id?: Packet["id"]): void {
+    const list = kind === 0 ? this.mainRedList : this.own;
+    const index = this.placeIn(list, id);
     if (index < 0) return;
     if (!isThere) return void list.splice(index, 1);
     list[index] = packet;
@@ -74,7 +87,7 @@ class CashPackets extends PacketStore {
   }
 
   checkRedCount(): void {
-    RedMgr.updateValue("V_RED_0", this.robsLeft > 0);
+    RedMgr.updateValue("V_RED_0", this.getRedCount() > 0);
   }
 
   /** Watches the own packets until one is ripe, then again when they have changed. */
@@ -85,7 +98,7 @@ class CashPackets extends PacketStore {
     else if (!timers.isExists(this.checkRedTime, this)) timers.doTimer(pause, 0, this.checkRedTime, this);
   }
 
-  private checkRedTime(): void {
+  checkRedTime(): void {
     if (this.hasFound) return;
     if (!this.own.length) return TimerManager.ins().remove(this.checkRedTime, this);
     const isRipe = (packet: Packet) => this.taskOf(packet) && this.secondsLeft(packet) <= soon;

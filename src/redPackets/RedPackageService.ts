@@ -20,12 +20,16 @@ export class RedPackageService extends PacketService {
     open: NetConst.GW_CLIENT_RED_BAG_GET,
   };
 
+  override kindOf(whose: Whose): number {
+    return whose === Whose.others ? 0 : 1;
+  }
+
   /** The counts are told anew after the reply. */
   protected takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean {
     const { m_nCount, m_structNewRedBag: packet } = reply;
     const { state } = RedPData;
     RedPData.gathered += m_nCount;
-    RedPData.upMainList(id, packet, packet.createTime !== 0, whose);
+    RedPData.upMainList(packet, packet.createTime !== 0, this.kindOf(whose), id);
     if (whose === Whose.others) {
       state.todayGotCount = Math.min(state.todayGotCount + 1, robsPerDay);
       RedPData.checkRedCount();

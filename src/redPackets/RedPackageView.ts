@@ -47,7 +47,7 @@ const float = { rise: 15, time: 2000, delay: 300 };
 
 /** Red packets with money: those of others to rob, and the player's own. */
 export class RedPackageView extends fromLayout<typeof layout, PacketsView>(PacketsView, () =>
-  windowArguments("RedPackage/RedPackageView", "DIALOG"),
+  windowArguments(`${RedPData.packageName}/RedPackageView`, "DIALOG"),
 ) {
   override destoryType = 1;
   protected readonly store = RedPData;

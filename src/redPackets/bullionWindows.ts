@@ -6,6 +6,7 @@ import { lang } from "#shell/start/lang.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { dialogOver } from "./dialogOver.ts";
 import { OwnPacketsView, PayoutView, RecordsView } from "./dialogs.ts";
+import { RedOverseaPackageConfig } from "./packetTasks.ts";
 import { RedOPData } from "./RedOPData.ts";
 import { RedOverseaPackageService } from "./RedOverseaPackageService.ts";
 import { TargetRow } from "./rows.ts";
@@ -33,7 +34,7 @@ export class ROPTargetView extends pageWindowOf<typeof targetsLayout>(
   }
 
   override onPageSelected(): void {
-    const tasks = RedOPData.tasks.filter(({ type }) => type === this.pageIndex + 1);
+    const tasks = RedOverseaPackageConfig.getTaskList()[this.pageIndex]!;
     this.targetList.data = tasks.map((task) => ({ store: RedOPData, task }));
   }
 }

@@ -14,6 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dialogOver } from "./dialogOver.ts";
 import { OwnPacketsView, PayoutView, RecordsView } from "./dialogs.ts";
+import { RedPackageConfig } from "./packetTasks.ts";
 import { RedPData } from "./RedPData.ts";
 import { kindWord, type ShownTarget, TargetRow } from "./rows.ts";
 
@@ -29,7 +30,10 @@ class RedTargetItem extends TargetRow {
 }
 
 /** What brings a packet: three kinds of goals, each of which can be folded away. */
-export class RPTargetView extends windowOf<typeof targetsLayout>("RedPackage/RPTargetView", "DIALOG") {
+export class RPTargetView extends windowOf<typeof targetsLayout>(
+  `${RedPData.packageName}/RPTargetView`,
+  "DIALOG",
+) {
   private open = new Set<PacketTarget>();
 
   override onInit(): void {
@@ -47,7 +51,7 @@ export class RPTargetView extends windowOf<typeof targetsLayout>("RedPackage/RPT
     const kinds = [PacketTarget.recharge, PacketTarget.level, PacketTarget.power];
     this.targetList.data = kinds.flatMap((kind): ShownTarget[] => {
       const isOpen = this.open.has(kind);
-      const tasks = isOpen ? RedPData.tasks.filter(({ type }) => type === kind) : [];
+      const tasks = isOpen ? RedPackageConfig.getTaskList()[kind - 1]! : [];
       const section = { store: RedPData, title: kindWord(kind) + RedPData.word, kind, isOpen };
       return [section, ...tasks.map((task) => ({ store: RedPData, task }))];
     });
@@ -62,17 +66,17 @@ export class RPTargetView extends windowOf<typeof targetsLayout>("RedPackage/RPT
 }
 register("RPTargetView", RPTargetView);
 
-export class RPTaskView extends dialogOver(OwnPacketsView, "RedPackage/RPTaskView") {
+export class RPTaskView extends dialogOver(OwnPacketsView, `${RedPData.packageName}/RPTaskView`) {
   protected readonly store = RedPData;
 }
 register("RPTaskView", RPTaskView);
 
-export class RPLogView extends dialogOver(RecordsView, "RedPackage/RPLogView") {
+export class RPLogView extends dialogOver(RecordsView, `${RedPData.packageName}/RPLogView`) {
   protected readonly store = RedPData;
 }
 register("RPLogView", RPLogView);
 
-export class RPMoneyView extends dialogOver(PayoutView, "RedPackage/RPMoneyView") {
+export class RPMoneyView extends dialogOver(PayoutView, `${RedPData.packageName}/RPMoneyView`) {
   protected readonly store = RedPData;
   protected readonly help = 24;
 
@@ -88,7 +92,10 @@ const RedInventItem = plainCell<typeof friendLayout>()((friend: { name: string; 
 }));
 
 /** Friends whose packets can be robbed now. */
-export class RPInventView extends windowOf<typeof inviteLayout>("RedPackage/RPInventView", "DIALOG") {
+export class RPInventView extends windowOf<typeof inviteLayout>(
+  `${RedPData.packageName}/RPInventView`,
+  "DIALOG",
+) {
   override onLoad(): void {
     const counts = new Map<string, number>();
     for (const { createPlayer, createPlayerName: name } of RedPData.robList)

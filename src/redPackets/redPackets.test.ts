@@ -61,17 +61,17 @@ const ids = (packets: readonly Packet[]) => packets.map(({ id }) => Number(id));
 
 test("what came of a packet takes its place, or leaves its list", () => {
   RedPData.robList = [packet(1), packet(2), packet(3)];
-  RedPData.upMainList(2 as never, packet(2, -1), false);
-  RedPData.upMainList(3 as never, packet(9));
-  RedPData.upMainList(7 as never, packet(8));
+  RedPData.upMainList(packet(2, -1), false, 0, 2 as never);
+  RedPData.upMainList(packet(9), true, 0, 3 as never);
+  RedPData.upMainList(packet(8), true, 0, 7 as never);
   expect(ids(RedPData.robList)).toEqual([1, 9]);
 
   // Of nine own packets the last one fills the place, of eight the new one does.
   const nine = Array.from({ length: 9 }, (_, index) => packet(index + 1));
   RedOPData.own = nine;
-  RedOPData.upMyRedList(3 as never, packet(20));
+  RedOPData.upMyRedList(packet(20), 3 as never);
   expect(ids(RedOPData.own)).toEqual([1, 2, 9, 4, 5, 6, 7, 8]);
-  RedOPData.upMyRedList(9 as never, packet(20));
+  RedOPData.upMyRedList(packet(20), 9 as never);
   expect(ids(RedOPData.own)).toEqual([1, 2, 20, 4, 5, 6, 7, 8]);
 });
 
@@ -111,7 +111,7 @@ const open = (name: string) => openWindow<PacketsView & { slots: any[] }>(name);
 const tap = (window: { slots: any[] }, index: number) => window.slots[index].ui.emit("touchTap");
 
 test("others may open a packet five seconds after its owner, and the place is empty once it is gone", async () => {
-  const list = [packet(1, 298), packet(2, 400)];
+  const list = [packet(1, 298), packet(2, 400), packet(3, 400)];
   answers.set(NetConst.GW_CLIENT_RED_BAG_CLEAN, { m_vecRedBag: list });
   const window = await open("RedPackageView");
   const time = () => window.slots[0].timeTxt.text;
@@ -126,9 +126,15 @@ test("others may open a packet five seconds after its owner, and the place is em
   tap(window, 1);
   tap(window, 0);
   expect([sent(NetConst.GW_CLIENT_RED_BAG_GET), notice.mock.lastCall?.[0]]).toEqual([1, lang(2605)]);
-  expect([RedPData.gathered, RedPData.robsLeft, window.moneyBtn.title]).toEqual([300, 9, "0.3元"]);
+  expect([RedPData.gathered, RedPData.getRedCount(), window.moneyBtn.title]).toEqual([300, 9, "0.3元"]);
   await passTime(3500);
   expect([window.slots[1].ui.visible, FairyGUI.isOpenUI("RPOpenView")]).toEqual([false, true]);
+
+  // What comes after another packet stands where that one was.
+  Object.assign(next, packet(9, 400));
+  tap(window, 2);
+  await passTime(2500);
+  expect(ids(window.slots.slice(0, 3).map(({ data }) => data ?? packet(0)))).toEqual([1, 0, 9]);
 });
 
 test("gold bars that nobody can take yet are not asked for", async () => {
