@@ -95,7 +95,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.addClickListener(this.recordBtn, open(screens.records));
     this.addClickListener(this.moneyBtn, open(screens.money));
     this.addClickListener(this.btnHelp, () => openScreen("HelpTipsView", screens.help));
-    this.on(this.news, this.drawDetails);
+    this.on(this.news, this.follow);
     this.on(GameEvent.RED_PACKAGE_MONEY_GO, () => this.selectTab(0));
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask);
     this.selectTab(0);
@@ -159,6 +159,13 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.flushTxt.text = lang(2602, Math.max(0, refreshesPerDay - store.state.flushCount));
     this.robotTxt.text = lang(2603, BagService.instance.getItemCount(MoneyType.forceRobot));
     this.pages.empty = store.getMyRedList(1).length ? "no" : "yes";
+  }
+
+  /** The player's first packet may have come while he looks. */
+  private follow(): void {
+    const isFirst = this.pages.empty === "yes" && this.store.getMyRedList(1).length > 0;
+    if (isFirst) this.fill();
+    else this.drawDetails();
   }
 
   private refresh(): void {

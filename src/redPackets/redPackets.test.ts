@@ -148,6 +148,13 @@ test("gold bars that nobody can take yet are not asked for", async () => {
   tap(window, 0);
   expect(notice.mock.lastCall?.[0]).toBe(lang(20303));
   expect(sent(NetConst.GW_CLIENT_BULLION_GET)).toBe(0);
+
+  // The first packet comes while the player looks at his empty page.
+  MyData.user.json.bullionData.myBullionList = [];
+  window.onPageSelected();
+  expect(window.slots[0].ui.visible).toBe(false);
+  RedOPData.upMyRed([packet(3, 30)]);
+  expect(window.slots[0].ui.visible).toBe(true);
   EventMgr.dispatch(GameEvent.RED_PACKAGE_MONEY_GO);
   expect(window.pageIndex).toBe(0);
 });

@@ -42,6 +42,7 @@ export const firstChecks: readonly Check[] = [
   ["BagService", "updateBagMainRed"],
   ["RedData", "watch"],
   ["RedOPData", "checkRed"],
+  ["RedPData", "checkRedCount"],
   ["HeroCultivateData", "checkEquipRed"],
   ["TowerData", "checkRed"],
   ["SoldierAssaultService", "checkBtnHistoryRed"],
