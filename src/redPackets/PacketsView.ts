@@ -57,6 +57,8 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
   protected abstract readonly renewal: number;
   protected abstract readonly dots: readonly [others: string, own: string, money: string];
   protected slots: PacketSlot[] = [];
+  /** The packets that are being opened. */
+  private readonly asked = new Set<Packet>();
   private lastTap = -Infinity;
   private lastRefresh = -Infinity;
   private notices!: NoticeLine;
@@ -195,18 +197,25 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.lastTap = frames.now;
     const refusal = this.refusalOf(packet);
     if (refusal) return TipsViewSystem.show(refusal);
+    if (this.asked.has(packet)) return;
+    this.asked.add(packet);
     const { whose } = this;
     const isForced = this.getBtn.selected && whose === Whose.others;
     const onOpened = (reply: OpenReply) => {
+      this.asked.delete(packet);
       if (!this.stage) return;
       this.celebrate(packet, reply);
       this.dropForce();
       this.drawDetails();
       if (whose === this.whose) this.renew(index, reply.m_structNewRedBag);
     };
-    // Others may have been faster.
+    const onRefused = () => {
+      this.asked.delete(packet);
+      // Others may have been faster.
+      this.ask();
+    };
     const { service } = this;
-    service.getRedPackage(packet.id, isForced, service.kindOf(whose), onOpened, this.ask, this);
+    service.getRedPackage(packet.id, isForced, service.kindOf(whose), onOpened, onRefused, this);
   }
 
   private celebrate(packet: ShownPacket, { m_nCount, m_nIsForce: isForce }: OpenReply): void {

@@ -121,6 +121,15 @@ test("others may open a packet five seconds after its owner, and the place is em
   await passTime(7000);
   expect(time()).toBe(lang(2607));
 
+  // A second tap on a packet whose answer is slow asks for nothing.
+  tap(window, 2);
+  await passTime(600);
+  tap(window, 2);
+  expect(sent(NetConst.GW_CLIENT_RED_BAG_GET)).toBe(1);
+  await passTime(600);
+  window.onPageSelected();
+  request.mockClear();
+
   const next = packet(2, -1);
   answers.set(NetConst.GW_CLIENT_RED_BAG_GET, { m_nCount: 300, m_nIsForce: 0, m_structNewRedBag: next });
   tap(window, 1);
