@@ -9,7 +9,7 @@ export interface ShownPacket extends Packet {
   isMine: boolean;
 }
 
-const minutesSeconds = 3;
+export const hoursMinutesSeconds = 2;
 
 /** A packet with what is in it, and the time until it can be opened. Without one the place is empty. */
 export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, ShownPacket | null>() {
@@ -36,7 +36,7 @@ export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, S
 
   protected countDown(seconds: number, template = "${0}"): void {
     this.pages.state = "waiting";
-    TimerUtils.updateTime(seconds, template, this.timeTxt, minutesSeconds, true, this.showRipe, this);
+    TimerUtils.updateTime(seconds, template, this.timeTxt, hoursMinutesSeconds, true, this.showRipe, this);
   }
 
   private showRipe(): void {

@@ -111,11 +111,12 @@ const open = (name: string) => openWindow<PacketsView & { slots: any[] }>(name);
 const tap = (window: { slots: any[] }, index: number) => window.slots[index].ui.emit("touchTap");
 
 test("others may open a packet five seconds after its owner, and the place is empty once it is gone", async () => {
-  const list = [packet(1, 298), packet(2, 400), packet(3, 400)];
+  const list = [packet(1, 298), packet(2, 400), packet(3, 400), packet(4, 0, { number: 6 })];
   answers.set(NetConst.GW_CLIENT_RED_BAG_CLEAN, { m_vecRedBag: list });
   const window = await open("RedPackageView");
   const time = () => window.slots[0].timeTxt.text;
   expect([time(), window.slots[1].timeTxt.text]).toEqual([lang(2609, 7), lang(2607)]);
+  expect(window.slots[3].timeTxt.text).toBe("02:00:05");
   await passTime(1000);
   expect(time()).toBe(lang(2609, "06"));
   await passTime(7000);

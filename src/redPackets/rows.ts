@@ -7,13 +7,13 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { hoursMinutesSeconds } from "./PacketSlot.ts";
 import { Condition, type Packet, type PacketNotice, type PacketStore } from "./PacketStore.ts";
 
 /** The rows in the small windows of both families. Each knows its family from what it is given. */
 
 export const kindWord = (type: number): string => lang(2619 + type);
 
-const hoursMinutesSeconds = 2;
 /** With so few seconds left a packet counts as ripe. */
 const soon = 5;
 
