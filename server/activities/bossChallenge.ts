@@ -26,6 +26,7 @@ import { sendMail } from "#server/social/mail.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { activityRun } from "./calendar.ts";
+import { sendLeft } from "./leftRewards.ts";
 import { joinedByTown } from "./townRuns.ts";
 
 /** Three bosses at five difficulties: each run of the challenge has others. */
@@ -167,13 +168,8 @@ function rewardPlaces(): void {
 }
 
 function sendBoxes(player: Player): void {
-  const boxes = waitingBoxes(player);
-  if (!boxes.length) return;
-  sendMail(player, {
-    title: "首领挑战-挑战宝箱",
-    text: "城主：\n\n活动已经结束，您还有宝箱没有打开。\n里面的东西随信送到，请当面点清。",
-    goods: boxes.map(({ award }) => award).join(),
-  });
+  const left = waitingBoxes(player).map(({ award }) => award);
+  sendLeft(player, "首领挑战", left.join());
 }
 
 answer(code.ACTIVITY_402_SHOP_BUY, (player, { shopId }) => {

@@ -2,12 +2,13 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { give, take } from "#server/services/goods.ts";
+import { give, goodsIn, take } from "#server/services/goods.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -39,8 +40,12 @@ test("gold bars that are spent bring shots: each destroys a cube and wins one re
   await shoot(1);
   spend(1000);
 
-  moveClock(6 * day);
+  moveClock(day);
+  spend(200);
+  moveClock(5 * day);
   expect([await outcome(shoot(2)), await claim()]).toEqual(Array(2).fill(ReturnCode.activityOver));
+  const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  expect(Mails.find(({ Title }) => Title.startsWith("消灭魔方"))?.Content).toBe(goodsIn(212_001));
   await client.say("s_activity_212_1");
   expect(anna.json.killCube).toMatchObject({ round: 1, count: 0, accumulateCostGold: 0 });
 });

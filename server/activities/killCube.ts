@@ -7,12 +7,14 @@ import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answer
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
-import { contentsOf, give, show } from "#server/services/goods.ts";
+import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { onSpent, tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 /** Nine cubes to shoot at. Whoever spends gold bars gets shots, and each shot wins one of the round's rewards. */
 
@@ -53,7 +55,7 @@ const conf = {
   times: scores.map((score) => ({ score })),
 };
 
-const run = activityRun(activity);
+const run = activityRun(activity, { onEnd: () => residents().forEach(sendDailyRewards) });
 dynamicActivity(activity, { run, conf, start: () => ({}) });
 
 const stateOf = run.perRun(() => ({
@@ -120,3 +122,8 @@ answer(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD, (player) => {
   show(player, give(player, contentsOf(conf.common.daily_drop)));
   send(player);
 });
+
+function sendDailyRewards(player: Player): void {
+  const left = Array<string>(stateOf(player).dailyRewardCount).fill(goodsIn(conf.common.daily_drop));
+  sendLeft(player, "消灭魔方", left.join());
+}

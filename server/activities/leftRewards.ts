@@ -2,10 +2,16 @@ import { activity as activities } from "#assets/tables/activity.ts";
 import type { Player } from "#server/core/Player.ts";
 import { sendMail } from "#server/social/mail.ts";
 
-/** What a player has earned in an activity and not taken comes by mail when it ends: `sendLeft(player, 108, goods)`. */
-export function sendLeft(player: Player, activity: number, goods: string): void {
+const nameOf = (activity: number) =>
+  activities.rows.find(({ activityId }) => Number(activityId) === activity)!.name;
+
+/**
+ * What a player has earned in an activity and not taken comes by mail when it ends: `sendLeft(player, 108, goods)`. One
+ * that is no single row of the table `activity` is given by its name.
+ */
+export function sendLeft(player: Player, activity: number | string, goods: string): void {
   if (!goods) return;
-  const { name } = activities.rows.find(({ activityId }) => Number(activityId) === activity)!;
+  const name = typeof activity === "string" ? activity : nameOf(activity);
   sendMail(player, {
     title: `${name}-未领奖励`,
     text: "城主：\n\n活动已经结束，您还有奖励没有领取。\n它们随信送到，请当面点清。",

@@ -10,8 +10,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { TabButton } from "../common/buttons.ts";
-import { EmptyPage } from "../common/frames.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { PrizedPlace } from "../common/ranks.ts";
 import type { GoldBar } from "../common/values.ts";

@@ -3,6 +3,7 @@ import type { GoldBar } from "../common/values.ts";
 
 const label = { size: "label", align: "center", valign: "middle" } as const;
 const strong = { ...label, bold: true, outline: "#0b1220", fit: "shrink" } as const;
+const low = { stick: "bottom" } as const;
 
 /** One of the nine. What is left of a destroyed one is its place. */
 export const KillCube = buttonComponent({
@@ -61,39 +62,31 @@ export const ActivityKillCubeView = component({
     cube8: cube(1, 2),
     cube9: cube(2, 2),
 
-    dayCard: image("common/card", [16, 426, 204, 206], { stick: "bottom" }),
-    dayTxt: text([24, 432, 188, 62], { ...label, rich: true, size: "note", stick: "bottom" }),
-    dayItem: button("common/MiddleCell", [77, 500, 82, 82], { stick: "bottom" }),
-    dayRed: image("common/redDot", [144, 490, 26, 28], { visible: false, touchable: false, stick: "bottom" }),
-    dayBar: part<typeof GoldBar>("common/GoldBar", [32, 592, 172, 28], { stick: "bottom" }),
+    dayCard: image("common/card", [16, 426, 204, 206], low),
+    dayTxt: text([24, 432, 188, 62], { ...label, rich: true, size: "note", ...low }),
+    dayItem: button("common/MiddleCell", [77, 500, 82, 82], low),
+    dayRed: image("common/redDot", [144, 490, 26, 28], { visible: false, touchable: false, ...low }),
+    dayBar: part<typeof GoldBar>("common/GoldBar", [32, 592, 172, 28], low),
 
-    shotItem: part<typeof KillCubeShot>("ActivityWonderfulView/KillCubeShot", [232, 489, 180, 170], {
-      stick: "bottom",
-    }),
+    shotItem: part<typeof KillCubeShot>("ActivityWonderfulView/KillCubeShot", [232, 489, 180, 170], low),
 
-    costCard: image("common/card", [424, 426, 200, 206], { stick: "bottom" }),
-    costTitle: text([432, 452, 184, 34], {
-      ...label,
-      text: "活动累计消费",
-      color: "#b9cbe8",
-      stick: "bottom",
-    }),
+    costCard: image("common/card", [424, 426, 200, 206], low),
+    costTitle: text([432, 452, 184, 34], { ...label, ...low, text: "活动累计消费", color: "#b9cbe8" }),
     costTxt: text([432, 502, 184, 48], {
-      stick: "bottom",
-      ...{ ...strong, size: "heading", text: "{cur=0}/{max=0}", variables: true, color: "#ffd36a" },
+      ...{ ...strong, ...low, size: "heading", text: "{cur=0}/{max=0}", variables: true, color: "#ffd36a" },
     }),
-    costHint: text([432, 566, 184, 34], { ...label, size: "note", text: "达到即得1发弹药", stick: "bottom" }),
+    costHint: text([432, 566, 184, 34], { ...label, size: "note", text: "达到即得1发弹药", ...low }),
 
     waitPlate: image("common/pill", [170, 196, 300, 92], { stick: "middle" }),
     waitTitle: text([180, 202, 280, 36], { ...label, text: "射击开启倒计时", stick: "middle" }),
     waitTxt: text([180, 238, 280, 42], { ...strong, size: "heading", color: "#ffd36a", stick: "middle" }),
 
-    board: image("common/panel", [20, 662, 600, 196], { stick: "bottom" }),
-    upperList: list([67, 672, 506, 82], { ...rewards, ...still, stick: "bottom" }),
-    lowerList: list([67, 766, 506, 82], { ...rewards, ...still, stick: "bottom" }),
+    board: image("common/panel", [20, 662, 600, 196], low),
+    upperList: list([67, 672, 506, 82], { ...rewards, ...still, ...low }),
+    lowerList: list([67, 766, 506, 82], { ...rewards, ...still, ...low }),
 
-    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "超值特惠", stick: "bottom" }),
-    shootBtn: button("common/GoldButton", [290, 868, 310, 72], { title: "瞄准射击", stick: "bottom" }),
+    shopBtn: button("common/BlueButton", [40, 868, 200, 72], { title: "超值特惠", ...low }),
+    shootBtn: button("common/GoldButton", [290, 868, 310, 72], { title: "瞄准射击", ...low }),
   },
   show: {
     waitPlate: { shooting: ["waits"] },
