@@ -28,10 +28,7 @@ export class ChallengeLevelActivityView extends taskPageOf<typeof layout>(
     const next = rows.find(({ param }) => param > level);
     this.levelTxt.text = `${level}级`;
     this.nextTxt.text = next ? `再升${next.param - level}级可领取下一份` : "全部等级已经达成";
-    this.itemList.data = this.goalsOf(
-      rows.map((row) => ({ ...row, name: row.desc })),
-      taskData,
-    );
+    this.itemList.data = this.goalsOf(rows, taskData, ({ desc }) => desc);
   }
 }
 register("ChallengeLevelActivityView", ChallengeLevelActivityView);

@@ -28,13 +28,17 @@ abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
   }
 
   /** The rows of its table, with what the server knows of each. */
-  protected goalsOf(rows: readonly ActivityTaskRow[], tasks: readonly TaskData[]): Goal[] {
+  protected goalsOf(
+    rows: readonly ActivityTaskRow[],
+    tasks: readonly TaskData[],
+    titleOf = ({ name }: ActivityTaskRow) => name,
+  ): Goal[] {
     const known = new Map(tasks.map((task) => [task.taskId, task]));
-    return rows.map(({ id, name, param, reward, oldTaskId }) => ({
-      ...{ title: name, award: reward, max: param, way: oldTaskId },
-      reached: known.get(id)?.schedule ?? 0,
-      isTaken: known.get(id)?.state === TaskState.claimed,
-      claim: () => this.claim(net.GetOneActivityReward, this.activityId, id),
+    return rows.map((row) => ({
+      ...{ title: titleOf(row), award: row.reward, max: row.param, way: row.oldTaskId },
+      reached: known.get(row.id)?.schedule ?? 0,
+      isTaken: known.get(row.id)?.state === TaskState.claimed,
+      claim: () => this.claim(net.GetOneActivityReward, this.activityId, row.id),
     }));
   }
 }

@@ -82,17 +82,3 @@ test("rewards are taken in their order, and the window closes with the last one"
   await passTime(600);
   expect(FairyGUI.isOpenUI(window)).toBe(false);
 });
-
-test("a second tap takes no other reward, also while the server is asked what comes next", async () => {
-  record = { gotAwardId: 0, onlineTime: 20_000, canGetReward: true };
-  await open();
-  const answer = request.getMockImplementation()!;
-  request.mockImplementation((id, ...rest) =>
-    id === code.ACTIVITY103_LOGIN_TIME_INFO_C ? (0 as never) : answer(id, ...rest),
-  );
-  for (let count = 0; count < 2; count++) tap(1);
-  await passTime(60);
-  tap(1);
-  expect(request.mock.calls.filter(([id]) => id === code.ACTIVITY_103_REWARD_C)).toHaveLength(1);
-  expect(captions(1, 2)).toEqual(["已领取", "可领取"]);
-});

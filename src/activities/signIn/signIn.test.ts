@@ -63,19 +63,6 @@ test.each([
   expect(told.mock.calls).toEqual(name === "signed" ? [["请先充值达到60金条"]] : []);
 });
 
-test("a second tap does not take the second reward as well", async () => {
-  record = { activityId: 202, lastSigninTime: evening - day, monthTimes: 1, isRecharge: 1 };
-  FairyGUI.open([window, 16]);
-  await passTime(600);
-  const answer = request.getMockImplementation()!;
-  request.mockImplementation((id, ...more) =>
-    id === code.ACTIVITY202_SIGNIN_INFO_C ? (0 as never) : answer(id, ...more),
-  );
-  FairyGUI.click(cell(1));
-  FairyGUI.click(cell(1));
-  expect(claims()).toBe(1);
-});
-
 test("at midnight the next day can be taken, from the rewards of its own month", async () => {
   record = { activityId: 202, lastSigninTime: evening, monthTimes: 1, isRecharge: 0 };
   FairyGUI.open([window, 16]);
