@@ -62,9 +62,11 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
   private keep(): void {
     const ten = this.data;
     if (!hasHeroRoom(drawnIn(ten).length)) return;
+    const areAllDrawn = stagesOfTens.every((_, index) => drawnIn(index + 1).length);
+    const warning = areAllDrawn ? "只能带走一次十连的英雄" : "领取后不能再抽剩下的免费十连";
     openScreen(WindowType.ConfirmView, {
       title: lang(842),
-      content: "只能带走一次十连的英雄，确定选择这一次吗？",
+      content: `${warning}，确定选择这一次吗？`,
       onConfirm: () => net.GetActivity211GetAward(ten, askAnew),
     });
   }
