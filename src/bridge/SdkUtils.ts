@@ -12,6 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import type { Window } from "#shell/windows/Window.ts";
 import { decoded } from "./operator/account.ts";
+import { toast } from "./notices.ts";
 import { platform } from "./platform.ts";
 
 type Values = Record<string, unknown>;
@@ -193,6 +194,12 @@ export class SdkUtils {
 
   static feedbackTip(callback: (result: { data?: { content?: string } }) => void, owner?: unknown): void {
     void platform.feedbackTip().then((result) => callback.call(owner, result));
+  }
+
+  /** Redeems a gift code with the operator. */
+  static async cdKey(code: string): Promise<void> {
+    const { msg } = await platform.cdKey(code, MyData.user.id, MyData.serverID);
+    if (msg) toast(msg);
   }
 
   static share(): void {
