@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity403 } from "#assets/tables/luckyWheel.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
+import { amountOf, take } from "#server/services/goods.ts";
 
 const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO, SHOP_ORDER_C } = HP_proto.code;
 const day = 86_400;
@@ -24,13 +26,17 @@ test("from its first day to its last the wheel turns free once a day, and gives 
     return [left.dailyFreeTimes, left.dailyLimit];
   };
   expect(await info()).toMatchObject({ dailyFreeTimes: 1, dailyLimit: 10 });
-  expect([await draw(1), await draw(1)]).toEqual([
-    [0, 10],
-    [0, 9],
-  ]);
+  // The wheel also gives tokens, which would spare him gold bars.
+  const turner = accountOf("turner")!;
+  const dropTokens = () => take(turner, `30000_11001_${amountOf(turner, 11_001)}`);
+  expect(await draw(1)).toEqual([0, 10]);
+  dropTokens();
+  expect(await draw(1)).toEqual([0, 9]);
+  dropTokens();
   // Gold bars stand in for missing tokens, as often as the day allows.
   await client.say("s_add_30000_11001_2");
   expect(await draw(10)).toEqual([0, 1]);
+  dropTokens();
   await client.say("s_add_10000_1001_10000");
   expect([await outcome(draw(10)), await outcome(draw(2)), await outcome(draw(0))]).toEqual([5, 1, 1]);
   moveClock(day);
