@@ -124,6 +124,8 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
   }
 
   override onPageSelected(): void {
+    if (this.whose === Whose.others) this.notices.start();
+    else this.notices.stop();
     this.fill();
     this.ask();
   }

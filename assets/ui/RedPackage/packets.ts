@@ -103,6 +103,7 @@ export const packetPages = { page: ["others", "own"], empty: ["no", "yes"] } as 
 const whenRobbing = { page: ["others"] } as const;
 export const packetShow = {
   emptyPage: { page: ["own"], empty: ["yes"] },
+  tipsPlate: whenRobbing,
   refurshBtn: whenRobbing,
   flushTxt: whenRobbing,
   getBtn: whenRobbing,
