@@ -108,7 +108,7 @@ export const packetShow = {
   flushTxt: whenRobbing,
   getBtn: whenRobbing,
   robotTxt: whenRobbing,
-  hint: { page: ["own"] },
+  hint: { page: ["own"], empty: ["no"] },
 } as const;
 
 /** The places of packets, by the names "item0", "item1" … */
