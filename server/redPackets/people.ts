@@ -13,6 +13,8 @@ const inTown = 40;
 const [ripeSince, ripeIn] = [-600, 600];
 /** For so long its owner lets it lie. */
 const patience = 1800;
+/** A player who is there has so long to collect his before they come. */
+const courtesy = 900;
 
 const anyOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)];
 
@@ -37,9 +39,11 @@ export function peoplePlay(packets: PacketFamily, open: Parameters<typeof reques
     packets.start(packet, Math.round(now() + wait - row.need_time - headStart));
   }
 
+  const isLeftLying = (packet: Packet) => packets.ripeFor(packet) >= (isOfTown(packet) ? 0 : courtesy);
+
   function robSomebody(robber: Player): void {
     if (packets.dayOf(robber).robs >= robsPerDay) return;
-    const packet = anyOf(packets.listFor(robber).filter((one) => packets.ripeFor(one) >= 0));
+    const packet = anyOf(packets.listFor(robber).filter(isLeftLying));
     if (packet) openOne(robber, packet);
   }
 
