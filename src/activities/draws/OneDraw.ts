@@ -63,8 +63,8 @@ export class OneDraw {
     if (!this.isBusy) return;
     const { showResult } = this;
     this.showResult = OneDraw.underWay = undefined;
-    showResult?.();
     ShownMoney.inst.holdGains(false);
+    showResult?.();
     this.redraw();
   }
 }
