@@ -12,6 +12,7 @@ export class AchievementTips extends windowOf<typeof layout>("AchievementView/Ac
   align: AlignType.BOTTOM_CENTER,
   margin: 220,
   isTips: true,
+  overHit: true,
   fadein: WindowFading.SLIDE_IN,
   fadeout: WindowFading.SLIDE_OUT,
 }) {
