@@ -1,4 +1,5 @@
 import { activity as activities } from "#assets/tables/activity.ts";
+import { readDropText, sumOf } from "#services/lookups/dropTexts.ts";
 import type { Player } from "#server/core/Player.ts";
 import { sendMail } from "#server/social/mail.ts";
 
@@ -9,12 +10,13 @@ const nameOf = (activity: number) =>
  * What a player has earned in an activity and not taken comes by mail when it ends: `sendLeft(player, 108, goods)`. One
  * that is no single row of the table `activity` is given by its name.
  */
-export function sendLeft(player: Player, activity: number | string, goods: string): void {
-  if (!goods) return;
+export function sendLeft(player: Player, activity: number | string, awards: string): void {
+  if (!awards) return;
   const name = typeof activity === "string" ? activity : nameOf(activity);
+  const goods = sumOf(readDropText(awards)).map(({ type, itemID, count }) => [type, itemID, count].join("_"));
   sendMail(player, {
     title: `${name}-未领奖励`,
     text: "城主：\n\n活动已经结束，您还有奖励没有领取。\n它们随信送到，请当面点清。",
-    goods,
+    goods: goods.join(),
   });
 }

@@ -1,7 +1,7 @@
 import { item } from "#assets/tables/item.ts";
 import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
-import { sendMail } from "#server/social/mail.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 interface Gifts {
   /** What waits to be claimed of each gift, by item; an empty map was claimed. */
@@ -17,9 +17,7 @@ export function mailWaitingGifts(name: string, progressOf: (player: Player) => G
     const goods = gifts.flatMap((gift) =>
       Object.entries(gift?.dropMap ?? {}).map(([id, count]) => `${kinds.get(Number(id))}_${id}_${count}`),
     );
-    if (!goods.length) continue;
     for (const gift of gifts) if (gift) gift.dropMap = {};
-    const text = `${player.info.name}城主：\n\n${name}已经结束，您还没有领取的奖励随信送到。`;
-    sendMail(player, { title: `${name}-未领奖励`, text, goods: goods.join() });
+    sendLeft(player, name, goods.join());
   }
 }
