@@ -123,10 +123,13 @@ export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/Onli
   private showAll(): void {
     this.showRewards();
     const next = rewardsNow().find(({ isTaken, isDue }) => !isTaken && !isDue);
-    if (next) {
-      const left = next.time - Number(infoNow().onlineTime);
-      TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask, this, false);
+    if (!next) {
+      TimerUtils.removeTime(this.labelTime1);
+      this.labelTime1.text = "全部达成";
+      return;
     }
+    const left = next.time - Number(infoNow().onlineTime);
+    TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask, this, false);
   }
 
   private showRewards(): void {

@@ -51,6 +51,11 @@ test("a reward becomes due while the window is open", async () => {
   record = { gotAwardId: 0, onlineTime: 10, canGetReward: true };
   await passTime(11_000);
   expect([textOf("labelTime1").slice(0, 5), ...captions(1, 2)]).toEqual(["00:05", "可领取", "6分钟"]);
+
+  record = { ...record, onlineTime: 20_000 };
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  await passTime(2000);
+  expect([textOf("labelTime1"), ...captions(12)]).toEqual(["全部达成", "可领取"]);
 });
 
 test("a second tap does not take the next reward, also before the server has told what comes next", async () => {
