@@ -16,12 +16,28 @@ async function spend(player: TestClient): Promise<void> {
       await player.ask(HP_proto.code.SHOP_C, { Type: 2, ShopId: 51, ShopItemId, ShopItemNum: 1 });
 }
 
+/** Raises a hero to the fifth star. */
+async function raiseHero(player: TestClient): Promise<void> {
+  const add = async (hero: number, count: number, star: number) => {
+    await player.say(`s_addCard_${hero}_${count}_1_${star}`);
+    return player.pushed(HP_proto.code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
+  };
+  const [OprCardId, ...CardCostIds] = await add(10_401, 3, 4);
+  const OtherCardCostSameIds = [...(await add(10_405, 5, 4)), ...(await add(10_301, 4, 3))];
+  await player.ask(HP_proto.code.CARD_STAR_UP_C, {
+    ...{ OprCardId: OprCardId!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+  });
+}
+
 costOnce(
   {
     account: "goaler",
     // The first reward for being there is due by then.
-    words: ["activity_108_1", "activity_110_1", "activity_205_1", "clock_1"],
-    prepare: spend,
+    words: ["activity_108_1", "activity_110_1", "activity_205_1", "activity_401_1", "clock_1"],
+    async prepare(player) {
+      await spend(player);
+      await raiseHero(player);
+    },
   },
   [
     ["ACTIVITY_TASK_ACTIVITY_AWARD_C", page(24), claimFirst("taskItem")],
@@ -35,6 +51,12 @@ costOnce(
         `[1, 2, 3, 4].map((place) => ${goods}?.child("item" + place).child("buyBtn")).find((button) => button?.visible)`,
       ],
       ["ShopBuyTipView", "window.buyBtn"],
+    ],
+    ["ACTIVITY_TASK_ACTIVITY_AWARD_C", page(13), claimFirst("itemList")],
+    [
+      "ACTIVITY_401_GET_AWARD",
+      `["ActivityMainView", 43]`,
+      onPage("ActivityMainView", "itemList.cellAt(0)?.child('reward')"),
     ],
     ["ACTIVITY_202_REWARD_C", `["ActivityMainView", 16]`, onPage("ActivityMainView", "signBtn")],
     [
