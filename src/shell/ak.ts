@@ -41,5 +41,6 @@ export { md5 } from "./util/md5.ts";
 export { get_html_url_var } from "./util/pageAddress.ts";
 export * from "./util/serverTime.ts";
 export { Timer } from "./util/Timer.ts";
+export { Vector2D } from "./util/Vector2D.ts";
 export { shaping001 } from "./util/shaping001.ts";
 export * from "./util/texts.ts";

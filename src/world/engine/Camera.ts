@@ -12,7 +12,8 @@ export interface CameraState {
 /** Moves the view by one step; true when it has arrived. */
 type Motion = (state: CameraState) => boolean;
 
-const straightTo =
+/** A motion that glides to a point. */
+export const straightTo =
   (x: number, y: number, speed: number): Motion =>
   (state) => {
     const angle = Math.atan2(y - state.y, x - state.x);

@@ -6,6 +6,8 @@ import type { World } from "./World.ts";
 export class Entity extends DisplayNode {
   /** Moves it back in the drawing order, as if it stood so many pixels higher. */
   srcZindex = 0;
+  /** Records that others hang on it, one of each class. */
+  private readonly dataMap = new Map<unknown, object>();
 
   constructor(readonly world: World) {
     super();
@@ -14,6 +16,15 @@ export class Entity extends DisplayNode {
   /** The number by which queries and events name it. */
   get hashCode(): number {
     return this.id;
+  }
+
+  setData<Data extends object>(data: Data): Data {
+    this.dataMap.set(data.constructor, data);
+    return data;
+  }
+
+  getData<Data extends object>(type: abstract new (...values: never[]) => Data): Data | undefined {
+    return this.dataMap.get(type) as Data | undefined;
   }
 }
 

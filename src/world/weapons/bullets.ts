@@ -7,12 +7,12 @@ import { DBAnimation } from "../engine/units/DBAnimation.ts";
 import { Transformer } from "../engine/units/Transformer.ts";
 import { Warer } from "../engine/units/Warer.ts";
 import { Vector3 } from "../engine/Vector3.ts";
+import type { World } from "../engine/World.ts";
 import { Camp } from "../skills/HookWorld.ts";
 import { type Blow, damageOf, hitPointOf, strike } from "./hits.ts";
 import type { WeaponConfig } from "./Weapon.ts";
 
 const monsterLayer = 4;
-const farthest = 2000;
 const gravity = 0.98;
 
 const isStandingEnemy = (unit: Entity) => {
@@ -32,12 +32,41 @@ function flying(unit: Entity, ani: string): Entity {
 
 /** Ends a bullet that has met nobody on its way. */
 class Reach extends EntityComponent {
+  maxRange = 2000;
   private from?: number;
 
   protected override onUpdate(): void {
     const { x } = this.node.getComponent(Transformer)!;
     this.from ??= x;
-    if (Math.abs(x - this.from) > farthest) this.world.removeEntity(this.node);
+    if (Math.abs(x - this.from) > this.maxRange) this.world.removeEntity(this.node);
+  }
+}
+
+/** Makes an entity end where it first meets a monster. */
+function endAtHit(bullet: Entity, onHit: (other: Entity) => void): void {
+  const box = bullet.addComponent(CollisionBox2D);
+  box.hitLayers = monsterLayer;
+  box.onCollision = (_, other) => {
+    box.onCollision = undefined;
+    onHit(other);
+    bullet.world.removeEntity(bullet);
+  };
+}
+
+/** Makes its entity a bullet of its own, without a weapon behind it. */
+export class BulletMissile extends Reach {
+  force = new Vector3();
+  /** The number of who shot it. */
+  owner = 0;
+  damage = 0;
+
+  protected override onStart(): void {
+    endAtHit(this.node, (other) => other.getComponent(Warer)?.hurt(this.owner, this.damage));
+  }
+
+  protected override onUpdate(): void {
+    super.onUpdate();
+    if (!this.node.disposed) this.node.getComponent(Transformer)!.x += this.force.x;
   }
 }
 
@@ -45,13 +74,9 @@ class Reach extends EntityComponent {
 export function Bullet(weapon: WeaponConfig, unit: Entity, target: Entity): Entity[] {
   const bullet = flying(unit, weapon.ani);
   bullet.addComponent(Reach);
-  const box = bullet.addComponent(CollisionBox2D);
-  box.hitLayers = monsterLayer;
-  box.onCollision = (_, other) => {
-    box.onCollision = undefined;
-    strike(unit.hashCode, weapon, other, damageOf(weapon), hitPointOf(weapon, target));
-    bullet.world.removeEntity(bullet);
-  };
+  endAtHit(bullet, (other) =>
+    strike(unit.hashCode, weapon, other, damageOf(weapon), hitPointOf(weapon, target)),
+  );
   return [bullet];
 }
 
@@ -134,7 +159,22 @@ export class LaserLine extends BulletComponent {
   }
 }
 
-export function Laser(weapon: WeaponConfig, unit: Entity, start: Vector3): Entity[] {
+/** Whom a beam meets on its way from one point to another. */
+export class LaserBulletSpeciality {
+  constructor(
+    private readonly world: World,
+    public startPoint = new Vector3(),
+    public stopPoint = new Vector3(),
+  ) {}
+
+  onGetUnits(): Entity[] {
+    const { startPoint: from, stopPoint: to, world } = this;
+    return world.getUnitsInRay(from.x, from.y, to.x, to.y, (unit) => !!unit.getComponent(Warer));
+  }
+}
+
+/** Without a start it begins above whoever fires it. */
+export function Laser(weapon: WeaponConfig, unit: Entity, start = new Vector3(unit.x, unit.y - 50)): Entity[] {
   const laser = unit.world.createEffect();
   laser.addComponent(BulletData).start = start;
   laser.addComponent(Transformer);

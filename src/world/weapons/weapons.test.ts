@@ -6,8 +6,10 @@ import { logger } from "#shell/util/log.ts";
 import { CollisionBox2D, SizeBox } from "../engine/units/boxes.ts";
 import { Transformer } from "../engine/units/Transformer.ts";
 import { Warer } from "../engine/units/Warer.ts";
+import { Vector3 } from "../engine/Vector3.ts";
 import { Camp, HookWorld } from "../skills/HookWorld.ts";
 import { useStandIns } from "../standIns.ts";
+import { BulletMissile, LaserBulletSpeciality } from "./bullets.ts";
 import { makeWeapon } from "./kinds.ts";
 import { WeaponControler } from "./WeaponControler.ts";
 
@@ -43,3 +45,24 @@ test.each(hookWeapon.rows.map(({ id, name }) => [id, name]))(
     expect(world.getEntities()).toEqual([shooter]);
   },
 );
+
+test("a shot without a weapon flies until it meets a monster or has gone its way", () => {
+  const world = new HookWorld();
+  const target = world.createUnit({ resource: "soldier" }, { x: 300, y: 500 });
+  target.getComponent(Warer)!.hp = 10;
+  target.addComponent(SizeBox);
+  const box = target.addComponent(CollisionBox2D);
+  box.layer = 4;
+  Object.assign(box.size, { width: 50, height: 50 });
+  const shots = [500, 100].map((y) => {
+    const shot = world.createEffect();
+    shot.addComponent(Transformer).copyPosition({ y });
+    return Object.assign(shot.addComponent(BulletMissile), { force: new Vector3(20), damage: 4 });
+  });
+  const beam = new LaserBulletSpeciality(world, new Vector3(0, 500), new Vector3(900, 500));
+  for (let tick = 0; tick < 30; tick++) world.step();
+  expect(beam.onGetUnits()).toEqual([target]);
+  expect([target.getComponent(Warer)!.hp, ...shots.map(({ node }) => node?.disposed ?? true)]).toEqual([6, true, false]);
+  for (let tick = 0; tick < 80; tick++) world.step();
+  expect(world.getEntities()).toEqual([target]);
+});

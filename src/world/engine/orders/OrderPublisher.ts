@@ -31,10 +31,13 @@ export class OrderPublisher extends EntityComponent {
   private nextOrder(): void {
     if (this.curOrder || this.node.disposed) return;
     const order = this.oriders.shift();
-    if (!order) return;
+    if (!order) return this.onOrdersFinish();
     this.curOrder = order;
     order.start(this.node, () => this.onOrderResult(order));
   }
+
+  /** When nothing is left to do. */
+  protected onOrdersFinish(): void {}
 
   private onOrderResult(order: Order): void {
     // One that was stopped has nothing to tell.
