@@ -174,7 +174,11 @@ export class LaserBulletSpeciality {
 }
 
 /** Without a start it begins above whoever fires it. */
-export function Laser(weapon: WeaponConfig, unit: Entity, start = new Vector3(unit.x, unit.y - 50)): Entity[] {
+export function Laser(
+  weapon: WeaponConfig,
+  unit: Entity,
+  start = new Vector3(unit.x, unit.y - 50),
+): Entity[] {
   const laser = unit.world.createEffect();
   laser.addComponent(BulletData).start = start;
   laser.addComponent(Transformer);

@@ -62,7 +62,11 @@ test("a shot without a weapon flies until it meets a monster or has gone its way
   const beam = new LaserBulletSpeciality(world, new Vector3(0, 500), new Vector3(900, 500));
   for (let tick = 0; tick < 30; tick++) world.step();
   expect(beam.onGetUnits()).toEqual([target]);
-  expect([target.getComponent(Warer)!.hp, ...shots.map(({ node }) => node?.disposed ?? true)]).toEqual([6, true, false]);
+  expect([target.getComponent(Warer)!.hp, ...shots.map(({ node }) => node?.disposed ?? true)]).toEqual([
+    6,
+    true,
+    false,
+  ]);
   for (let tick = 0; tick < 80; tick++) world.step();
   expect(world.getEntities()).toEqual([target]);
 });
