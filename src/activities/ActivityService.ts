@@ -10,13 +10,13 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
+import { findService, services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import * as dots from "./activityDots.ts";
 import * as sevenDays from "./newServer/sevenDays.ts";
+import { OlderGifts } from "./offers/OlderGifts.ts";
 import * as payments from "./offers/payments.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
-import { LimitRecruitActivity } from "./recruitment/LimitRecruitActivity.ts";
 
 /** Records with much to come change in bursts: the dots are looked at once after each. */
 const burst = 500;
@@ -28,7 +28,7 @@ const shoot = record(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, ["m_nPos"]);
 const claimShots = done(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD);
 
 /** The activities that run, with what the player has done in each, for whoever asks by an activity's number. */
-export class ActivityService extends LimitRecruitActivity {
+export class ActivityService extends OlderGifts {
   static get instance(): ActivityService {
     return services.get(this);
   }
@@ -49,15 +49,23 @@ export class ActivityService extends LimitRecruitActivity {
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.updateItem, this.checkExchangeRed);
-    listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkSuperRebateRed);
-    listen(GameEvent.limitActivityDataResult, () => this.soon(this.lightLimited));
-    listen(GameEvent.rechargeDataResult, () => this.soon(this.lightPaid));
+    listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkDynamicRed);
+    listen(GameEvent.limitActivityDataResult, this.updateLimitRed);
+    listen(GameEvent.rechargeDataResult, this.updateRechargeRed);
     for (const event of [GameEvent.createUser7DayDataResult, GameEvent.achievementTaskDataResult])
       listen(event, () => this.soon(this.lightSecondWeek));
   }
 
   private soon(check: () => void): void {
     if (!TimerManager.ins().isExists(check, this)) TimerManager.ins().doTimer(burst, 1, check, this);
+  }
+
+  updateLimitRed(): void {
+    this.soon(this.lightLimited);
+  }
+
+  updateRechargeRed(): void {
+    this.soon(this.lightPaid);
   }
 
   private lightLimited(): void {
@@ -110,6 +118,19 @@ export class ActivityService extends LimitRecruitActivity {
 
   receiveCubeReward(): void {
     claimShots();
+  }
+
+  // What activities offer
+
+  getExchangeList = () => JsonTableMgr.getList(ConfigType.activity3) ?? [];
+  getScoreActivityList = () => JsonTableMgr.getList(ConfigType.activity4) ?? [];
+  getSuperGiftList = () => JsonTableMgr.getList(ConfigType.activity5) ?? [];
+  getSuperGiftList2 = () => JsonTableMgr.getList(ConfigType.activity111) ?? [];
+
+  /** How far the player is in a limited trial: the second kind asks for the best skill of a god weapon. */
+  getTrialTaskProgress(kind: number): number {
+    const weapons = findService<{ getGodWeaponMaxSkillLevel(): number }>("GodWeaponService");
+    return kind === 2 ? (weapons?.getGodWeaponMaxSkillLevel() ?? 0) : 0;
   }
 
   // The first two weeks of a server
@@ -183,6 +204,7 @@ export class ActivityService extends LimitRecruitActivity {
   checkHeroGiftRedByType = (id: number) => dots.lightHeroGift(id, this.activityRedMap[id] ?? false);
   checkFirstRechargeRed = () => dots.lightFirstRecharge(this.firstRechargeData);
   checkSuperRebateRed = dots.lightPaymentRebate;
+  checkDynamicRed = dots.lightPaymentRebate;
 
   /** The pages of a day of the server's second week, and its boxes. */
   checkSecondWeekRed(day = sevenDays.secondWeekDay()): void {

@@ -45,6 +45,7 @@ export const endOfType = (type: number): OwnEnd => {
 // One gift a day
 
 const rowOfDay = (day: number) => JsonTableMgr.getByKey(ConfigType.activityLimitGift2, day);
+export const hasGiftOfDay = (day: number): boolean => rowOfDay(day) !== undefined;
 
 /** The login day whose gift is there now: an earlier one while it can still be bought. */
 export function dayOfGift(): number {
@@ -55,6 +56,12 @@ export function dayOfGift(): number {
     ([day, offer]) => Number(day) <= loginDays && isLeft(offer) && offer.bt + time > MyData.serverTime,
   );
   return open ? Number(open[0]) : loginDays;
+}
+
+/** Whether the server has not offered the gift of the present day yet. */
+export function isGiftOfDayDue(): boolean {
+  const day = dayOfGift();
+  return hasGiftOfDay(day) && !offers("buyMap2")[day];
 }
 
 function endOfDailyGift(): number {

@@ -1,15 +1,20 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { MonthlyCardType } from "#declarations/shops.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { pretend } from "#engine/device.ts";
 import { frames } from "#engine/frames.ts";
 import * as tutorial from "#home/navigation/tutorial.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { ActivityService } from "../ActivityService.ts";
 import { dailyGift, dayOfGift, endOfType } from "./limitedGifts.ts";
 import { LimitGiftService } from "./LimitGiftService.ts";
 import { isCardRunning, offerFirstRecharge } from "./payments.ts";
@@ -30,7 +35,9 @@ useTables(
     { id: 1, type: 29, time: 1000 },
     { id: 2, type: 29, time: 1000 },
     { id: 3, type: 29, time: 1000 },
+    { id: 301, type: 30, time: 1000 },
   ]),
+  table("common", [{ id: 31702, common: [300, 500, 600] }]),
   table("activityLimitGift2", [
     { id: 2, time: 500 },
     { id: 3, time: 500 },
@@ -113,4 +120,47 @@ test("limited gifts end with the first that is left, and a month card after 30 d
     bigCardBeginDate: "2023-10-16 06:00:00",
   };
   expect([MonthlyCardType.normal, MonthlyCardType.super].map(isCardRunning)).toEqual([true, false]);
+});
+
+test("the older gifts are asked for where a server has them, and shown again before they end", () => {
+  const service = ActivityService.instance;
+  const request = vi.spyOn(MyClient.inst, "rpc").mockReturnValue(0 as never);
+  const asked = () =>
+    request.mock.calls.splice(0).map(([id, values]) => [id, (values as { kind: number }).kind]);
+  const claim = NetConst.GW_CLIENT_SMALL_CLAIM;
+  MyData.beginTime = now - 3.5 * 86_400;
+  push(0, offer(7, 6000));
+
+  service.checkLimitTime();
+  service.checkLimitTime();
+  wait(299_000);
+  expect(asked()).toEqual([]);
+  wait(2000);
+  expect(asked()).toEqual([[claim, 4]]);
+  EventMgr.dispatch(GameEvent.GET_LIMITGIFT_2, 3);
+  EventMgr.dispatch(GameEvent.GET_LIMITGIFT, 1);
+  wait(200);
+  expect(popup.mock.calls).toEqual([
+    ["LimitGift2ActivityView", 7],
+    ["LimitGiftActivityView", 29],
+  ]);
+
+  popup.mockClear();
+  const begin = MyData.serverTime;
+  const reminders = [301, 300, 299].map((left) => {
+    MyData.user.json.limitPackage = {
+      buyMap2: { 3: { bt: begin + left - 500, buyCount: 0, canBuyCount: 1 } },
+    };
+    service.checkReduceLimit2Time();
+    return popup.mock.calls.length;
+  });
+  expect(reminders).toEqual([0, 1, 1]);
+  service.dispatLimitGift2();
+
+  for (const age of [0, 86_400]) {
+    MyData.user.json.limitPackage = { buyMap: { 301: { bt: begin - age, buyCount: 0, canBuyCount: 1 } } };
+    service.checkBrakvaneRecruitGift();
+  }
+  expect(asked()).toEqual([[claim, 1]]);
+  request.mockRestore();
 });

@@ -98,7 +98,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph">(
     EventMgr.addEventListener(GameEvent.updateItem, this.updateRecruitView, this);
     for (const event of [GameEvent.BRAKVANERECRUIT_CHANGE_PAGE, "REFRESH_DRAW"])
       EventMgr.addEventListener(event, this.onPageSelected, this);
-    findService<{ checkBrakvaneRecruitGift?(): void }>("ActivityService")?.checkBrakvaneRecruitGift?.();
+    findService<{ checkBrakvaneRecruitGift(): void }>("ActivityService")?.checkBrakvaneRecruitGift();
     this.pageIndex = 0;
     this.btnismovie.selected = !MyData.isMovie;
     this.setReady(false);
