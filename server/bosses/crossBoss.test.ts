@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, monday } from "#declarations/days.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_EVENT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
@@ -11,7 +12,7 @@ import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { give } from "#server/services/goods.ts";
+import { amountOf, give } from "#server/services/goods.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
 const { UPDATE_CROSSBOSS_START, UPDATE_CROSSBOSS_END } = Const_proto.UpdatePlayerAttrType;
@@ -93,4 +94,22 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
       .filter((kind) => kind === UPDATE_CROSSBOSS_START || kind === UPDATE_CROSSBOSS_END);
   await onlooker.ask(HP_proto.sys.HEART_BEAT, {});
   expect([heardBy(client).length, heardBy(onlooker).length]).toEqual([4, 0]);
+});
+
+test("the heroes of somebody who is away fight as he has wished, and cost no more than that", async () => {
+  const wish = (m_nInspire: number) =>
+    outcome(
+      client.ask(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, { m_nAutoApply: 1, m_nInspire, m_nResurgence: 1 }),
+    );
+  expect([await wish(11), await wish(2)]).toEqual([ReturnCode.failed, 0]);
+  client.socket.close();
+  await vi.waitUntil(() => !player.session);
+  const before = amountOf(player, MoneyType.DIADOM);
+  moveTo(5, 21 * hour + 1);
+  for (let time = 0; time < 400; time += 10) moveClock(10);
+  // Two steps of cheering, and one revival
+  expect(before - amountOf(player, MoneyType.DIADOM)).toBe(30 + 40 + 50);
+  client = await TestClient.join(server.port, "anna");
+  const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
+  expect(Mails!.filter(({ Title }) => Title?.startsWith("跨服首领"))).toHaveLength(4);
 });

@@ -17,7 +17,7 @@ import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { act } from "#server/core/players.ts";
+import { act, residents } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { constant } from "#server/services/constants.ts";
@@ -26,6 +26,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
+import { standIn, wishesOf } from "./crossBossAbsent.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
 
 /** The boss that players of all servers fight together, on four evenings of the week, in rounds. */
@@ -72,7 +73,7 @@ class Fighter {
 }
 
 /** Who takes part today. */
-const dayOf = perDay(() => ({ isSigned: false }));
+const dayOf = perDay((player) => ({ isSigned: wishesOf(player).autoApply > 0 && groupToday() > 0 }));
 let fighters = new Map<Player, Fighter>();
 /** 0 before the battle. */
 let round = 0;
@@ -100,6 +101,7 @@ function tellDay(player: Player): void {
     },
     enter: Number(round > 0 && dayOf(player).isSigned),
     crossbossApply: Number(dayOf(player).isSigned),
+    offline: wishesOf(player),
   };
   tell(player, UPDATE_CROSSBOSS_INFO_UPDATE, JSON.stringify(record));
 }
@@ -291,5 +293,8 @@ function townFights(): void {
   if (world.isWatched && one)
     act(one, NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId: storedLineup(one, HOOK_BATTLE) });
   else for (const townsman of townsmen) fighterOf(townsman).hurtTotal ||= guessedHurt(townsman);
+  for (const player of residents())
+    if (!player.session && wishesOf(player).autoApply && dayOf(player).isSigned)
+      standIn(player, fighterOf(player));
   at(now() + townPause, townFights);
 }

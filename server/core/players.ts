@@ -1,4 +1,4 @@
-import { handlerOf, refuse, ReturnCode } from "./answers.ts";
+import { handlerOf, Refusal, refuse, ReturnCode } from "./answers.ts";
 import type { Asked, Given } from "./bodies.ts";
 import type { MessageId } from "#net/messages.ts";
 import { Player } from "./Player.ts";
@@ -43,4 +43,15 @@ export function setName(player: Player, name: string): void {
 export function act<Id extends MessageId>(player: Player, id: Id, values: Asked<Id>): Given<Id> {
   const session = { player, afterReply: (call: () => void) => call() };
   return handlerOf(Number(id))!(session as Session, values) as Given<Id>;
+}
+
+/** Does what may be refused, as an attack without a ticket, and says whether it was done. */
+export function attempt(deed: () => unknown): boolean {
+  try {
+    deed();
+    return true;
+  } catch (reason) {
+    if (!(reason instanceof Refusal)) throw reason;
+    return false;
+  }
 }

@@ -1,9 +1,8 @@
 import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
-import { Refusal } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
-import { act, residents } from "#server/core/players.ts";
+import { act, attempt, residents } from "#server/core/players.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { guildOf } from "./guilds.ts";
 import { areRivals, canLose, mayEnter, territoryOf } from "./manor.ts";
@@ -19,15 +18,6 @@ const settled = 0.6;
 
 const isOfTown = (player: Player) => inhabitants().includes(player);
 const settlers = () => inhabitants().filter(mayEnter);
-
-/** What is refused, as an attack without morale, he leaves alone. */
-function attempt(deed: () => unknown): void {
-  try {
-    deed();
-  } catch (reason) {
-    if (!(reason instanceof Refusal)) throw reason;
-  }
-}
 
 const fightAt = (player: Player, { row }: Territory, playerId = 0) =>
   attempt(() => act(player, code.MINE_FIGHT_FIGHT_C, { mineId: row.id, playerId }));

@@ -4,9 +4,8 @@ import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Chance } from "#server/battle/Chance.ts";
-import { Refusal } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { act } from "#server/core/players.ts";
+import { act, attempt } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
 import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
 import "#server/guild/townGuilds.ts";
@@ -133,11 +132,7 @@ function move(
 ): void {
   const [player] = guild ? chance.some(townPeople(guild), 1) : [];
   const [deed] = chance.some(deeds, 1);
-  try {
-    if (player) deed!(player);
-  } catch (reason) {
-    if (!(reason instanceof Refusal)) throw reason;
-  }
+  if (player) attempt(() => deed!(player));
 }
 
 /** The battle goes on whether anybody looks or not, but faster for those who do. */

@@ -80,7 +80,8 @@ export const BossLobby = component({
     }),
     helpBtn: button("common/HelpButton", [366, 784, 60, 62], low),
     btnLeft: button("common/SteelButton", [440, 782, 160, 66], { ...low, title: "规则" }),
-    btnBattle: button("common/GoldButton", [130, 864, 380, 72], low),
+    btnRight: button("common/BlueButton", [40, 864, 200, 72], { ...low, title: "离线参战" }),
+    btnBattle: button("common/GoldButton", [256, 864, 344, 72], low),
   },
 });
 

@@ -17,6 +17,7 @@ export class BossLobby extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
     this.btnLeft.on("touchTap", () => openScreen("HelpTipsView", rules), this);
+    this.btnRight.on("touchTap", () => openScreen("CrossBossSettingView"), this);
     this.helpBtn.on("touchTap", () => openScreen("HelpTipsView", rulesOfPool), this);
     this.btnBattle.on("touchTap", () => service().sendSignUpCrossBoss(), this);
   }

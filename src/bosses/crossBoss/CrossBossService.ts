@@ -31,10 +31,18 @@ interface BattleDay {
   end_time: number;
 }
 
+/** How the player takes part while he is away: whether he signs up by himself, and how often he pays for what. */
+export interface OfflineRules {
+  autoApply: number;
+  inspire: number;
+  resurgence: number;
+}
+
 export interface DayRecord {
   crossboss_info?: BattleDay;
   enter?: unknown;
   crossbossApply?: unknown;
+  offline?: OfflineRules;
 }
 
 export enum Phase {
@@ -74,14 +82,16 @@ export class CrossBossService extends BaseService {
   isOpenCrossBossView = false;
   /** Whether the army is cheered on without a question. */
   isSkipTips = false;
+  offline: OfflineRules = { autoApply: 0, inspire: 0, resurgence: 0 };
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.CROSSBOSS_UPDATE, ({ params }) => this.onRound(params), this);
     EventMgr.addEventListener(GameEvent.CROSSBOSS_END, this.onEnd, this);
   }
 
-  updateCopyInfo({ crossboss_info: info, enter, crossbossApply }: DayRecord): void {
+  updateCopyInfo({ crossboss_info: info, enter, crossbossApply, offline }: DayRecord): void {
     if (!info) return;
+    if (offline) this.offline = offline;
     this.crossBoss_info = info;
     this.round = info.round ?? 0;
     this.isOpen = Boolean(this.round && info.boosId && enter);
@@ -141,6 +151,12 @@ export class CrossBossService extends BaseService {
     return steps.slice(0, count).reduce((sum, { Gold }) => sum + Gold, 0);
   }
 
+  /** What getting up so many times costs in one battle. */
+  getRevivalPriceByCount(count: number): number {
+    const prices: readonly number[] = CommonConfig.getData(Enumcommon.ID_50900);
+    return prices.slice(0, count).reduce((sum, price) => sum + price, 0);
+  }
+
   // Requests
 
   sendSignUpCrossBoss(): void {
@@ -177,9 +193,14 @@ export class CrossBossService extends BaseService {
     });
   }
 
-  /** What the server does for a player who is away. */
-  sendSettingCrossBoss(m_nAutoApply: number, m_nInspire: number, m_nResurgence: number): void {
-    this.rpc(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, { m_nAutoApply, m_nInspire, m_nResurgence });
+  /** What the server does for a player who is away. Whoever always signs up does so today as well. */
+  sendSettingCrossBoss(autoApply: number, inspire: number, resurgence: number): void {
+    const values = { m_nAutoApply: autoApply, m_nInspire: inspire, m_nResurgence: resurgence };
+    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, values, null, () => {
+      this.offline = { autoApply, inspire, resurgence };
+      TipsViewSystem.show("设置已保存");
+      if (autoApply && !this.isSignUp && this.getCrossBossCanSignup()) this.sendSignUpCrossBoss();
+    });
   }
 
   /** The player's own fights, in a window. */

@@ -1,19 +1,23 @@
 import type {
   CrossBossRecordItem as recordLayout,
   CrossBossRecordView as recordsLayout,
+  CrossBossSettingView as settingLayout,
   CrossBossTipView as layout,
 } from "#assets/ui/CrossBoss/dialogs.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { BoxTipView } from "#home/dialogs/BoxTipView.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { MoneyCostBar } from "#home/widgets/MoneyCostBar.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -119,3 +123,32 @@ export class CrossBossRecordView extends windowOf<typeof recordsLayout>(
   }
 }
 register("CrossBossRecordView", CrossBossRecordView);
+
+const priced = (count: number, price: number) => (count ? `${count}次 · ${price}金条` : "不花费");
+
+/** Lets the player's heroes fight without him. */
+export class CrossBossSettingView extends windowOf<typeof settingLayout, "inspireBar" | "reviveBar">(
+  "CrossBoss/CrossBossSettingView",
+  "DIALOG",
+) {
+  inspireBar = onChild(MoneyCostBar);
+  reviveBar = onChild(MoneyCostBar);
+
+  override onLoad(): void {
+    const service = CrossBossService.instance;
+    const { autoApply, inspire, resurgence } = service.offline;
+    this.autoBtn.selected = autoApply > 0;
+    this.inspireBar.labelFunction = (count) => priced(count, service.getGuwuPriceByCount(count));
+    this.inspireBar.max = JsonTableMgr.getList(ConfigType.crossBossFighting)!.length;
+    this.inspireBar.value = inspire;
+    this.reviveBar.labelFunction = (count) => priced(count, service.getRevivalPriceByCount(count));
+    this.reviveBar.max = CommonConfig.getData(Enumcommon.ID_50900).length;
+    this.reviveBar.value = resurgence;
+    this.addClickListener(this.saveBtn, () => {
+      const { selected } = this.autoBtn;
+      service.sendSettingCrossBoss(Number(selected), this.inspireBar.value, this.reviveBar.value);
+      this.close();
+    });
+  }
+}
+register("CrossBossSettingView", CrossBossSettingView);
