@@ -74,12 +74,19 @@ export const CrossBossSettingView = component({
   size: [560, 574],
   children: {
     frame: dialogFrame([560, 574], "离线参战"),
-    autoBtn: button("common/CheckButton", [50, 100, 460, 50], { title: "每逢首领日自动报名，离线时英雄替您出战" }),
+    autoBtn: button("common/CheckButton", [50, 100, 460, 50], {
+      title: "每逢首领日自动报名，离线时英雄替您出战",
+    }),
     inspireTxt: text([50, 172, 460, 36], { ...label, text: "离线时鼓舞" }),
     inspireBar: part<typeof AmountBar>("common/AmountBar", [50, 212, 460, 64]),
     reviveTxt: text([50, 300, 460, 36], { ...label, text: "离线时复活" }),
     reviveBar: part<typeof AmountBar>("common/AmountBar", [50, 340, 460, 64]),
-    hint: text([50, 416, 460, 34], { ...label, size: "note", align: "center", text: "每场首领战重新计次，金条不足则不鼓舞、不复活" }),
+    hint: text([50, 416, 460, 34], {
+      ...label,
+      size: "note",
+      align: "center",
+      text: "每场首领战重新计次，金条不足则不鼓舞、不复活",
+    }),
     saveBtn: button("common/GoldButton", [160, 470, 240, 72], { title: "保存" }),
   },
 });
