@@ -27,6 +27,7 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   "FULL",
 ) {
   counter = onChild(ShopKeeper);
+  private offer: OPShopInfoRet | undefined;
 
   override onInit(): void {
     super.onInit();
@@ -47,8 +48,11 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   }
 
   private ask(): void {
-    net.GetTimelimiteInfo(() => this.showMoney());
-    net.GetShopData(look, shop, ({ params }) => this.showOffers(params));
+    net.GetTimelimiteInfo(() => this.draw());
+    net.GetShopData(look, shop, ({ params }) => {
+      this.offer = params;
+      this.draw();
+    });
   }
 
   /** An activity that runs for ever has no end, and neither has one that does not run. */
@@ -68,16 +72,18 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
       );
   }
 
-  private showMoney(): void {
+  /** All prices are in what the activity drops, whether the goods name it or not. */
+  private draw(): void {
+    if (!this.stage) return;
+    const goods = this.offer ? goodsOf(this.offer) : [];
     const row = JsonTableMgr.getByKey(ConfigType.activity203, MyData.Activity203info?.cfgId);
-    if (!row || !this.stage) return;
-    const { itemID } = readEntry(row.award);
-    showResources(WindowType.LimiteShopMainView, [itemID]);
-    this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, itemID)?.text ?? "";
-  }
-
-  private showOffers(offer: OPShopInfoRet): void {
-    if (this.stage) this.guildShopList.data = inRows(goodsOf(offer));
+    if (row) {
+      const { itemID } = readEntry(row.award);
+      showResources(WindowType.LimiteShopMainView, [itemID]);
+      this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, itemID)?.text ?? "";
+      for (const { ShopItems } of goods) if (ShopItems.BuyPrice) ShopItems.BuyPrice.ItemId = itemID;
+    }
+    this.guildShopList.data = inRows(goods);
   }
 }
 register("LimiteShopMainView", LimiteShopMainView);

@@ -18,10 +18,12 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import type { ShopBuyTipView } from "./goods/ShopBuyTipView.ts";
 import "./goods/ShopBuyTipView.ts";
+import type { LimiteShopMainView } from "./LimiteShopMainView.ts";
+import "./LimiteShopMainView.ts";
 import type { ShopMainView } from "./ShopMainView.ts";
 import "./ShopMainView.ts";
 
-const [supplies, army, recruits] = [4, 1, 31];
+const [supplies, army, recruits, drops] = [4, 1, 31, 61];
 let toasts: string[];
 let sent: { id: number; values: any; onReply(event: object): void; onError(event: object): void }[];
 
@@ -158,6 +160,16 @@ test("prices are red as long as the player has too little, also when that change
     await passTime();
     expect(colors()).toEqual([color, color]);
   }
+});
+
+test("the shop of an activity takes what the activity drops", async () => {
+  MyData.Activity203info = { cfgId: 1 };
+  FairyGUI.open("LimiteShopMainView");
+  await passTime();
+  await answer(offerOf(drops));
+  const view = FairyGUI.getOpenUI("LimiteShopMainView")[0] as LimiteShopMainView;
+  const prices = view.guildShopList.data.flat().map(({ ShopItems }: any) => ShopItems.BuyPrice.ItemId);
+  expect(new Set(prices)).toEqual(new Set([10_001]));
 });
 
 test("goods of a mode are bought by the mode", async () => {

@@ -40,6 +40,7 @@ export const MonthlyCard = component({
     }),
     buyBtn: button("common/GoldButton", [310, 274, 250, 72]),
     getBtn: button("common/GreenButton", [310, 274, 250, 72]),
+    getRed: image("common/redDot", [542, 266, 26, 28], { visible: false }),
   },
   show: {
     card: { kind: ["normal"] },

@@ -1,8 +1,10 @@
+import type { redNewType } from "#declarations/activities.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -148,6 +150,12 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     if (claim.every((part, index) => part === this.claimed[index])) return;
     this.claimed = claim;
     request(...values, this.refresh, this, () => (this.claimed = []));
+  }
+
+  /** Nothing waits here any more: the server lights the dot, and need not say when it goes out. */
+  protected putOut(flag: redNewType): void {
+    delete MyData.redInfoNew[flag];
+    RedMgr.updateValue(`V_ACTIVE_${this.activityId}`, false);
   }
 
   protected override commitProperties(): void {

@@ -4,6 +4,7 @@ import type {
   ActivJuanShopReward as rewardLayout,
 } from "#assets/ui/ActivityWonderfulView/lottery.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -19,7 +20,6 @@ import type {
 } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -110,7 +110,7 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
   }
 
   private take316(): void {
-    RedMgr.updateValue("V_ACTIVE_316", false);
+    this.putOut(redNewType.activity316);
     this.claim(net.GetActivity316GetAward);
   }
 }

@@ -4,6 +4,7 @@ import type {
 } from "#assets/ui/ActivityWonderfulView/MonthlyCardView.ts";
 import { ActivityService } from "#activities/ActivityService.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -23,6 +24,8 @@ import { lang } from "#shell/start/lang.ts";
 const names = { [MonthlyCardType.normal]: "超值月卡", [MonthlyCardType.super]: "至尊月卡" };
 const rechargePage = 2;
 
+const waits = ({ ActiveCfgId, IsTodayRewardGot }: HPMonthCardInfoRet) => ActiveCfgId > 0 && !IsTodayRewardGot;
+
 class MonthlyCard extends renderOf<typeof cardLayout, "dailyItem" | "totalItem">() {
   dailyItem = onChild(ShowItemRender);
   totalItem = onChild(ShowItemRender);
@@ -39,6 +42,7 @@ class MonthlyCard extends renderOf<typeof cardLayout, "dailyItem" | "totalItem">
     this.buyBtn.title = lang(5012, needCharge);
     this.getBtn.title = lang(info.IsTodayRewardGot ? 531 : 286);
     this.getBtn.enabled = !info.IsTodayRewardGot;
+    this.getRed.visible = waits(info);
   }
 }
 
@@ -76,6 +80,7 @@ export class MonthlyCardView extends activityPageOf<typeof layout, Cards, "norma
   }
 
   protected override draw({ low, high }: Cards): void {
+    if (![low, high].some(waits)) this.putOut(redNewType.activity307);
     this.normal.show(MonthlyCardType.normal, low);
     this.super.show(MonthlyCardType.super, high);
   }

@@ -4,6 +4,7 @@ import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
 import type { Goal } from "#activities/pages/GoalRow.ts";
 import "#activities/ActivityMainView.ts";
 import "#activities/ActivitySuperDisCountView.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { List } from "#kit/List.ts";
@@ -61,12 +62,17 @@ test("a page of packs sells what is left, gives what is free or paid for, and co
   const window = "ActivitySuperDisCountView";
   const info = { isGotRewardId: [1], isBuyId: [], hasRewardId: [3], leftIdTimes: "1_0,2_2,3_1,4_0,5_1" };
   answers[code.SUPER_GIFTS_WEEK_INFO_C] = info;
+  const flag = redNewType.activity304;
+  MyData.redInfoNew = { [flag]: 1 };
+  RedMgr.updateValue("V_ACTIVE_304", true);
   await openPage(window, 19, 304);
   const pages = [0, 1, 2, 3].map((place) => {
     return control<{ pages: { recive: string } }>(window, `viewStack/itemList/${place}`).pages.recive;
   });
   expect(pages).toEqual(["soldOut", "open", "paid", "soldOut"]);
   expect(textOf(window, "timeTxt")).toContain("4天17小时");
+  // Nothing free is left
+  expect([flag in MyData.redInfoNew, RedMgr.getTips("V_ACTIVE_304")]).toEqual([false, false]);
   tap(window, "viewStack/itemList/1/buyBtn");
   expect(order).toHaveBeenCalledExactlyOnceWith("30402", 30, "招募周礼包");
   request.mockClear();
@@ -87,6 +93,8 @@ test("days with a payment are told in their goals; gifts of all follow what othe
     ["累计充值(3/3)天", false],
     ["累计充值(3/4)天", false],
   ]);
+
+  expect(RedMgr.getTips("V_ACTIVE_311")).toBe(true);
 
   await closeWindows();
   const info = { freeAwardIds: [1], highAwardIds: [], buyNum: 5, isBuy: 0 };

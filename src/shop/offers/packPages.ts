@@ -1,6 +1,7 @@
 import type { WeekWelfareView as layout } from "#assets/ui/ActivityWonderfulView/packs.ts";
 import { askChallenge, type Challenge } from "#activities/bossChallenge/stage.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
@@ -22,10 +23,12 @@ interface Shelf<Info> {
   packs(info: Info): Omit<Pack, "claim">[];
   /** When the packs come anew, if that is before the end of the activity. */
   renewal?(now: number): number;
+  /** The server's flag for free packs. */
+  flag?: redNewType;
 }
 
 /** A page that sells packs, each a few times. Apple's phones are offered the free ones only. */
-export function packPage<Info>(address: string, { info, reward, packs, renewal }: Shelf<Info>) {
+export function packPage<Info>(address: string, { info, reward, packs, renewal, flag }: Shelf<Info>) {
   return class extends activityPageOf<typeof layout, Info>(address) {
     protected override readonly question = info;
     protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.rechargeDataResult];
@@ -47,7 +50,9 @@ export function packPage<Info>(address: string, { info, reward, packs, renewal }
 
     protected override draw(state: Info): void {
       this.renewsAt = renewal?.(MyData.serverTime);
-      this.itemList.data = packs(state)
+      const all = packs(state);
+      if (flag && !all.some(({ price, left }) => !price && left > 0)) this.putOut(flag);
+      this.itemList.data = all
         .filter(({ price }) => !price || system() !== "iOS")
         .map((pack) => ({ ...pack, claim: () => this.claim(reward, pack.id) }));
     }
@@ -91,6 +96,7 @@ register(
     info: net.GetSuperGiftsWeekinfo,
     reward: net.GetSuperGiftsWeekReward,
     packs: fromTable("activity304"),
+    flag: redNewType.activity304,
     renewal: (now) => monday(now) + 7 * day,
   }),
 );
@@ -101,6 +107,7 @@ register(
     info: net.GetSuperGiftsMonthinfo,
     reward: net.GetSuperGiftsMonthReward,
     packs: fromTable("activity305"),
+    flag: redNewType.activity305,
     renewal: nextMonth,
   }),
 );
@@ -111,6 +118,7 @@ register(
     info: net.GetTimelimitGiftsInfo,
     reward: net.GetTimelimitGiftsAward,
     packs: fromTable("activity106"),
+    flag: redNewType.activity106,
   }),
 );
 

@@ -9,6 +9,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { net } from "#net/net.ts";
 import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema/Activity_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
@@ -25,7 +26,12 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
   }
 
   protected override draw({ rechargeDay: days, getAwardIds: taken }: HPGetRechargeDayInfoRet): void {
-    this.itemList.data = (JsonTableMgr.getList(ConfigType.activity311) ?? []).map(
+    const rows = JsonTableMgr.getList(ConfigType.activity311) ?? [];
+    RedMgr.updateValue(
+      "V_ACTIVE_311",
+      rows.some(({ id }) => id <= days && !taken.includes(id)),
+    );
+    this.itemList.data = rows.map(
       ({ id, name, award }): Goal => {
         const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
         return {
