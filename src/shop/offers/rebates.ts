@@ -31,15 +31,13 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
       "V_ACTIVE_311",
       rows.some(({ id }) => id <= days && !taken.includes(id)),
     );
-    this.itemList.data = rows.map(
-      ({ id, name, award }): Goal => {
-        const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
-        return {
-          ...{ title, award, reached: days, max: id, isTaken: taken.includes(id) },
-          claim: () => this.claim(net.GetRechargeDayAward, id),
-        };
-      },
-    );
+    this.itemList.data = rows.map(({ id, name, award }): Goal => {
+      const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
+      return {
+        ...{ title, award, reached: days, max: id, isTaken: taken.includes(id) },
+        claim: () => this.claim(net.GetRechargeDayAward, id),
+      };
+    });
   }
 }
 register("ScoreRebateView", ScoreRebateView);
