@@ -51,6 +51,24 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   expect(game.errors).toEqual([]);
 });
 
+test("large texts come and go while everything else stands still", async () => {
+  await using game = await enterGame();
+  await game.page.evaluate(`(async () => {
+    const { stage } = ak.FairyGUI.getOpenUI("HomeView")[0];
+    const textIn = (object) =>
+      "fitted" in object ? object : object.children?.map(textIn).find((text) => text);
+    const Text = textIn(stage).constructor;
+    const large = Object.assign(stage.addChild(new Text()), { fontSize: 400 });
+    // Drawn together with the large one, also when that is empty.
+    stage.addChild(new Text());
+    for (let turn = 0; turn < 100; turn++) {
+      large.text = turn % 2 ? "" : "大字";
+      await new Promise((resolve) => setTimeout(resolve, 60));
+    }
+  })()`);
+  expect(game.errors).toEqual([]);
+});
+
 test("files that fail or stall on the way to the city are asked for until they come", async () => {
   const asked: string[] = [];
   await using game = await openGame("", async (page) => {

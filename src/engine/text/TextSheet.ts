@@ -80,6 +80,17 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
     this.changed.from = Infinity;
     this.changed.to = 0;
   }
+
+  /**
+   * Frees its memory. A point of it stays: what was drawn together with its last text goes on naming it until the
+   * renderer gathers anew.
+   */
+  override destroy(): void {
+    this.resource.width = 1;
+    this.resource.height = 1;
+    this.resize(1, 1, 1);
+    this.unload();
+  }
 }
 
 /** Sends only the rows that changed; a timer must not send all its neighbours every second. */
