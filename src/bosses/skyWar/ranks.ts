@@ -8,7 +8,6 @@ import type {
   SkyWarRankPlayerPage as playersLayout,
   SkyWarRankView as layout,
   SkyWarSettlementView as settlementLayout,
-  SkyWarStarView as starLayout,
 } from "#assets/ui/SkyWar/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -37,7 +36,7 @@ const medals = ["other", "first", "second", "third"] as const;
 const short = (value: number) => overLength(value).toLowerCase();
 
 /** The last line is the asker's own. */
-function apart<Line>(lines: readonly Line[]): [others: Line[], own: Line | undefined] {
+export function apart<Line>(lines: readonly Line[]): [others: Line[], own: Line | undefined] {
   return [lines.slice(0, -1), lines.at(-1)];
 }
 
@@ -225,7 +224,3 @@ export class SkyWarBossRewardView extends windowOf<typeof rewardsLayout>(
   }
 }
 register("SkyWarBossRewardView", SkyWarBossRewardView);
-
-/** Nothing tells yet what belongs here. */
-export class SkyWarStarView extends windowOf<typeof starLayout>("SkyWar/SkyWarStarView", "DIALOG") {}
-register("SkyWarStarView", SkyWarStarView);
