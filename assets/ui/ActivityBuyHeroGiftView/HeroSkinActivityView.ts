@@ -9,7 +9,7 @@ export const HeroSkinActivityView = component({
   size: [640, 948],
   passive: true,
   children: {
-    light: image("common/glow", [90, 130, 460, 440], { alpha: 0.9, stick: "middle" }),
+    lightGraph: holder([320, 570, 0, 0], { stick: "middle", touchable: false }),
     graphHero: holder([320, 560, 0, 0], { stick: "middle", touchable: false }),
     heroTouch: image("common/hollow", [170, 180, 300, 390], { alpha: 0, touchable: true, stick: "middle" }),
     bannerTxt: text([80, 20, 480, 60], {

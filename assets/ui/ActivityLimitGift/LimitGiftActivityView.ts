@@ -1,9 +1,9 @@
-import { button, buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
+import { button, buttonComponent, component, holder, image, list, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
-const [width, height] = [600, 620];
+const [width, height] = [600, 750];
 
 /** One of several packs that are offered at once. */
 export const LimitGiftTab = buttonComponent({
@@ -20,16 +20,17 @@ export const LimitGiftTab = buttonComponent({
 
 /** What a pack holds, until when it is offered, and its price. */
 export const packOffer = (top: number) => ({
-  nameTxt: text([40, top, 520, 52], { ...edged, size: "title", color: "#ffd36a", align: "center" }),
-  hollow: image("common/hollow", [32, top + 60, 536, 180]),
-  rewardList: list([40, top + 90, 520, 116], {
+  giftGraph: holder([300, top + 118, 0, 0], { touchable: false }),
+  nameTxt: text([40, top + 130, 520, 52], { ...edged, size: "title", color: "#ffd36a", align: "center" }),
+  hollow: image("common/hollow", [32, top + 190, 536, 180]),
+  rewardList: list([40, top + 220, 520, 116], {
     ...{ item: "common/ItemCell", flow: "row", gap: [16, 0], align: "center", valign: "middle" },
     ...{ select: "none" },
   }),
-  timeTxt: text([40, top + 256, 520, 40], {
+  timeTxt: text([40, top + 386, 520, 40], {
     ...{ ...strong, text: "优惠剩余 {time=00:00:00}", variables: true, size: "name", align: "center" },
   }),
-  buyBtn: button("common/GoldButton", [170, top + 312, 260, 80]),
+  buyBtn: button("common/GoldButton", [170, top + 442, 260, 80]),
 });
 
 /** All packs that are offered to the player for a while. */

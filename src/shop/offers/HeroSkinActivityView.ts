@@ -6,6 +6,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
@@ -29,13 +30,18 @@ interface SkinOffer {
 }
 
 /** A new look for a hero, for a while. */
-export class HeroSkinActivityView extends dynamicPageOf<typeof layout, SkinOffer, unknown, "graphHero">(
-  "ActivityBuyHeroGiftView/HeroSkinActivityView",
-) {
+export class HeroSkinActivityView extends dynamicPageOf<
+  typeof layout,
+  SkinOffer,
+  unknown,
+  "graphHero" | "lightGraph"
+>("ActivityBuyHeroGiftView/HeroSkinActivityView") {
   static readonly isPaid = true;
   graphHero = onChild(HeroGraphRender);
+  lightGraph = onChild(DBGraphRender);
 
   protected override createChildren(): void {
+    this.lightGraph.load("ui_guangmu");
     this.rewardList.itemRenderer = ShowItemRender;
     this.buyBtn.on("touchTap", this.buy, this);
     this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, help), this);

@@ -359,6 +359,44 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
   ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: { ui_qianwangchongzhianniu: rebirthLight } },
   ui_tequan_huizhang: { badge: honour },
   ui_zhanlingdengji: { raised: { wait: raised } },
+
+  // Offers
+  ui_rongyaotubiao: {
+    crown: {
+      wait: {
+        length: 90,
+        times: 0,
+        layers: [
+          { part: halo(light), size: [0.9, 1.15, 0.9], alpha: [0.25, 0.6, 0.25], ease: "sineInOut" },
+          ...rising(star(light), [-34, 30, -6], 20, 44),
+        ],
+      },
+    },
+  },
+  ui_rongyaojindutiao: {
+    glow: {
+      wait: {
+        length: 50,
+        times: 0,
+        layers: [{ part: halo(light), size: [0.6, 0.8, 0.6], alpha: [0.7, 1, 0.7], ease: "sineInOut" }],
+      },
+    },
+  },
+  ui_guangmu: {
+    curtain: {
+      newAnimation: {
+        length: 100,
+        times: 0,
+        layers: [
+          { part: pillar(light), size: [2.4, 2.6, 2.4], alpha: [0.7, 1, 0.7], ease: "sineInOut" },
+          { part: halo(light), size: [4.2, 4.6, 4.2], flat: 0.26, alpha: [0.6, 0.9, 0.6], ease: "sineInOut" },
+          ...rising(star(light), [-130, 118, -70, 60, 0], 8, 360),
+        ],
+      },
+    },
+  },
+  xslb: { gift: { wait: chestEffect } },
+  xslb2: { gift: { wait: chestEffect } },
   ui_shangxiazhen: {
     place: {
       newAnimation: {
