@@ -78,6 +78,7 @@ const pages: Readonly<Record<number, [source: string, page: string]>> = {
   ...Object.fromEntries(
     [111, 112, 113, 114].map((id) => [id, ["ActivityNonRechargeView", "WeeklyContestView"]]),
   ),
+  105: ["ActivityTimeView", "SuperGiftActivityView"],
   108: ["ActivityTimeView", "LimitRecruitView"],
   121: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],
   122: ["ActivityBuyHeroGiftView", "HeroSkinActivityView"],

@@ -32,6 +32,14 @@ export interface ActivityPackRow extends NewServerPackRow {
   stageId: number;
 }
 
+/** A pack whose price stands in the table `pay`. */
+export interface SuperPackRow {
+  id: number;
+  name: string;
+  award: string;
+  pay: number;
+}
+
 declare module "#declarations/tables.ts" {
   interface TableRows {
     activity303: PackRow;
@@ -39,6 +47,7 @@ declare module "#declarations/tables.ts" {
     activity305: PackRow;
     activity106: PackRow;
     activity111: NewServerPackRow;
+    activity5: SuperPackRow;
     activity404Gift: ActivityPackRow;
   }
 }
@@ -133,6 +142,19 @@ export const activity111 = table(
     ["开服英雄礼包", 68, 2, [chooseFour, 1], [better, 3]],
     ["开服王牌礼包", 128, 1, [chooseFive, 1], [aces, 3]],
   ]),
+);
+
+/** Each of them is sold twice in a week. */
+export const superPacks = packsOf(105, [
+  ["招募超值礼包", 30, 2, [contracts, 12], [diamonds, 200_000]],
+  ["成长超值礼包", 68, 2, [certificates, 250], [badges, 250]],
+  ["英雄超值礼包", 128, 2, [chooseFour, 1], [better, 5]],
+]);
+
+export const activity5 = table(
+  "activity5",
+  ["id"],
+  superPacks.map(({ id, name, award, goodsId }) => ({ id, name, award, pay: Number(goodsId) })),
 );
 
 export const activity404Gift = table(

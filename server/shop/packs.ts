@@ -1,4 +1,12 @@
-import { activity106, activity111, activity303, activity304, activity305 } from "#assets/tables/packs.ts";
+import {
+  activity106,
+  activity111,
+  activity303,
+  activity304,
+  activity305,
+  type NewServerPackRow,
+  superPacks,
+} from "#assets/tables/packs.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -64,13 +72,19 @@ for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
   answer(reward, (player, values) => shelf.claim(player, (values as { id: number }).id));
 }
 
+const shelfOf = (packs: readonly NewServerPackRow[], endOf: (player: Player, time: number) => number) =>
+  new Shelf(
+    packs.map(({ award: reward, ...row }) => ({ ...row, reward })),
+    endOf,
+  );
+
+// What is left of these no answer tells: the order is refused
+shelfOf(superPacks, endOfWeek);
+
 // The packs of a new server
 
 const endOfServer = (player: Player) => begin(player) + newServer * day;
-const serverShelf = new Shelf(
-  activity111.rows.map(({ award: reward, ...row }) => ({ ...row, reward })),
-  endOfServer,
-);
+const serverShelf = shelfOf(activity111.rows, endOfServer);
 runActivity(111, endOfServer);
 
 answer(code.ACTIVITY_111_INFO, (player) => ({

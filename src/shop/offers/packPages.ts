@@ -6,12 +6,14 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { system } from "#engine/device.ts";
 import { net } from "#net/net.ts";
 import type { HPGetActivity111Info, HPGetActivity404InfoRet, HPSuperGifts } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
 import { type Pack, PackRow } from "./PackRow.ts";
 
 /** What one page of packs has of its own. */
@@ -23,12 +25,17 @@ interface Shelf<Info> {
   packs(info: Info): Omit<Pack, "claim">[];
   /** When the packs come anew, if that is before the end of the activity. */
   renewal?(now: number): number;
+  /** What the player sees of his money. */
+  money?: readonly number[];
   /** The server's flag for free packs. */
   flag?: redNewType;
 }
 
 /** A page that sells packs, each a few times. Apple's phones are offered the free ones only. */
-export function packPage<Info>(address: string, { info, reward, packs, renewal, flag }: Shelf<Info>) {
+export function packPage<Info>(
+  address: string,
+  { info, reward, packs, renewal, money = [], flag }: Shelf<Info>,
+) {
   return class extends activityPageOf<typeof layout, Info>(address) {
     protected override readonly question = info;
     protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.rechargeDataResult];
@@ -36,6 +43,10 @@ export function packPage<Info>(address: string, { info, reward, packs, renewal, 
 
     protected override createChildren(): void {
       this.itemList.itemRenderer = PackRow;
+    }
+
+    override get money(): readonly number[] {
+      return money;
     }
 
     override get endTime(): number {
@@ -124,10 +135,12 @@ register(
 
 /** The small claim that brings the free packs of a new server. */
 const serverPack = 5;
+const money = [MoneyType.GOLD, MoneyType.DIADOM];
 
 register(
   "SuperGiftActivityView2",
   packPage<HPGetActivity111Info>("ActivityTimeView/SuperGiftActivityView2", {
+    money,
     info: net.GetActivity111Info,
     reward: (id, ...callback) => net.extraClientSend(serverPack, id, ...callback),
     packs: ({ activity111GiftInfo: bought }) =>
@@ -138,6 +151,23 @@ register(
         },
       ),
   }),
+);
+
+// Of these the server says nothing before an order
+register(
+  "SuperGiftActivityView",
+  class extends packPage<object>("ActivityTimeView/SuperGiftActivityView", {
+    money,
+    info: (callback, owner) => callback.call(owner, {}),
+    reward: (_id, ...callback) => net.extraClientSend(serverPack, serverPack, ...callback),
+    packs: () =>
+      (JsonTableMgr.getList(ConfigType.activity5) ?? []).map(({ id, name, award: reward, pay }) => {
+        const price = getMoneyByPayID(pay) ?? 0;
+        return { id, name, reward, price, goodsId: String(pay), left: Infinity, isPaid: false };
+      }),
+  }) {
+    static readonly isPaid = true;
+  },
 );
 
 // Packs that go with other pages of an activity, all of them for money

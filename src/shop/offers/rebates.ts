@@ -7,6 +7,7 @@ import { type Goal, GoalRow } from "#activities/pages/GoalRow.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { net } from "#net/net.ts";
 import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema/Activity_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -18,6 +19,9 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
   "ActivityTimeView/ScoreRebateView",
 ) {
   protected override readonly question = net.GetRechargeDayinfo;
+  override get money(): readonly number[] {
+    return [MoneyType.GOLD, MoneyType.DIADOM];
+  }
   protected override readonly news = [GameEvent.rechargeDataResult];
 
   protected override createChildren(): void {
