@@ -1,3 +1,4 @@
+import { register } from "#declarations/classes.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
 
 /** A cell of the path: its column from the middle, and its row from the start upwards. */
@@ -79,3 +80,4 @@ export class FindTreasureMapDataMgr {
     return path?.find((cell) => cell.id === id);
   }
 }
+register("FindTreasureMapDataMgr", FindTreasureMapDataMgr);
