@@ -35,6 +35,9 @@ export class GuildService extends BaseService {
   static get instance(): GuildService {
     return services.get(this);
   }
+  static get ins(): GuildService {
+    return this.instance;
+  }
 
   /** The guilds of the server, as they were told last. */
   guldList: GuildInfo[] = [];
@@ -213,8 +216,13 @@ export class GuildService extends BaseService {
     });
   }
 
-  sendGuildGuardUp(type: number, upType: number, callback: (record: HPGuildAttrUp) => void): void {
-    this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback(params));
+  sendGuildGuardUp(
+    type: number,
+    upType: number,
+    callback: (record: HPGuildAttrUp) => void,
+    owner?: unknown,
+  ): void {
+    this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback.call(owner, params));
   }
 
   // Red packets
@@ -226,8 +234,8 @@ export class GuildService extends BaseService {
     });
   }
 
-  getGuildRedPacketReward(uuid: string, callback?: () => void): void {
-    this.rpcOnce(code.GUILD_RED_BAG_AWARD, { uuid }, null, () => callback?.());
+  getGuildRedPacketReward(uuid: string, callback?: () => void, owner?: unknown): void {
+    this.rpcOnce(code.GUILD_RED_BAG_AWARD, { uuid }, null, () => callback?.call(owner));
   }
 
   getGuildRedPacketRank(callback: () => void, owner?: unknown): void {

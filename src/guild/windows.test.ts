@@ -11,7 +11,7 @@ import "./bosses/AdventureRanking.ts";
 import "./bosses/GuildAdventureView.ts";
 import "./donation/GuildDonateView.ts";
 import "./guardian/GuildGuardView.ts";
-import "./GuildView.ts";
+import { GuildView } from "./GuildView.ts";
 import "./headquarters/GuildLobbyView.ts";
 import "./redPackets/GuildRedpacket.ts";
 import type { GuildSkillView } from "./research/GuildSkillView.ts";
@@ -46,6 +46,18 @@ test.each([
   expect(isOpen()).toBe(false);
   await open(name);
   expect(isOpen()).toBe(false);
+});
+
+test("the fortress begins in its middle each time, or at the building that the player is led to", async () => {
+  const begins: number[] = [];
+  for (const posX of [0, 100, 0]) {
+    GuildView.posX = posX;
+    const { map } = await open<GuildView>("GuildView");
+    begins.push(map.scrollPane!.posX);
+    map.scrollPane!.posX = 300;
+    await closeWindows();
+  }
+  expect(begins).toEqual([540, 100, 540]);
 });
 
 test("a boss is seen as it stands after each sweep, and as beaten when it has fallen", async () => {

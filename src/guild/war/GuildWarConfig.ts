@@ -1,3 +1,4 @@
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
@@ -8,3 +9,4 @@ export class GuildWarConfig {
     return JsonTableMgr.getList(table) ?? [];
   }
 }
+register("GuildWarConfig", GuildWarConfig);
