@@ -3,6 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
+import { valueOf } from "#net/pushes/values.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -30,8 +31,8 @@ export class KingRankData {
   private static readonly rewards: BoxReward[] = [];
 
   static addCanReward(text: string): void {
-    const reward: BoxReward | null = text ? JSON.parse(text) : null;
-    if (reward) {
+    const reward: BoxReward | null = valueOf(text);
+    if (reward?.race) {
       this.rewards.push(reward);
       EventMgr.dispatch(GameEvent.KING_RANK_REWARD_UP);
     }

@@ -14,6 +14,9 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import "./KingEachRankView.ts";
+import type { KingEachRankView } from "./KingEachRankView.ts";
+import { KingRankData } from "./KingRankData.ts";
 import "./KingRankRewardView.ts";
 import type { KingRankRewardView } from "./KingRankRewardView.ts";
 import "./NewRankView.ts";
@@ -140,4 +143,22 @@ test("rewards of what was reached first are taken once, and end the marks of the
   expect(MyData.redInfo.rankFristAwardId).toEqual([8]);
   RankServices.checkRankRed();
   expect([RedMgr.getTips("V_RANK_1"), RedMgr.getTips("V_RANK_2")]).toEqual([true, false]);
+});
+
+test("the ranking of a camp bears the colour of its king", async () => {
+  const colorOf = async (type: number) => {
+    FairyGUI.open(["KingEachRankView", { type, list: rowsTo(1) }]);
+    await passTime(50);
+    return opened<KingEachRankView>("KingEachRankView").tipTxt.color;
+  };
+  expect([await colorOf(12), await colorOf(19)]).toEqual([0x23ebc9, 0x75b3ff]);
+});
+
+test("rewards for kings are marked until they are taken, whatever else the server sends", () => {
+  const isMarked = () => RedMgr.getTips("V_KING_RANK_3");
+  KingRankData.addCanReward('{"race":3,"rewardid":5}');
+  expect(isMarked()).toBe(true);
+  MyData.user.json.kingBoxReward = { 3: [5] };
+  KingRankData.addCanReward("{");
+  expect(isMarked()).toBe(false);
 });

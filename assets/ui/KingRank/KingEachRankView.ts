@@ -43,7 +43,7 @@ export const KingEachRankView = component({
     step: image("RankView/step", [60, 256, 180, 112]),
     wenhao: image("RankView/unknown", [108, 150, 84, 84]),
     heroGraph: holder([150, 280, 0, 0], { touchable: false }),
-    badge: part("common/TitleBadge", [266, 92, 188, 64]),
+    badge: part("common/TitleBadge", [266, 84, 188, 64]),
     firstTxt: text([262, 150, 200, 32], { text: "最强英雄的主人", size: "label", color: "#cfe0ff" }),
     nameTxt: text([262, 182, 200, 44], { ...clear, size: "title" }),
     tipTxt: text([262, 232, 200, 60], {

@@ -7,13 +7,12 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { KingRankData } from "#rankings/KingRankData.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ChatService } from "./ChatService.ts";
 import { followLink } from "./links.ts";
-
-const plainColor = 0xd9e6f6;
 
 /** From the speaker's edge of the row: where the name and the bubble begin. */
 const nameStart = 106;
@@ -63,10 +62,7 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
   private showText(message: HPChatMsg): void {
     const { messageText, ui } = this;
     const { m_nChatColour } = message;
-    const color = m_nChatColour
-      ? JsonTableMgr.getByKey(ConfigType.kingTitle, m_nChatColour)?.colour
-      : undefined;
-    messageText.color = color ?? plainColor;
+    messageText.color = KingRankData.getChatColor(m_nChatColour);
     messageText.outlineWidth = m_nChatColour ? 1 : 0;
     messageText.width = ui.width - bubbleStart - free - near - far;
     messageText.text = ChatService.ins.parseShareText(message);
