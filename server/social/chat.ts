@@ -157,6 +157,9 @@ function write(writer: Player, message: HPChatMsg): void {
 
 answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
   const { m_strMsg, m_nChannle, m_nType, m_nChatObjId } = asked;
+  if (obey(player, m_strMsg)) {
+    return { ChatMsg: lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData: [], m_nChatObjID: 0 }) };
+  }
   const isPrivate = m_nChannle === ChatChannelType.private;
   const isAllowed = isPrivate || maySpeak(player, m_nChannle);
   if (
@@ -170,7 +173,6 @@ answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
   const m_sShareData = asked.m_sShareData.map((share) => truthOf(player, share));
   const m_nChatObjID = isPrivate ? m_nChatObjId : 0;
   const ChatMsg = lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData, m_nChatObjID });
-  if (obey(player, m_strMsg)) return { ChatMsg };
   (isPrivate ? write : say)(player, ChatMsg);
   if (!isPrivate) did(player, "chats");
   for (const hear of hearers) hear(player, ChatMsg);
