@@ -46,3 +46,13 @@ test("a command that cannot be done is refused", async () => {
   const again = await TestClient.join(server.port, "master");
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });
+
+test("a command said before the player has a name waits for it", async () => {
+  const early = await TestClient.connect(server.port);
+  await early.ask(HP_proto.code.LOGIN_C, { Puid: "early" });
+  await early.say("s_add_30000_20107_7");
+  await early.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: "early" });
+  await expect
+    .poll(async () => (await early.ask(GET_BAG_C, {})).itemInfos)
+    .toContainEqual({ itemID: 20_107, count: 7 });
+});

@@ -7,7 +7,7 @@ import { getCardMaxLevel } from "#services/heroes/heroTables.ts";
 import { turnActivity } from "#server/activities/calendar.ts";
 import { provoke } from "#server/arena/rivals.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import type { Player } from "#server/core/Player.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
 import { winStages } from "#server/bosses/superBossProgress.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
@@ -130,10 +130,16 @@ const commands: Readonly<Record<string, Command>> = {
   },
 };
 
+/** Said while the player still looks for a name, and obeyed as soon as he has one. */
+const earlyWords = perPlayer((): string[] => []);
+onEnter((player) => earlyWords(player).splice(0).forEach((text) => obey(player, text)), Moment.end);
+
 /** Does what a game master says in the chat. Returns false for anything else that is said. */
 export function obey(player: Player, text: string): boolean {
   const [, name, values] = /^s_([a-z]+)((?:_\d{1,9}){1,4})$/i.exec(text) ?? [];
-  if (!name || !Object.hasOwn(commands, name) || player.jsonExt.gmtype !== 1) return false;
+  if (!name || !Object.hasOwn(commands, name)) return false;
+  if (!player.hasRole) return earlyWords(player).push(text) > 0;
+  if (player.jsonExt.gmtype !== 1) return false;
   const command = commands[name]!;
   const numbers = values!.slice(1).split("_").map(Number);
   if (numbers.length < command.length - 1) return false;
