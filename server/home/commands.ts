@@ -132,7 +132,13 @@ const commands: Readonly<Record<string, Command>> = {
 
 /** Said while the player still looks for a name, and obeyed as soon as he has one. */
 const earlyWords = perPlayer((): string[] => []);
-onEnter((player) => earlyWords(player).splice(0).forEach((text) => obey(player, text)), Moment.end);
+onEnter(
+  (player) =>
+    earlyWords(player)
+      .splice(0)
+      .forEach((text) => obey(player, text)),
+  Moment.end,
+);
 
 /** Does what a game master says in the chat. Returns false for anything else that is said. */
 export function obey(player: Player, text: string): boolean {
