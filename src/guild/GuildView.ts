@@ -76,7 +76,6 @@ export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildV
   override onClose(): void {
     super.onClose();
     GuildView.posX = 0;
-    this.isFirst = true;
   }
 }
 register("GuildView", GuildView);

@@ -51,7 +51,7 @@ test.each([
 test("the fortress begins in its middle each time, or at the building that the player is led to", async () => {
   const begins: number[] = [];
   for (const posX of [0, 100, 0]) {
-    GuildView.posX = posX;
+    if (posX) GuildView.posX = posX;
     const { map } = await open<GuildView>("GuildView");
     begins.push(map.scrollPane!.posX);
     map.scrollPane!.posX = 300;

@@ -10,6 +10,8 @@ type Asked = ({ type: Question.giveUp } & Attack) | { type: Question.withdraw; t
 
 /** Asks before the player leaves his hold for another one, or calls a helping team back. */
 export class GuildWarBackTips extends textDialogOf<typeof layout, Asked>("common/ConfirmView", "DIALOG") {
+  override destoryType = 1;
+
   override onInit(): void {
     super.onInit();
     this.btnConfirm.on("touchTap", this.onYes, this);

@@ -26,6 +26,7 @@ const ofHelpers = [1, 2];
 
 /** A hold: who has it, who defends it, and what the player can do about that. */
 export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWarCityView", "DIALOG") {
+  override destoryType = 1;
   /** Who had the hold when it was drawn last, 0 for nobody. */
   private owner = 0;
   private lastCall = -Infinity;

@@ -16,6 +16,8 @@ export class GuildWarDonateLogView extends windowOf<typeof layout>(
   "GuildWar/GuildWarDonateLogView",
   "DIALOG",
 ) {
+  override destoryType = 1;
+
   override onInit(): void {
     super.onInit();
     this.logList.itemRenderer = GuildWarDonateItem;

@@ -26,6 +26,7 @@ const allCamps = -1;
 export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWarHelpView", "DIALOG", {
   packages: ["FightReady"],
 }) {
+  override destoryType = 1;
   private team = new HelpTeam();
   private camp = allCamps;
   private heroes: LockedHero[] = [];

@@ -18,6 +18,7 @@ const warActivity = 601;
 const pages = ["GuildWarCityPage", "GuildWarRankPage", "GuildWarLogPage"];
 /** What is opened on the map, and goes with it. */
 const dialogs = [
+  WindowType.GuildWarTipsView,
   WindowType.GuildWarBackTips,
   WindowType.GuildWarHelpView,
   WindowType.GuildWarCityView,
@@ -30,6 +31,7 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   "FULL",
   { packages: ["RankView", "ChatView", "Home"] },
 ) {
+  override destoryType = 1;
   viewStack = onChild(GPageList);
   private hasExplained = false;
 
@@ -44,7 +46,9 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
     // Nobody has told of the holds that changed while the player was cut off.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => GuildWarServices.ins.requestTargetInfo([]));
     this.setTabData(0, { redot: "V_GUILD_WAR_REWARD" });
-    const show = () => void (this.stage && this.showPage());
+    // The window is kept: it begins with the map again.
+    if (this.pageIndex) this.selectTab(0);
+    const show = () => void (this.stage && this.onPageSelected());
     // Without an answer the map shows what was known last.
     GuildWarServices.ins.requestTargetInfo([], show, this, show);
   }

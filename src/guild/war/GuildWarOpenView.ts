@@ -37,6 +37,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   "SCREEN_NOTOPBOTTOM",
   { fulllsize: true },
 ) {
+  override destoryType = 1;
   private isAsking = false;
   /** The player has been told why, and need not hear it every few seconds. */
   private isRefused = false;

@@ -21,6 +21,8 @@ import type { WarEvent } from "./records.ts";
 
 /** What the player's teams have earned, the newest first. */
 export class GuildWarRewardView extends windowOf<typeof layout>("GuildWar/GuildWarRewardView", "DIALOG") {
+  override destoryType = 1;
+
   override onInit(): void {
     super.onInit();
     this.picture.url = "ui_yuanhua_guildwar_003_png";

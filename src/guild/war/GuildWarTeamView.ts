@@ -23,6 +23,8 @@ const teams = [0, 1, 2];
 
 /** Where the player's teams stand, and what they earn. */
 export class GuildWarTeamView extends windowOf<typeof layout>("GuildWar/GuildWarTeamView", "DIALOG") {
+  override destoryType = 1;
+
   override onInit(): void {
     super.onInit();
     this.teamList.itemRenderer = GuildWarTeamItem;

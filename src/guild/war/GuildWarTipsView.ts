@@ -3,5 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 /** How the war is played. */
-export class GuildWarTipsView extends windowOf<typeof layout>("GuildWar/GuildWarTipsView", "DIALOG") {}
+export class GuildWarTipsView extends windowOf<typeof layout>("GuildWar/GuildWarTipsView", "DIALOG") {
+  override destoryType = 1;
+}
 register("GuildWarTipsView", GuildWarTipsView);

@@ -13,6 +13,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { PageWindow } from "#shell/windows/PageWindow.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "./GuildWarCityPage.ts";
@@ -23,6 +24,7 @@ import { GuildWarData } from "./GuildWarData.ts";
 import "./GuildWarMainView.ts";
 import "./GuildWarOpenView.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
+import "./GuildWarTipsView.ts";
 import type { Team } from "./records.ts";
 
 const start = 1_700_000_000;
@@ -63,6 +65,7 @@ function hold(
 beforeAll(async () => void (await useGame("GuildWar", "Home", "ChatView", "RankView", "FightReady")));
 beforeEach(async () => {
   await closeWindows();
+  FairyGUI.clearPool();
   holds = [];
   refusal = 0;
   errors.mockReset().mockReturnValue(undefined);
@@ -153,6 +156,8 @@ test("changed holds are asked for together while somebody looks, and a lost one 
   FairyGUI.open("GuildWarMainView");
   await passTime(900);
   expect(GuildWarData.myTarget?.id).toBe(1);
+  FairyGUI.close("GuildWarTipsView");
+  await passTime();
   const reach = (path: string) => FairyGUI.reach(FairyGUI.control("GuildWarMainView", path));
   expect([reach("viewStack/mine/btnGo"), reach("viewStack/btnTeam")]).toEqual([
     expect.anything(),
@@ -293,4 +298,31 @@ test("the map is asked for anew after a lost connection, and its dialogs end wit
   await passTime(600);
   const left = FairyGUI.getOpenUIList().map(({ className }) => className);
   expect(left.filter((name) => name.startsWith("GuildWar"))).toEqual([]);
+});
+
+test("who comes back soon is not told the rules again, begins with the map and cannot call for help at once", async () => {
+  const [main, city] = ["GuildWarMainView", "GuildWarCityView"];
+  const visit = async (name: string, ...args: unknown[]) => {
+    FairyGUI.open([name, ...args]);
+    await passTime(600);
+  };
+  await visit(main);
+  expect(FairyGUI.isOpenUI("GuildWarTipsView")).toBe(true);
+  (FairyGUI.getOpenUI(main)[0] as PageWindow).selectTab(2);
+  await passTime();
+  await closeWindows();
+  GuildWarData.openTargetId = 2;
+  holds = [hold(2, { owner: me, legion: guild })];
+  await visit(main);
+  expect(FairyGUI.isOpenUI("GuildWarTipsView")).toBe(false);
+  expect(FairyGUI.isOpenUI(city)).toBe(true);
+  expect(FairyGUI.control(main, "viewStack/btnTeam")).toBeDefined();
+
+  const call = () => FairyGUI.click(FairyGUI.control(city, "btnHelp")!);
+  call();
+  expect(told).toHaveBeenLastCalledWith("已发布援助消息");
+  await closeWindows();
+  await visit(city, 2);
+  call();
+  expect(told).toHaveBeenLastCalledWith("请耐心等待援助");
 });
