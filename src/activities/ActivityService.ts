@@ -6,11 +6,12 @@ import type { MonthlyCardType } from "#declarations/shops.ts";
 import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { done, record } from "#net/requests/forms.ts";
+import { ask, type Check } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import * as dots from "./activityDots.ts";
 import * as sevenDays from "./newServer/sevenDays.ts";
@@ -20,6 +21,13 @@ import { lightHeroes } from "./recruitment/firstHeroes.ts";
 
 /** Records with much to come change in bursts: the dots are looked at once after each. */
 const burst = 500;
+
+/** By the kinds of tasks in a limited trial: who knows how far the player is. */
+const trialTasks: Readonly<Record<number, Check | undefined>> = {
+  2: ["GodWeaponService", "getGodWeaponMaxSkillLevel"],
+  3: ["HeroBagService", "getTrainCount"],
+  4: ["ArmyData", "getSoulLvByType"],
+};
 
 const takeGift = record(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, ["activityName", "giftID"]);
 const claimTask = done(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, ["id"]);
@@ -127,10 +135,10 @@ export class ActivityService extends OlderGifts {
   getSuperGiftList = () => JsonTableMgr.getList(ConfigType.activity5) ?? [];
   getSuperGiftList2 = () => JsonTableMgr.getList(ConfigType.activity111) ?? [];
 
-  /** How far the player is in a limited trial: the second kind asks for the best skill of a god weapon. */
-  getTrialTaskProgress(kind: number): number {
-    const weapons = findService<{ getGodWeaponMaxSkillLevel(): number }>("GodWeaponService");
-    return kind === 2 ? (weapons?.getGodWeaponMaxSkillLevel() ?? 0) : 0;
+  /** How far the player is in a limited trial. Some tasks count from a grade on, or within a quality. */
+  getTrialTaskProgress(kind: number, gradeOrQuality = 0): number {
+    const task = trialTasks[kind];
+    return Number((task && ask(...task, gradeOrQuality)) ?? 0);
   }
 
   // The first two weeks of a server

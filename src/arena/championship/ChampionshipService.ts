@@ -2,6 +2,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { askOnce, driver } from "#battle/fights/challenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { done, fight, record } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -18,6 +19,13 @@ const askForReport = fight(code.ChampionFight_Report_C, ["reportID"]);
 
 /** What the arena's service knows of the championship. The state itself stands in `MyData`. */
 export abstract class ChampionshipService extends BaseService {
+  /** What the battles of a training offer, each as JSON. The player chooses one of them in `SelectGiftView`. */
+  championDroptList: readonly string[] = [];
+
+  sendReciveReward(awardId: number): void {
+    this.rpc(NetConst.GW_CLIENT_CHAMPION_TRAIN_GET_AWARD, { awardId });
+  }
+
   /** While the type is 1, the server tells of everything that happens. */
   sendChampionCanGetData(playerId: number, type: 0 | 1): void {
     watch(playerId, type);

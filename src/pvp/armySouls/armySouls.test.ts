@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { ActivityService } from "#activities/ActivityService.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -51,6 +52,8 @@ test("souls call when they can be woken or raised, and never after their last le
   MyData.user.json.armySoul.souls = { 6001: 100, 2001: 1 };
   bag.set(5000, 999);
   expect([dots()[0], ArmyData.getSoulPower()]).toEqual([false, 834_265 + 124]);
+  const trialOfSouls = (quality: number) => ActivityService.instance.getTrialTaskProgress(4, quality);
+  expect([6, 5, 2].map(trialOfSouls)).toEqual([100, 0, 1]);
 });
 
 test("after the player has moved to another seat, nobody holds the one that he left", () => {
