@@ -23,6 +23,8 @@ const places = 20;
 const allCamps = 7;
 /** The texts with the names of camps begin behind this one. */
 const campNames = 660;
+/** Heroes beyond the camps. */
+const beyond = 4303;
 
 interface Ranking {
   type: number;
@@ -62,7 +64,7 @@ export class KingEachRankView extends windowOf<typeof layout, Wrapped>(
     const { type, list } = this.ranking;
     const camp = campOf(type);
     KingEachRankItem.isOfAll = camp === allCamps;
-    this.frame.title.text = lang(campNames + camp) + lang(4304);
+    this.frame.title.text = lang(camp > 0 ? campNames + camp : beyond) + lang(4304);
     this.badge.id = JsonTableMgr.getByKey(ConfigType.kingTitle, camp)?.titleid;
     this.tipTxt.color = KingRankData.getChatColor(camp);
     this.showFirst(list[0]);
