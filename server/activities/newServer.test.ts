@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { activity as activities } from "#assets/tables/activity.ts";
 import { activity101 } from "#assets/tables/activity101.ts";
 import { activity102 } from "#assets/tables/activity102.ts";
 import { activity210 } from "#assets/tables/activity210.ts";
@@ -113,4 +114,19 @@ test("whoever has not earned a reward, or can't pay a gift, gets nothing and los
   expect([await buy(20_401), await buy(10_403), await buy(10_101)]).toEqual([notYet, failed, failed]);
   take(player, `10000_1001_${amountOf(player, 1001) - 100}`);
   expect([await buy(10_402), amountOf(player, 1001)]).toEqual([notEnough, 100]);
+});
+
+test("what is done and was not claimed in the seven days comes by mail, once", async () => {
+  const client = await TestClient.join(server.port, "oda");
+  for (const { task_type } of taskType.rows) did(playerNamed("oda")!, task_type, 1000);
+  const { name } = activities.rows.find(({ activityId }) => Number(activityId) === 102)!;
+  const told = async () =>
+    (await client.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title === `${name}-未领奖励`).length;
+  const counts: number[] = [];
+  for (let today = 1; today <= 9; today++) {
+    counts.push(await told());
+    moveClock(day);
+    await client.ask(HP_proto.sys.HEART_BEAT, {});
+  }
+  expect(counts).toEqual([0, 0, 0, 0, 0, 0, 0, 1, 1]);
 });

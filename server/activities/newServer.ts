@@ -16,6 +16,7 @@ import { countIn, progressOf } from "#server/tasks/deeds.ts";
 import { addList, reward } from "#server/tasks/tasks.ts";
 import { Told } from "#server/tasks/Told.ts";
 import { runActivity } from "./activities.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 const { code } = HP_proto;
 const deeds = new Map(taskType.rows.map(({ type, task_type }) => [type, task_type]));
@@ -40,6 +41,7 @@ interface Programme {
 /** Runs a programme of seven days for each player, in days of his own. */
 function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }: Programme) {
   const tasks = rows.filter(({ type }) => type);
+  const chestRows = awardBase.rows.filter(({ type }) => type === boxes);
   const begin = ({ info: { genTime } }: Player) => midnight(genTime) + (begins - 1) * day;
   const today = (player: Player) => Math.floor((now() - begin(player)) / day) + 1;
   const isOn = (player: Player) => today(player) >= 1 && today(player) <= lastDay;
@@ -51,8 +53,10 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     claimed: new Set<number>(),
     bought: [] as number[],
     opened: [] as number[],
+    isOver: false,
   }));
-  const done = countIn((player) => (isOn(player) ? stateBy(player).counts : new Map()));
+  const isCounting = (player: Player) => today(player) >= 1 && !stateBy(player).isOver;
+  const done = countIn((player) => (isCounting(player) ? stateBy(player).counts : new Map()));
 
   function reached(player: Player, row: ProgrammeRow): number {
     if (pageOf(row) === loginPage) return Number(stateBy(player).visits.has(dayOf(row)));
@@ -92,10 +96,24 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
 
   function beginDay(player: Player): void {
     player.push(info, infoOf(player));
+    if (today(player) > lastDay) sendRest(player);
     if (!isOn(player)) return;
     stateBy(player).visits.add(today(player));
     tellPoints(player);
     tellTasks(player);
+  }
+
+  /** What is done and was not claimed comes by mail, to whoever was there in these days. */
+  function sendRest(player: Player): void {
+    const state = stateBy(player);
+    if (state.isOver) return;
+    const due = tasks.filter((row) => dataOf(player, row).state === TaskState.finished);
+    const chests = chestRows.filter(
+      ({ id, params }) => pointsOf(player) >= Number(params) && !state.opened.includes(id),
+    );
+    state.isOver = true;
+    const left = [...due.map(({ reward: goods }) => goods), ...chests.map(({ awards }) => awards)];
+    if (state.visits.size) sendLeft(player, activity, left.join());
   }
 
   onEnter((player) => {
@@ -132,7 +150,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   }
 
   function openChest(player: Player, id: number) {
-    const chest = awardBase.rows.find((one) => one.id === id && one.type === boxes);
+    const chest = chestRows.find((one) => one.id === id);
     if (!isOn(player)) refuse(ReturnCode.activityOver);
     if (!chest) refuse(ReturnCode.failed);
     const { opened } = stateBy(player);
