@@ -13,7 +13,7 @@ import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
 import { warriors } from "./skyWarriors.ts";
 
-const { failed, notYet, noMoreToday } = ReturnCode;
+const { notYet, noMoreToday } = ReturnCode;
 const { SKY, COMMON } = COPY_OPT;
 const nCopyID = COPY_TYPE.SKY_WAR;
 
@@ -53,11 +53,6 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const [, townsman] = news(COPY_EVENT.EVENT_AOI_ADD)[0];
   for (const expected of [0, 0, 0, noMoreToday])
     expect(await outcome(operate(SKY.SUPER_666, townsman.m_nPlayerID))).toBe(expected);
-  const anna = accountOf("anna")!.info.PlayerId;
-  expect(await outcome(operate(SKY.CUP, anna))).toBe(failed);
-  const stars = (await operate(SKY.QUERY_POPULARITY_RANK)).jsonData;
-  expect(stars).toContainEqual(expect.objectContaining({ PlayerId: townsman.m_nPlayerID, score: 3 }));
-  expect(stars.at(-1)).toMatchObject({ PlayerId: anna, Rank: 0 });
   for (let fights = 0; (await state()).fsm !== COPY_FSM.ROLL; fights++) {
     moveClock(5);
     expect(fights).toBeLessThan(200);

@@ -29,8 +29,6 @@ import {
   playerLines,
   playerRanking,
   rollRanking,
-  starLines,
-  starRanking,
   sumOf,
   warriorOf,
   warriors,
@@ -55,8 +53,6 @@ const rollsAt = [...constant<readonly number[]>(190_102)].sort((a, b) => b - a);
 const coolDown = constant(190_111);
 const coolDownPrices = constant<readonly number[]>(190_112);
 const [cheers, cheerDrop] = constant<[number, number]>(190_113);
-/** What a cheer, a cup and a rocket bring whoever gets them. */
-const popularity = constant<readonly number[]>(190_120);
 const cup = constant<[number, number]>(190_114);
 const [, offlineLevel] = constant<[number, number]>(190_101);
 const rollDrop = constant(190_103);
@@ -103,7 +99,6 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
     [SKY.ROLL]: rollDice,
     [SKY.QUERY_PLAYER_DAMAGE_RANK]: playerLines,
     [SKY.QUERY_LEGION_DAMAGE_RANK]: guildLines,
-    [SKY.QUERY_POPULARITY_RANK]: starLines,
     [SKY.CLEAR_ATTACK_CD](player) {
       const warrior = warriorOf(player);
       if (warrior.nextAttackTime <= now()) refuse(ReturnCode.failed);
@@ -113,7 +108,7 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
       world.tellOwn(player);
     },
     [SKY.SUPER_666](player, target) {
-      needThere(player, target);
+      needThere(target);
       if (warriorOf(player)._666 >= cheers) refuse(ReturnCode.noMoreToday);
       warriorOf(player)._666++;
       present(player, target, 1, cheerDrop);
@@ -126,21 +121,18 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
 
 const isRunning = () => fsm > READY && fsm < END;
 
-/** Nobody cheers himself. */
-function needThere(player: Player, target: number): void {
-  if (playerOf(target) === player) refuse(ReturnCode.failed);
+function needThere(target: number): void {
   if (!world.players.has(playerOf(target))) refuse(ReturnCode.hasLeft);
 }
 
 /** Whoever makes somebody a present gets something himself. */
 function present(player: Player, target: number, gift: number, drop: number): void {
   world.tell(EVENT_GIFT, { from: player.info.PlayerId, to: target, gift });
-  warriorOf(playerOf(target)).popularity += popularity[gift - 1]!;
   give(player, contentsOf(drop));
 }
 
 function buyPresent(player: Player, target: number, gift: number, [price, drop]: [number, number]): void {
-  needThere(player, target);
+  needThere(target);
   take(player, `${bars}_${price}`);
   present(player, target, gift, drop);
 }
@@ -284,17 +276,12 @@ function endWar(): void {
     best = { sid: 1, unionName, flag, leaderName: leader.info.name };
     wearTitles(first[0]);
   }
-  rewardFirst(playerRanking(), "伤害");
-  rewardFirst(starRanking(), "人气");
+  for (const [place, player] of playerRanking().slice(0, firstPlaces.length).entries())
+    reward(player, `今晚您的伤害排在第${place + 1}名。`, [firstPlaces[place]!]);
   index = 0;
   turnTo(END, midnight(now()) + day - now(), () => turnTo(READY, opening));
   world.tell(EVENT_KICKOUT, {});
   for (const player of [...world.players]) world.leave(player);
-}
-
-function rewardFirst(ranking: readonly Player[], merit: string): void {
-  for (const [place, drop] of firstPlaces.entries())
-    if (ranking[place]) reward(ranking[place], `今晚您的${merit}排在第${place + 1}名。`, [drop]);
 }
 
 /** Until another guild is the best one. */

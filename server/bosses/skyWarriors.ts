@@ -12,8 +12,6 @@ class Warrior {
   damage = 0;
   /** To the present boss. */
   damageToBoss = 0;
-  /** What the cheers and gifts of others have brought him. */
-  popularity = 0;
   faces: number[] | null = null;
 }
 
@@ -27,12 +25,10 @@ export function warriorOf(player: Player): Warrior {
 
 const shown = 50;
 
-function rankingBy(merit: "damage" | "popularity"): Player[] {
-  const merited = [...warriors].filter(([, warrior]) => warrior[merit] > 0);
-  return merited.sort((a, b) => b[1][merit] - a[1][merit]).map(([player]) => player);
+export function playerRanking(): Player[] {
+  const fighters = [...warriors].filter(([, { damage }]) => damage > 0);
+  return fighters.sort((a, b) => b[1].damage - a[1].damage).map(([player]) => player);
 }
-export const playerRanking = () => rankingBy("damage");
-export const starRanking = () => rankingBy("popularity");
 
 const lineOf = (player: Player) => ({
   ...{ sid: 1, nickname: player.info.name, score: warriors.get(player)?.damage ?? 0 },
@@ -44,16 +40,6 @@ export const playerLines = (player: Player): object[] => [
   ...playerRanking().slice(0, shown).map(lineOf),
   lineOf(player),
 ];
-
-/** Whom the others like best, and the asker. */
-export function starLines(asker: Player): object[] {
-  const stars = starRanking();
-  return [...stars.slice(0, shown), asker].map((player) => {
-    const { name: Name, PlayerId, level: Level, head, picframeID: picframe } = player.info;
-    const score = warriors.get(player)?.popularity ?? 0;
-    return { Rank: stars.indexOf(player) + 1, Name, PlayerId, Level, head, picframe, score };
-  });
-}
 
 /** The guilds by the damage of all their members. */
 export function guildScores(): [guild: Guild, score: number][] {

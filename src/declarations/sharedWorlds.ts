@@ -33,7 +33,6 @@ enum SkyWarOperation {
   SUPER_666, // this and the next two send gifts
   CUP,
   ROCKET,
-  QUERY_POPULARITY_RANK,
 }
 
 /** What a player can ask of a shared copy: of every one, and of the sky war. */

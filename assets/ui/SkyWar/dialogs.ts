@@ -13,7 +13,7 @@ import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
-import { type PrizedPlace, rankMarks } from "../common/ranks.ts";
+import { rankMarks } from "../common/ranks.ts";
 
 const strong = { bold: true, align: "center", valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
@@ -312,22 +312,14 @@ export const SkyWarBossRewardView = component({
   },
 });
 
-/** Players by the popularity that cheers and gifts have brought them. */
 export const SkyWarStarView = component({
-  size: [600, 800],
-  controllers: { state: ["asked", "some", "none"] },
+  size: [584, 620],
   children: {
-    frame: dialogFrame([600, 800], "群星榜"),
-    hint: text([20, 84, 560, 34], {
-      ...{ ...label, text: "喝彩、奖杯和火箭都会带来人气", size: "note", align: "center" },
+    frame: dialogFrame([584, 620], "群星榜"),
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [12, 130, 560, 320], {
+      ...{ icon: "SkyWar/noStars", title: "星光正在汇聚，敬请期待", on: { way: "none" } },
     }),
-    list: list([20, 124, 560, 540], { item: "common/PrizedPlace", gap: [0, 6], select: "none" }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 230, 560, 320], {
-      ...{ icon: "SkyWar/noStars", title: "今晚还没有人收到喝彩，去为勇士加油吧", on: { way: "none" } },
-    }),
-    own: part<typeof PrizedPlace>("common/PrizedPlace", [20, 684, 560, 84]),
   },
-  show: { emptyPage: { state: ["none"] }, own: { state: ["some", "none"] } },
 });
 
 // Fighting without the player

@@ -8,6 +8,7 @@ import type {
   SkyWarRankPlayerPage as playersLayout,
   SkyWarRankView as layout,
   SkyWarSettlementView as settlementLayout,
+  SkyWarStarView as starLayout,
 } from "#assets/ui/SkyWar/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
@@ -36,7 +37,7 @@ const medals = ["other", "first", "second", "third"] as const;
 const short = (value: number) => overLength(value).toLowerCase();
 
 /** The last line is the asker's own. */
-export function apart<Line>(lines: readonly Line[]): [others: Line[], own: Line | undefined] {
+function apart<Line>(lines: readonly Line[]): [others: Line[], own: Line | undefined] {
   return [lines.slice(0, -1), lines.at(-1)];
 }
 
@@ -224,3 +225,7 @@ export class SkyWarBossRewardView extends windowOf<typeof rewardsLayout>(
   }
 }
 register("SkyWarBossRewardView", SkyWarBossRewardView);
+
+/** Nothing tells yet what belongs here. */
+export class SkyWarStarView extends windowOf<typeof starLayout>("SkyWar/SkyWarStarView", "DIALOG") {}
+register("SkyWarStarView", SkyWarStarView);

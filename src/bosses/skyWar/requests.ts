@@ -1,5 +1,4 @@
 import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
-import type { Prized } from "#home/cells/PrizedPlace.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { members } from "#net/requests/forms.ts";
 
@@ -39,9 +38,6 @@ export interface GuildLine {
   score: number;
 }
 
-/** Somebody by his popularity. */
-export type StarLine = Prized["player"] & { score: number };
-
 export const askForWar = json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 });
 
 type Asked<Answer> = (answered: (answer: Answer) => void, refused?: () => void) => void;
@@ -57,7 +53,6 @@ export const clearCoolDown = asking<null>(SKY.CLEAR_ATTACK_CD);
 /** The player's own line, or that of his guild, is the last one. */
 export const askForPlayers = asking<PlayerLine[]>(SKY.QUERY_PLAYER_DAMAGE_RANK);
 export const askForGuilds = asking<GuildLine[]>(SKY.QUERY_LEGION_DAMAGE_RANK);
-export const askForStars = asking<StarLine[]>(SKY.QUERY_POPULARITY_RANK);
 
 export const sendGift = (gift: number, player: number, answered?: () => void): void =>
   operate(gift, player, answered ?? null);
