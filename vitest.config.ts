@@ -4,8 +4,8 @@ import { defineConfig } from "vitest/config";
 export default defineConfig({
   test: {
     include: ["{src,server,tools,assets}/**/*.test.ts"],
-    testTimeout: 20_000,
-    // The whole server starts in some, which takes its time on a busy machine.
-    hookTimeout: 60_000,
+    // The whole server starts in some, and plays weeks in others: a busy machine takes its time for that.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
   },
 });

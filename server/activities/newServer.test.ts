@@ -90,10 +90,11 @@ test("every reward of the first two weeks is there from its day on, and once", a
   const given = new Map(claims.map(({ name }) => [name, [] as number[]]));
   const runs: Record<number, number[]> = { 101: [], 102: [], 210: [] };
   for (let today = 1; today <= 15; today++) {
-    for (const { task_type } of taskType.rows) did(player, task_type, 1000);
-    for (const { name, ask } of claims) if (!(await outcome(ask()))) given.get(name)!.push(today);
+    // Before the last gift is claimed, which ends the login gifts.
     const { Activity } = client.pushed(code.GET_ACTIVITY_LIST_C)!;
     for (const { ActivityId } of Activity) runs[ActivityId]?.push(today);
+    for (const { task_type } of taskType.rows) did(player, task_type, 1000);
+    for (const { name, ask } of claims) if (!(await outcome(ask()))) given.get(name)!.push(today);
     moveClock(day);
     await client.ask(HP_proto.sys.HEART_BEAT, {});
   }

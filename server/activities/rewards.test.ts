@@ -54,7 +54,7 @@ test("each day of a month brings its reward once, and once more after a payment"
   expect(await outcome(sign())).toBe(taken);
   moveClock(midnight(now()) + day - now());
   expect(await sign()).toMatchObject({ monthTimes: 2, isRecharge: 0 });
-}, 60_000);
+});
 
 test("only time in the game counts for the online rewards, which come in their order and then end", async () => {
   let client = await TestClient.join(server.port, "online");

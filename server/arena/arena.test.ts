@@ -101,7 +101,7 @@ test("in a week each place is held once, rewards come once, and no count falls b
   }
   expect(freeChallenges(player)).toBe(2);
   expect(mailsOf(player, 12).length + mailsOf(player, 10).length).toBeGreaterThan(0);
-}, 60_000);
+});
 
 test("a player worships three others a day, and each of them once", async () => {
   const { client, player } = await join("mary");

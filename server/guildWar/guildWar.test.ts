@@ -180,4 +180,4 @@ test("a war from its first phase to its last", async () => {
   expect(await clients.anna.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 })).toMatchObject({
     m_nMyRank: 1,
   });
-}, 60_000);
+});

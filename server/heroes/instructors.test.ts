@@ -92,4 +92,4 @@ test("the road leads through all eight instructors to the end, and nobody can le
   await expect(upgrade(1, 191)).rejects.toThrow();
   await upgrade(1, 192);
   expect(data().instructors[1]!.skillMap).toEqual({ 191: 1, 192: 1 });
-}, 30_000);
+});

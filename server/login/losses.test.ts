@@ -130,4 +130,4 @@ test("whenever the connection is lost, every purchase, payment and claim is made
   client.autoCnnSign = client.enableError = false;
   client.close();
   EventMgr.removeEvents(client);
-}, 120_000);
+});

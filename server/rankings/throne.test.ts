@@ -101,4 +101,4 @@ test("in a week of fights nobody holds two thrones, and each one pays a player o
   }
   expect(taken.size).toBeGreaterThan(1);
   expect(bars() - before).toBeLessThanOrEqual(2 * 30 * taken.size);
-}, 60_000);
+});

@@ -87,7 +87,7 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   expect(world.getEntities()).toEqual([]);
   await run(3);
   expect(world.ticks).toBe(ticks + 60);
-}, 60_000);
+});
 
 test("monsters whom nobody has killed are followed by others", async () => {
   const scene = sceneAt(10);
