@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { activity as activities } from "#assets/tables/activity.ts";
 import { activity104, activity205, type ActivityTaskRow as Row } from "#assets/tables/activityTasks.ts";
 import { activity108 } from "#assets/tables/activity108.ts";
 import { day } from "#declarations/days.ts";
@@ -28,11 +29,12 @@ const claim = (activityId: number, taskId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, { activityId, taskId }));
 const claimAll = (activityId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, { activityId }));
-/** What the mails of this player bring that say that something was not taken. */
-const leftOf = async (player = client) =>
-  (await player.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title.endsWith("未领奖励")).map(
-    ({ Content }) => Content,
-  );
+/** What the mails of this player bring that an activity has left behind. */
+async function leftOf(activity: number, player = client): Promise<string[]> {
+  const { name } = activities.rows.find(({ activityId }) => Number(activityId) === activity)!;
+  const { Mails } = await player.ask(code.MAIL_INFO_C, {});
+  return Mails.filter(({ Title }) => Title === `${name}-未领奖励`).map(({ Content }) => Content);
+}
 const statesOf = async (activityId: number) =>
   (await client.ask(code.ACTIVITY_TASK_ACTIVITY_INFO_C, { activityId })).taskData.map(({ state }) => state);
 
@@ -59,7 +61,7 @@ test("what is done while an activity runs pays once for each task, until its end
   did(anna(), "shop51", fourth!.param - third!.param);
   moveClock(6 * day);
   expect(await claimAll(activity)).toBe(activityOver);
-  expect(await leftOf()).toEqual([fourth!.reward]);
+  expect(await leftOf(activity)).toEqual([fourth!.reward]);
   turnActivity(activity, true);
   expect((await statesOf(activity))[0]).toBe(TaskState.running);
 });
@@ -74,7 +76,7 @@ test("the levels of the first two weeks pay once", async () => {
   playerNamed("late")!.info.level = next.param;
   moveClock(14 * day);
   expect(await outcome(ask())).toBe(activityOver);
-  expect(await leftOf(late)).toEqual([next.reward]);
+  expect(await leftOf(104, late)).toEqual([next.reward]);
 });
 
 test("gold bars that are spent while it runs come back in part", async () => {
@@ -95,7 +97,7 @@ test("gold bars that are spent while it runs come back in part", async () => {
   spend(second!.sum - first!.sum);
   turnActivity(108, false);
   expect(await rebate(second!.id)).toBe(activityOver);
-  expect(await leftOf()).toContain(second!.awards);
+  expect(await leftOf(108)).toContain(second!.awards);
 });
 
 test("the shop of the activities sells while its activity runs", async () => {
