@@ -55,6 +55,10 @@ export class NewActivityService extends ActivityRegistry {
     return id;
   }
 
+  getTrialTaskProgress(kind: number, gradeOrQuality?: number): number {
+    return ActivityService.instance.getTrialTaskProgress(kind, gradeOrQuality);
+  }
+
   /** Whether the server lists an activity. */
   CheckIsActivityOpen(id: number): boolean {
     return Boolean(MyData.limitActivity[id]);
