@@ -234,10 +234,13 @@ export class PacketFamily {
     const { listed } = this.stateOf(player);
     const { friends } = circleOf(player);
     const distance = (owner: Player) => (friends.has(owner) ? 0 : isHere(owner) ? 1 : 2);
-    return shuffled([...this.started])
+    const others = shuffled([...this.started])
       .filter(({ createPlayer }) => createPlayer !== player.info.PlayerId)
       .filter((packet) => !listed.includes(packet) && this.canRob(player, packet))
       .sort((a, b) => distance(playerOf(a.createPlayer)) - distance(playerOf(b.createPlayer)));
+    // Whoever looks in finds something to open.
+    const ripe = others.find((packet) => this.ripeFor(packet) >= 0);
+    return ripe ? [ripe, ...others.filter((packet) => packet !== ripe)] : others;
   }
 
   // Notices
