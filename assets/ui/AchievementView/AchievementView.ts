@@ -1,8 +1,8 @@
 import { component, group, image, list, part, text } from "#kit/layout/layout.ts";
 import { rooms, screenFrame } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [left, top, width, height] = rooms.whole;
 const tabsTop = top + height - 126;
 const low = { stick: "bottom" } as const;

@@ -4,8 +4,8 @@ import { tabButton } from "../common/buttons.ts";
 import type { TitleBadge } from "../common/heads.ts";
 import { taskRow } from "../common/taskRow.ts";
 import type { BlueBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const width = 604;
 
 export const AchievementTypeItem = tabButton(146);

@@ -1,7 +1,6 @@
 import { button, component, holder, image, list, text } from "#kit/layout/layout.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const below = { stick: "bottom" } as const;
 
 /** A new look for a hero, with a few gifts. */

@@ -1,7 +1,6 @@
 import { button, component, holder, image, list, text } from "#kit/layout/layout.ts";
 import { screenFrame } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** One more reward for each day with a payment. */
 export const ActivityContinueRechargeView = component({

@@ -14,9 +14,8 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { PrizedPlace } from "../common/ranks.ts";
 import type { GoldBar } from "../common/values.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const low = { stick: "bottom" } as const;
 
 /** One of the three bosses of a stage. */

@@ -1,9 +1,8 @@
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import type { PriceButton } from "../common/buttons.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const [width, height] = [196, 226];
 
 /** Something for the tokens of the boss challenge. */

@@ -3,9 +3,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { DeedButton, GoldDeedButton } from "../common/buttons.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+import { edged, strong } from "../common/looks.ts";
 
 /** A prize of the wheel: "effect" is the light on it, "type" the grade of a great one, "state" whether that is gone. */
 export const HappyTurnItem = component({

@@ -1,7 +1,7 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { MiddleCell } from "../common/cells.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
 

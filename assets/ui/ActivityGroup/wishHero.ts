@@ -17,9 +17,8 @@ import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import type { RecruitOnce, RecruitTen } from "../RecruitmentView/career.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const low = { stick: "bottom" } as const;
 
 /** Where a hero can be wished for. */

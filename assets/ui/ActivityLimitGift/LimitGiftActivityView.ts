@@ -1,7 +1,7 @@
 import { button, buttonComponent, component, holder, image, list, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 const [width, height] = [600, 750];
 

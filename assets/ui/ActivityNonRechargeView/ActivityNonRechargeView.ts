@@ -1,7 +1,6 @@
 import { button, component, holder, list, loader, text } from "#kit/layout/layout.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const words = { inside: { title: { size: "name" } } } as const;
 
 /** The tasks of an activity below the hero who calls for them. */

@@ -3,10 +3,10 @@ import type { Podium } from "../CommonPlus/podium.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { placeReward, rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
 /** The contest of the week: who does something most often, and what that earns. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const quiet = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 const words = { inside: { title: { size: "name" } } } as const;
 

@@ -14,10 +14,10 @@ import type { Box } from "#kit/layout/source.ts";
 import { redDot } from "../common/dots.ts";
 import { taskRow } from "../common/taskRow.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 /** The programmes of seven days: the hero of the feast, the boxes, the days, and four pages for each of them. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const edged = { ...strong, outline: "#0b1220" } as const;
 const [width, rowHeight] = [604, 140];

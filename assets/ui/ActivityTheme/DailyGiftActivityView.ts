@@ -1,6 +1,6 @@
 import { button, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const quiet = { ...strong, size: "label", color: "#b9cbe8" } as const;
 const action = [410, 184, 174, 68] as const;
 

@@ -2,8 +2,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 const cell = ([x, y]: readonly [number, number]) =>
   part<typeof ItemCell>("common/MiddleCell", [x, y, 82, 82]);

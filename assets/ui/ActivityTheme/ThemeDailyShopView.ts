@@ -1,6 +1,5 @@
 import { component, image, list, text } from "#kit/layout/layout.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** What is sold from one VIP level on. It is as high as its goods. */
 export const ThemeDailyShopSection = component({

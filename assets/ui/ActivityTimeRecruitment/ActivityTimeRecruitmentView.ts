@@ -1,10 +1,8 @@
 import { button, component, group, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { edged, strong } from "../common/looks.ts";
 
 /** Three tasks, each with a hero, and a fourth hero for those who have done all. */
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 
 const rowTop = 484;
 const rowHeight = 124;

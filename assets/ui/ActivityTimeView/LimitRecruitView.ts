@@ -10,11 +10,9 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
+import { edged, strong } from "../common/looks.ts";
 
 /** The limited recruitment: one hero, boxes for the score, and a ranking. */
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 
 /** A box that the score opens. */
 export const ScoreBox = buttonComponent({

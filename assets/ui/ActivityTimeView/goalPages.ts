@@ -1,11 +1,10 @@
 import { component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "../common/values.ts";
 import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
+import { edged, strong } from "../common/looks.ts";
 
 /** Pages that reward levels and spending, and the shop of the activities. */
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const quiet = { size: "label", color: "#d5e2f5", valign: "middle" } as const;
 
 const goals = list([18, 314, 604, 630], {

@@ -3,9 +3,7 @@ import { type Child, component, image, list, loader, part, text } from "#kit/lay
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+import { edged, strong } from "../common/looks.ts";
 
 /** A board with whoever leads it: his head so large, and what the board counts. */
 function board(size: readonly [width: number, height: number], head: number, counts: Child<DisplayObject>) {

@@ -1,8 +1,8 @@
 import { button, component, drift, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { MiddleCell } from "../common/cells.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
 const low = { stick: "bottom" } as const;
 const stage: Box = [0, 0, 640, 560];

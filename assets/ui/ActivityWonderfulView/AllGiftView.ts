@@ -1,8 +1,8 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { GreenBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 
 /** What everybody gets for purchases of the whole server, and what buyers get besides. */

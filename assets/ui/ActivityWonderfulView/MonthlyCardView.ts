@@ -1,8 +1,8 @@
 import { column, inset } from "#kit/layout/boxes.ts";
 import { button, component, image, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 const small = { color: "#b9cbe8", align: "center", ...strong, size: "label" } as const;
 

@@ -1,8 +1,8 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const rich = { ...strong, rich: true, size: "label", fit: "shrink" } as const;
 
 const noTickets = (box: Box, title: string) =>

@@ -1,7 +1,7 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ShopCounter } from "../Shop/counter.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const action = [434, 62, 154, 70] as const;
 
 /** A pack with what lies in it, how often it is left, and its price. Both texts are about how often it can be bought. */

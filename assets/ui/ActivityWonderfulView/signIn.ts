@@ -1,8 +1,7 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { MiddleCell } from "../common/cells.ts";
+import { edged, strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 const low = { stick: "bottom" } as const;
 
 /** A day of the month. Its reward can be taken once, and a second time after a payment. */

@@ -4,8 +4,8 @@ import { dialogFrame, EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
 /** A last blow of the day. */

@@ -1,7 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [572, 610];
 const [bannerWidth, bannerHeight] = [520, 330];
 

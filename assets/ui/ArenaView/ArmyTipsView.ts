@@ -1,9 +1,9 @@
 import { button, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import { row } from "#kit/layout/boxes.ts";
 import type { QuestionFrame } from "../common/dialogs.ts";
+import { strong } from "../common/looks.ts";
 
 const [width, height] = [560, 424];
-const strong = { bold: true, valign: "middle" } as const;
 const [no, yes] = row([60, 318, 440, 72], ["*", "*"], 24);
 
 /** Asks whether a missing ticket may be paid with gold bars. */

@@ -2,10 +2,10 @@ import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Podium } from "../CommonPlus/podium.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
 /** Who has won the championship, and what the places earn. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const [rowWidth, rowHeight] = [604, 104];
 const tier = "tier" as const;
 

@@ -2,8 +2,8 @@ import { button, component, holder, image, list, loader, part, text } from "#kit
 import { rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GreenBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [left, top, width, height] = rooms.whole;
 
 export const AssistantTabs = tabStrip(["今日事项", "我的资源", "获取途径"], { tabWidth: 150 });

@@ -2,8 +2,8 @@ import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [600, 1000];
 const rowWidth = 540;
 

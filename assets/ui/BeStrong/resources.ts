@@ -1,6 +1,6 @@
 import { button, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const width = 604;
 
 /** A place where a resource can be had. */

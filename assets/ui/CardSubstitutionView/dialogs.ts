@@ -1,8 +1,8 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { DeedButton } from "../common/buttons.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) => dialogFrame([584, height], title);
 

@@ -13,9 +13,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
 import type { GoldBar } from "../common/values.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+import { edged, strong } from "../common/looks.ts";
 
 /** A camp to draw from. Tapped again, it shows the odds. */
 export const CampCard = buttonComponent({

@@ -11,8 +11,8 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const outlined = { ...strong, outline: "#0b1220" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const low = { stick: "bottom" } as const;

@@ -2,8 +2,8 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { AmountBar } from "../common/costs.ts";
 import { dialogFrame, EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
 /** Asks before the army is cheered on, and tells that a battle has begun or is over: "away" is for those who have left it. */

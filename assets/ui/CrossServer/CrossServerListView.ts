@@ -1,7 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
 /** A mode that several servers play together. */

@@ -3,8 +3,8 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import { dialogFrame } from "../common/frames.ts";
 import { taskRow } from "../common/taskRow.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const [width, height] = [600, 1000];
 

@@ -1,8 +1,8 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 const [width, height] = [600, 860];
 const action = [170, 760, 260, 76] as const;

@@ -1,8 +1,8 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) => dialogFrame([584, height], title);
 /** Rows of five; of a third one so much is seen that players look for it. */

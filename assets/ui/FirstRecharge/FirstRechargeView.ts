@@ -1,8 +1,8 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [600, 910];
 const action = [170, 810, 260, 76] as const;
 

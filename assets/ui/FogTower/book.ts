@@ -1,10 +1,10 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The books of finds, and the way back to an earlier floor. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const ink = "#5a3413";
 

@@ -2,10 +2,10 @@ import { button, component, image, list, loader, part, progressComponent, text }
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { heading, plate } from "./boards.ts";
+import { strong } from "../common/looks.ts";
 
 /** The mines of the player, what he has gathered, and what he has done for it. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const bar: Box = [0, 0, 250, 26];
 
 /** Fills while a mine works, and is gold when it is through. */

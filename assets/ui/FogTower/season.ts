@@ -12,10 +12,10 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { plate } from "./boards.ts";
+import { strong } from "../common/looks.ts";
 
 /** The levels of a season, with a reward for everybody and one for those with the pass. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 
 const size = 104;

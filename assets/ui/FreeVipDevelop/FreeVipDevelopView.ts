@@ -3,8 +3,8 @@ import { button, component, holder, image, list, part, text } from "#kit/layout/
 import type { CostLabel } from "../common/costs.ts";
 import { screenFrame, type TitleBar } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const quiet = { ...strong, size: "label", color: "#9fb4d6", align: "center" } as const;
 
 /** The columns of the privileges: what it is, and its worth now and on the next level. */

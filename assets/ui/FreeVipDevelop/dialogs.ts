@@ -1,7 +1,7 @@
 import { button, component, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type TapToClose } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [560, 720];
 
 const promise = (y: number, line: string) => ({

@@ -10,8 +10,7 @@ import {
 } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 import { CompositeItem } from "../Smithy/NewSmithyView.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** A weapon to choose. */
 export const WeaponItem = buttonComponent({

@@ -13,8 +13,8 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, footButton, screenFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const clear = { outline: "#0b1220", outlineWidth: 3, ...strong } as const;
 const low = { stick: "bottom" } as const;
 

@@ -1,7 +1,6 @@
 import { button, component, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** A new weapon, in the light. */
 export const GodWeaponLockView = component({

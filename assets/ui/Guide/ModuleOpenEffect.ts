@@ -1,7 +1,6 @@
 import { button, component, holder, image, list, part, shape, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** Something to do in a module that has just opened. */
 export const OpenTaskItem = component({

@@ -4,8 +4,8 @@ import type { HeroCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import type { RedBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
 /** A boss on the training ground. */

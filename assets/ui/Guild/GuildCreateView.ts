@@ -1,9 +1,9 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, input, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 const [width, height] = [600, 960];
-const strong = { bold: true, valign: "middle" } as const;
 const line = height - 42;
 const [listTab, foundingTab] = row([27, line - 56, 300, 58], ["*", "*"], 6);
 const caption = (y: number, title: string) =>

@@ -1,8 +1,7 @@
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { GuildCard } from "./guilds.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** One of the donations that a member chooses from. */
 export const GuildDonateItemRenderer = component({

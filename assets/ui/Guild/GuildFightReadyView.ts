@@ -3,8 +3,8 @@ import { button, buttonComponent, component, image, list, loader, part, text } f
 import type { Strength } from "../FightReady/choice.ts";
 import type { SlotBoard } from "../FightReady/slots.ts";
 import { starMarks, starPages, starShow } from "./leagueMatch.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const low = { stick: "bottom" } as const;
 

@@ -3,11 +3,11 @@ import { cellDot, redDot } from "../common/dots.ts";
 import { dialogFrame, rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 export const GuardTabs = tabStrip(["苏醒", "觉醒", "神临"], { tabWidth: 196 });
 export const GuardFrame = tabbedFrame("Guild/GuardTabs", 3, "guild");
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle" } as const;
 const [met, unmet] = ["#7ff0a0", "#ff8a7a"];
 

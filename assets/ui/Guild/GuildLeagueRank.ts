@@ -1,8 +1,8 @@
 import { component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [600, 960];
 const inner = width - 56;
 

@@ -4,11 +4,11 @@ import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { BlueBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 /** A territory of the manor: what it yields, who holds it, and who has settled there. */
 
 const quiet = "#9fb4d6";
-const strong = { bold: true, valign: "middle" } as const;
 const bad = "#ff8a7a";
 const [width, height] = [540, 1000];
 

@@ -14,11 +14,11 @@ import { dialogFrame, EmptyPage, rooms } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
+import { strong } from "../common/looks.ts";
 
 export const PacketTabs = tabStrip(["抢红包", "发红包", "红包榜"], { tabWidth: 196 });
 export const PacketFrame = tabbedFrame("Guild/PacketTabs", 3, "guild");
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [left, top, width, height] = rooms.whole;
 

@@ -2,11 +2,11 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import type { CostLabel } from "../common/costs.ts";
 import type { GreenBar } from "../common/values.ts";
 import type { GuildCard } from "./guilds.ts";
+import { strong } from "../common/looks.ts";
 
 /** What the player does for his guild, and what he gets for it. */
 
 const quiet = "#9fb4d6";
-const strong = { bold: true, valign: "middle" } as const;
 const width = 604;
 
 /** A task of the guild. It rewards by itself. */

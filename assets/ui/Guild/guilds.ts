@@ -1,11 +1,11 @@
 import { button, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 /** Guilds as windows and lists show them. */
 
 const quiet = "#9fb4d6";
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", color: quiet, valign: "middle" } as const;
 
 /** The player's own guild, for `GuildCard`. */

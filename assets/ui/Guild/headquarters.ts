@@ -14,11 +14,11 @@ import type { Box } from "#kit/layout/source.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { GuildCard } from "./guilds.ts";
+import { strong } from "../common/looks.ts";
 
 /** The pages of the headquarters beside that of the player's activity. */
 
 const quiet = "#9fb4d6";
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [604, 874];
 const low = { stick: "bottom" } as const;
 const notice = { size: "label", color: "#cfe0ff", lineSpacing: 4, valign: "middle" } as const;

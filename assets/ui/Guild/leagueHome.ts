@@ -1,9 +1,9 @@
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 /** The first page of the league: the guild's grade, its season, and the reward that is next. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [width, height] = [604, 872];
 const low = { stick: "bottom" } as const;

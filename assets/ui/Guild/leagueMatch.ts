@@ -3,10 +3,10 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import type { ChildOptions } from "#kit/layout/source.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { EmptyPage } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The page of the league on which two guilds stand against each other. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [width, height] = [604, 872];
 

@@ -1,9 +1,9 @@
 import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { placeReward } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
 /** What the league earns: for the grade of the guild, and for a member's place in it. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const note = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 const [width, height] = [604, 872];
 

@@ -3,11 +3,11 @@ import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 import type { CountInput } from "../ItemTipsView/uses.ts";
+import { strong } from "../common/looks.ts";
 
 /** The dialogs in which the core of a hero rises. */
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
-const strong = { bold: true, valign: "middle" } as const;
 
 /** A core that can be fed. */
 export const FeedCell = buttonComponent({

@@ -3,11 +3,11 @@ import { button, buttonComponent, component, image, list, loader, part, text } f
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage, type TipsFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The dialogs around one hero. */
 
 const framed = (width: number, height: number, title = "") => dialogFrame([width, height], title);
-const strong = { bold: true, valign: "middle" } as const;
 const two = (y: number) => row([60, y, 440, 72], ["*", "*"], 24);
 
 // All attributes

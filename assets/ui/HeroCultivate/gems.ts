@@ -4,11 +4,11 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type TipsFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The dialogs of a hero's chip. */
 
 const framed = (height: number, title: string) => dialogFrame([560, height], title);
-const strong = { bold: true, valign: "middle" } as const;
 const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
 const low = { stick: "bottom" } as const;
 

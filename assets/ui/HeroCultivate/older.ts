@@ -2,10 +2,9 @@ import { column } from "#kit/layout/boxes.ts";
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type TipsFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The dialogs of the older hero list, and the older tips of equipment. */
-
-const strong = { bold: true, valign: "middle" } as const;
 
 // What a promotion has brought
 

@@ -15,11 +15,11 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { redDot } from "../common/dots.ts";
+import { strong } from "../common/looks.ts";
 
 /** The pages of the hero's window: level and step, stars, trainings. */
 
 const panel = image("common/panel", [0, 0, 604, 372], { stick: ["width", "height"] });
-const strong = { bold: true, valign: "middle" } as const;
 const quiet = { color: "#9fb4d6", valign: "middle" } as const;
 const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
 const action: Box = [172, 284, 260, 76];

@@ -14,9 +14,9 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { EquipSlot } from "../common/heroCards.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
-const strong = { bold: true, valign: "middle" } as const;
 const items = (box: Box) =>
   list(box, {
     item: "common/ItemCell",

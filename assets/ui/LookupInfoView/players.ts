@@ -3,9 +3,9 @@ import { button, component, holder, image, list, part, text } from "#kit/layout/
 import type { HeroCell, SmallCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { strong } from "../common/looks.ts";
 
 const quiet = "#9fb4d6";
-const strong = { bold: true, valign: "middle" } as const;
 
 // A hero
 

@@ -3,11 +3,11 @@ import { button, component, image, labelComponent, list, loader, part, text } fr
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** One medal, the choice of one, and how it is remade. */
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
-const strong = { bold: true, valign: "middle" } as const;
 const small = { inside: { title: { size: "name" } } } as const;
 
 // Lines

@@ -1,8 +1,7 @@
 import { buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** What some time in the game brings. */
 export const RewardListItem = buttonComponent({

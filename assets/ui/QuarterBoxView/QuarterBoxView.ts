@@ -16,8 +16,7 @@ import type { ItemCell } from "../common/cells.ts";
 import { cellDot } from "../common/dots.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** A prize, and its chance while that is shown. */
 export const MarketPrize = component({

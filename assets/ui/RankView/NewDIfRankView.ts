@@ -4,8 +4,8 @@ import type { Box } from "#kit/layout/source.ts";
 import { cellDot, redDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { rewardBox } from "./rewardBox.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const clear = { ...strong, outline: "#0b1220", fit: "shrink" } as const;
 const [width, height] = [600, 960];
 const rowWidth = 544;

@@ -3,8 +3,8 @@ import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [600, 960];
 const [rowWidth, rowHeight] = [544, 100];
 

@@ -1,8 +1,8 @@
 import { column, row } from "#kit/layout/boxes.ts";
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { PriceConfirmButton } from "../common/buttons.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const [levels, side] = row([0, 0, 604, 726], [178, "*"], 8);
 const [lines, card, gift] = column(side!, ["*", 76, 250], 8);
 const [x, y, width] = gift!;

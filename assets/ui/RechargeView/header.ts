@@ -1,7 +1,6 @@
 import { button, component, holder, image, part, text } from "#kit/layout/layout.ts";
 import type { GoldBar } from "../common/values.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 /** The player's VIP level, and how far it is to the next one. */
 export const VipHeader = component({

@@ -1,8 +1,8 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { PriceButton } from "../common/buttons.ts";
 import { cellDot } from "../common/dots.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 
 /** Gold bars for money, with what comes on top. */

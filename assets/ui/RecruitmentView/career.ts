@@ -13,9 +13,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { redDot } from "../common/dots.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+import { edged, strong } from "../common/looks.ts";
 
 /** One kind of recruitment; the one in the middle is shown below. */
 export const RecruitTab = buttonComponent({

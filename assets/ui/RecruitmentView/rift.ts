@@ -12,11 +12,9 @@ import {
 } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { drawButton } from "./career.ts";
+import { edged, strong } from "../common/looks.ts";
 
 /** The time-and-space rift. */
-
-const strong = { bold: true, valign: "middle" } as const;
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 
 export const RiftByLetters = drawButton("buttonGold", "推荐信招募", "#3a1c00");
 export const RiftByGold = drawButton("buttonBlue", "金条招募", "#ffffff");

@@ -11,10 +11,10 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import { dialogFrame, placeAir, screenFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** The unlimited draw, its heroes and their chances, and the gift that follows it. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 3 } as const;
 const below = { stick: "bottom" } as const;
 

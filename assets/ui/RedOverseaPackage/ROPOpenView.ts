@@ -1,6 +1,7 @@
 import { component, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { TapToClose } from "../common/frames.ts";
-import { label, shadow, strong } from "../RedPackage/packets.ts";
+import { strong } from "../common/looks.ts";
+import { label, shadow } from "../RedPackage/packets.ts";
 
 /** A pouch that bursts: gold bars fly out of it. */
 export const ROPOpenView = component({

@@ -1,7 +1,8 @@
 import { button, component, image, part, text } from "#kit/layout/layout.ts";
 import type { TapToClose } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
-import { label, shadow, strong } from "./packets.ts";
+import { strong } from "../common/looks.ts";
+import { label, shadow } from "./packets.ts";
 
 const middle = { pivot: [0.5, 0.5] } as const;
 

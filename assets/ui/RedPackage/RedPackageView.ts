@@ -11,6 +11,7 @@ import {
   packetRow,
   targetRow,
 } from "./dialogs.ts";
+import { strong } from "../common/looks.ts";
 import {
   label,
   packetControls,
@@ -19,7 +20,6 @@ import {
   packetShow,
   packetSlot,
   purseButton,
-  strong,
 } from "./packets.ts";
 
 const height = 1032;

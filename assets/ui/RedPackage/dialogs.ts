@@ -2,7 +2,8 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import { cellDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { GoldBar, GreenBar } from "../common/values.ts";
-import { label, strong } from "./packets.ts";
+import { strong } from "../common/looks.ts";
+import { label } from "./packets.ts";
 
 /** The small windows of both families of red packets, and their rows. */
 

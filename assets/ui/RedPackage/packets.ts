@@ -11,10 +11,10 @@ import {
 } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 import type { EmptyPage } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** What the two families of red packets have in common: each package makes its own components with these. */
 
-export const strong = { bold: true, valign: "middle" } as const;
 export const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 export const shadow = { outline: "#0b1220", outlineWidth: 2 } as const;
 

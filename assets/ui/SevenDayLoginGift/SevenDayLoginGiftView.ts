@@ -3,8 +3,8 @@ import type { ItemCell } from "../common/cells.ts";
 import { cellDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { HeroCard } from "../common/heroCards.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const [width, height] = [600, 850];
 const cell = [132, 206] as const;

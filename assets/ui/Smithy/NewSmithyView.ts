@@ -7,11 +7,10 @@ import type { BlueBar } from "../common/values.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { cellDot, redDot } from "../common/dots.ts";
+import { strong } from "../common/looks.ts";
 
 export const ComposeTabs = tabStrip(["合成"], { tabWidth: 150 });
 export const ComposeFrame = tabbedFrame("Smithy/ComposeTabs", 1, "forge");
-
-const strong = { bold: true, valign: "middle" } as const;
 
 /** One part of the body whose equipment is composed. */
 export const PartButton = buttonComponent({

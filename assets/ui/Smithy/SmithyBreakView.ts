@@ -5,11 +5,10 @@ import type { CostLabel } from "../common/costs.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GreenBar } from "../common/values.ts";
 import { dialogFrame, placeAir } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 export const RemodelTabs = tabStrip([""], { tabWidth: 150 });
 export const RemodelFrame = tabbedFrame("Smithy/RemodelTabs", 1, "forge");
-
-const strong = { bold: true, valign: "middle" } as const;
 
 /** How far the equipment of one part has been remodelled on its way to the next breakthrough. */
 export const TrackPanel = component({

@@ -6,11 +6,10 @@ import type { CostLabel } from "../common/costs.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { MagicBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
 export const RefineTabs = tabStrip(["精炼", "兑换"], { tabWidth: 150 });
 export const RefineFrame = tabbedFrame("Smithy/RefineTabs", 2, "medals");
-
-const strong = { bold: true, valign: "middle" } as const;
 
 /** A place for a medal that goes into the fire. */
 export const RefineSlot = buttonComponent({

@@ -1,8 +1,8 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "../common/values.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const outlined = { ...strong, outline: "#0b1220" } as const;
 

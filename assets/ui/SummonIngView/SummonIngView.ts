@@ -13,8 +13,8 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { hall } from "./hero.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const small = { inside: { title: { size: "name" } } } as const;
 
 /** Draws the same once more: how often, and what it costs. */

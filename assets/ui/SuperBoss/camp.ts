@@ -4,10 +4,10 @@ import type { HeroCell, ItemFrame } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { HeroCard } from "../common/heroCards.ts";
+import { strong } from "../common/looks.ts";
 
 /** The camp where heroes are hired for a day, and the suits that they can be given. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#b9cbe8" } as const;
 
 /** A closer look at a hero. */

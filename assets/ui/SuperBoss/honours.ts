@@ -2,10 +2,9 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import type { ItemFrame } from "../common/cells.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { strong } from "../common/looks.ts";
 
 /** Who leads in a stage, and what all stars together bring. */
-
-const strong = { bold: true, valign: "middle" } as const;
 
 /** A hero where six stand side by side, or the place for one. */
 export const RankedHero = buttonComponent({

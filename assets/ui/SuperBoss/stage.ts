@@ -2,10 +2,10 @@ import { button, component, holder, image, list, part, text } from "#kit/layout/
 import type { GoldDeedButton } from "../common/buttons.ts";
 import type { MiddleCell } from "../common/cells.ts";
 import type { DialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
 /** A stage: its boss, what its stars ask for, and what can be won. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#b9cbe8" } as const;
 
 /** What one of the stars asks for. */

@@ -1,8 +1,8 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const deed = [400, 26, 136, 66] as const;
 
 /** A task that somebody in the fog tower has given, in the colour of its grade. */

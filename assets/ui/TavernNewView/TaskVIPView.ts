@@ -1,7 +1,6 @@
 import { button, component, image, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "../common/looks.ts";
 
 const card = (y: number) => image("common/card", [32, y, 520, 112]);
 const right = (y: number) => text([56, y + 10, 320, 84], { ...strong, size: "name" });

@@ -15,8 +15,8 @@ import type { CostLabel } from "../common/costs.ts";
 import { redDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { BlueBar, GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const faint = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 

@@ -12,8 +12,8 @@ import {
 import type { CampTab } from "../common/heroCards.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const middle = { ...strong, align: "center" } as const;
 const caption = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 

@@ -3,10 +3,10 @@ import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 import type { SpaceHeroRender } from "./spaceCells.ts";
+import { strong } from "../common/looks.ts";
 
 /** The dialogs of the space copy. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const hint = { size: "label", color: "#9fb4d6", align: "center", valign: "middle" } as const;
 
 /** Who goes into the copy, until it begins anew. */

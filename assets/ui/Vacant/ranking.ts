@@ -3,10 +3,10 @@ import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
+import { strong } from "../common/looks.ts";
 
 /** Who has come how far, what that pays, and whose fights can be watched. */
 
-const strong = { bold: true, valign: "middle" } as const;
 const [width, height] = [600, 960];
 const [rowWidth, rowHeight] = [544, 100];
 const places = [...rankPages, "none"] as const;

@@ -6,11 +6,11 @@ import type { GoldBar } from "../common/values.ts";
 import { closedShop, goodsRows, type ShopCounter } from "../Shop/counter.ts";
 import type { Promotion } from "./promotion.ts";
 import { columns, strip } from "./track.ts";
+import { strong } from "../common/looks.ts";
 
 export const WarBreakTabs = tabStrip(["战令", "荣耀商店"]);
 export const WarBreakFrame = tabbedFrame("WarBreakView/WarBreakTabs", 2, "seasonPass");
 
-const strong = { bold: true, valign: "middle" } as const;
 const small = { size: "note", color: "#9fb4d6", valign: "middle" } as const;
 const track = { group: "track" } as const;
 

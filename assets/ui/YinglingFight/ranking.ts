@@ -2,8 +2,8 @@ import type { Box } from "#kit/layout/source.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const note = { size: "label", color: "#b9d4f5", valign: "middle" } as const;
 const inRow = { flow: "row", gap: [8, 0], select: "none" } as const;
 

@@ -1,7 +1,6 @@
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "./values.ts";
-
-const strong = { bold: true, valign: "middle" } as const;
+import { strong } from "./looks.ts";
 
 /** Leads to where a task is done. What can't be done yet looks locked. */
 export const GoButton = buttonComponent({

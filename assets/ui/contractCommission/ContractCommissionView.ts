@@ -2,8 +2,8 @@ import { button, component, image, list, loader, part, text } from "#kit/layout/
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
+import { strong } from "../common/looks.ts";
 
-const strong = { bold: true, valign: "middle" } as const;
 const groupTitle = { ...strong, size: "heading", color: "#b9cbe8" } as const;
 
 /** A place and the tokens that it yields. */

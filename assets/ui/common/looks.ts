@@ -1,0 +1,5 @@
+/** How texts look that stand on their own: names, numbers, headings. */
+export const strong = { bold: true, valign: "middle" } as const;
+
+/** The same, readable on any picture. */
+export const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
