@@ -1,3 +1,4 @@
+import type { DailyShopRules } from "#activities/theme/ThemeDailyShopView.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -15,16 +16,7 @@ const points = 5;
 /** Says that goods are not sold at a discount. */
 const fullPrice = 10;
 
-interface Offer {
-  id: number;
-  vip: number;
-  cost: Triple;
-  prize: Triple;
-  /** How often it is sold in a day. */
-  times: number;
-  /** The tenths of its usual price that it costs. */
-  count: number;
-}
+type Offer = DailyShopRules["gift"][number];
 type Plan = [vip: number, prize: Triple, cost: Triple, times: number, discount?: number];
 
 const offers = (): Offer[] =>

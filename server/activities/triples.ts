@@ -1,9 +1,10 @@
+import type { Triple } from "#activities/theme/ActivityThemeData.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 
 /** Goods and prices as the configurations of activities have them. */
-export type Triple = [type: number, itemID: number, count: number];
+export type { Triple };
 
 export const bars = (count: number): Triple => [ShowItemType.ItemType_1, MoneyType.DIADOM, count];
 export const money = (currency: MoneyType, count: number): Triple => [
