@@ -71,7 +71,7 @@ mkdirSync(reports, { recursive: true });
 const counts = await Promise.all([
   check("types", "tsc", "--noEmit"),
   check("lint", "oxlint"),
-  check("formatting", "prettier", "--check", "--log-level=warn", "."),
+  check("formatting", "oxfmt", "--check"),
   tests("unit tests"),
 ]);
 // A browser without a graphics card needs the machine for itself.

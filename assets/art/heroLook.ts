@@ -6,7 +6,16 @@ import { accents, cloths, hairs, skins } from "./tones.ts";
 export type Camp = 1 | 2 | 3 | 4 | 5 | 6;
 export type Build = "even" | "slim" | "broad" | "stout" | "small";
 export type HairStyle =
-  "short" | "long" | "spiky" | "bun" | "ponytail" | "bob" | "curly" | "mohawk" | "braids" | "bald";
+  | "short"
+  | "long"
+  | "spiky"
+  | "bun"
+  | "ponytail"
+  | "bob"
+  | "curly"
+  | "mohawk"
+  | "braids"
+  | "bald";
 export type Beard = "none" | "full" | "long" | "moustache" | "goatee";
 export type Weapon = "sword" | "axe" | "spear" | "staff" | "bow" | "shield" | "pistol" | "rifle";
 /** Worn on the head; every camp has its own kinds. */

@@ -122,7 +122,11 @@ const numbered: Record<string, Kind> = Object.fromEntries<Kind>([
 
 /** Something that players do or reach, and tasks of all kinds count. */
 export type Deed =
-  keyof typeof kinds | `star${number}` | `shop${number}` | `tens${number}x${number}` | `tavern${number}`;
+  | keyof typeof kinds
+  | `star${number}`
+  | `shop${number}`
+  | `tens${number}x${number}`
+  | `tavern${number}`;
 
 export const taskType = table(
   "taskType",

@@ -35,7 +35,14 @@ register("CoreItem", CoreItem);
 
 const lines = ["text1", "text2", "text3", "text4", "text5", "text6", "text7"] as const;
 type Renders =
-  (typeof lines)[number] | "item1" | "item2" | "item3" | "coreMC" | "betaMC" | "resourceItem" | "expItem";
+  | (typeof lines)[number]
+  | "item1"
+  | "item2"
+  | "item3"
+  | "coreMC"
+  | "betaMC"
+  | "resourceItem"
+  | "expItem";
 /** The three cores of the super weapons around the beta core. The chosen one is raised here. */
 export class CoreView extends windowOf<typeof layout, Renders>("GodWeapon/CoreView", "FULL", {
   fadein: undefined,

@@ -76,7 +76,8 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   /** The hall of the souls brings the cell that shows one. */
   private showCard(soul: unknown): void {
     const Cell = findClass("ArmyHeroItemRender") as unknown as
-      (new (ui: Component) => FairyRender) | undefined;
+      | (new (ui: Component) => FairyRender)
+      | undefined;
     this.warCard.visible = Cell !== undefined;
     if (!Cell) return;
     this.warCard.touchable = false;

@@ -24,7 +24,15 @@ import { SpaceMonsterRender } from "./SpaceMonsterRender.ts";
 import { SupplyFlight } from "./SupplyFlight.ts";
 
 type Own =
-  "mon0" | "mon1" | "mon2" | "mon3" | "mon4" | "itemEvent0" | "itemEvent1" | "itemEvent2" | "itemEvent3";
+  | "mon0"
+  | "mon1"
+  | "mon2"
+  | "mon3"
+  | "mon4"
+  | "itemEvent0"
+  | "itemEvent1"
+  | "itemEvent2"
+  | "itemEvent3";
 
 const help = 23;
 const [life, rage, poison, merchant] = [1, 2, 3, 4];

@@ -7,7 +7,9 @@ import { letGoOf } from "./keepers.ts";
 
 /** What a render can be bound to: a component, a component to make, or its "ui://" address. */
 export type Skin =
-  Component | { package: string; resource: string; userClass?: new () => Component } | string;
+  | Component
+  | { package: string; resource: string; userClass?: new () => Component }
+  | string;
 
 export type Flags = Record<string, boolean>;
 

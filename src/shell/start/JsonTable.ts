@@ -1,6 +1,7 @@
 /** A table as its file states it: columns, key columns and rows, in the present form or in the older one. */
 export type TableJson =
-  { head: string[]; keys?: string[] | null; data: unknown[][] } | { key: string[]; values: unknown[][] };
+  | { head: string[]; keys?: string[] | null; data: unknown[][] }
+  | { key: string[]; values: unknown[][] };
 
 /**
  * One configuration table. Its rows stay the lists of values that the file holds and can be read by column name as well.
