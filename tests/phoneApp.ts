@@ -33,8 +33,12 @@ export async function asPhoneApp(page: Page, player: number): Promise<void> {
     const { searchParams } = new URL(route.request().url());
     const { port } = new URL(page.url());
     const servers = names.map((name, index) => ({
-      ...{ sid: 30_001 + index, name, addr: "127.0.0.1", port: Number(port) },
-      ...{ status: index + 1, time: index },
+      sid: 30_001 + index,
+      name,
+      addr: "127.0.0.1",
+      port: Number(port),
+      status: index + 1,
+      time: index,
     }));
     const form = new URLSearchParams(route.request().postData() ?? "");
     if (searchParams.get("method") === "login") recent.add(Number(form.get("server_id")));

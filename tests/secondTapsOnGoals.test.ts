@@ -25,7 +25,10 @@ async function raiseHero(player: TestClient): Promise<void> {
   const [OprCardId, ...CardCostIds] = await add(10_401, 3, 4);
   const OtherCardCostSameIds = [...(await add(10_405, 5, 4)), ...(await add(10_301, 4, 3))];
   await player.ask(HP_proto.code.CARD_STAR_UP_C, {
-    ...{ OprCardId: OprCardId!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+    OprCardId: OprCardId!,
+    CardCostIds,
+    OtherCardCostSameIds,
+    OtherCardCostUnSameIds: [],
   });
 }
 

@@ -24,10 +24,15 @@ const contract = (control: string) =>
 
 const words = [
   // With a skin, a chip and blood weapons; and the friend of the first bond
-  ...["addCard_10510_1_40_9", "addCard_10511_1_1_5", "add_40000_3050001_20"],
+  "addCard_10510_1_40_9",
+  "addCard_10511_1_1_5",
+  "add_40000_3050001_20",
   // Of whom one can rise from four stars, and one from three
-  ...["addCard_10401_3_1_4", "addCard_10405_5_1_4", "addCard_10301_4_1_3"],
-  ...["addCard_20302_1_1_3", "addCard_20301_2_1_3"],
+  "addCard_10401_3_1_4",
+  "addCard_10405_5_1_4",
+  "addCard_10301_4_1_3",
+  "addCard_20302_1_1_3",
+  "addCard_20301_2_1_3",
 ];
 
 costOnce({ account: "hunter", words }, [

@@ -14,7 +14,13 @@ export const own = 7;
 
 export const member = (id: number, more: object) => ({
   ...Guild_proto.GuildMemberInfo(),
-  ...{ id, guildId: 3, guildSkillIds: [], guildArrtUpNums: [], name: `m${id}`, lastOffLineTime: 0, ...more },
+  id,
+  guildId: 3,
+  guildSkillIds: [],
+  guildArrtUpNums: [],
+  name: `m${id}`,
+  lastOffLineTime: 0,
+  ...more,
 });
 
 export async function useGuild(...packages: string[]): Promise<void> {

@@ -45,15 +45,21 @@ function banner({ land, color, sign, heroes: [facing, others] }: Way): Picture {
 export const resources: Resources = {
   ui_3_di_jsjj_001_jpg: place("arena"),
   ui_1_textbanner_jsjj_001_png: banner({
-    ...{ land: "desert", color: "#ff8f4a", sign: "fight" },
+    land: "desert",
+    color: "#ff8f4a",
+    sign: "fight",
     heroes: [[10_502], [30_509]],
   }),
   ui_1_textbanner_jsjj_002_png: banner({
-    ...{ land: "temple", color: "#ffd05a", sign: "cup" },
+    land: "temple",
+    color: "#ffd05a",
+    sign: "cup",
     heroes: [[20_506, 40_507], [60_505]],
   }),
   ui_1_textbanner_jsjj_003_png: banner({
-    ...{ land: "forest", color: "#7fd06a", sign: "castle" },
+    land: "forest",
+    color: "#7fd06a",
+    sign: "castle",
     heroes: [[50_404], [10_405, 40_503]],
   }),
 };

@@ -107,7 +107,11 @@ export const GuildGuardskills = table(
         const id = 1000 * (page + 1) + 100 * place + lv;
         const stars = star + Math.floor((lv * (7 - star)) / (lastLevel + 1));
         return {
-          ...{ ID: String(id), lv: String(lv), name, Type: String(page + 1), star: String(stars) },
+          ID: String(id),
+          lv: String(lv),
+          name,
+          Type: String(page + 1),
+          star: String(stars),
           nextid: String(lv < lastLevel ? id + 1 : 0),
           condition1: String(guildLevel),
           condition2: String(activity(lv) + more * place),

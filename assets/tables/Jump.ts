@@ -96,7 +96,10 @@ export const Jump = table(
   "Jump",
   ["id"],
   ways.map(([id, name, sign, jump, module = id]) => ({
-    ...{ id, jump, open_id: module, name },
+    id,
+    jump,
+    open_id: module,
+    name,
     pic: wayPicture(sign),
   })),
 );

@@ -133,8 +133,16 @@ const plain = `${toYou}随信附上一份心意，请查收。\n有您在，城�
 const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, index) => first + index);
 const ids = [
-  ...[...range(0, 32), ...range(34, 46), ...range(50, 62)],
-  ...[100, 101, 110, 111, ...range(120, 125), 9998, 9999],
+  ...range(0, 32),
+  ...range(34, 46),
+  ...range(50, 62),
+  100,
+  101,
+  110,
+  111,
+  ...range(120, 125),
+  9998,
+  9999,
 ];
 
 export const MailIdConfig = table(

@@ -53,6 +53,8 @@ export const ThroneBuffs = table(
   buffs.map(([name, desc], index) => ({
     id: index + 1,
     skill_id: 100_001 + index,
-    ...{ name, desc, icon: `star_buff_${index + 1}` },
+    name,
+    desc,
+    icon: `star_buff_${index + 1}`,
   })),
 );

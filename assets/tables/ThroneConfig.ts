@@ -25,8 +25,13 @@ export const ThroneConfig = table(
   ["id"],
   [
     {
-      ...{ id: "1", dailyTime: "22", timeWeekStart: "[1,0]", Point: "1" },
-      ...{ WinPrizeDrop: "10051001", LosePrizeDrop: "10052001", FightCD: "1200" },
+      id: "1",
+      dailyTime: "22",
+      timeWeekStart: "[1,0]",
+      Point: "1",
+      WinPrizeDrop: "10051001",
+      LosePrizeDrop: "10052001",
+      FightCD: "1200",
     },
   ],
 );

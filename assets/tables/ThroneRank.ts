@@ -41,7 +41,11 @@ export const ThroneRank = table(
   thrones.map(([ThroneName, share, Quality], index) => ({
     id: index + 1,
     SkillId: `201_2_${share},202_2_${share}`,
-    ...{ PerpetualTitle: 0, Throneicon: `trone_${String(index + 1).padStart(2, "0")}`, Guardtime: "60" },
-    ...{ ThroneName, Quality, Monster: 20_010 - index },
+    PerpetualTitle: 0,
+    Throneicon: `trone_${String(index + 1).padStart(2, "0")}`,
+    Guardtime: "60",
+    ThroneName,
+    Quality,
+    Monster: 20_010 - index,
   })),
 );

@@ -39,7 +39,9 @@ export const activity108 = table(
   "activity108",
   ["id"],
   rebates.map(([sum, bars, item, count], index) => ({
-    ...{ id: index + 1, sum, awards: `10000_1001_${bars},30000_${item}_${count}` },
+    id: index + 1,
+    sum,
+    awards: `10000_1001_${bars},30000_${item}_${count}`,
     name: `累计消费${sum}金条`,
   })),
 );

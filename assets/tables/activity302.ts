@@ -40,7 +40,12 @@ export const activity302 = table(
   "activity302",
   ["id"],
   levels.map(([level, bars, tickets], index) => ({
-    ...{ id: index + 1, level, reward: `10000_1001_${bars},30000_20004_${tickets}` },
-    ...{ price: 98, goodsId: "302", type: 1, name: "等级基金" },
+    id: index + 1,
+    level,
+    reward: `10000_1001_${bars},30000_20004_${tickets}`,
+    price: 98,
+    goodsId: "302",
+    type: 1,
+    name: "等级基金",
   })),
 );

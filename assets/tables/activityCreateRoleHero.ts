@@ -27,9 +27,12 @@ export const activityCreateRoleHero = table(
   [
     {
       time: 259_200,
-      ...{ con1: 50, heroID1: 30_403 },
-      ...{ con2: 2, heroID2: 20_407 },
-      ...{ con3: 1, heroID3: 30_508 },
+      con1: 50,
+      heroID1: 30_403,
+      con2: 2,
+      heroID2: 20_407,
+      con3: 1,
+      heroID3: 30_508,
       heroID: 60_504,
     },
   ],

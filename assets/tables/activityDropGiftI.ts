@@ -32,8 +32,15 @@ export const activityDropGiftI = table(
   ["id"],
   [
     {
-      ...{ id: 9, pay: 3002, price: 68, drop: "10000_1001_680,30000_20009_10,10000_1002_4000000" },
-      ...{ resetType: 3, limit: 1, sales: 2888, level: 1, img: "dropgift_9_png" },
+      id: 9,
+      pay: 3002,
+      price: 68,
+      drop: "10000_1001_680,30000_20009_10,10000_1002_4000000",
+      resetType: 3,
+      limit: 1,
+      sales: 2888,
+      level: 1,
+      img: "dropgift_9_png",
     },
   ],
 );

@@ -42,7 +42,13 @@ export const activityLoopTrial = table(
   contests.flatMap(([event_id, task_type, deed, ...aims]) => {
     const { type: task_id, text: task } = taskTypeOf(deed);
     return aims.map((num, index): WeeklyTaskRow => ({
-      ...{ id: 100 * event_id + index + 1, event_id, task_id, task_type, task, num, drop: gift(index + 1) },
+      id: 100 * event_id + index + 1,
+      event_id,
+      task_id,
+      task_type,
+      task,
+      num,
+      drop: gift(index + 1),
     }));
   }),
 );

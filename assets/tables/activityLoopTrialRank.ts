@@ -21,6 +21,9 @@ export const activityLoopTrialRank = table(
   "activityLoopTrialRank",
   ["id"],
   lastPlaces.map((rankMax, index) => ({
-    ...{ id: index + 1, rankMin: (lastPlaces[index - 1] ?? 0) + 1, rankMax, drop: 111_001 + index },
+    id: index + 1,
+    rankMin: (lastPlaces[index - 1] ?? 0) + 1,
+    rankMax,
+    drop: 111_001 + index,
   })),
 );

@@ -56,8 +56,14 @@ function tasksOf(activity: number, type: TaskType, reward: (step: number) => str
     const { type: oldTaskId, text } = taskTypeOf(deed);
     const name = text.replace("%0", String(aim));
     return {
-      ...{ id: 1000 * activity + index + 1, type, task_type: deed, param: aim, name, desc: name },
-      ...{ reward: reward(index + 1), oldTaskId },
+      id: 1000 * activity + index + 1,
+      type,
+      task_type: deed,
+      param: aim,
+      name,
+      desc: name,
+      reward: reward(index + 1),
+      oldTaskId,
     };
   });
 }

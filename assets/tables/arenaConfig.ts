@@ -31,8 +31,17 @@ export const arenaConfig = table(
   ["dailyTime"],
   [
     {
-      ...{ dailyTime: 21, beginTime: [1, 0], init: 1000, item: 2006, num: 1, arenaPrizeitem: 2000 },
-      ...{ zs: 20, arenaPrizeNum: 1, drop: 1, free: 2, timeWeek: [7, 22] },
+      dailyTime: 21,
+      beginTime: [1, 0],
+      init: 1000,
+      item: 2006,
+      num: 1,
+      arenaPrizeitem: 2000,
+      zs: 20,
+      arenaPrizeNum: 1,
+      drop: 1,
+      free: 2,
+      timeWeek: [7, 22],
     },
   ],
 );

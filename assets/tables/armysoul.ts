@@ -67,7 +67,11 @@ export const armysoul = table(
       soulNames[quality]!.map((name, place) => {
         const code = 1000 * quality + place + 1;
         return {
-          ...{ code, quality, name, all_race, des: stories[quality]!(name) },
+          code,
+          quality,
+          name,
+          all_race,
+          des: stories[quality]!(name),
           race: shared[code] ?? [1 + (place % camps)],
           attr: { 15: damage, 16: damage },
           icon_s: `soul_${code}`,

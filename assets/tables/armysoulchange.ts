@@ -19,6 +19,9 @@ export const armysoulchange = table(
   "armysoulchange",
   ["mainItem"],
   armysoul.rows.map(({ up_cost: mainItem, quality }) => ({
-    ...{ mainItem, changeResult: 5009 + quality, changeNum: 1, resultNum: 1 },
+    mainItem,
+    changeResult: 5009 + quality,
+    changeNum: 1,
+    resultNum: 1,
   })),
 );

@@ -53,7 +53,11 @@ function rowAt(quality: number, level: number): ArmySoulUpgradeRow {
   const isBreakthrough = level % 10 === 0;
   const needsOwnCard = level === 1 || isBreakthrough || (quality === 3 && level === 9);
   return {
-    ...{ quality, level, grade, cost: 1, broke: Number(isBreakthrough) },
+    quality,
+    level,
+    grade,
+    cost: 1,
+    broke: Number(isBreakthrough),
     attr: level === 1 ? { 1: firstAttack, 2: firstLife } : { 1: attack, 2: life },
     cost_money: [
       [1, crystal, level],

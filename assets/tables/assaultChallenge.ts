@@ -32,7 +32,9 @@ export const assaultChallenge = table(
     const id = index + 1;
     const step = Math.floor(index / levelsPerDrop);
     return {
-      ...{ id, sectionLv: [id, id], mustDrop: mustDrops + step },
+      id,
+      sectionLv: [id, id],
+      mustDrop: mustDrops + step,
       preciousDrop: Array(bosses).fill(preciousDrops + step),
       killDrop: Array(bosses).fill(killDrops + step),
       // All levels together are less than what a ranking can count for one player.

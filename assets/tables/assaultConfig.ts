@@ -37,7 +37,11 @@ export const assaultConfig = table(
   ["needLv"],
   [
     {
-      ...{ needLv: 1, useItem: 2068, openTimes: "00:00:00", endTimes: "23:59:59", battleId },
+      needLv: 1,
+      useItem: 2068,
+      openTimes: "00:00:00",
+      endTimes: "23:59:59",
+      battleId,
       monsterModel: battleId.map(modelOf).join(),
     },
   ],

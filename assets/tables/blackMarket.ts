@@ -115,9 +115,12 @@ export const activity201 = table(
   ["id"],
   pools.flatMap(({ coin, points: extra, rare, common }, index) => {
     const row = ([item, count]: Prize, limitNum: number, place: number): MarketPrizeRow => ({
-      ...{ id: 100 * (index + 1) + place, type: index + 1 },
-      ...{ items: `${textOf(item, count)},${textOf(points, extra)}` },
-      ...{ weightValue: weightOf([item, count]), limitNum, cost: textOf(coin, 1) },
+      id: 100 * (index + 1) + place,
+      type: index + 1,
+      items: `${textOf(item, count)},${textOf(points, extra)}`,
+      weightValue: weightOf([item, count]),
+      limitNum,
+      cost: textOf(coin, 1),
     });
     return [
       ...rare.map((prize, place) => row(prize, 1, place + 1)),

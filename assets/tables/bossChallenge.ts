@@ -105,9 +105,19 @@ export const activity402 = table(
       [diamonds, 100 * tokens],
     ]);
     return {
-      ...{ id: index + 1, limitId: level && index, stageId, name: nameOf.get(hero)!, monster: group },
-      ...{ diffcult: name, passAward: won, winAward: won, loseAward: textOf(tokenOf(stageId), tokens / 10) },
-      ...{ winScore, loseScore: winScore / 10, passiveSkill: 0, model: `${hero}_${starId(hero, star)}` },
+      id: index + 1,
+      limitId: level && index,
+      stageId,
+      name: nameOf.get(hero)!,
+      monster: group,
+      diffcult: name,
+      passAward: won,
+      winAward: won,
+      loseAward: textOf(tokenOf(stageId), tokens / 10),
+      winScore,
+      loseScore: winScore / 10,
+      passiveSkill: 0,
+      model: `${hero}_${starId(hero, star)}`,
     };
   }),
 );

@@ -28,7 +28,8 @@ declare module "#declarations/tables.ts" {
 
 const pieces = (hero: number) => ({ reward: `30000_1${hero}_50`, num: -1, reveal: `hero_${hero}` });
 const items = (item: number, num: number, picture: string) => ({
-  ...{ reward: `30000_${item}_${num}`, num },
+  reward: `30000_${item}_${num}`,
+  num,
   reveal: `${picture}_png`,
 });
 
@@ -52,7 +53,10 @@ export const chapter = table(
   story.map((_, index): ChapterRow => {
     const id = index + 1;
     return {
-      ...{ id, taskType: id, task_id: titleTexts + id, task_type: storyTexts + id },
+      id,
+      taskType: id,
+      task_id: titleTexts + id,
+      task_type: storyTexts + id,
       drop: [
         "10000_1001_100",
         `30000_20005_${id % 4 ? 1 : 3}`,

@@ -62,7 +62,10 @@ function tasksOf(chapter: number): ChapterTaskRow[] {
   const aims: Aim[] = [["stage", stage], ["heroLevel", heroLevel(stage)], ...others(chapter)];
   return aims.map(([task_type, num], index) => ({
     id: 100 * chapter + index + 1,
-    ...{ taskType: chapter, task_type, text: taskTypeOf(task_type).text, num },
+    taskType: chapter,
+    task_type,
+    text: taskTypeOf(task_type).text,
+    num,
     reward: rewards(chapter)[index]!,
     oldTaskId: taskTypeOf(task_type).type,
   }));

@@ -62,7 +62,11 @@ export const conditionGift = table(
   "conditionGift",
   ["id"],
   packs.map(({ price, more, ...pack }, index) => ({
-    ...{ id: index + 1, ...pack, time: 120, award: `10000_1001_${20 * price},${more}` },
-    ...{ goodsId: String(1001 + index), price },
+    id: index + 1,
+    ...pack,
+    time: 120,
+    award: `10000_1001_${20 * price},${more}`,
+    goodsId: String(1001 + index),
+    price,
   })),
 );

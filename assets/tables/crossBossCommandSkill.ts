@@ -25,12 +25,24 @@ export const crossBossCommandSkill = table(
   ["id"],
   [
     {
-      ...{ id: 1, name: "定点轰炸", skillMod1: 5, skillMod2: 0, cd: 30, movie: 40_100 },
-      ...{ icon: "ui://CrossBoss/bombing", desc: "呼叫空中支援，对首领进行定点轰炸。" },
+      id: 1,
+      name: "定点轰炸",
+      skillMod1: 5,
+      skillMod2: 0,
+      cd: 30,
+      movie: 40_100,
+      icon: "ui://CrossBoss/bombing",
+      desc: "呼叫空中支援，对首领进行定点轰炸。",
     },
     {
-      ...{ id: 2, name: "电磁脉冲", skillMod1: 12, skillMod2: 0, cd: 60, movie: 40_100 },
-      ...{ icon: "ui://CrossBoss/pulse", desc: "释放强力电磁脉冲，让首领短暂失灵。" },
+      id: 2,
+      name: "电磁脉冲",
+      skillMod1: 12,
+      skillMod2: 0,
+      cd: 60,
+      movie: 40_100,
+      icon: "ui://CrossBoss/pulse",
+      desc: "释放强力电磁脉冲，让首领短暂失灵。",
     },
   ],
 );

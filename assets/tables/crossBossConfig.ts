@@ -34,8 +34,12 @@ export const crossBossConfig = table(
   ["needLv"],
   [
     {
-      ...{ needLv: 1, battleId, monsterModel: battleId.map(heroOf) },
-      ...{ openTimes: [21, 0, 0], offTimes: [21, 6, 0], continuedTimes: 120 },
+      needLv: 1,
+      battleId,
+      monsterModel: battleId.map(heroOf),
+      openTimes: [21, 0, 0],
+      offTimes: [21, 6, 0],
+      continuedTimes: 120,
     },
   ],
 );

@@ -62,7 +62,8 @@ const copies: readonly Copy[] = [
   },
   { ...fromStart, powers: [1000, 1_050_000], award: all(items(alloy, 20, 15), money(GOLD, 4000, 1.4)) },
   {
-    ...{ ...fromStart, powers: [1000, 1_200_000] },
+    ...fromStart,
+    powers: [1000, 1_200_000],
     award: all(items(gongjidanbai, 1, 0.75), items(shengmingdanbai, 1, 0.75)),
   },
   {
@@ -82,9 +83,14 @@ export const dailyFb = table(
   ["id"],
   copies.flatMap(({ powers, fights, levelOf, award }, index) =>
     titles.map((titleNmae, step) => ({
-      ...{ id: 100 * (index + 1) + step + 1, type: index + 1, limitLv: levelOf(step) },
-      ...{ power: powerAt(powers, step), unitId: fights[step]!, award: award(step) },
-      ...{ titleNmae, difficulty: pictures[step]! },
+      id: 100 * (index + 1) + step + 1,
+      type: index + 1,
+      limitLv: levelOf(step),
+      power: powerAt(powers, step),
+      unitId: fights[step]!,
+      award: award(step),
+      titleNmae,
+      difficulty: pictures[step]!,
     })),
   ),
 );

@@ -35,6 +35,11 @@ export const duplicateInfo = table(
   "duplicateInfo",
   ["id"],
   adventures.map(([id, name, info, moduleId, reward], index) => ({
-    ...{ id, name, info, sort: index + 1, reward, moduleId },
+    id,
+    name,
+    info,
+    sort: index + 1,
+    reward,
+    moduleId,
   })),
 );

@@ -39,7 +39,13 @@ export const endlessTowerBuff = table(
   "endlessTowerBuff",
   ["id"],
   buffs.map(([id, name, picture, desc, round = 5], index) => ({
-    ...{ id, type: Math.floor(id / 100), buffId: 700_001 + index, round, name },
-    ...{ icon: `star_buff_${picture}`, desc, weight: 300 },
+    id,
+    type: Math.floor(id / 100),
+    buffId: 700_001 + index,
+    round,
+    name,
+    icon: `star_buff_${picture}`,
+    desc,
+    weight: 300,
   })),
 );

@@ -33,6 +33,6 @@ export const entrust = table(
   "entrust",
   ["id"],
   places.map(([open, type, openID, material], index): EntrustRow => {
-    return { ...{ id: index + 1, open, type, openID, material }, iconlmg: `commission_icon${index + 1}_png` };
+    return { id: index + 1, open, type, openID, material, iconlmg: `commission_icon${index + 1}_png` };
   }),
 );

@@ -96,7 +96,9 @@ export const exchange = table(
   ["id"],
   Object.entries(goods).flatMap(([shop, list]) =>
     list.map((row, index) => ({
-      ...{ id: 1000 * Number(shop) + index + 1, type: Number(shop), order: index + 1 },
+      id: 1000 * Number(shop) + index + 1,
+      type: Number(shop),
+      order: index + 1,
       payType: Number(row.price.split("_")[1] ?? 0),
       ...usual,
       ...row,

@@ -55,7 +55,11 @@ interface Quality {
 
 const qualities: readonly Quality[] = [
   {
-    ...{ first: 1001, cardNum: 1, star: 2, hours: 2, rate: 4560 },
+    first: 1001,
+    cardNum: 1,
+    star: 2,
+    hours: 2,
+    rate: 4560,
     rewards: [
       [recruits, "30000_190300_20"],
       [seeds, "30000_20004_2"],
@@ -65,7 +69,11 @@ const qualities: readonly Quality[] = [
     ],
   },
   {
-    ...{ first: 2002, cardNum: 2, star: 3, hours: 4, rate: 7000 },
+    first: 2002,
+    cardNum: 2,
+    star: 3,
+    hours: 4,
+    rate: 7000,
     rewards: [
       [recruits, "30000_190300_40"],
       [seeds, "30000_20004_5"],
@@ -75,7 +83,11 @@ const qualities: readonly Quality[] = [
     ],
   },
   {
-    ...{ first: 3001, cardNum: 3, star: 3, hours: 6, rate: 2272 },
+    first: 3001,
+    cardNum: 3,
+    star: 3,
+    hours: 6,
+    rate: 2272,
     rewards: [
       [seeds, "30000_20004_7"],
       [road, "30000_20012_3"],
@@ -85,7 +97,11 @@ const qualities: readonly Quality[] = [
     ],
   },
   {
-    ...{ first: 4001, cardNum: 3, star: 4, hours: 8, rate: 1363 },
+    first: 4001,
+    cardNum: 3,
+    star: 4,
+    hours: 8,
+    rate: 1363,
     rewards: [
       [seeds, "30000_20004_10"],
       [relics, "30000_20005_1"],
@@ -95,7 +111,11 @@ const qualities: readonly Quality[] = [
     ],
   },
   {
-    ...{ first: 5001, cardNum: 4, star: 5, hours: 12, rate: 181 },
+    first: 5001,
+    cardNum: 4,
+    star: 5,
+    hours: 12,
+    rate: 181,
     rewards: [
       [relics, "30000_20005_2"],
       [pirates, "30000_20009_1"],
@@ -105,7 +125,11 @@ const qualities: readonly Quality[] = [
     ],
   },
   {
-    ...{ first: 6001, cardNum: 4, star: 5, hours: 16, rate: 18 },
+    first: 6001,
+    cardNum: 4,
+    star: 5,
+    hours: 16,
+    rate: 18,
     rewards: [
       [relics, "30000_20005_5"],
       [pirates, "30000_20009_2"],
@@ -123,8 +147,16 @@ export const expedition = table(
     rewards
       .flatMap(([name, ...texts]) => texts.map((reward) => ({ name, reward })))
       .map(({ name, reward }, place) => ({
-        ...{ id: first + place, name, quality: index + 1, cardNum, star, time: 3600 * hours, reward, rate },
-        ...{ cost: "10000_1015_2000", speedUpCost: "10000_1001_10" },
+        id: first + place,
+        name,
+        quality: index + 1,
+        cardNum,
+        star,
+        time: 3600 * hours,
+        reward,
+        rate,
+        cost: "10000_1015_2000",
+        speedUpCost: "10000_1001_10",
       })),
   ),
 );

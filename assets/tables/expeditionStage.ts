@@ -39,8 +39,12 @@ const rows = Array.from({ length: difficulties * passCount }, (_, index): Expedi
   const [type, stage] = [1 + Math.floor(index / passCount), 1 + (index % passCount)];
   const hasBox = boxPasses.includes(stage);
   return {
-    ...{ id: index + 1, type, stage, cof: 40 + 10 * type + 3 * stage },
-    ...{ drop: firstPassDrop + index + 1, drop1: hasBox ? firstBoxDrop + index + 1 : 0 },
+    id: index + 1,
+    type,
+    stage,
+    cof: 40 + 10 * type + 3 * stage,
+    drop: firstPassDrop + index + 1,
+    drop1: hasBox ? firstBoxDrop + index + 1 : 0,
   };
 });
 

@@ -30,8 +30,7 @@ declare module "#declarations/tables.ts" {
 /** The last step of each stage. After them comes a single last row. */
 const stages = [5, 5, 5, 10, 10, 10, 15, 15, 15, 20, 20, 20, 30, 30, 30, 40, 40, 40, 50, 50];
 const betaPrices = [
-  ...[4, 6, 8, 12, 18, 26, 37, 53, 76, 107],
-  ...[151, 216, 306, 434, 617, 876, 1243, 1764, 2503, 3552],
+  4, 6, 8, 12, 18, 26, 37, 53, 76, 107, 151, 216, 306, 434, 617, 876, 1243, 1764, 2503, 3552,
 ];
 const lastLevel = 480;
 
@@ -59,7 +58,9 @@ function rowOf(level: number, order: number, realLevel: number): GodWeaponCoreRo
   const isLast = level === lastLevel;
   const isBreak = isLast || realLevel === stages[order];
   return {
-    ...{ level, order, realLevel },
+    level,
+    order,
+    realLevel,
     attr1: {
       1: { 1: Math.round(attack(level)) },
       2: { 2: Math.round(life(level)) },

@@ -87,7 +87,11 @@ export const guildFb = table(
     const unitId = firstGroup + index;
     const leader = groups.get(unitId)!.monsterId.find(Boolean)!;
     return {
-      ...{ id, nextId: id < bosses ? id + 1 : 0, unitId, hp: lifeOf(id), fightMap: 1 },
+      id,
+      nextId: id < bosses ? id + 1 : 0,
+      unitId,
+      hp: lifeOf(id),
+      fightMap: 1,
       rankAward: rankAwardOf(id),
       killAward: `10000_${coin}_200,80000_8001_100`,
       hurtAward: `10000_${coin}_${between(id, 10, 108)},10000_${gold}_${between(id, 20_000, 118_000)}`,

@@ -42,14 +42,25 @@ const places = ["1", "2", "3", "4", "5_11", "12_21", "22_51"];
 
 const awards: Omit<GuildGradingAwardRow, "id">[] = [
   ...grades.map(({ id, name }) => ({
-    ...{ grading: id, type: LeagueAward.firstReach, params: "0", award: firstReach(id), name },
+    grading: id,
+    type: LeagueAward.firstReach,
+    params: "0",
+    award: firstReach(id),
+    name,
   })),
   ...grades.map(({ id, group, name }) => ({
-    ...{ grading: id, type: LeagueAward.grade, params: "0", award: atEnd(id, group), name },
+    grading: id,
+    type: LeagueAward.grade,
+    params: "0",
+    award: atEnd(id, group),
+    name,
   })),
   ...gradeGroups.flatMap(([name], group) =>
     places.map((params, place) => ({
-      ...{ grading: 1001 + group, type: LeagueAward.place, params, name },
+      grading: 1001 + group,
+      type: LeagueAward.place,
+      params,
+      name,
       award: `10000_1042_${1800 - 150 * group - 100 * place},10000_1002_${570_000 - 50_000 * group - 30_000 * place}`,
     })),
   ),

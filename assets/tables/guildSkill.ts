@@ -94,7 +94,13 @@ function stepsOf([name, own]: (typeof occupations)[number], index: number): Guil
     const lv = Math.floor(step / slots) + 1;
     const [attribute, desc2, gain, pic] = skills[own[step % slots]!];
     return {
-      ...{ id: idOf(step), lv, type, desc1: name, desc2, pic, resetId: step + 1 },
+      id: idOf(step),
+      lv,
+      type,
+      desc1: name,
+      desc2,
+      pic,
+      resetId: step + 1,
       nextId: step + 1 < prices.length ? idOf(step + 1) : 0,
       cost: goods(price),
       attr: `${attribute}_${attribute === skills.speed[0] ? 1 : 2}_${gain * lv}`,

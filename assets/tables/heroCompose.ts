@@ -38,10 +38,15 @@ function rowOf({ cardId, cardTarget, cardCost, otherCostSame }: CardStarRow): He
   counts.delete(cardId);
   const [first = none, second = none, third = none] = counts;
   return {
-    ...{ id: cardId, mainHero: cardId, mainHeroNum },
-    ...{ delHero1: first[0]!, delHeroNum1: first[1]! },
-    ...{ delHero2: second[0]!, delHeroNum2: second[1]! },
-    ...{ delHero3: third[0]!, delHeroNum3: third[1]! },
+    id: cardId,
+    mainHero: cardId,
+    mainHeroNum,
+    delHero1: first[0]!,
+    delHeroNum1: first[1]!,
+    delHero2: second[0]!,
+    delHeroNum2: second[1]!,
+    delHero3: third[0]!,
+    delHeroNum3: third[1]!,
   };
 }
 

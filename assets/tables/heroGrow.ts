@@ -27,7 +27,14 @@ export const heroGrow = table(
   card.rows
     .filter(({ type }) => type)
     .map(({ base_hero, atk, hp, def, speed, atkAdd, hpAdd, defAdd, speedAdd }) => ({
-      ...{ id: base_hero, atk, hp, def, speed },
-      ...{ atkGrow: atkAdd / 1000, hpGrow: hpAdd / 1000, defGrow: defAdd / 1000, speedGrow: speedAdd / 1000 },
+      id: base_hero,
+      atk,
+      hp,
+      def,
+      speed,
+      atkGrow: atkAdd / 1000,
+      hpGrow: hpAdd / 1000,
+      defGrow: defAdd / 1000,
+      speedGrow: speedAdd / 1000,
     })),
 );

@@ -30,8 +30,14 @@ function rowOf(star: number): HeroPromotionRow {
   const step = steps.findLastIndex((each) => each.star <= star);
   const { atkAdd, hpAdd, defAdd, speedAdd } = starGrowth(star, usual);
   return {
-    ...{ star, item: badge, cost: prices[step - 1]![1]!, maxlv: starCap(star) },
-    ...{ atkPro: atkAdd * 10, hpPro: hpAdd * 10, defPro: defAdd * 10, speedPro: speedAdd * 10 },
+    star,
+    item: badge,
+    cost: prices[step - 1]![1]!,
+    maxlv: starCap(star),
+    atkPro: atkAdd * 10,
+    hpPro: hpAdd * 10,
+    defPro: defAdd * 10,
+    speedPro: speedAdd * 10,
   };
 }
 

@@ -42,7 +42,9 @@ export const heroicPerform = table(
   heroicBattle.rows
     .flatMap(({ id: type, monster: group }, index) => [
       ...attackers[index]!.map((hero, place) => ({
-        ...{ type, name: `${place + 1}号位`, model: modelOf(hero, firstStar) },
+        type,
+        name: `${place + 1}号位`,
+        model: modelOf(hero, firstStar),
       })),
       { type, name: "boss", model: spiritIn(group) },
     ])

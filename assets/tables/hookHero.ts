@@ -22,8 +22,14 @@ declare module "#declarations/tables.ts" {
 }
 
 const row = (id: number, model: string, speed2: number): HookHeroRow => ({
-  ...{ id, model, speed1: 2, speed2, speed3: 1 },
-  ...{ weapons: [101 + id * 100, 102 + id * 100], weponsRates: [40, 20], scale: 0.5 },
+  id,
+  model,
+  speed1: 2,
+  speed2,
+  speed3: 1,
+  weapons: [101 + id * 100, 102 + id * 100],
+  weponsRates: [40, 20],
+  scale: 0.5,
 });
 
 export const hookHero = table(

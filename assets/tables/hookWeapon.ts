@@ -44,8 +44,20 @@ const row = (
   [hitPoint, actionSpeed]: [number, number],
   params: HookWeaponRow["params"] = {},
 ): HookWeaponRow => ({
-  ...{ id, name, type, meetRange, range, actions, minDamage, maxDamage, interval },
-  ...{ ani, hitAni, hitPoint, actionSpeed, params },
+  id,
+  name,
+  type,
+  meetRange,
+  range,
+  actions,
+  minDamage,
+  maxDamage,
+  interval,
+  ani,
+  hitAni,
+  hitPoint,
+  actionSpeed,
+  params,
 });
 
 export const hookWeapon = table(

@@ -235,9 +235,21 @@ const rows = Object.entries(lists).flatMap(([position, icons]) =>
     const [openType, startTime, duration, cycleTime] = days[id] ?? [0, 0, 0, 0];
     const [source, className = ""] = pages[id] ?? [];
     return {
-      ...{ id, name, ...icon, click, position: Number(position), order, ...usual, ...terms },
-      ...{ className, url: source ? `ui://${source}/${className}` : "", bg: "2_jpg" },
-      ...{ openType, startTime, duration, cycleTime },
+      id,
+      name,
+      ...icon,
+      click,
+      position: Number(position),
+      order,
+      ...usual,
+      ...terms,
+      className,
+      url: source ? `ui://${source}/${className}` : "",
+      bg: "2_jpg",
+      openType,
+      startTime,
+      duration,
+      cycleTime,
     };
   }),
 );

@@ -42,9 +42,16 @@ export const itemShipin = table(
   cores.map(({ id, camp, level, isLast }): ItemShipinRow => {
     const [exp, needExp, attack, rate] = growth[level - 1]!;
     return {
-      ...{ id, star: level, exp, needExp, nextID: isLast ? 0 : id + 1 },
-      ...{ attr1: { 1: attack, 2: 10 * attack }, attr2: `11:${rate};12:${rate}`, race: camp },
-      ...{ drop: 0, isShow: 1 },
+      id,
+      star: level,
+      exp,
+      needExp,
+      nextID: isLast ? 0 : id + 1,
+      attr1: { 1: attack, 2: 10 * attack },
+      attr2: `11:${rate};12:${rate}`,
+      race: camp,
+      drop: 0,
+      isShow: 1,
     };
   }),
 );

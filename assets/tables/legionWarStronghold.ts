@@ -58,7 +58,12 @@ interface Kind {
 
 const kinds: readonly Kind[] = [
   {
-    ...{ level: 4, points: 5, monsters: 12, tires: 14_400, snatched: 2500, debuffs: 4 },
+    level: 4,
+    points: 5,
+    monsters: 12,
+    tires: 14_400,
+    snatched: 2500,
+    debuffs: 4,
     period: 300,
     helpPeriods: [900, 720, 600, 480, 420],
     places: [
@@ -69,7 +74,12 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ level: 3, points: 3, monsters: 9, tires: 14_400, snatched: 2000, debuffs: 4 },
+    level: 3,
+    points: 3,
+    monsters: 9,
+    tires: 14_400,
+    snatched: 2000,
+    debuffs: 4,
     period: 360,
     helpPeriods: [900, 720, 600, 540, 480],
     places: [
@@ -84,7 +94,12 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ level: 2, points: 2, monsters: 7, tires: 10_800, snatched: 1800, debuffs: 3 },
+    level: 2,
+    points: 2,
+    monsters: 7,
+    tires: 10_800,
+    snatched: 1800,
+    debuffs: 3,
     period: 480,
     helpPeriods: [960, 900, 720, 600, 540],
     places: [
@@ -103,7 +118,12 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ level: 1, points: 1, monsters: 5, tires: 10_800, snatched: 1500, debuffs: 2 },
+    level: 1,
+    points: 1,
+    monsters: 5,
+    tires: 10_800,
+    snatched: 1500,
+    debuffs: 2,
     period: 600,
     helpPeriods: [960, 900, 780, 720, 600],
     places: (

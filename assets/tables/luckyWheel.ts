@@ -75,8 +75,13 @@ export const activity403 = table(
   "activity403",
   ["id"],
   prizes.map(([item, count, weightValue, grade], index) => ({
-    ...{ id: index + 1, pos: index + 1, reward: textOf(item, count), name: grade ?? "" },
-    ...{ weightValue, limitNum: grade ? 1 : 0, cost: `${textOf(token, 1)},${textOf(bars, 100)}` },
+    id: index + 1,
+    pos: index + 1,
+    reward: textOf(item, count),
+    name: grade ?? "",
+    weightValue,
+    limitNum: grade ? 1 : 0,
+    cost: `${textOf(token, 1)},${textOf(bars, 100)}`,
   })),
 );
 
@@ -98,7 +103,11 @@ export const activity403Gift = table(
   "activity403Gift",
   ["id"],
   packs.map(([name, price, tokens, limit], index) => ({
-    ...{ id: index + 1, award: `${textOf(bars, 20 * price)},${textOf(token, tokens)}` },
-    ...{ price, limit, goodsId: 40_301 + index, name },
+    id: index + 1,
+    award: `${textOf(bars, 20 * price)},${textOf(token, tokens)}`,
+    price,
+    limit,
+    goodsId: 40_301 + index,
+    name,
   })),
 );

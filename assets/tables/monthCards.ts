@@ -20,7 +20,12 @@ declare module "#declarations/tables.ts" {
 }
 
 const card = (id: number, needCharge: number, bars: number): MonthCardRow => ({
-  ...{ id, platform: "0", needCharge, days: 30, reward: `10000_1001_${bars}`, type: id },
+  id,
+  platform: "0",
+  needCharge,
+  days: 30,
+  reward: `10000_1001_${bars}`,
+  type: id,
   goodsId: String(100 + id),
 });
 

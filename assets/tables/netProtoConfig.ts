@@ -136,8 +136,12 @@ export const olderMessages = {
     reply: {
       m_vecSoulPkInfo: [
         {
-          ...{ nSoulID: "uint32", nPlayerID: "uint32", strNickname: "string" },
-          ...{ nCreateTime: "uint32", nBattleEffect: "uint32", jsonRole: "json" },
+          nSoulID: "uint32",
+          nPlayerID: "uint32",
+          strNickname: "string",
+          nCreateTime: "uint32",
+          nBattleEffect: "uint32",
+          jsonRole: "json",
         },
       ],
     },

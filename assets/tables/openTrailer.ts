@@ -26,7 +26,11 @@ export const openTrailer = table(
   "openTrailer",
   ["openid"],
   trailers.map(({ module, drop, tasks, text }, index) => ({
-    ...{ openid: module, sort: index + 1, taskID: tasks.map(({ id }) => id) },
-    ...{ languageConfigID: text.id, drop, icon: `open_${module}` },
+    openid: module,
+    sort: index + 1,
+    taskID: tasks.map(({ id }) => id),
+    languageConfigID: text.id,
+    drop,
+    icon: `open_${module}`,
   })),
 );

@@ -73,8 +73,16 @@ const rewardOf = (price: number, items: Pack[3][]) =>
 
 const packs = (activity: number, limit: Limit, list: readonly Pack[]): PackRow[] =>
   list.map(([name, price, times, ...items], index) => ({
-    ...{ id: index + 1, type: 1, price: String(price), goodsid: String(100 * activity + index + 1) },
-    ...{ reward: rewardOf(price, items), limitDay: 0, limitWeek: 0, limitMonth: 0, planform: "0", name },
+    id: index + 1,
+    type: 1,
+    price: String(price),
+    goodsid: String(100 * activity + index + 1),
+    reward: rewardOf(price, items),
+    limitDay: 0,
+    limitWeek: 0,
+    limitMonth: 0,
+    planform: "0",
+    name,
     [limit]: times,
   }));
 

@@ -36,8 +36,12 @@ const passiveOf = (id: number) => 100_000 + id;
 
 /** The rows of `skillPassive` that they are in fights. */
 export const planetPassives = skills.map(([id, name, attribute, value, says]) => ({
-  ...{ id: passiveOf(id), name, skillLv: 1, icon: `star_buff_${id}` },
-  ...{ desc: `${says}${value / 10}%`, attr: `${attribute}_2_${value}` },
+  id: passiveOf(id),
+  name,
+  skillLv: 1,
+  icon: `star_buff_${id}`,
+  desc: `${says}${value / 10}%`,
+  attr: `${attribute}_2_${value}`,
 }));
 
 const goods: [id: number, name: string, item: string][] = [

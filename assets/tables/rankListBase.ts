@@ -53,7 +53,10 @@ export const rankListBase = table(
     ...pages.map((subType, index) => ({ id: index + 1, type: 0, name: "", desc: "", subType })),
     ...rankings.map(([type, name, desc], index) => ({
       id: pages.length + index + 1,
-      ...{ type, name, desc, subType: "" },
+      type,
+      name,
+      desc,
+      subType: "",
     })),
   ],
 );

@@ -95,7 +95,11 @@ export const activity311 = table(
   "activity311",
   ["id"],
   days.map((award, index) => ({
-    ...{ id: index + 1, limitPrice: 6, param: index + 1, award, name: `累计充值${index + 1}天` },
+    id: index + 1,
+    limitPrice: 6,
+    param: index + 1,
+    award,
+    name: `累计充值${index + 1}天`,
   })),
 );
 
@@ -121,8 +125,13 @@ export const fristRechargeDaily = table(
   "fristRechargeDaily",
   ["nper"],
   Array.from({ length: periods }, (_, index) => ({
-    ...{ nper: index + 1, pay: 3000, Day: 7, continuedDay: 5, type: index % 2 ? 0 : 1 },
-    ...{ drop: 313_001 + index, finalDrop: 313_101 + index },
+    nper: index + 1,
+    pay: 3000,
+    Day: 7,
+    continuedDay: 5,
+    type: index % 2 ? 0 : 1,
+    drop: 313_001 + index,
+    finalDrop: 313_101 + index,
   })),
 );
 

@@ -59,10 +59,13 @@ const tasks = (unit: number, fen: number): PacketTaskRow[] =>
     const type = Number(key);
     const isPaid = type === PacketTarget.recharge;
     return aims.map((aim, index) => ({
-      ...{ type, number: index + 1, target: isPaid ? aim * fen : aim },
+      type,
+      number: index + 1,
+      target: isPaid ? aim * fen : aim,
       des: `${text.replace("${0}", String(aim))} X`,
       reward_number: contents[index]! * unit * (isPaid ? 2 : 1),
-      ...{ need_time: 60 * minutes[index]!, quality: qualityOf(index) },
+      need_time: 60 * minutes[index]!,
+      quality: qualityOf(index),
     }));
   });
 
@@ -74,7 +77,9 @@ type Tier = [money: number, times: number, level: number, activity?: number];
 /** Each asks for all that it pays. */
 const tiers = (unit: number, rows: readonly Tier[]): PacketMoneyRow[] =>
   rows.map(([money, times, level, activity], index) => ({
-    ...{ number: index + 1, money, times },
+    number: index + 1,
+    money,
+    times,
     conditions: [[1, money * unit], [2, level], ...(activity ? [[3, activity] as const] : [])],
   }));
 

@@ -39,6 +39,10 @@ export const skyWarAdd = table(
 
 /** The skills of the bands, as rows of `skillPassive`. */
 export const soulPowerSkills = bands.map(([, damage], index) => ({
-  ...{ id: skillAt(index), name: "王者之力", skillLv: index + 1, icon: "skill_fury" },
-  ...{ desc: `战斗中伤害提高${damage / 10}%`, attr: `${moreDamage}_2_${damage}` },
+  id: skillAt(index),
+  name: "王者之力",
+  skillLv: index + 1,
+  icon: "skill_fury",
+  desc: `战斗中伤害提高${damage / 10}%`,
+  attr: `${moreDamage}_2_${damage}`,
 }));

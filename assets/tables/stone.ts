@@ -50,15 +50,23 @@ export const stone = table(
     const rank = Math.floor(index / 2);
     const attack = Math.round(80 * 1.4 ** index);
     return {
-      ...{ level, name: `${names[rank]}芯片`, star: 1 + (index % 2) },
-      ...{ color: qualities[rank]!, icon: `chip${qualities[rank]}` },
+      level,
+      name: `${names[rank]}芯片`,
+      star: 1 + (index % 2),
+      color: qualities[rank]!,
+      icon: `chip${qualities[rank]}`,
       attr1: { 1: attack, 5: 100 * level },
       attr2: { 2: 10 * attack, 16: 80 * level },
       attr3: { 3: Math.round(attack / 4), 10: 80 * level },
       attr4: { 4: 4 * level, 15: 80 * level },
-      ...{ changeGold: 5000 * level, changeItemID: malachite, changeNum: 2 * level },
-      ...{ levelGold: 20_000 * level, levelItemID: malachite, levelNum: 5 * level },
-      ...{ zs: "升级", reset: 20 * rank + 20 },
+      changeGold: 5000 * level,
+      changeItemID: malachite,
+      changeNum: 2 * level,
+      levelGold: 20_000 * level,
+      levelItemID: malachite,
+      levelNum: 5 * level,
+      zs: "升级",
+      reset: 20 * rank + 20,
     };
   }),
 );

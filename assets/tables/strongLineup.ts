@@ -88,7 +88,10 @@ const ofCamps: Lineup[] = [
 const rowsOf = (lineups: readonly Lineup[], advice: 0 | 1) =>
   lineups.map(([lineup, hero, introduce], index) => ({
     id: (advice ? 100 : 200) + index + 1,
-    ...{ advice, lineup, hero, introduce },
+    advice,
+    lineup,
+    hero,
+    introduce,
   }));
 
 export const strongLineup = table("strongLineup", ["id"], [...rowsOf(recommended, 1), ...rowsOf(ofCamps, 0)]);

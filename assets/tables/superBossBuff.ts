@@ -42,7 +42,9 @@ export const superBossBuff = table(
   [BuffSide.heroes, BuffSide.boss].flatMap((bufftype) =>
     gains[bufftype].map(([debuffType, BUFF], index) => ({
       id: 100 * bufftype + index + 1,
-      ...{ bufftype, debuffType, BUFF },
+      bufftype,
+      debuffType,
+      BUFF,
     })),
   ),
 );

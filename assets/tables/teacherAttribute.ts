@@ -55,8 +55,12 @@ function talentsOf({ id, camp }: InstructorPlan): TeacherAttributeRow[] {
     const [attribute, name, , b, c] = kinds[kind];
     const share = only ? 1 : forAll;
     return {
-      ...{ id: idOf(id, index + 1), name: only ? name : `全军${name}`, ico: icon(kind) },
-      ...{ race: only ? [only] : [], attr: `${attribute}:0`, param: [0, share * b, share * c] },
+      id: idOf(id, index + 1),
+      name: only ? name : `全军${name}`,
+      ico: icon(kind),
+      race: only ? [only] : [],
+      attr: `${attribute}:0`,
+      param: [0, share * b, share * c],
     };
   });
 }
@@ -65,8 +69,12 @@ const medalsOf = ({ id }: InstructorPlan) =>
   medals.map((kind, index): TeacherAttributeRow => {
     const [attribute, , name, b, c] = kinds[kind];
     return {
-      ...{ id: idOf(id, 91 + index), name, ico: icon(kind), race: [] },
-      ...{ attr: `${attribute}:0`, param: [0, b, c] },
+      id: idOf(id, 91 + index),
+      name,
+      ico: icon(kind),
+      race: [],
+      attr: `${attribute}:0`,
+      param: [0, b, c],
     };
   });
 

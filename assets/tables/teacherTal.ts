@@ -61,7 +61,11 @@ function road(instructor: InstructorPlan): TeacherTalRow {
   const { id, name, from, camp } = instructor;
   const next = id < instructors.length ? id + 1 : 0;
   return {
-    ...{ id, teacherName: name, from, show: camp ?? 0, dragonBones: instructorSkeleton(id) },
+    id,
+    teacherName: name,
+    from,
+    show: camp ?? 0,
+    dragonBones: instructorSkeleton(id),
     talentID: talentIds(instructor),
     bonusID: medalIds(instructor),
     cost: byStage(

@@ -30,7 +30,10 @@ export const vipPrivilege = table(
   "vipPrivilege",
   ["vipLevel"],
   [{ paid: 0, text: "" }, ...levels].map(({ paid, text }, vipLevel) => ({
-    ...{ vipLevel, needRechargeGold: 10 * paid, text, lv: 0 },
+    vipLevel,
+    needRechargeGold: 10 * paid,
+    text,
+    lv: 0,
     vipRights: Object.entries(privilegesAt(vipLevel))
       .map((right) => right.join("_"))
       .join(),

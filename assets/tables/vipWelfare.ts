@@ -28,7 +28,12 @@ export const vipWelfare = table(
   "vipWelfare",
   ["vip"],
   [{ price: 0, gift: "" }, ...levels].map(({ price, gift }, vip) => ({
-    ...{ vip, vipGift: gift, cost: goldBars(worth * price), discount: goldBars(price) },
-    ...{ ratioCoin: 1000 + 30 * vip, ratioExp: 1000 + 20 * vip, ratioExp2: 1000 + 30 * vip },
+    vip,
+    vipGift: gift,
+    cost: goldBars(worth * price),
+    discount: goldBars(price),
+    ratioCoin: 1000 + 30 * vip,
+    ratioExp: 1000 + 20 * vip,
+    ratioExp2: 1000 + 30 * vip,
   })),
 );

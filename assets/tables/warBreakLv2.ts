@@ -88,7 +88,9 @@ export const warBreakLv2 = table(
   "warBreakLv2",
   ["warBreakLv"],
   Array.from({ length: levels + 1 }, (_, lv): WarBreakRow => ({
-    ...{ warBreakLv: lv, warBreakExp: 100, buyLv: textOf(DIADOM, 100 + 20 * Math.floor(lv / 6)) },
+    warBreakLv: lv,
+    warBreakExp: 100,
+    buyLv: textOf(DIADOM, 100 + 20 * Math.floor(lv / 6)),
     ...nothing,
     ...(lv && { drop1: gift("drop1", lv), drop2: gift("drop2", lv), drop3: gift("drop3", lv) }),
     ...(lv === 1 && pass),

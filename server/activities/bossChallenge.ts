@@ -76,9 +76,14 @@ const listOf = <Key extends string>(counts: ReadonlyMap<number, number>, key: Ke
 function infoOf(player: Player) {
   const state = stateOf(player);
   return {
-    ...{ stageId: stage(), fightNum: todayOf(player).fights, allFightNum: state.fights },
-    ...{ passId: [...state.passed], lastFightId: state.last },
-    ...{ integral: state.score, rankId: places().indexOf(player) + 1 || -1, getRankStatus: 0 },
+    stageId: stage(),
+    fightNum: todayOf(player).fights,
+    allFightNum: state.fights,
+    passId: [...state.passed],
+    lastFightId: state.last,
+    integral: state.score,
+    rankId: places().indexOf(player) + 1 || -1,
+    getRankStatus: 0,
     getAwardIds: [...state.claimed],
     buyItemData: listOf(state.exchanged, "shopId"),
     buyRechargeData: listOf(shelves[stage() - 1]!.bought(player), "id"),

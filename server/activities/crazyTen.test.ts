@@ -33,7 +33,10 @@ test("stages open three free tens, which give nothing until one of them is kept;
   const { drawIds: last } = await drawTen(3);
   expect(draw.rows.filter(({ id }) => last.includes(id)).some(({ star }) => star === 5)).toBe(true);
   expect(await client.ask(code.ACTIVITY_211_INFO, {})).toEqual({
-    ...{ isGetAward: 0, inDraw1: [], inDraw2: drawIds, inDraw3: last },
+    isGetAward: 0,
+    inDraw1: [],
+    inDraw2: drawIds,
+    inDraw3: last,
   });
   expect([heroes() - before, await isListed()]).toEqual([0, true]);
   await keep(2);

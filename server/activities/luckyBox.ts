@@ -68,7 +68,10 @@ function poolOf(player: Player, type: number): Pool {
 function infoOf(player: Player, type: number) {
   const { items, won, points, opened } = poolsOf(player).get(type)!;
   return {
-    ...{ type, items: items.map(({ id }) => id), activeValue: points, awardIds: opened },
+    type,
+    items: items.map(({ id }) => id),
+    activeValue: points,
+    awardIds: opened,
     itemData: [...won].map(([id, num]) => ({ id, num })),
     freeRefresh: Number(renewedBy(player).has(type)),
   };
@@ -143,7 +146,11 @@ function note({ info }: Player, type: number, drawn: readonly MarketPrizeRow[]):
   const [{ type: itemType, itemID, count: itemQuantity }] = readDropText(best.items) as [any];
   const list = notes.get(type)!;
   list.unshift({
-    ...{ playerId: info.PlayerId, playerName: info.name, itemID, itemType, itemQuantity },
+    playerId: info.PlayerId,
+    playerName: info.name,
+    itemID,
+    itemType,
+    itemQuantity,
     time: Uint64.Create(milliseconds()),
   });
   list.splice(mostNotes);

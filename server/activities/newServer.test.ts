@@ -52,7 +52,8 @@ function claimsOf(client: TestClient): Claim[] {
       : client.ask(code.ACTIVITY_SEVEN_DAYS_AWARD, { awardId: id });
   return [
     ...activity101.rows.map(({ id: awardId }) => ({
-      ...{ name: `login ${awardId}`, due: awardId },
+      name: `login ${awardId}`,
+      due: awardId,
       ask: () => client.ask(code.FRESH_GET_EIGHT_LOGIN_REWARDS_C, { awardId }),
     })),
     ...activity102.rows.map(({ id, type }) => ({
@@ -61,11 +62,13 @@ function claimsOf(client: TestClient): Claim[] {
       ask: () => first(id, type),
     })),
     ...activity210.rows.map(({ id, type }) => ({
-      ...{ name: `210 ${id}`, due: 7 + dayOf(id) },
+      name: `210 ${id}`,
+      due: 7 + dayOf(id),
       ask: () => second(id, type),
     })),
     ...activitySevenDay2.rows.map(({ id, day: number }) => ({
-      ...{ name: `week ${id}`, due: 1 + number },
+      name: `week ${id}`,
+      due: 1 + number,
       ask: () => client.ask(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, { id }),
     })),
     ...chests(3, firstList),

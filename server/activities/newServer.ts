@@ -176,14 +176,24 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
 }
 
 const first = runProgramme({
-  ...{ activity: 102, begins: 1, rows: activity102.rows, list: TaskType.SEVEN_DAY, boxes: 3 },
-  ...{ info: code.ACTIVITY_102_INFO_C, tasks: code.TASK_INFO_SYNC_S },
+  activity: 102,
+  begins: 1,
+  rows: activity102.rows,
+  list: TaskType.SEVEN_DAY,
+  boxes: 3,
+  info: code.ACTIVITY_102_INFO_C,
+  tasks: code.TASK_INFO_SYNC_S,
 });
 answer(code.ACTIVITY_102_GET_AWARD_C, (player, { awardId }) => first.buy(player, awardId));
 
 const second = runProgramme({
-  ...{ activity: 210, begins: 8, rows: activity210.rows, list: TaskType.ACTIVITY_TASK_SEVEN_DAYS, boxes: 8 },
-  ...{ info: code.ACTIVITY_SEVEN_DAYS_INFO, tasks: code.ACTIVITY210_TASK_INFO_SYNC },
+  activity: 210,
+  begins: 8,
+  rows: activity210.rows,
+  list: TaskType.ACTIVITY_TASK_SEVEN_DAYS,
+  boxes: 8,
+  info: code.ACTIVITY_SEVEN_DAYS_INFO,
+  tasks: code.ACTIVITY210_TASK_INFO_SYNC,
 });
 answer(code.ACTIVITY_SEVEN_DAYS_AWARD, (player, { awardId }) => second.buy(player, awardId));
 answer(code.TASK_GET_ACTIVITY210_AWARD, (player, { taskId }) => second.claim(player, taskId));

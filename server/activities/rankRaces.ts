@@ -17,8 +17,17 @@ const { code } = HP_proto;
 
 /** The mail of each ranking. */
 const letters: Readonly<Record<number, number>> = {
-  ...{ 8: 42, 18: 59, 12: 53, 13: 54, 14: 55, 15: 56, 16: 57, 17: 58 },
-  ...{ 53: 60, 54: 61, 55: 62 },
+  8: 42,
+  18: 59,
+  12: 53,
+  13: 54,
+  14: 55,
+  15: 56,
+  16: 57,
+  17: 58,
+  53: 60,
+  54: 61,
+  55: 62,
 };
 const guilds = 18;
 

@@ -132,7 +132,10 @@ test("a raised hero opens the reward of his star, and a pack, which comes by mai
     const others = [...(await add(10_405, 5, 4)), ...(await add(10_301, 4, 3))];
     const OtherCardCostSameIds = others;
     await client.ask(code.CARD_STAR_UP_C, {
-      ...{ OprCardId: OprCardId!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+      OprCardId: OprCardId!,
+      CardCostIds,
+      OtherCardCostSameIds,
+      OtherCardCostUnSameIds: [],
     });
   }
   await client.say("s_activity_401_0");
@@ -145,7 +148,9 @@ test("a raised hero opens the reward of his star, and a pack, which comes by mai
   await claim(1);
   expect(shown(client)).toBe(target!.drop);
   expect([await outcome(claim(1)), await outcome(claim(0)), await outcome(claim(2))]).toEqual([
-    ...[taken, notYet, notYet],
+    taken,
+    notYet,
+    notYet,
   ]);
   await order();
   await expect.poll(async () => (await reached())[0]!.isBuyRmb, { timeout: 3000 }).toBe(1);

@@ -31,8 +31,11 @@ const waits = (player: Player) => !todayBy(player).claims || secondOf(player) ==
 function recordOf(player: Player) {
   const { signed, last } = monthBy(player);
   return {
-    ...{ activityId: 202, lastSigninTime: last, monthTimes: signed },
-    ...{ canGetReward: waits(player), isRecharge: secondOf(player) },
+    activityId: 202,
+    lastSigninTime: last,
+    monthTimes: signed,
+    canGetReward: waits(player),
+    isRecharge: secondOf(player),
   };
 }
 

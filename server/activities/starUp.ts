@@ -69,8 +69,10 @@ answer(ACTIVITY_401_INFO, (player) => {
   return {
     stageId: 1,
     info: reachedBy(player).map(({ id }) => ({
-      ...{ id, basicAward: Number(taken.has(id)) },
-      ...{ isBuyRmb: Number(bought.has(id)), rmbAward: Number(opened.has(id)) },
+      id,
+      basicAward: Number(taken.has(id)),
+      isBuyRmb: Number(bought.has(id)),
+      rmbAward: Number(opened.has(id)),
     })),
   };
 });

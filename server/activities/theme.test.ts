@@ -69,7 +69,10 @@ test("goods are sold up to their limits, to those who have the means and the lev
     outcome(client.ask(CRYSTAL_SHOP, { m_nShopID, m_nCount }));
   expect([await daily(1), await daily(1), await daily(10), await daily(99)]).toEqual([0, soldOut, notYet, 1]);
   expect([await daily(2, 0), await daily(2, 4), await daily(2, 3), await daily(2)]).toEqual([
-    ...[1, soldOut, 0, soldOut],
+    1,
+    soldOut,
+    0,
+    soldOut,
   ]);
   toMidnight();
   expect([await daily(1), await daily(2, 3)]).toEqual([0, 0]);
@@ -77,10 +80,16 @@ test("goods are sold up to their limits, to those who have the means and the lev
   const coins = silver + 2 * (exchangeRun.round() % 4);
   give(player, `30000_${coins}_1000,30000_${crystal}_100000`);
   expect([await exchange(5, 6), await exchange(5, 5), await exchange(5), await exchange(1, 9)]).toEqual([
-    ...[soldOut, 0, soldOut, notEnough],
+    soldOut,
+    0,
+    soldOut,
+    notEnough,
   ]);
   expect([await crystals(2, 4), await crystals(2, 3), await crystals(2, 1), await crystals(6, 9)]).toEqual([
-    ...[soldOut, 0, soldOut, 0],
+    soldOut,
+    0,
+    soldOut,
+    0,
   ]);
   toMidnight();
   expect([await exchange(5), await crystals(2, 1)]).toEqual([soldOut, soldOut]);
@@ -99,7 +108,11 @@ test("of the daily gifts one is free; a paid one can be had again after a reset"
   };
   const before = amountOf(player, coin);
   expect([await pay(), await pay(), await ask(2), await pay(), await ask(2)]).toEqual([
-    ...[0, soldOut, 0, 0, noMoreToday],
+    0,
+    soldOut,
+    0,
+    0,
+    noMoreToday,
   ]);
   expect(amountOf(player, coin) - before).toBe(8);
   expect(await ask(1)).toBe(alreadyTaken);
@@ -110,13 +123,18 @@ test("points open gifts, of which there are only so many; with the end of the ac
   const announced = () => JSON.parse(client.pushed(ACTIVITIES)!.jsonActivity[317] || "{}");
   expect(record(317).score).toBeGreaterThan(1500);
   expect([await claim(4), await claim(4), await claim(6), await claim(0)]).toEqual([
-    ...[0, alreadyTaken, notYet, notYet],
+    0,
+    alreadyTaken,
+    notYet,
+    notYet,
   ]);
   await client.say("s_activity_317_1");
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
   expect(Mails!.filter(({ Title }) => Title?.startsWith("积分豪礼"))).toHaveLength(1);
   expect([record(317), JSON.parse(announced().conf).gift.length, announced().rankData.data.limit]).toEqual([
-    ...[{ score: 0, gift: [] }, 6, {}],
+    { score: 0, gift: [] },
+    6,
+    {},
   ]);
   moveClock(8 * day);
   for (const id of [312, 313, 315, 317, 318]) turnActivity(id, false);

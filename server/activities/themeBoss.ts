@@ -67,7 +67,10 @@ const { progressOf, send } = dynamicActivity(activity, {
   run,
   conf,
   start: (): Progress => ({
-    ...{ score: 0, data: { challengeCount: 0, oneMaxHurt: 0, repeatTimes: {} }, gift: [], modifyTime: 0 },
+    score: 0,
+    data: { challengeCount: 0, oneMaxHurt: 0, repeatTimes: {} },
+    gift: [],
+    modifyTime: 0,
   }),
   beginDay: ({ data }) => void (data.challengeCount = 0),
 });

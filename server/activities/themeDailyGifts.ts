@@ -67,7 +67,9 @@ const { progressOf, send } = dynamicActivity(312, {
     languageConfig: { gift: Object.fromEntries(ids.map((id) => [id, [free, small, great][(id - 1) % 3]])) },
   }),
   start: () => ({
-    ...{ score: 0, gift: {}, modifyTime: 0 },
+    score: 0,
+    gift: {},
+    modifyTime: 0,
     data: { resetTimes: 0, repeatTimes: {} as Record<number, number> },
   }),
   beginDay: ({ data }) => void Object.assign(data, { resetTimes: 0, repeatTimes: {} }),

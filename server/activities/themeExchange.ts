@@ -30,7 +30,14 @@ const { progressOf, send } = dynamicActivity(318, {
     return {
       score: [item1, item2],
       convert: deals().map(([[, gift, giftNum], limit, num1, num2 = 0], index) => ({
-        ...{ id: index + 1, item1, num1, item2, num2, gift, giftNum, limit },
+        id: index + 1,
+        item1,
+        num1,
+        item2,
+        num2,
+        gift,
+        giftNum,
+        limit,
       })),
       // The ways to the boss, the draws and the daily gifts
       jump: [904, 906, 905],

@@ -50,7 +50,10 @@ const shop = () =>
     { goods: item(20_003, 1), limit: 0 },
     { goods: item(20_001, 4), limit: 0 },
   ].map(({ goods, limit }, index) => ({
-    ...{ id: index + 1, goods, cost: crystals(goods[1], goods[2]), limit },
+    id: index + 1,
+    goods,
+    cost: crystals(goods[1], goods[2]),
+    limit,
   }));
 
 interface Draws {
@@ -68,12 +71,18 @@ const { progressOf, send } = dynamicActivity(313, {
   run,
   conf: () => ({
     common: { cost1: price[single], cost10: price[ten], help },
-    ...{ reward: ring(), tentimes: milestones, shop: shop() },
+    reward: ring(),
+    tentimes: milestones,
+    shop: shop(),
   }),
   start: () => ({
     data: {
       themeDraw: {
-        ...{ updateHole: {}, dailyDrawCount: 0, double: 1, tenDrawCount: 0, shopBuy: {} },
+        updateHole: {},
+        dailyDrawCount: 0,
+        double: 1,
+        tenDrawCount: 0,
+        shopBuy: {},
       } as Draws,
     },
   }),

@@ -44,7 +44,12 @@ const offers = (): Offer[] =>
       [9, gold(5), bars(75), 3, 5],
     ] satisfies Plan[]
   ).map(([vip, prize, cost, times, count = fullPrice], index) => ({
-    ...{ id: index + 1, vip, cost, prize, times, count },
+    id: index + 1,
+    vip,
+    cost,
+    prize,
+    times,
+    count,
   }));
 
 const { progressOf, send } = dynamicActivity(315, {

@@ -37,7 +37,9 @@ const packs = new Shelf(
 onRedDot(redNewType.activity404, (player) => run.isOn() && todayOf(player).freeNum > 0);
 
 answer(ACTIVITY_404_INFO, (player) => ({
-  ...{ stageId: 1, ...wishOf(player), ...todayOf(player) },
+  stageId: 1,
+  ...wishOf(player),
+  ...todayOf(player),
   buyRechargeData: [...packs.bought(player)].map(([id, num]) => ({ id, num })),
 }));
 

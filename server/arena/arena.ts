@@ -37,9 +37,22 @@ export const freeChallenges = (player: Player): number => Math.max(0, free - tod
 function entryOf(player: Player, place: number) {
   const { PlayerId, level, VipLevel, name, combat, head, picframeID, guildName, guildID } = player.info;
   return {
-    ...{ IdentityType: 0, CfgItemId: 0, PlayerId, Level: level, VipLevel, Name: name, Prof: 0 },
-    ...{ Rank: place, FightValue: combat, RankAwardsStr: "", SurplusChallengeTimes: freeChallenges(player) },
-    ...{ AllianceName: guildName, AllianceId: guildID, score: scoreOf(player), head, picfram: picframeID },
+    IdentityType: 0,
+    CfgItemId: 0,
+    PlayerId,
+    Level: level,
+    VipLevel,
+    Name: name,
+    Prof: 0,
+    Rank: place,
+    FightValue: combat,
+    RankAwardsStr: "",
+    SurplusChallengeTimes: freeChallenges(player),
+    AllianceName: guildName,
+    AllianceId: guildID,
+    score: scoreOf(player),
+    head,
+    picfram: picframeID,
     beWorship: timesWorshipped(player, Worship.arena),
   };
 }
@@ -131,9 +144,14 @@ answer(code.CHALLENGE_DEFENDER_C, (player, { DefPlayerId = 0 }) => {
   tellStanding(defender);
   const all = ladder();
   return {
-    ...{ ChallengeResult: Number(isWon), battleInfo },
-    ...{ Self: placed(all, player), Defender: placed(all, defender) },
-    ...{ attackScore: scoreOf(player), defScore: scoreOf(defender), addScore: won, deScore: lost },
+    ChallengeResult: Number(isWon),
+    battleInfo,
+    Self: placed(all, player),
+    Defender: placed(all, defender),
+    attackScore: scoreOf(player),
+    defScore: scoreOf(defender),
+    addScore: won,
+    deScore: lost,
   };
 });
 

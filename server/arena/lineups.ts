@@ -37,7 +37,9 @@ export function defendersOf(player: Player, type: FightTypeEnum): Values<ArenaCa
     const hero = heroesOf(player).byId.get(id);
     if (!hero) return { cardId: 0 };
     return {
-      ...{ cardId: hero.DefId, cardLv: hero.LvDefId, cardCamp: getConfigByDefId(hero.DefId)!.camp },
+      cardId: hero.DefId,
+      cardLv: hero.LvDefId,
+      cardCamp: getConfigByDefId(hero.DefId)!.camp,
       cardStar: getStarConfigByStarId(hero.StarDefId)!.star,
       combat: Uint64.Create(powerOf(player, hero)),
     };

@@ -72,7 +72,12 @@ class Fight {
     this.events.push(["win", winTeamID]);
     const [team1, team2] = this.sides.map(({ team }) => team);
     return {
-      ...{ roleArr1: unitsOf(1), roleArr2: unitsOf(2), eventArr: this.events, winTeamID, team1, team2 },
+      roleArr1: unitsOf(1),
+      roleArr2: unitsOf(2),
+      eventArr: this.events,
+      winTeamID,
+      team1,
+      team2,
       endHp: this.heroesOf(1).map(({ pos, hp }) => ({ pos, hp })),
       hurtMap1: this.sums(1, "dealt"),
       hurtMap2: this.sums(2, "dealt"),

@@ -81,7 +81,9 @@ function fightBeside(owned: number, missing = 0): { report: BattleReport; time: 
   const number = owned - 999_999;
   weaponsOf(player).set(owned, {
     ...Artifact_proto.ArtifactInfo(),
-    ...{ Id: owned, levelId: 10_000 * number + 1, skillId: 1000 * number + 3 },
+    Id: owned,
+    levelId: 10_000 * number + 1,
+    skillId: 1000 * number + 3,
   });
   const heroes = ["1_1", "1_2", "1_3", "1_4", "1_5", "1_6"];
   const sides = [owned, missing].map((weapon) => sideOfIds(player, [...heroes, weapon]));

@@ -2,8 +2,16 @@ import type { Bonus } from "#services/attributes/bonuses.ts";
 
 /** The attributes of heroes by the numbers that equipment, cores and chips have for them. */
 const ofHeroes: Readonly<Record<string, number>> = {
-  ...{ 1: 201, 2: 202, 3: 203, 4: 204 },
-  ...{ 5: 213, 10: 216, 11: 201, 12: 202, 15: 217, 16: 218 },
+  1: 201,
+  2: 202,
+  3: 203,
+  4: 204,
+  5: 213,
+  10: 216,
+  11: 201,
+  12: 202,
+  15: 217,
+  16: 218,
 };
 const firstRate = 5;
 

@@ -188,7 +188,8 @@ function growthOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): G
 function recruit(pos: number, hero: number, star: number, level: number): Recruit {
   const card = getConfigByDefId(hero)!;
   const growth = {
-    ...{ card, level },
+    card,
+    level,
     star: getCardStarCfgByStar(hero, star)!,
     step: getCardStepIdByLevel(hero, level)!,
   };
@@ -234,10 +235,20 @@ function strengthOf(attributes: HeroAttributes, isMagic: boolean, might = { hp: 
     hp: Math.floor(attributes.base(202) * might.hp),
     def: attributes.base(203),
     speed: attributes.base(204),
-    ...{ hit: rate(211), dodge: rate(212), crit: rate(213), critDam: rate(214), critRes: rate(225) },
-    ...{ ctrlHit: rate(215), ctrlDodge: rate(216), dam: rate(217), res: rate(218) },
-    ...{ cure: rate(219), cured: rate(220), damKind: rate(isMagic ? 222 : 221) },
-    ...{ resP: rate(223), resM: rate(224) },
+    hit: rate(211),
+    dodge: rate(212),
+    crit: rate(213),
+    critDam: rate(214),
+    critRes: rate(225),
+    ctrlHit: rate(215),
+    ctrlDodge: rate(216),
+    dam: rate(217),
+    res: rate(218),
+    cure: rate(219),
+    cured: rate(220),
+    damKind: rate(isMagic ? 222 : 221),
+    resP: rate(223),
+    resM: rate(224),
   };
 }
 

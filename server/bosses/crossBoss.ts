@@ -96,8 +96,12 @@ const fighterOf = (player: Player): Fighter => {
 function tellDay(player: Player): void {
   const record = {
     crossboss_info: {
-      ...{ round, boosId: groupToday(), week_day: weekDay(), start_time: midnight(now()) },
-      ...{ battle_time: battleTime(), end_time: endTime() },
+      round,
+      boosId: groupToday(),
+      week_day: weekDay(),
+      start_time: midnight(now()),
+      battle_time: battleTime(),
+      end_time: endTime(),
     },
     enter: Number(round > 0 && dayOf(player).isSigned),
     crossbossApply: Number(dayOf(player).isSigned),
@@ -130,7 +134,9 @@ const ranking = () => {
   return lines
     .sort((a, b) => b[1].hurtTotal - a[1].hurtTotal)
     .map(([{ info }, { hurtTotal }]) => ({
-      ...{ playerID: info.PlayerId, nickName: info.name, hurtTotal },
+      playerID: info.PlayerId,
+      nickName: info.name,
+      hurtTotal,
       // The chance of the great reward
       rate: Math.max(1, Math.round((100 * hurtTotal) / sum)),
     }));
@@ -141,7 +147,10 @@ const world = new SharedCopy(COPY_TYPE.CROSS_BOSS, {
     if (!round || !dayOf(player).isSigned) refuse(ReturnCode.notYet);
   },
   copyInfo: () => ({
-    ...{ fsm: COPY_FSM.BATTLE, reward: pool, leftTime: roundEnd - now(), rank: ranking() },
+    fsm: COPY_FSM.BATTLE,
+    reward: pool,
+    leftTime: roundEnd - now(),
+    rank: ranking(),
     bigReward: dropOf(rewardItems(contentsOf(greatReward))),
   }),
   ownInfo(player) {
@@ -150,7 +159,9 @@ const world = new SharedCopy(COPY_TYPE.CROSS_BOSS, {
     return { hurtTotal, oneHurtMax, inspire, resurgence, nextTime, skillTime, rank };
   },
   lookOf: (player) => ({
-    ...{ m_nAppearance: appearanceOf(player), m_nServerID: 1, m_strNickname: player.info.name },
+    m_nAppearance: appearanceOf(player),
+    m_nServerID: 1,
+    m_strNickname: player.info.name,
   }),
   operations: { 5: (player) => fighterOf(player).reports },
 });
@@ -176,7 +187,8 @@ answer(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, (player, { m_nUpHeroId }) => {
   const bonus = Object.values(crossBossFighting.rows[fighter.inspire - 1]?.attr ?? {})[0] ?? 0;
   for (const { strength } of own.combatants) strength.dam += bonus / 100;
   const { report, left } = fight(player, CROSS_BOSS, bossSide(groupToday(), boss), undefined, {
-    ...{ own, alwaysWon: true },
+    own,
+    alwaysWon: true,
   });
   const score = lostIn(boss.hp, left[1]);
   fighter.nextTime = now() + rest;
@@ -253,7 +265,7 @@ function endRound(): void {
   }
   if (now() < endTime()) return beginRound();
   round = 0;
-  for (const player of [...world.players]) world.leave(player);
+  for (const player of Array.from(world.players)) world.leave(player);
   tellBattle(UPDATE_CROSSBOSS_END, 0);
 }
 

@@ -23,7 +23,9 @@ answer(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, (player, { m_nAutoApply, m_nIns
   if (!isOpen(player, ModuleId.CROSS_BOSS)) refuse(ReturnCode.notYet);
   if (m_nInspire > crossBossFighting.rows.length || m_nResurgence > mostRevivals) refuse(ReturnCode.failed);
   Object.assign(wishesOf(player), {
-    ...{ autoApply: Number(m_nAutoApply > 0), inspire: m_nInspire, resurgence: m_nResurgence },
+    autoApply: Number(m_nAutoApply > 0),
+    inspire: m_nInspire,
+    resurgence: m_nResurgence,
   });
 });
 

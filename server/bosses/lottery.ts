@@ -75,8 +75,10 @@ answer(HP_proto.code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, (player) => ({
 
 answer(HP_proto.code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, () => ({
   items: winners.map(({ player, number }, index) => ({
-    ...{ playerId: player.info.PlayerId, playerInfo: publicRecordOf(player) },
-    ...{ rank: index + 1, luckyTicketNum: number },
+    playerId: player.info.PlayerId,
+    playerInfo: publicRecordOf(player),
+    rank: index + 1,
+    luckyTicketNum: number,
   })),
   fightAmountTimes: challenges,
 }));

@@ -70,7 +70,9 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   expect(news(COPY_EVENT.EVENT_KICKOUT)).toHaveLength(1);
   const { jsonData } = await client.ask(NetConst.GW_CLIENT_VAR_INFO, { m_nType: 8 });
   expect(jsonData).toMatchObject({
-    ...{ leaderName: expect.any(String), index: 0, bossKillLegion: { 1: { sid: 1 } } },
+    leaderName: expect.any(String),
+    index: 0,
+    bossKillLegion: { 1: { sid: 1 } },
   });
 });
 

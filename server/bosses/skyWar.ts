@@ -90,9 +90,14 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
   lookOf(player) {
     const { name, level, head, combat } = player.info;
     return {
-      ...{ m_nServerID: 1, m_strNickname: name, m_nLevel: level, m_nHead: head },
-      ...{ m_strUnionName: guildOf(player)?.name ?? "", m_nBattlePower: Number(combat) },
-      ...{ m_nAppearance: appearanceOf(player), m_nTitle: player.json.titleInfo?.current_title ?? 0 },
+      m_nServerID: 1,
+      m_strNickname: name,
+      m_nLevel: level,
+      m_nHead: head,
+      m_strUnionName: guildOf(player)?.name ?? "",
+      m_nBattlePower: Number(combat),
+      m_nAppearance: appearanceOf(player),
+      m_nTitle: player.json.titleInfo?.current_title ?? 0,
     };
   },
   operations: {
@@ -281,7 +286,7 @@ function endWar(): void {
   index = 0;
   turnTo(END, midnight(now()) + day - now(), () => turnTo(READY, opening));
   world.tell(EVENT_KICKOUT, {});
-  for (const player of [...world.players]) world.leave(player);
+  for (const player of Array.from(world.players)) world.leave(player);
 }
 
 /** Until another guild is the best one. */

@@ -31,7 +31,9 @@ export function playerRanking(): Player[] {
 }
 
 const lineOf = (player: Player) => ({
-  ...{ sid: 1, nickname: player.info.name, score: warriors.get(player)?.damage ?? 0 },
+  sid: 1,
+  nickname: player.info.name,
+  score: warriors.get(player)?.damage ?? 0,
   appearance: appearanceOf(player),
 });
 
@@ -54,8 +56,11 @@ export function guildScores(): [guild: Guild, score: number][] {
 export function guildLines(player: Player): object[] {
   const scores = guildScores();
   const row = (guild: Guild | undefined, place: number) => ({
-    ...{ rank: place + 1, unionName: guild?.name ?? "", unionLevel: guild?.level ?? 0 },
-    ...{ unionFlag: guild?.flag ?? 1, score: scores[place]?.[1] ?? 0 },
+    rank: place + 1,
+    unionName: guild?.name ?? "",
+    unionLevel: guild?.level ?? 0,
+    unionFlag: guild?.flag ?? 1,
+    score: scores[place]?.[1] ?? 0,
   });
   const own = guildOf(player);
   const rows = scores.map(([guild], place) => row(guild, place));

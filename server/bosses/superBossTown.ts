@@ -26,7 +26,9 @@ function hireTeam(player: Player): void {
   const { arrHero, refreshHero } = campOf(player);
   while (arrHero.length < weaponSlot && refreshHero.length)
     act(player, NetConst.GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT, {
-      ...{ nOpt: SuperBossOptType.OPT_HIRE, nHeroIndex: refreshHero.length, nBlSkillIndex: 0 },
+      nOpt: SuperBossOptType.OPT_HIRE,
+      nHeroIndex: refreshHero.length,
+      nBlSkillIndex: 0,
     });
 }
 
@@ -56,6 +58,9 @@ often(60, (player) => {
   if (!next || !mayAttack(player, next)) return;
   hireTeam(player);
   act(player, NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE, {
-    ...{ m_nMapId: next.nap, m_nStageId: next.ID, m_nDifficulty: 1, m_nUpHeroId: lineupOf(player) },
+    m_nMapId: next.nap,
+    m_nStageId: next.ID,
+    m_nDifficulty: 1,
+    m_nUpHeroId: lineupOf(player),
   });
 });

@@ -146,15 +146,20 @@ answer(code.WORLD_BOSS_DATA_C, () => {
   return {
     status: WorldBossStatus.START,
     bossInfo: {
-      ...{ bossId: battleId[presentDay()]!, bossLv: level },
-      ...{ currHp: Uint64.Create(hp), maxHp: Uint64.Create(rowOf(level).hp) },
+      bossId: battleId[presentDay()]!,
+      bossLv: level,
+      currHp: Uint64.Create(hp),
+      maxHp: Uint64.Create(rowOf(level).hp),
     },
   };
 });
 
 answer(code.WORLD_BOSS_LOG_C, () => ({
   logs: kills.map(({ boss, level, player: { info }, time }) => ({
-    ...{ bossId: boss, bossLv: level, playerId: info.PlayerId, playerName: info.name },
+    bossId: boss,
+    bossLv: level,
+    playerId: info.PlayerId,
+    playerName: info.name,
     killTime: dateText(time).slice(11),
   })),
 }));
@@ -163,7 +168,8 @@ answer(code.WORLD_BOSS_FIRST_KILL_C, (player) => {
   const { DRAW_YET, NOT_DRAW_YET } = HPWorldBossFirstKillDrawStatus;
   const claimed = claimedBy(player)[presentDay()]!;
   const items = present().firstKills.map(({ info }, index) => ({
-    ...{ bossLv: index + 1, firstKillPlayerName: info.name },
+    bossLv: index + 1,
+    firstKillPlayerName: info.name,
     status: claimed.has(index + 1) ? DRAW_YET : NOT_DRAW_YET,
   }));
   return { items };

@@ -28,8 +28,12 @@ function unitOf(cup: Cup, match: Match | undefined) {
   if (!match) return {};
   const [left, right] = match.players.map(({ info }) => info);
   return {
-    ...{ LeftId: left!.PlayerId, LeftName: left!.name, RightId: right!.PlayerId, RightName: right!.name },
-    ...{ WinId: match.winner?.info.PlayerId ?? 0, reportID: reportOf(cup, match) },
+    LeftId: left!.PlayerId,
+    LeftName: left!.name,
+    RightId: right!.PlayerId,
+    RightName: right!.name,
+    WinId: match.winner?.info.PlayerId ?? 0,
+    reportID: reportOf(cup, match),
   };
 }
 
@@ -39,10 +43,16 @@ function lineupsOf(cup: Cup, match: Match, player: Player) {
   const [leftInfo, rightInfo] = [left!.player.info, right!.player.info];
   return {
     ...unitOf(cup, match),
-    ...{ LeftLevel: leftInfo.level, Lefthead: leftInfo.head, Leftpicfram: leftInfo.picframeID },
-    ...{ RightLevel: rightInfo.level, Righthead: rightInfo.head, Rightpicfram: rightInfo.picframeID },
-    ...{ LeftFightValue: Uint64.Create(left!.power), LeftcardInfo: left!.cards },
-    ...{ RightFightValue: Uint64.Create(right!.power), RightcardInfo: right!.cards },
+    LeftLevel: leftInfo.level,
+    Lefthead: leftInfo.head,
+    Leftpicfram: leftInfo.picframeID,
+    RightLevel: rightInfo.level,
+    Righthead: rightInfo.head,
+    Rightpicfram: rightInfo.picframeID,
+    LeftFightValue: Uint64.Create(left!.power),
+    LeftcardInfo: left!.cards,
+    RightFightValue: Uint64.Create(right!.power),
+    RightcardInfo: right!.cards,
     Type: guessOn(player, match),
   };
 }
@@ -58,8 +68,13 @@ function viewOf(player: Player) {
     Group: cup.group,
     Round32: cup.isDrawn ? Array.from({ length: 32 }, (_, index) => unitOf(cup, cup.matches[index])) : [],
     rankList: cup.places.map(({ player: { info }, place }) => ({
-      ...{ PlayerId: info.PlayerId, Level: info.level, Name: info.name, Rank: place },
-      ...{ FightValue: info.combat, head: info.head, picfram: info.picframeID },
+      PlayerId: info.PlayerId,
+      Level: info.level,
+      Name: info.name,
+      Rank: place,
+      FightValue: info.combat,
+      head: info.head,
+      picfram: info.picframeID,
     })),
   };
 }

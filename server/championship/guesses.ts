@@ -57,9 +57,14 @@ answer(code.ChampionFight_GUESS_List_C, (player) => ({
     .map((guess) => {
       const [left, right] = guess.match.players.map(({ info }) => info);
       return {
-        ...{ guessId: guess.id, LeftId: left!.PlayerId, RightId: right!.PlayerId },
-        ...{ LeftName: left!.name, RightName: right!.name, WinId: guess.match.winner!.info.PlayerId },
-        ...{ isJCWin: isRight(guess), isGetReward: guess.isTaken },
+        guessId: guess.id,
+        LeftId: left!.PlayerId,
+        RightId: right!.PlayerId,
+        LeftName: left!.name,
+        RightName: right!.name,
+        WinId: guess.match.winner!.info.PlayerId,
+        isJCWin: isRight(guess),
+        isGetReward: guess.isTaken,
       };
     })
     .reverse(),

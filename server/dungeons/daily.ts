@@ -14,7 +14,9 @@ import { did } from "#server/tasks/deeds.ts";
 /** The next difficulty of each copy, and the highest that is cleared. */
 const copiesOf = perPlayer(() =>
   Object.keys(dailyCopies).map((type) => ({
-    ...{ dailyFbType: Number(type), dailyFbId: 100 * Number(type) + 1, highFbId: 0 },
+    dailyFbType: Number(type),
+    dailyFbId: 100 * Number(type) + 1,
+    highFbId: 0,
   })),
 );
 

@@ -53,14 +53,21 @@ function against(group: number, eventId: PlanetEvent): Planes_proto.PlanesEventI
   const lives = new Map(combatants.map(({ unit, strength }) => [unit.pos, strength.hp]));
   return {
     ...Planes_proto.PlanesEventInfo(),
-    ...{ eventId, unitId: group, combat: Uint64.Create(team.battlePower) },
+    eventId,
+    unitId: group,
+    combat: Uint64.Create(team.battlePower),
     // The place in the list is that in the lineup.
     PlanesMonsterInfo: groups.get(group)!.monsterId.map((id, pos) => {
       const { heroID = 0, lv = 0, star = 0 } = monsters.get(id) ?? {};
       const life = lives.get(pos) ?? 0;
       return {
         ...Planes_proto.PlanesMonsterInfo(),
-        ...{ DefId: heroID, lv, star, pos, hp: Uint64.Create(life), hpMax: life },
+        DefId: heroID,
+        lv,
+        star,
+        pos,
+        hp: Uint64.Create(life),
+        hpMax: life,
       };
     }),
   };

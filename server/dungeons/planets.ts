@@ -65,11 +65,16 @@ function recordOf(player: Player) {
   const { planet, place, events, hurt, offered, taken, gained } = routeOf(player);
   return {
     planesInfo: {
-      ...{ ingPlanesId: planet, index: place, PlanesEvent: events },
+      ingPlanesId: planet,
+      index: place,
+      PlanesEvent: events,
       planesCardInfo: Object.entries(hurt).map(([id, hp]) => ({ id, hp: Uint64.Create(hp) })),
-      ...{ randSkillIds: offered, chooseSkillIds: taken },
+      randSkillIds: offered,
+      chooseSkillIds: taken,
       Items: { ...Reward_proto.RewardInfo(), ShowItems: gained },
-      ...{ endTime: roundOf(now()) + lasting, value: 0, rate: 0 },
+      endTime: roundOf(now()) + lasting,
+      value: 0,
+      rate: 0,
     },
   };
 }

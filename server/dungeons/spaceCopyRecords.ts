@@ -46,9 +46,14 @@ export function dataOf(player: Player, fetchType: Fetch) {
   for (const hero of run.heroes) if (hero.hp) sideOfHero(player, hero);
   return {
     ...stateOf(run),
-    ...{ copyId: run.copyId, monsterId: run.monsterId, remainResetTime: endOfCycle() - now(), fetchType },
-    ...{ supplyUseData: counts(run.used), supplyStoreData: counts(recordOf(player).supplies) },
-    ...{ questionItems: questionItems(run), treasureItems: treasureItems(run) },
+    copyId: run.copyId,
+    monsterId: run.monsterId,
+    remainResetTime: endOfCycle() - now(),
+    fetchType,
+    supplyUseData: counts(run.used),
+    supplyStoreData: counts(recordOf(player).supplies),
+    questionItems: questionItems(run),
+    treasureItems: treasureItems(run),
   };
 }
 

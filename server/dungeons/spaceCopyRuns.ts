@@ -84,8 +84,13 @@ export const isStanding = ({ monsters }: Run) => monsters.some(({ hp }) => hp > 
 function at(copyId: number, place: number) {
   const monsterId = groupsOf(copyId)[place]!;
   const monsters = sideOfMonsters(monsterId).combatants.map(({ unit, strength: { hp } }): Soldier => ({
-    ...{ seqId: unit.pos + 1, defId: unit.heroID, lv: unit.level },
-    ...{ star: starOf(unit.starID!), hp, maxHp: hp, power: barPerPower * firstPower },
+    seqId: unit.pos + 1,
+    defId: unit.heroID,
+    lv: unit.level,
+    star: starOf(unit.starID!),
+    hp,
+    maxHp: hp,
+    power: barPerPower * firstPower,
   }));
   return { copyId, monsterId, monsters };
 }
@@ -119,7 +124,9 @@ export function sideOfHero(player: Player, hero: Explorer) {
 export function enlist(player: Player, ids: readonly string[]): Explorer[] {
   const heroes = ids.map((id, index): Explorer => ({
     ...Braid_proto.BraidSoldier(),
-    ...{ id, seqId: index + 1, power: barPerPower * firstPower },
+    id,
+    seqId: index + 1,
+    power: barPerPower * firstPower,
   }));
   for (const hero of heroes) sideOfHero(player, hero);
   return heroes;

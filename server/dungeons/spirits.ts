@@ -115,8 +115,11 @@ function spendAttack(player: Player): void {
 function recordOf(player: Player) {
   const { id, camp, job } = spiritOfDay();
   return {
-    ...{ remainTimes: attacksLeft(player), maxTimes: rules.maxTimes, battleId: id },
-    ...{ race: rules.race[camp]!, occupation: rules.occupation[job]! },
+    remainTimes: attacksLeft(player),
+    maxTimes: rules.maxTimes,
+    battleId: id,
+    race: rules.race[camp]!,
+    occupation: rules.occupation[job]!,
   };
 }
 

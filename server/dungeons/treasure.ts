@@ -54,8 +54,15 @@ const savedBoard = perPlayer(() => {
   addCells(map, 1 + 2 * cellsKept, 1);
   return {
     map,
-    ...{ location: 0, level: 1, exp: 0, compassTimes: 0, path: { path: "" } },
-    ...{ diceCount: firstDice, remoteDiceCount: 0, isFreetimes: 0, doubleTimes: 0 },
+    location: 0,
+    level: 1,
+    exp: 0,
+    compassTimes: 0,
+    path: { path: "" },
+    diceCount: firstDice,
+    remoteDiceCount: 0,
+    isFreetimes: 0,
+    doubleTimes: 0,
     supplies: supplies(),
     /** What the lucky draw shows on whose cell the hero stands. */
     prizes: [] as number[],

@@ -55,7 +55,9 @@ export function clear(cell: Elem): void {
 /** Goods as the board's messages have them, and back. */
 export const itemsOf = (goods: string | readonly ShowItem[]): Item[] =>
   (typeof goods === "string" ? readDropText(goods) : goods).map(({ type, itemID, count }) => ({
-    ...{ id: itemID, type, quantity: count },
+    id: itemID,
+    type,
+    quantity: count,
   }));
 export const goodsOf = (items: readonly Item[]): ShowItem[] =>
   items.map(({ id, type, quantity }) => ({ type, itemID: id, count: quantity }));

@@ -42,7 +42,9 @@ export function rollMedal(quality: number): Pick<RuneInfo, "AttributeData" | "sk
     AttributeData: [
       { id: main, type: plain, value: around(mainValues[main]![index]!) },
       ...someOf(rateAttributes, rateCounts[index]!).map((id) => ({
-        ...{ id, type: thousandths, value: around(rates[index]!) },
+        id,
+        type: thousandths,
+        value: around(rates[index]!),
       })),
     ],
     skillIds: someOf(names, skillCounts[index]!).map((name) => {

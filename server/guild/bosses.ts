@@ -52,7 +52,9 @@ const ranked = (damage: Damage = new Map()) => [...damage].sort((a, b) => b[1] -
 
 const rankData = (damage: Damage | undefined) =>
   ranked(damage).map(([player, hurt], index) => ({
-    ...{ guildMemberInfo: memberRecord(player), rankId: index + 1, hurt: Uint64.Create(hurt) },
+    guildMemberInfo: memberRecord(player),
+    rankId: index + 1,
+    hurt: Uint64.Create(hurt),
   }));
 
 answer(HP_proto.code.GUILD_GET_FB_INFO_C, (player) => {

@@ -94,16 +94,23 @@ test("each rank may do what is its own, and nothing more", async () => {
 
 test("strangers get nothing of what members have", async () => {
   const ofMembers = [
-    ...[
-      code.GUILD_DONATE_C,
-      code.ACTIVE_UP,
-      code.GUILD_DAY_AWARD,
-      code.GUILD_SKILL_UP,
-      code.GUILD_SKILL_RESET,
-    ],
-    ...[code.GUILD_ATTR_UP, code.GUILD_ATTR_UP_TIME, code.GUILD_APPLY_OPR_C, code.GUILD_EXIT_C],
-    ...[code.GUILD_RED_BAG_DATA, code.GUILD_RED_BAG_AWARD, code.GUILD_RED_BAG_RANK, code.GUILD_DISSOLVE_C],
-    ...[code.GUILD_GET_FB_INFO_C, code.GUILD_FB_RANK_DATA, code.GUILD_FB_FIGHT_C, code.GUILD_FB_MOP],
+    code.GUILD_DONATE_C,
+    code.ACTIVE_UP,
+    code.GUILD_DAY_AWARD,
+    code.GUILD_SKILL_UP,
+    code.GUILD_SKILL_RESET,
+    code.GUILD_ATTR_UP,
+    code.GUILD_ATTR_UP_TIME,
+    code.GUILD_APPLY_OPR_C,
+    code.GUILD_EXIT_C,
+    code.GUILD_RED_BAG_DATA,
+    code.GUILD_RED_BAG_AWARD,
+    code.GUILD_RED_BAG_RANK,
+    code.GUILD_DISSOLVE_C,
+    code.GUILD_GET_FB_INFO_C,
+    code.GUILD_FB_RANK_DATA,
+    code.GUILD_FB_FIGHT_C,
+    code.GUILD_FB_MOP,
   ];
   for (const id of ofMembers)
     expect([id, await refusalOf(clients.stranger, id, {} as never)]).toEqual([id, ReturnCode.noGuild]);

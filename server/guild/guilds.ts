@@ -154,7 +154,12 @@ export function memberRecord(player: Player): Values<GuildMemberInfo> {
   const { PlayerId: id, name, level: lv, head, picframeID: picframe, guildID: guildId } = player.info;
   const day = membersDayOf(player);
   return {
-    ...{ id, name, lv, head, picframe, guildId },
+    id,
+    name,
+    lv,
+    head,
+    picframe,
+    guildId,
     ...membershipOf(player),
     ...day,
     // Neither a wage nor a reward waits for players without a guild.
@@ -187,8 +192,20 @@ export function onGuildRecord(part: Part): void {
 export function guildRecord(guild: Guild, player: Player, rank: number): Values<GuildInfo> {
   const { id, name, flag, level, exp, active, notice, joinLv, members, applicants } = guild;
   return {
-    ...{ id, name, flag, level, exp, active, notice, joinLv, rank },
-    ...{ joinCombat: 0, dayExp: 0, guildFbId: 1, guildFbHp: new Uint64(), guildAttrUpInfo: [] },
+    id,
+    name,
+    flag,
+    level,
+    exp,
+    active,
+    notice,
+    joinLv,
+    rank,
+    joinCombat: 0,
+    dayExp: 0,
+    guildFbId: 1,
+    guildFbHp: new Uint64(),
+    guildAttrUpInfo: [],
     presidentName: guild.leader.info.name,
     memberNum: members.size,
     memberMax: guild.levelRow.memberMax,

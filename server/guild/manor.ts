@@ -67,8 +67,12 @@ const viewOf = perPlayer(() => ({ hasMap: false, territory: 0 }));
 function infoOf({ row, holder, isAlone, settlers }: Territory) {
   const [id, name] = [holder?.id ?? 0, holder?.name ?? ""];
   return {
-    ...{ id: row.id, belongGuildId: id, belongGuildName: name, playerSize: settlers.size },
-    ...{ monopolizeGuildId: isAlone ? id : 0, monopolizeGuildName: isAlone ? name : "" },
+    id: row.id,
+    belongGuildId: id,
+    belongGuildName: name,
+    playerSize: settlers.size,
+    monopolizeGuildId: isAlone ? id : 0,
+    monopolizeGuildName: isAlone ? name : "",
   };
 }
 
@@ -78,8 +82,16 @@ function settlerOf(player: Player) {
   const type = lineupFor(player, SKY_WAR);
   const heroes = storedLineup(player, type).slice(0, 6);
   return {
-    ...{ playerId, name, playerLv, guildId, guildName, head, picframe: player.info.picframeID },
-    ...{ troops: troops.left, energy: morale.left, combat: sideOfPlayer(player, type).team.battlePower },
+    playerId,
+    name,
+    playerLv,
+    guildId,
+    guildName,
+    head,
+    picframe: player.info.picframeID,
+    troops: troops.left,
+    energy: morale.left,
+    combat: sideOfPlayer(player, type).team.battlePower,
     cardInfo: heroes.flatMap((id, pos) => {
       const hero = heroesOf(player).byId.get(id);
       return hero ? { ...hero, pos } : [];
@@ -100,11 +112,17 @@ function tellStanding(player: Player): void {
   count(player);
   const { troops, morale, territory, periods, earnings } = standingOf(player);
   player.push(code.MINE_FIGHT_PLAYER_DATA_C, {
-    ...{ troops: troops.left, energy: morale.left, ingMineId: territory?.row.id ?? 0, awardNum: periods },
-    ...{ lastRecoverTroopsTime: troops.returned, lastRecoverEnergtTime: morale.returned },
+    troops: troops.left,
+    energy: morale.left,
+    ingMineId: territory?.row.id ?? 0,
+    awardNum: periods,
+    lastRecoverTroopsTime: troops.returned,
+    lastRecoverEnergtTime: morale.returned,
     buyEnergtNum: todayOf(player).moraleBought,
     awardInfo: wholeOf(earnings).map(({ type: itemType, itemID: itemId, count: itemCount }) => ({
-      ...{ itemType, itemId, itemCount },
+      itemType,
+      itemId,
+      itemCount,
     })),
   });
 }
@@ -237,10 +255,17 @@ function note(
 ) {
   const { records, troops } = standingOf(player);
   records.unshift({
-    ...{ type: role, isWin: Number(isWin), mineFightId: row.id, troops: troops.left },
-    ...{ playerId: player.info.PlayerId, playerName: player.info.name, myGuildName: player.info.guildName },
-    ...{ objId: other?.info.PlayerId ?? 0, objName: other?.info.name ?? "" },
-    ...{ objGuildName: other?.info.guildName ?? "", time: Uint64.Create(milliseconds()) },
+    type: role,
+    isWin: Number(isWin),
+    mineFightId: row.id,
+    troops: troops.left,
+    playerId: player.info.PlayerId,
+    playerName: player.info.name,
+    myGuildName: player.info.guildName,
+    objId: other?.info.PlayerId ?? 0,
+    objName: other?.info.name ?? "",
+    objGuildName: other?.info.guildName ?? "",
+    time: Uint64.Create(milliseconds()),
   });
   records.length = Math.min(records.length, recordsKept);
 }

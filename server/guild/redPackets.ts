@@ -53,8 +53,14 @@ function offer(player: Player, { ID, GetTime, SusTime, cost }: (typeof GuildRedp
   const { PlayerId, name, head, picframeID } = player.info;
   const endTime = now() + Number(SusTime);
   const packet = {
-    ...{ uuid: randomUUID(), id: Number(ID), endTime: Uint64.Create(endTime), highPlayerId: 0 },
-    ...{ sendPlayerId: PlayerId, sendPlayerName: name, sendPlayerHead: head, sendPlayerPicframe: picframeID },
+    uuid: randomUUID(),
+    id: Number(ID),
+    endTime: Uint64.Create(endTime),
+    highPlayerId: 0,
+    sendPlayerId: PlayerId,
+    sendPlayerName: name,
+    sendPlayerHead: head,
+    sendPlayerPicframe: picframeID,
   };
   const one: Given = { packet, openers: [], most: Number(GetTime), bestLuck: 0 };
   given.unshift(one);
@@ -101,8 +107,12 @@ answer(HP_proto.code.GUILD_RED_BAG_AWARD, (player, { uuid }) => {
 
 answer(HP_proto.code.GUILD_RED_BAG_RANK, (player) => ({
   guildRedBagRankInfo: [...packetsOf(ownGuild(player)).paid].map(([{ info }, { yuan, count }]) => ({
-    ...{ playerId: info.PlayerId, name: info.name, head: info.head, picfram: info.picframeID },
-    ...{ totalRmb: yuan, value: count },
+    playerId: info.PlayerId,
+    name: info.name,
+    head: info.head,
+    picfram: info.picframeID,
+    totalRmb: yuan,
+    value: count,
   })),
 }));
 

@@ -47,11 +47,18 @@ function memberOf(side: Side, player: Player, pos: number): Values<GuildFightPla
   const { PlayerId, name, level, head, picframeID } = player.info;
   const cardInfo = defendersOf(player, GONG_HUI_ZHAN);
   return {
-    ...{ pos, playerId: PlayerId, name, playerLv: level, head, picfram: picframeID, cardInfo },
+    pos,
+    playerId: PlayerId,
+    name,
+    playerLv: level,
+    head,
+    picfram: picframeID,
+    cardInfo,
     star: starsOf(side, player),
     combat: cardInfo.reduce((sum, { combat }) => sum + Number(combat ?? 0), 0),
     lineUpType: GONG_HUI_ZHAN,
-    ...{ guildId: side.guild.id, guildName: side.guild.name },
+    guildId: side.guild.id,
+    guildName: side.guild.name,
   };
 }
 
@@ -60,8 +67,12 @@ const inOrder = ({ guild }: Side): Player[] =>
   [...guild.members].sort((a, b) => Number(b.info.combat) - Number(a.info.combat));
 
 const shown = ({ guild, stars, points }: Side) => ({
-  ...{ guildId: guild.id, name: guild.name, star: stars, integral: points },
-  ...{ buffInfo: [], guildFightRankInfo: [] },
+  guildId: guild.id,
+  name: guild.name,
+  star: stars,
+  integral: points,
+  buffInfo: [],
+  guildFightRankInfo: [],
 });
 
 answer(code.GUILD_FIGHT_DATA_C, (player) => leagueOf(ownGuild(player)));
@@ -92,9 +103,15 @@ answer(code.GUILD_FIGHT_RECORD_C, (player) => {
   return {
     guildFightRecordInfo: (match?.attacks ?? []).map(({ attacker, defender, side, ...attack }) => ({
       type: side.guild === guild ? 1 : 2,
-      ...{ attackId: attacker.info.PlayerId, attackName: attacker.info.name, defName: defender.info.name },
-      ...{ winStar: attack.stars, winIntegral: attack.points, guildName: side.guild.name },
-      ...{ guildStar: attack.total, time: Uint64.Create(1000 * attack.time), isWin: Number(attack.isWon) },
+      attackId: attacker.info.PlayerId,
+      attackName: attacker.info.name,
+      defName: defender.info.name,
+      winStar: attack.stars,
+      winIntegral: attack.points,
+      guildName: side.guild.name,
+      guildStar: attack.total,
+      time: Uint64.Create(1000 * attack.time),
+      isWin: Number(attack.isWon),
     })),
     value: 1,
   };

@@ -157,7 +157,10 @@ export function leagueOf(guild: Guild) {
   const match = matchOf(guild);
   const side = match?.sideOf(guild);
   return {
-    ...{ integralValue: score, joinNum: played, winNum: won, winingStreak: longestStreak },
+    integralValue: score,
+    joinNum: played,
+    winNum: won,
+    winingStreak: longestStreak,
     state: Number(match?.isOfToday ?? false),
     boxInfo: side?.opened ?? [],
     boxNum: match?.isOver ? side!.fighters.size : 0,

@@ -23,7 +23,12 @@ export const gradeOf = (score: number) =>
 
 /** `best` is the highest grade that a guild has had in the season. */
 export const standingOf = perGuild(() => ({
-  ...{ score: firstScore, best: lowestGrade, played: 0, won: 0, streak: 0, longestStreak: 0 },
+  score: firstScore,
+  best: lowestGrade,
+  played: 0,
+  won: 0,
+  streak: 0,
+  longestStreak: 0,
 }));
 
 /** What members have won in attacks of the season. */
@@ -106,8 +111,14 @@ waitForEnd();
 
 answer(HP_proto.code.GUILD_INTEGRAL_RANK_C, () => ({
   rankInfo: ranked().map((guild, index) => ({
-    ...{ guildId: guild.id, name: guild.name, level: guild.level, flag: guild.flag },
-    ...{ presidentName: guild.leader.info.name, memberNum: guild.members.size },
-    ...{ memberMax: guild.levelRow.memberMax, integral: standingOf(guild).score, rankId: index + 1 },
+    guildId: guild.id,
+    name: guild.name,
+    level: guild.level,
+    flag: guild.flag,
+    presidentName: guild.leader.info.name,
+    memberNum: guild.members.size,
+    memberMax: guild.levelRow.memberMax,
+    integral: standingOf(guild).score,
+    rankId: index + 1,
   })),
 }));

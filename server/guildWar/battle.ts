@@ -69,7 +69,11 @@ function recordOf(hold: Hold, viewer: Player): string {
     createTime: since,
     owner: {
       player: {
-        ...{ playerID, nickname, level, legionID: guild.id, legionName: guild.name },
+        playerID,
+        nickname,
+        level,
+        legionID: guild.id,
+        legionName: guild.name,
         battleEffect: Math.round(sideOf(hold).team.battlePower),
       },
       jsonCard: JSON.stringify(defendersOf(hold)),
@@ -85,7 +89,11 @@ function recordOf(hold: Hold, viewer: Player): string {
 const faceOf = ({
   info: { PlayerId: playerID, name: nickname, level, head: headID, picframeID },
 }: Player) => ({
-  ...{ playerID, nickname, level, headID, picframeID },
+  playerID,
+  nickname,
+  level,
+  headID,
+  picframeID,
 });
 
 const lineupOf = ({ owner }: Hold): readonly string[] => teamsOf(owner).vecTeam[mainTeam]!.upCardArr;
@@ -175,8 +183,11 @@ onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
 function report(conqueror: Player, id: number, former?: Hold): void {
   const guild = guildOf(conqueror)!;
   log.unshift({
-    ...{ time: now(), id, arrLeigonID: [guild.id, former?.guild.id ?? 0] },
-    ...{ new: guild.name, old: former?.guild.name ?? "" },
+    time: now(),
+    id,
+    arrLeigonID: [guild.id, former?.guild.id ?? 0],
+    new: guild.name,
+    old: former?.guild.name ?? "",
   });
   log.splice(logLength);
 }

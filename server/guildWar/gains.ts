@@ -70,7 +70,9 @@ const goodsIn = (gifts: Records["gift"]) =>
     gifts.flatMap(({ dropMap }) =>
       dropMap.flatMap((goods) =>
         Object.entries(goods).map(([id, count]) => ({
-          ...{ type: ShowItemType.ItemType_2, itemID: Number(id), count },
+          type: ShowItemType.ItemType_2,
+          itemID: Number(id),
+          count,
         })),
       ),
     ),

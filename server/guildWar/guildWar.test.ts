@@ -58,7 +58,8 @@ const heroes = (name: Name, from: number) =>
   [...heroesOf(player(name)).byId.keys()].slice(-14).slice(from, from + 6);
 const attack = (name: Name, nHoldID: number, owner?: Name, from = 0) =>
   codeOf(name, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
-    ...{ nHoldID, nPlayerID: owner ? idOf(owner) : 0 },
+    nHoldID,
+    nPlayerID: owner ? idOf(owner) : 0,
     upCardIndexArr: [...heroes(name, from), "0"],
   });
 const assist = (name: Name, nHoldID: number, owner: Name, upCardIndexArr: string[]) =>
@@ -134,7 +135,9 @@ test("a war from its first phase to its last", async () => {
   const eventsOf = (name: Name) => player(name).json.dynamicActivity[601];
   expect(eventsOf("anna").data.at(-1)).toMatchObject({
     // An hour and a moment
-    ...{ event: 2, hold: 1, eventInfo: expect.stringMatching(/^360\d\|暮光\|cora$/) },
+    event: 2,
+    hold: 1,
+    eventInfo: expect.stringMatching(/^360\d\|暮光\|cora$/),
     // Twelve merits less a tenth, of which two were snatched
     dropMap: [{ [merit]: 8 }],
   });

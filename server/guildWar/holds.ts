@@ -85,7 +85,9 @@ const teamOn = (player: Player, { row }: Hold): Team | undefined =>
 
 function place(player: Player, id: number, { row }: Hold, heroes: readonly string[]): void {
   teamsOf(player).vecTeam[id] = {
-    ...{ id, holdID: row.legionWarPoint, useTime: now() },
+    id,
+    holdID: row.legionWarPoint,
+    useTime: now(),
     upCardArr: [...heroes],
   };
   tellTeams(player);
@@ -178,8 +180,14 @@ export function takeHold(player: Player, row: LegionWarStrongholdRow, heroes: re
   const bonus = isNewTo(player, row) ? row.Integral : 0;
   conquests(player).add(row.legionWarPoint);
   const hold: Hold = {
-    ...{ row, owner: player, guild: guildOf(player)!, since: now(), bonus },
-    ...{ helpers: new Set(), haveHelped: new Set(), debuffs: new Map() },
+    row,
+    owner: player,
+    guild: guildOf(player)!,
+    since: now(),
+    bonus,
+    helpers: new Set(),
+    haveHelped: new Set(),
+    debuffs: new Map(),
   };
   holds.set(row.legionWarPoint, hold);
   place(player, mainTeam, hold, heroes);

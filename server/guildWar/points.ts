@@ -53,8 +53,13 @@ onRankList(RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL, (player) => {
     m_nMyScore: own ? pointsOf(own) : 0,
     m_nMyRank: own ? ranked.indexOf(own) + 1 : 0,
     m_vecRank: ranked.map((guild) => ({
-      ...{ m_nPlayerID: guild.id, m_strNickname: guild.name, m_nScore: pointsOf(guild) },
-      ...{ m_nLevel: guild.level, m_nHead: guild.flag, m_nPicframeID: 0, m_nBattlePower: 0 },
+      m_nPlayerID: guild.id,
+      m_strNickname: guild.name,
+      m_nScore: pointsOf(guild),
+      m_nLevel: guild.level,
+      m_nHead: guild.flag,
+      m_nPicframeID: 0,
+      m_nBattlePower: 0,
     })),
   };
 });

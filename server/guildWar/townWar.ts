@@ -72,7 +72,8 @@ function fightFor(player: Player, { legionWarPoint: nHoldID, des }: LegionWarStr
   const { vecTeam } = teamsOf(player);
   const isFree = (id: string) => ![1, 2].some((team) => vecTeam[team]?.upCardArr.includes(id));
   const { jsonReport } = act(player, NetConst.GW_CLIENT_LEGION_WAR_BATTLE, {
-    ...{ nHoldID, nPlayerID: holds.get(nHoldID)?.owner.info.PlayerId ?? 0 },
+    nHoldID,
+    nPlayerID: holds.get(nHoldID)?.owner.info.PlayerId ?? 0,
     upCardIndexArr: strongest(player, isFree),
   });
   const isHeard = [...guildOf(player)!.members].some(({ session }) => session);
@@ -89,7 +90,11 @@ const cheers = [
 
 const say = (player: Player, m_strMsg: string) =>
   act(player, HP_proto.code.SEND_CHAT_C, {
-    ...{ m_strMsg, m_nType: 0, m_nChannle: ChatChannelType.union, m_nChatObjId: 0, m_sShareData: [] },
+    m_strMsg,
+    m_nType: 0,
+    m_nChannle: ChatChannelType.union,
+    m_nChatObjId: 0,
+    m_sShareData: [],
   });
 
 /** Players are helped before the people of the town. */
@@ -107,8 +112,10 @@ function help(player: Player): void {
   );
   if (!hold || heroes.length < 6 || vecTeam[1]) return;
   act(player, NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, {
-    ...{ nHoldID: hold.row.legionWarPoint, nPlayerID: hold.owner.info.PlayerId },
-    ...{ nAssiantID: 1, upCardIndexArr: heroes },
+    nHoldID: hold.row.legionWarPoint,
+    nPlayerID: hold.owner.info.PlayerId,
+    nAssiantID: 1,
+    upCardIndexArr: heroes,
   });
 }
 

@@ -76,7 +76,10 @@ test("a star takes exactly the heroes that it asks for", async () => {
   const same = [...(await newHeroes(ofCamp(4).id, 5, 4)), ...(await newHeroes(ofCamp(3).id, 4, 3))];
   const ask = (CardCostIds: string[], OtherCardCostSameIds: string[]) =>
     client.ask(code.CARD_STAR_UP_C, {
-      ...{ OprCardId: raised!, CardCostIds, OtherCardCostSameIds, OtherCardCostUnSameIds: [] },
+      OprCardId: raised!,
+      CardCostIds,
+      OtherCardCostSameIds,
+      OtherCardCostUnSameIds: [],
     });
   const wrong = [
     [spare, same.slice(1)],

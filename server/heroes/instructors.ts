@@ -33,8 +33,15 @@ const medalPoints = 3;
 const graduationGift = `30000_${MoneyType.TEACHER_LEARN_TICKET}_10,30000_${MoneyType.TEACHER_VISIT_TICKET}_2,10000_${MoneyType.DIADOM}_100`;
 
 const newInstructor = (): Instructor => ({
-  ...{ level: 1, exp: 0, talentLevel: 1, talentMap: {}, talentNeedUp: false },
-  ...{ skillMap: {}, skillPoint: 0, graduateCount: 0, satisfaction: 0 },
+  level: 1,
+  exp: 0,
+  talentLevel: 1,
+  talentMap: {},
+  talentNeedUp: false,
+  skillMap: {},
+  skillPoint: 0,
+  graduateCount: 0,
+  satisfaction: 0,
 });
 
 const dataOf = ({ json }: Player): InstructorData & { instructors: Record<number, Instructor | undefined> } =>
@@ -178,7 +185,9 @@ answer(NetConst.GW_CLIENT_VISIT_INSTRUCTOR, (player, { m_nType: isPaid }) => {
   data.visit++;
   tellData(player);
   return {
-    ...{ m_ninstructorId: id, m_nDropGroupId: group, m_nMultiple: multiple },
+    m_ninstructorId: id,
+    m_nDropGroupId: group,
+    m_nMultiple: multiple,
     jsonDrop: { [prize.type]: { [prize.itemID]: prize.count } },
   };
 });

@@ -50,7 +50,9 @@ function stateOf(player: Player) {
     emptyCell: cells
       .filter(([, { hero }]) => !hero)
       .map(([CellId, { coolUntil }]) => ({
-        ...{ CellId, state: coolUntil > milliseconds() ? 0 : 1, time: String(coolUntil) },
+        CellId,
+        state: coolUntil > milliseconds() ? 0 : 1,
+        time: String(coolUntil),
       })),
     notEmptyCell: cells
       .filter(([, { hero }]) => hero)

@@ -81,7 +81,10 @@ export function makePlans(seed: number): Plan[] {
     while (rows.size < 7 + level / 20) rows.add(oneOf(choice));
     const heroes = [...rows].map((row) => heroAt(row, level, chance));
     return {
-      ...{ name, level, stage: stageAt(level), floor: floorAt(stageAt(level)) },
+      name,
+      level,
+      stage: stageAt(level),
+      floor: floorAt(stageAt(level)),
       vip: chance.next() < 0.5 ? 0 : Math.floor(chance.next() * (1 + level / 10)),
       age: 1 + Math.round(level * (0.5 + chance.next())),
       away: chance.next() < 0.3 ? 0 : Math.round(72 * chance.next() ** 2),

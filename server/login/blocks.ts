@@ -11,8 +11,12 @@ export const startingBlocks = () => ({
   poorVIP: { level: 0, exp: 0, opened: 0 },
   armySoul: { souls: {}, soulsReward: {}, dailyAwardMap: {} },
   superBossMapInfo: {
-    ...{ mapInfo: {}, rewardMap: {}, totalStar: 0 },
-    ...{ actionPower: constant(Enumcommon.ID_3104), nextAddTime: 0, buyPower: 0 },
+    mapInfo: {},
+    rewardMap: {},
+    totalStar: 0,
+    actionPower: constant(Enumcommon.ID_3104),
+    nextAddTime: 0,
+    buyPower: 0,
   },
   dynamicActivity: {},
 });

@@ -113,7 +113,10 @@ answer(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
   m_vecSoulPkInfo: [...holders]
     .filter(([code]) => !vecSoulID.length || vecSoulID.includes(code))
     .map(([nSoulID, { player, since }]) => ({
-      ...{ nSoulID, nPlayerID: player.info.PlayerId, strNickname: player.info.name, nCreateTime: since },
+      nSoulID,
+      nPlayerID: player.info.PlayerId,
+      strNickname: player.info.name,
+      nCreateTime: since,
       nBattleEffect: sideOfPlayer(player, lineupFor(player, type)).team.battlePower,
       jsonRole: defenders(player),
     })),
@@ -211,7 +214,8 @@ often(30, (inhabitant) => {
   if (!aim) return;
   wake(inhabitant, aim.code);
   act(inhabitant, NetConst.GW_CLIENT_SOUL_PK_BATTLE, {
-    ...{ nSoulID: aim.code, nPlayerID: holders.get(aim.code)?.player.info.PlayerId ?? 0 },
+    nSoulID: aim.code,
+    nPlayerID: holders.get(aim.code)?.player.info.PlayerId ?? 0,
     upCardIndexArr: storedLineup(inhabitant, lineupFor(inhabitant, type)),
   });
 });

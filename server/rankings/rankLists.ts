@@ -22,8 +22,12 @@ export function rankListOf(player: Player, scoreOf: (player: Player) => number):
     m_nMyScore: scoreOf(player),
     m_nMyRank: ranked.indexOf(player) + 1,
     m_vecRank: ranked.slice(0, shown).map((one) => ({
-      ...{ m_nPlayerID: one.info.PlayerId, m_strNickname: one.info.name, m_nScore: scoreOf(one) },
-      ...{ m_nLevel: one.info.level, m_nHead: one.info.head, m_nPicframeID: one.info.picframeID },
+      m_nPlayerID: one.info.PlayerId,
+      m_strNickname: one.info.name,
+      m_nScore: scoreOf(one),
+      m_nLevel: one.info.level,
+      m_nHead: one.info.head,
+      m_nPicframeID: one.info.picframeID,
       m_nBattlePower: Number(one.info.combat),
     })),
   };

@@ -60,7 +60,9 @@ export const firstRow = (type: number): Values<RankItemInfo>[] => rowsOf(type, s
 const rowsOf = (type: number, ranked: ReturnType<typeof standings>): Values<RankItemInfo>[] =>
   ranked.map(({ one, score }, index) => ({
     ...boards.get(type)!.look(one),
-    ...{ Rank: index + 1, FightValue: score, rankType: type },
+    Rank: index + 1,
+    FightValue: score,
+    rankType: type,
   }));
 
 /** The first of a ranking, and where the player stands. */

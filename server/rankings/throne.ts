@@ -76,7 +76,9 @@ answer(code.PUSH_SEALKINGINFO, (player) => {
   const { restUntil, buffs, attacks, defences } = contenderOf(player);
   return {
     info: seats.map(({ id, guard, holder, protectedUntil }) => ({
-      ...{ sealKingId: id, isRobot: Number(!holder), robotId: guard },
+      sealKingId: id,
+      isRobot: Number(!holder),
+      robotId: guard,
       player: holder ? [holderRecord(holder)] : [],
       protectTime: inMilliseconds(protectedUntil),
     })),
@@ -101,7 +103,8 @@ const monsters = new Map(monster.rows.map((row) => [row.id, row]));
 /** The heroes of a fight as its records keep them. */
 const cardsOf = (player: Player): Values<RecordInfo_cardInfo>[] =>
   heroesFor(player).map(({ DefId: cardId, StarDefId, LvDefId: cardLv }) => ({
-    ...{ cardId, cardLv },
+    cardId,
+    cardLv,
     cardStar: getStarConfigByStarId(StarDefId)?.star ?? 1,
   }));
 

@@ -57,7 +57,8 @@ const { progressOf, send } = dynamicActivity(activity, {
   run: activityRun(shortcut, { onEnd: () => mailWaitingGifts("超神召唤", progressOf) }),
   conf,
   start: (): Progress => ({
-    ...{ score: 0, data: { activityTimes: 0, activityDayTimes: 0 } },
+    score: 0,
+    data: { activityTimes: 0, activityDayTimes: 0 },
     gift: conf.gift.map(() => ({ dropMap: {} })),
   }),
   beginDay: ({ data }) => void (data.activityDayTimes = 0),
@@ -90,7 +91,9 @@ function draw(player: Player, count: number): Card[] {
   }
   give(player, cards);
   return cards.map(({ type, itemID, count: amount }) => ({
-    ...{ ItemType: type, ItemId: itemID, ItemCount: amount },
+    ItemType: type,
+    ItemId: itemID,
+    ItemCount: amount,
   }));
 }
 

@@ -72,7 +72,9 @@ export function giveDrawn(
   withAllHeroes(player, () => give(player, drawn));
   const cards = drawn.map(({ type: ItemType, itemID: ItemId, count: ItemCount }) => ({
     ...Reward_proto.RewardItem(),
-    ...{ ItemType, ItemId, ItemCount },
+    ItemType,
+    ItemId,
+    ItemCount,
   }));
   return [...cards, ...give(player, baseOf(type).extraAwards, drawn.length)];
 }

@@ -124,9 +124,19 @@ export class PacketFamily {
 
   make({ info }: Player, { type, number }: PacketTaskRow): Packet {
     return {
-      ...{ id: Uint64.Create(++this.made), type, number, gotCount: 0, gotTimes: 0, forceTimes: 0 },
-      ...{ createTime: 0, createPlayer: info.PlayerId, createPlayerName: info.name },
-      ...{ serverID: info.serverID || 1, serverName: "S1", head: info.head, picframeID: info.picframeID },
+      id: Uint64.Create(++this.made),
+      type,
+      number,
+      gotCount: 0,
+      gotTimes: 0,
+      forceTimes: 0,
+      createTime: 0,
+      createPlayer: info.PlayerId,
+      createPlayerName: info.name,
+      serverID: info.serverID || 1,
+      serverName: "S1",
+      head: info.head,
+      picframeID: info.picframeID,
       gotPlayer: [],
     };
   }

@@ -76,7 +76,9 @@ const entriesOf = (goods: Goods) => (typeof goods === "string" ? readDropText(go
 export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
   entriesOf(goods).map(({ type, itemID, count }) => ({
     ...Reward_proto.RewardItem(),
-    ...{ ItemType: type, ItemId: itemID, ItemCount: count },
+    ItemType: type,
+    ItemId: itemID,
+    ItemCount: count,
   }));
 
 /** Lets the client show what was given. Composed heroes are shown by the client itself. */

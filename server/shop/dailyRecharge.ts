@@ -20,7 +20,9 @@ const periodOf = ({ seriesID }: Recharge) => fristRechargeDaily.rows[seriesID - 
 function rechargeOf({ json, info }: Player): Recharge {
   const today = midnight(now());
   const record: Recharge = (json.recharge ??= {
-    ...{ seriesID: 1, seriesDailyPayBeginTime: midnight(info.genTime), seriesDailyPayDay: 0 },
+    seriesID: 1,
+    seriesDailyPayBeginTime: midnight(info.genTime),
+    seriesDailyPayDay: 0,
   });
   if (record.today !== today) Object.assign(record, { today, dailyPay: 0, dailyPayReward: 0 });
   const length = periodOf(record).Day * day;

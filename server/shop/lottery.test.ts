@@ -37,7 +37,8 @@ test("tickets are sold until the last day of the week, then some of them win, on
   await expect(buy("11001")).rejects.toThrow("23");
   await buy("11003");
   expect(await info()).toMatchObject({
-    ...{ totalLottery: 292, playerLottery: [289, 290, 291, 292] },
+    totalLottery: 292,
+    playerLottery: [289, 290, 291, 292],
     activity316Gift: [
       { giftId: 11_001, num: 1 },
       { giftId: 11_003, num: 1 },

@@ -45,7 +45,8 @@ function present(): Week {
     // The town has bought tickets while nobody was there.
     const sold = Math.floor(Math.min(now() - begin, lastDay) / pace);
     const opened: Week = {
-      ...{ begin, served: new Set() },
+      begin,
+      served: new Set(),
       tickets: [...early, ...Array.from({ length: sold }, someone)],
     };
     week = opened;
@@ -111,7 +112,8 @@ const tell = (player: Player) => player.push(ACTIVITY_316_INFO, infoOf(player));
 
 for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.rows) {
   sell(goodsId, {
-    ...{ price, goods },
+    price,
+    goods,
     left(player) {
       const { tickets, winners } = present();
       if (winners || tickets.length >= Number(most)) return 0;

@@ -33,29 +33,49 @@ const endOfMonth = (_: Player, time: number) => nextMonth(time);
 
 const gifts = [
   {
-    ...{ activity: 303, rows: activity303.rows, endOf: endOfDay, runs: forEver },
-    ...{ info: code.SUPER_GIFTS_DAY_INFO_C, reward: code.SUPER_GIFTS_DAY_REWARD_C, dot: undefined },
+    activity: 303,
+    rows: activity303.rows,
+    endOf: endOfDay,
+    runs: forEver,
+    info: code.SUPER_GIFTS_DAY_INFO_C,
+    reward: code.SUPER_GIFTS_DAY_REWARD_C,
+    dot: undefined,
   },
   {
-    ...{ activity: 304, rows: activity304.rows, endOf: endOfWeek, runs: forEver },
-    ...{ info: code.SUPER_GIFTS_WEEK_INFO_C, reward: code.SUPER_GIFTS_WEEK_REWARD_C },
+    activity: 304,
+    rows: activity304.rows,
+    endOf: endOfWeek,
+    runs: forEver,
+    info: code.SUPER_GIFTS_WEEK_INFO_C,
+    reward: code.SUPER_GIFTS_WEEK_REWARD_C,
     dot: redNewType.activity304,
   },
   {
-    ...{ activity: 305, rows: activity305.rows, endOf: endOfMonth, runs: forEver },
-    ...{ info: code.SUPER_GIFTS_MONTH_INFO_C, reward: code.SUPER_GIFTS_MONTH_REWARD_C },
+    activity: 305,
+    rows: activity305.rows,
+    endOf: endOfMonth,
+    runs: forEver,
+    info: code.SUPER_GIFTS_MONTH_INFO_C,
+    reward: code.SUPER_GIFTS_MONTH_REWARD_C,
     dot: redNewType.activity305,
   },
   {
-    ...{ activity: 106, rows: activity106.rows, endOf: endOfNew, runs: endOfNew },
-    ...{ info: code.ACTIVITY_TIME_GIFT_NIFO_C, reward: code.ACTIVITY_TIME_GIFT_AWARD_C },
+    activity: 106,
+    rows: activity106.rows,
+    endOf: endOfNew,
+    runs: endOfNew,
+    info: code.ACTIVITY_TIME_GIFT_NIFO_C,
+    reward: code.ACTIVITY_TIME_GIFT_AWARD_C,
     dot: redNewType.activity106,
   },
 ] as const;
 
 for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
   const packs = rows.map(({ id, price, goodsid, reward: goods, ...limits }) => ({
-    ...{ id, price: Number(price), goodsId: goodsid, reward: goods },
+    id,
+    price: Number(price),
+    goodsId: goodsid,
+    reward: goods,
     limit: limits.limitDay || limits.limitWeek || limits.limitMonth,
   }));
   const shelf = new Shelf(packs, endOf);

@@ -13,8 +13,11 @@ const first = 2;
 
 /** Gold bars are sold for these amounts of yuan. */
 const products = [6, 30, 68, 128, 328, 648].map((price, index) => ({
-  ...{ ProductType: 0, ProductId: String(index + 1), ProductPrice: price },
-  ...{ ProductName: `${rate * price}金条`, Gold: rate * price },
+  ProductType: 0,
+  ProductId: String(index + 1),
+  ProductPrice: price,
+  ProductName: `${rate * price}金条`,
+  Gold: rate * price,
 }));
 
 const boughtBy = perPlayer(() => new Set<string>());

@@ -12,7 +12,7 @@ const [accept, refuse] = [1, 2];
 
 function answerFriends(inhabitant: Player): void {
   const { applicants, givers } = circleOf(inhabitant);
-  for (const applicant of [...applicants]) {
+  for (const applicant of Array.from(applicants)) {
     const Option = [inhabitant, applicant].every(hasRoomForFriends) ? accept : refuse;
     act(inhabitant, HP_proto.code.FRIEND_ADD_C, { TargetId: applicant.info.PlayerId, Option });
   }

@@ -40,8 +40,17 @@ function entryOf({ info, session }: Player): Values<FriendItem> {
   const { PlayerId, level: Level, name: Name, VipLevel, head, picframeID: picframe } = info;
   const FightValue = Number(info.combat);
   return {
-    ...{ PlayerId, Level, Name, VipLevel, head, picframe, FightValue },
-    ...{ RoleId: PlayerId, ArenaRank: 0, cfgItemID: [], isOnline: Boolean(session) },
+    PlayerId,
+    Level,
+    Name,
+    VipLevel,
+    head,
+    picframe,
+    FightValue,
+    RoleId: PlayerId,
+    ArenaRank: 0,
+    cfgItemID: [],
+    isOnline: Boolean(session),
   };
 }
 

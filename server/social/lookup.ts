@@ -12,8 +12,18 @@ export function publicRecordOf({ info }: Player): Snapshot_proto.SnapshotPlayerI
   const { PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframeID } = info;
   const nothing = new Uint64();
   return {
-    ...{ PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframe: picframeID },
-    ...{ Gold: nothing, Coin: nothing, Recharge: 0 },
+    PlayerId,
+    VipLevel,
+    name,
+    level,
+    combat,
+    guildID,
+    guildName,
+    head,
+    picframe: picframeID,
+    Gold: nothing,
+    Coin: nothing,
+    Recharge: 0,
   };
 }
 

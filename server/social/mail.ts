@@ -33,9 +33,17 @@ function written({ template = 0, values = [], title = "", text = "", ...more }: 
   const { goods = "", isNews = false, type = goods ? MailType.Reward : MailType.Normal } = more;
   return {
     ...Mail_proto.MailInfo(),
-    ...{ Id: ++sent, Type: type, MailClassify: isNews ? MailTab.news : MailTab.system, CreateTime: now() },
-    ...{ MailId: template, Params: values.map(String), Title: title, text, Content: goods },
-    ...{ readed: 0, isRead: 0 },
+    Id: ++sent,
+    Type: type,
+    MailClassify: isNews ? MailTab.news : MailTab.system,
+    CreateTime: now(),
+    MailId: template,
+    Params: values.map(String),
+    Title: title,
+    text,
+    Content: goods,
+    readed: 0,
+    isRead: 0,
   };
 }
 

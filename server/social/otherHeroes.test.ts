@@ -12,7 +12,10 @@ test("everybody may look at another player's heroes, as strong as they are for h
   const [hero] = heroesOf(owner).byId.values();
   const look = (m_nId: string) =>
     anna.ask(NetConst.GW_CLIENT_GET_SHARE_DATA, {
-      ...{ m_nId, m_nPlayerId: owner.info.PlayerId, m_nServerId: 1, m_nType: 1 },
+      m_nId,
+      m_nPlayerId: owner.info.PlayerId,
+      m_nServerId: 1,
+      m_nType: 1,
     });
   const { jsonInfo } = await look(hero!.Id);
   expect(jsonInfo).toMatchObject({ id: hero!.Id, heroID: hero!.DefId, level: hero!.LvDefId });

@@ -34,7 +34,8 @@ test("a share counts once a minute and brings a guest; what that earns is given 
     vi.setSystemTime(Date.now() + 60_000);
   }
   expect(told(Change.UPDATE_SHARE_DATA)).toEqual({
-    ...{ dailyShareTimes: 5, dailyShareReward: [] },
+    dailyShareTimes: 5,
+    dailyShareReward: [],
     nextShareTime: Date.now() / 1000,
   });
   expect(Object.keys(told(Change.UPDATE_INVITE_DATA).mapPlayer)).toHaveLength(5);

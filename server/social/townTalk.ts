@@ -111,7 +111,9 @@ export function sayAnything(speaker: Player): void {
 }
 
 const shareOf = (m_nType: ChatShareType, m_nId: string, extraJson = ""): ChatShareData => ({
-  ...{ m_nType, m_nId, extraJson },
+  m_nType,
+  m_nId,
+  extraJson,
   extraJson2: "",
 });
 

@@ -52,7 +52,11 @@ function tellWeapon(player: Player, weapon: ArtifactInfo): void {
 // Unlocking: one after the other
 
 const begun = ({ id, initLevelId, initSkillId, initRefineId }: (typeof artifactUnLock.rows)[number]) => ({
-  ...{ Id: id, levelId: initLevelId, levelExp: 0, skillId: initSkillId, refineId: initRefineId },
+  Id: id,
+  levelId: initLevelId,
+  levelExp: 0,
+  skillId: initSkillId,
+  refineId: initRefineId,
 });
 
 function unlock(player: Player, row: (typeof artifactUnLock.rows)[number]): void {

@@ -78,7 +78,10 @@ function offer(player: Player, least = 0): void {
     const row = drawn(place ? 0 : least);
     return {
       ...Voyage_proto.VoyageItem(),
-      ...{ TaskId: ++tavern.count, VoyageId: row.id, State: State.ready, CampId: campsFor(player, row) },
+      TaskId: ++tavern.count,
+      VoyageId: row.id,
+      State: State.ready,
+      CampId: campsFor(player, row),
     };
   });
   tavern.tasks = [...begun, ...offered];

@@ -63,8 +63,11 @@ export class RankingPage extends renderOf<typeof layout, "podium" | "ownLine">()
     this.rankList.data = this.players;
     this.ownLine.data = {
       ...challengeData(Self),
-      ...{ m_nPlayerID: user.id, m_strNickname: user.nickname, m_nHead: user.head },
-      ...{ m_nLevel: user.level, m_nBattlePower: user.battlePower },
+      m_nPlayerID: user.id,
+      m_strNickname: user.nickname,
+      m_nHead: user.head,
+      m_nLevel: user.level,
+      m_nBattlePower: user.battlePower,
     };
     worship.ask(() => this.showWorship());
   }

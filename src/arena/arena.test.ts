@@ -32,7 +32,12 @@ const { DIADOM, jingjitiaozhanquan: ticket } = MoneyType;
 
 const entry = (Rank: number, SurplusChallengeTimes = 0) => ({
   ...Arena_proto.ArenaItemInfo(),
-  ...{ PlayerId: 100 + Rank, Name: `第${Rank}`, Rank, SurplusChallengeTimes, CfgItemId: 0, Level: 1 },
+  PlayerId: 100 + Rank,
+  Name: `第${Rank}`,
+  Rank,
+  SurplusChallengeTimes,
+  CfgItemId: 0,
+  Level: 1,
 });
 
 /** What the server says of the player. */
@@ -87,17 +92,13 @@ test("boxes open after so many challenges, and the red dots say which of them wa
   MyData.redInfo = { arenaCount: 3 };
   EventMgr.dispatch(code.SEE_ARENA_INFO_C);
   expect(ins.getChallengeBoxList().map(({ finish, recive }) => [finish, recive])).toEqual([
-    ...[
-      [0, 1],
-      [1, 0],
-      [1, 0],
-    ],
-    ...[
-      [0, 0],
-      [0, 0],
-      [0, 0],
-      [0, 0],
-    ],
+    [0, 1],
+    [1, 0],
+    [1, 0],
+    [0, 0],
+    [0, 0],
+    [0, 0],
+    [0, 0],
   ]);
   const lit = [1, 2, 3, 4].map((box) => RedMgr.getTips(`V_ARMYFIGHT_BOX_${box}`));
   expect([...lit, RedMgr.getTips("V_ARMYFIGHT_FREE")]).toEqual([false, true, true, false, false]);
@@ -177,7 +178,9 @@ test("fights can be skipped after ten in a round", async () => {
   const { challenge } = await openWindow<ArmyFightView>("ArmyFightView");
   await tap(challenge.skipBtn);
   expect([challenge.skipBtn.selected, ArenaService.ins.Jump, told.mock.lastCall]).toEqual([
-    ...[false, 0, ["本轮累计挑战10次后开启"]],
+    false,
+    0,
+    ["本轮累计挑战10次后开启"],
   ]);
   standing(10);
   await tap(challenge.skipBtn);

@@ -20,12 +20,18 @@ interface Page {
 const pages: readonly Page[] = [
   { name: "SoldierAssaultView", title: "世界首领", from: "ActivityWonderfulView", redot: "V_SOLDIER" },
   {
-    ...{ name: "CrossBossMainView", title: "跨服首领", from: "CrossBoss" },
-    ...{ redot: "V_CROSSBOSS_VIEW", open: ModuleId.CROSS_BOSS },
+    name: "CrossBossMainView",
+    title: "跨服首领",
+    from: "CrossBoss",
+    redot: "V_CROSSBOSS_VIEW",
+    open: ModuleId.CROSS_BOSS,
   },
   {
-    ...{ name: "SuperBossView", title: "超凡首领", from: "SuperBoss" },
-    ...{ redot: "V_SUPER_BOSS", open: ModuleId.SUPER_BOSS },
+    name: "SuperBossView",
+    title: "超凡首领",
+    from: "SuperBoss",
+    redot: "V_SUPER_BOSS",
+    open: ModuleId.SUPER_BOSS,
   },
 ];
 

@@ -134,9 +134,22 @@ export class SdkUtils {
     const { roleId, roleLevel, roleName, vipLevel, diamond, roleCreateTime } = this.role();
     const { serverId, serverName } = this.place();
     void platform.pay({
-      ...{ amount, cpOrderId, exchange: 10, productId, productName, productDesc },
-      ...{ roleId, roleName, roleLevel, timestamp: 1000 * MyData.serverTime, vipLevel },
-      ...{ uid: MyData.session, serverId, serverName, roleCreateTime, diamond },
+      amount,
+      cpOrderId,
+      exchange: 10,
+      productId,
+      productName,
+      productDesc,
+      roleId,
+      roleName,
+      roleLevel,
+      timestamp: 1000 * MyData.serverTime,
+      vipLevel,
+      uid: MyData.session,
+      serverId,
+      serverName,
+      roleCreateTime,
+      diamond,
       guildName: String(MyData.user?.unionName ?? ""),
     });
     const row = JsonTableMgr.getByKey(ConfigType.payment, this._payView);

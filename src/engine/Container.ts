@@ -160,13 +160,13 @@ export class Container extends DisplayObject {
     if (stage === this.stage) return;
     super.setStage(stage);
     // A listener may have moved the container on; then the children are told by that move.
-    for (const child of [...this.children]) if (this.stage === stage) child.setStage(stage);
+    for (const child of Array.from(this.children)) if (this.stage === stage) child.setStage(stage);
   }
 
   override dispose(): void {
     if (this.disposed) return;
     this.removeFromParent();
-    for (const child of [...this.children]) child.dispose();
+    for (const child of Array.from(this.children)) child.dispose();
     this.clipTo(null);
     super.dispose();
   }

@@ -131,7 +131,7 @@ const running = new Set<Tween<any>>();
 
 frames.tick((elapsed) => {
   // A copy: what starts now moves from the next frame on.
-  for (const tween of [...running]) {
+  for (const tween of Array.from(running)) {
     guarded(`A tween of ${nameOf(tween.target)}`, () => {
       try {
         tween.advance(elapsed);

@@ -31,7 +31,9 @@ test("whoever has left a guild is told how long he waits for the next one", () =
 test("the leader stands first, then his deputies, then who gave most", () => {
   const member = (id: number, pos: number, guildContribute: number) => ({
     ...GuildMemberInfo(),
-    ...{ id, pos, guildContribute },
+    id,
+    pos,
+    guildContribute,
   });
   const members = [member(1, 0, 5), member(2, 3, 0), member(3, 0, 9), member(4, 2, 1)];
   expect(GuildData.inst.sortMemberMap(members).map(({ id }) => id)).toEqual([2, 4, 3, 1]);

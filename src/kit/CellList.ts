@@ -93,7 +93,7 @@ export abstract class CellList extends SelectingList {
     this.layOut(place);
     if (this.looping) place = this.readingPlace();
     this.arranging = true;
-    for (const [index, cell] of [...this.cells]) {
+    for (const [index, cell] of Array.from(this.cells)) {
       if (index < count * this.rounds && this.suits(cell, index)) this.refill(cell, index);
       else this.putAway(cell);
     }

@@ -215,7 +215,15 @@ export class Component extends Container {
 function plainLook(source: NamedChild, names: string[]): ChildLook {
   const [x, y, width, height] = source.box;
   const plain: ChildLook = {
-    ...{ x, y, width, height, alpha: 1, scale: 1, rotation: 0, grayed: false, touchable: true },
+    x,
+    y,
+    width,
+    height,
+    alpha: 1,
+    scale: 1,
+    rotation: 0,
+    grayed: false,
+    touchable: true,
     ...(source as ChildLook),
   };
   plain.color ??= source.kind === "text" ? `#${plainColor.toString(16)}` : "#ffffff";

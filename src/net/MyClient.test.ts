@@ -223,8 +223,13 @@ test("the same change is not asked for twice at once; other values, questions an
   for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
   await pass(5);
   expect(requests(server)).toEqual([
-    ...[SHOP_BUY_ITEMS, SHOP_BUY_ITEMS, SHOP_BUY_ITEMS],
-    ...[SHOP_C, SHOP_C, SEND_CHAT_C, SEND_CHAT_C],
+    SHOP_BUY_ITEMS,
+    SHOP_BUY_ITEMS,
+    SHOP_BUY_ITEMS,
+    SHOP_C,
+    SHOP_C,
+    SEND_CHAT_C,
+    SEND_CHAT_C,
   ]);
   for (const { id, serial } of server.frames.slice(2)) server.bring(id, serial);
   expect(both).toHaveBeenCalledTimes(5);
@@ -316,7 +321,9 @@ test("account and token go out encrypted, but to this machine or where the opera
     return latest().url;
   };
   expect([addressOf("127.0.0.1"), addressOf("localhost"), addressOf("127.0.0.1.example")]).toEqual([
-    ...["ws://127.0.0.1:8", "ws://localhost:8", "wss://127.0.0.1.example:8"],
+    "ws://127.0.0.1:8",
+    "ws://localhost:8",
+    "wss://127.0.0.1.example:8",
   ]);
   expect(addressOf("localhost", () => (MyConfig.wss = true))).toBe("wss://localhost:8");
   expect(addressOf("game.example", () => (settings.unencrypted = true))).toBe("ws://game.example:8");

@@ -13,19 +13,20 @@ const questions =
 
 /** Questions that are not called so, and what is meant as often as it is said. */
 const others: readonly MessageId[] = [
-  ...[
-    code.PUSH_WORSHIP,
-    code.RESONANCE_CELL,
-    code.WORLD_BOSS_SUPPLY_C,
-    code.WORLD_BOSS_FIRST_KILL_C,
-    code.GUILD_ATTR_UP_TIME,
-    code.TREASURE_HUNT_SAVE_PATH,
-    NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE,
-    NetConst.GW_CLIENT_RED_BAG_CLEAN,
-    NetConst.GW_CLIENT_BULLION_CLEAN,
-  ],
-  ...[code.LOGIN_C, sys.HEART_BEAT],
-  ...[code.SEND_CHAT_C, code.SEND_BARRAGE, NetConst.GW_CLIENT_GMCODE],
+  code.PUSH_WORSHIP,
+  code.RESONANCE_CELL,
+  code.WORLD_BOSS_SUPPLY_C,
+  code.WORLD_BOSS_FIRST_KILL_C,
+  code.GUILD_ATTR_UP_TIME,
+  code.TREASURE_HUNT_SAVE_PATH,
+  NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE,
+  NetConst.GW_CLIENT_RED_BAG_CLEAN,
+  NetConst.GW_CLIENT_BULLION_CLEAN,
+  code.LOGIN_C,
+  sys.HEART_BEAT,
+  code.SEND_CHAT_C,
+  code.SEND_BARRAGE,
+  NetConst.GW_CLIENT_GMCODE,
   // Each tap trains a hero by a step.
   code.CHIP_INTENSIFY,
 ];

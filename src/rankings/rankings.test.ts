@@ -82,7 +82,9 @@ test("a ranking shows twenty places at least, and the player below them where he
 
 test("the first three stand on the podium also when the server tells of them late", async () => {
   const winners = [101, 102, 103].map((playerId, index) => ({
-    ...{ playerId, beWorshipTimes: 0, cardStarId: cardStar.rows[100 * index]!.id },
+    playerId,
+    beWorshipTimes: 0,
+    cardStarId: cardStar.rows[100 * index]!.id,
   }));
   answers = {
     [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) },

@@ -224,8 +224,15 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     const { createPlayerName: name, serverID: serverId, serverName, head, picframeID } = packet;
     const quality = this.store.taskOf(packet)?.quality ?? 2;
     const opened: OpenedPacket = {
-      ...{ val: m_nCount / this.store.unit, isForce, isMine: packet.isMine, quality },
-      ...{ name, serverId, serverName, head, picframeID },
+      val: m_nCount / this.store.unit,
+      isForce,
+      isMine: packet.isMine,
+      quality,
+      name,
+      serverId,
+      serverName,
+      head,
+      picframeID,
     };
     openScreen(this.screens.opened, opened);
   }

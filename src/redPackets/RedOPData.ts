@@ -20,8 +20,12 @@ class BullionPackets extends PacketStore<BullionState> {
 
   constructor() {
     super({
-      ...{ tasks: "redpackageTask1", tiers: "redpackageMoney1" },
-      ...{ state: "bullionData", own: "myBullionList", gathered: "gotBullion", records: "bullionRecord" },
+      tasks: "redpackageTask1",
+      tiers: "redpackageMoney1",
+      state: "bullionData",
+      own: "myBullionList",
+      gathered: "gotBullion",
+      records: "bullionRecord",
     });
   }
 

@@ -29,8 +29,12 @@ export class RedOverseaPackageView extends fromLayout<typeof layout, PacketsView
   protected readonly service = RedOverseaPackageService.ins;
   protected readonly Slot = RedOverseaPackageItem;
   protected readonly screens = {
-    ...{ targets: "ROPTargetView", own: "ROPTaskView", money: "ROPMoneyView" },
-    ...{ records: "ROPLogView", opened: "ROPOpenView", help: 41 },
+    targets: "ROPTargetView",
+    own: "ROPTaskView",
+    money: "ROPMoneyView",
+    records: "ROPLogView",
+    opened: "ROPOpenView",
+    help: 41,
   };
   protected readonly pace = { stay: 2000, fade: 600, rise: 40, pause: 500 };
   protected readonly askEvery = 15_000;

@@ -26,8 +26,12 @@ class CashPackets extends PacketStore {
 
   constructor() {
     super({
-      ...{ tasks: "redpackageTask", tiers: "redpackageMoney" },
-      ...{ state: "redBagData", own: "myRedBagList", gathered: "gotRedBag", records: "redBagRecord" },
+      tasks: "redpackageTask",
+      tiers: "redpackageMoney",
+      state: "redBagData",
+      own: "myRedBagList",
+      gathered: "gotRedBag",
+      records: "redBagRecord",
     });
   }
 

@@ -33,12 +33,28 @@ class RedPackageItem extends PacketSlot {
 /** The middles of the packets: those of others, and the player's own. */
 const places = [
   [
-    ...[[220, 315] as const, [400, 310], [104, 413], [317, 443], [522, 407]],
-    ...[[199, 549] as const, [443, 551], [111, 675], [315, 667], [533, 674]],
+    [220, 315] as const,
+    [400, 310],
+    [104, 413],
+    [317, 443],
+    [522, 407],
+    [199, 549] as const,
+    [443, 551],
+    [111, 675],
+    [315, 667],
+    [533, 674],
   ],
   [
-    ...[[126, 299] as const, [387, 289], [259, 415], [526, 399], [114, 503]],
-    ...[[397, 511] as const, [251, 625], [533, 621], [315, 667], [533, 674]],
+    [126, 299] as const,
+    [387, 289],
+    [259, 415],
+    [526, 399],
+    [114, 503],
+    [397, 511] as const,
+    [251, 625],
+    [533, 621],
+    [315, 667],
+    [533, 674],
   ],
 ] as const;
 
@@ -54,8 +70,12 @@ export class RedPackageView extends fromLayout<typeof layout, PacketsView>(Packe
   protected readonly service = RedPackageService.ins;
   protected readonly Slot = RedPackageItem;
   protected readonly screens = {
-    ...{ targets: "RPTargetView", own: "RPTaskView", money: "RPMoneyView" },
-    ...{ records: "RPLogView", opened: "RPOpenView", help: 24 },
+    targets: "RPTargetView",
+    own: "RPTaskView",
+    money: "RPMoneyView",
+    records: "RPLogView",
+    opened: "RPOpenView",
+    help: 24,
   };
   protected readonly pace = { stay: 3000, fade: 500, rise: 45, pause: 500 };
   protected readonly askEvery = 5000;

@@ -56,8 +56,11 @@ function offerOf(shop: number, more: Partial<OPShopInfoRet> = {}): OPShopInfoRet
   const ShopItems = exchange.rows
     .filter(({ type }) => type === shop)
     .map((row) => ({
-      ...{ Id: row.id, ItemInfo: travelling(row.itemId)!, LeftTimes: 3 },
-      ...{ BuyPrice: travelling(row.price), BuyDiscount: travelling(row.discount) },
+      Id: row.id,
+      ItemInfo: travelling(row.itemId)!,
+      LeftTimes: 3,
+      BuyPrice: travelling(row.price),
+      BuyDiscount: travelling(row.discount),
     }));
   return { ShopId: shop, ShopItems, Type: 1, RefreshCount: 0, RefreshPrice: null, ...more } as OPShopInfoRet;
 }

@@ -39,8 +39,11 @@ beforeEach(() => {
 });
 
 const weapon = (number: number, values: Partial<ArtifactInfo> = {}): ArtifactInfo => ({
-  ...{ Id: 999_999 + number, levelId: 10_000 * number + 1, levelExp: 0 },
-  ...{ skillId: 1000 * number + 1, refineId: 1000 * number },
+  Id: 999_999 + number,
+  levelId: 10_000 * number + 1,
+  levelExp: 0,
+  skillId: 1000 * number + 1,
+  refineId: 1000 * number,
   ...values,
 });
 const own = (...artifactInfo: ArtifactInfo[]) => service.updateGodWeapon({ artifactInfo });
@@ -53,8 +56,13 @@ const lit = (...names: string[]) => names.filter((name) => RedMgr.getTips(`V_GOD
 
 test("weapons are known by number and by id", () => {
   expect([3, 1_000_002, "1000003", 0, 6, 999_999, 1_000_005].map((id) => service.convertsId(id))).toEqual([
-    ...[1_000_002, 3, 4],
-    ...[undefined, undefined, undefined, undefined],
+    1_000_002,
+    3,
+    4,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
   ]);
   expect(service.getGodWeaponAttrByLevel(1, 1)).toEqual({ atk: 55, hp: 471 });
 });

@@ -33,7 +33,10 @@ export const ratios = () =>
       ["the sky war", await page.evaluate(() => bench.gather())],
     ] as const;
     return worlds.map(([name, [time]]) => ({
-      ...{ name: `${name} on a phone: script / budget`, ours: slower * time, theirs: budget },
-      ...{ unit: "ms", aim: 1 },
+      name: `${name} on a phone: script / budget`,
+      ours: slower * time,
+      theirs: budget,
+      unit: "ms",
+      aim: 1,
     }));
   });

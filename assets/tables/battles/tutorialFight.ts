@@ -14,16 +14,14 @@ const skinOfRifle = 1;
 
 const level = 100;
 const hero = (heroID: number, pos: number, hp: number): ReportUnit => ({
-  ...{
-    heroID,
-    pos,
-    hp,
-    hpMax: hp,
-    skinID: 0,
-    starID: heroID * 100 + 5,
-    level,
-    race: Math.floor(heroID / 10_000),
-  },
+  heroID,
+  pos,
+  hp,
+  hpMax: hp,
+  skinID: 0,
+  starID: heroID * 100 + 5,
+  level,
+  race: Math.floor(heroID / 10_000),
   power: 50,
 });
 
@@ -47,8 +45,14 @@ export const tutorialFight: BattleReport = {
   roleArr1: [hero(10_506, shield, 60_000), hero(20_509, axe, 45_000), hero(10_510, rifle, 38_000)],
   roleArr2: [
     {
-      ...{ heroID: 99_999, pos: beast, hp: beastLife, hpMax: beastLife, power: 50 },
-      ...{ level: 150, race: 6, look: 3 },
+      heroID: 99_999,
+      pos: beast,
+      hp: beastLife,
+      hpMax: beastLife,
+      power: 50,
+      level: 150,
+      race: 6,
+      look: 3,
     },
   ],
   eventArr: [

@@ -22,7 +22,12 @@ const [greyBox, greenBox, blueBox, purpleBox] = [20_310, 20_311, 20_312, 20_313]
 
 /** The bosses of these floors guard a bloodline as well. */
 const boxes: Readonly<Record<number, number>> = {
-  ...{ 4: greyBox, 7: greyBox, 10: greenBox, 13: greenBox, 16: blueBox, 19: blueBox },
+  4: greyBox,
+  7: greyBox,
+  10: greenBox,
+  13: greenBox,
+  16: blueBox,
+  19: blueBox,
   [floors]: purpleBox,
 };
 

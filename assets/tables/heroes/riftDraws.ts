@@ -14,8 +14,14 @@ export const riftDraws = Array.from({ length: weeks }, (_, week) =>
   best.map((ofCamp, place) => {
     const { id, star } = ofCamp[(week + place) % ofCamp.length]!;
     return {
-      ...{ id: 1000 * kind + 10 * (week + 1) + place + 1, type: kind, group: week + 1 },
-      ...{ star, awards: `60000_${id}_1`, pro: 1, rate: "0.1667", pro1: "0" },
+      id: 1000 * kind + 10 * (week + 1) + place + 1,
+      type: kind,
+      group: week + 1,
+      star,
+      awards: `60000_${id}_1`,
+      pro: 1,
+      rate: "0.1667",
+      pro1: "0",
     };
   }),
 ).flat();

@@ -14,7 +14,9 @@ const fights = Array.from({ length: stageCount * bossesOfStage * ranks.length },
   const [camp, place] = [Math.floor(boss / bossesOfStage), boss % bossesOfStage];
   const rank = ranks[index % ranks.length]! + place;
   return {
-    ...{ rank, camp, group: firstGroup + index },
+    rank,
+    camp,
+    group: firstGroup + index,
     leader: bossFor(camp, place - bossesOfStage, firstBoss + index, rank),
   };
 });

@@ -60,8 +60,18 @@ const thrones: [quality: number, seats: string[]][] = [
   [
     3,
     [
-      ...["狼爪", "罗刹", "大将", "宗师", "不假仙", "火太子"],
-      ...["药华佗", "霹雳火", "血斧", "裁决者", "影将臣", "傀儡师"],
+      "狼爪",
+      "罗刹",
+      "大将",
+      "宗师",
+      "不假仙",
+      "火太子",
+      "药华佗",
+      "霹雳火",
+      "血斧",
+      "裁决者",
+      "影将臣",
+      "傀儡师",
     ],
   ],
 ];
@@ -69,12 +79,22 @@ const thrones: [quality: number, seats: string[]][] = [
 /** Of the guild that has done most in the sky war: its leader's, and its members'. */
 const skyGuild: Title[] = [
   {
-    ...{ id: 500, type: TitleType.throne, name: "天空霸主", sign: "wings", quality: 6 },
-    ...{ gain: "天空之战最强军团的团长", attr: percent(4, 4) },
+    id: 500,
+    type: TitleType.throne,
+    name: "天空霸主",
+    sign: "wings",
+    quality: 6,
+    gain: "天空之战最强军团的团长",
+    attr: percent(4, 4),
   },
   {
-    ...{ id: 501, type: TitleType.throne, name: "天空勇士", sign: "wings", quality: 4 },
-    ...{ gain: "天空之战最强军团的成员", attr: percent(2, 2) },
+    id: 501,
+    type: TitleType.throne,
+    name: "天空勇士",
+    sign: "wings",
+    quality: 4,
+    gain: "天空之战最强军团的成员",
+    attr: percent(2, 2),
   },
 ];
 

@@ -36,7 +36,9 @@ function ladder(first: number, last: number, milestones: number): number[] {
 type Entry = [name: string, deed: Deed, first: number, last: number, gift?: Gift, milestones?: number];
 const groups = (...entries: Entry[]) =>
   entries.map(([name, deed, first, last, gift = "diamonds", milestones = 2]): Group => ({
-    ...{ name, deed, gift },
+    name,
+    deed,
+    gift,
     aims: ladder(first, last, milestones),
   }));
 
@@ -49,8 +51,17 @@ const luck = (star: number, count: number, name: string): Entry => [
 ];
 /** From three stars on. */
 const starNames = [
-  ...["初露锋芒", "小有名气", "崭露头角", "声名鹊起", "威震一方", "名扬四海"],
-  ...["万众瞩目", "一代宗师", "旷世奇才", "举世无双", "超凡入圣"],
+  "初露锋芒",
+  "小有名气",
+  "崭露头角",
+  "声名鹊起",
+  "威震一方",
+  "名扬四海",
+  "万众瞩目",
+  "一代宗师",
+  "旷世奇才",
+  "举世无双",
+  "超凡入圣",
 ];
 const stars = starNames.map((name, index): Entry => {
   const last = Math.max(6, Math.round(150 / (index + 1) ** 1.4));

@@ -22,11 +22,15 @@ export const milestones: readonly Milestone[] = Object.entries(milestoneGroups).
       const first = index * tasksOfMilestone;
       const [typeID, taskSort] = [group + 1, index + 1];
       return {
-        ...{ id: 10_000 + 1000 * Number(tab) + 10 * typeID + taskSort, tab: Number(tab), typeID, taskSort },
+        id: 10_000 + 1000 * Number(tab) + 10 * typeID + taskSort,
+        tab: Number(tab),
+        typeID,
+        taskSort,
         text2: `${name}·${numerals[index]}`,
         drop: gifts[index]!,
         tasks: aims.slice(first, first + tasksOfMilestone).map((aim, place) => ({
-          ...{ deed, aim },
+          deed,
+          aim,
           drop: giftOf(gift, first + place + 1),
         })),
       };

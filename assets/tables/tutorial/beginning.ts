@@ -13,7 +13,8 @@ export const beginning: readonly Lesson[] = [
     steps: [
       saved(command({ createRole: 1 }, { bg: "guidePanorama", extra: { begin: "" } })),
       {
-        ...{ type: StepType.comic, isSkip: 1 },
+        type: StepType.comic,
+        isSkip: 1,
         extra: { oder: [30, 31, 29, 28], time: 900, playTime: [500, 500, 600, 700] },
       },
     ],

@@ -97,7 +97,8 @@ export const firstSteps: readonly Lesson[] = [
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "看看我们的阵型"),
       saved({
         ...command({ switchHero: 1 }, { id: 1806, ui: "FightReadyView", fingerFather: ["board"], isSkip: 2 }),
-        ...{ nextCondition: ["gameEvent://fightReadyDraged"], extra: { location1: 4, location2: 1 } },
+        nextCondition: ["gameEvent://fightReadyDraged"],
+        extra: { location1: 4, location2: 1 },
         content: [[1, "0", "0", "按住一位英雄，拖过去，\n两人就会换位"]],
       }),
       {

@@ -6,9 +6,23 @@ import type { Condition, Line, NewguideRow, StepExtras } from "../newguide.ts";
 type Words = Partial<Omit<NewguideRow, "extra">> & { extra?: StepExtras };
 
 const plain: Omit<NewguideRow, "id" | "group" | "nextguide" | "skipnum" | "extra_des"> = {
-  ...{ savePoint: 0, type: StepType.finger, ui: "", finger: "", fingerFather: [], guideoffset: [0, 0] },
-  ...{ delay: 0, isSkip: 0, bg: "0", sound: ["0", "0"], content: [], cmd: 0, extra: 0 },
-  ...{ nextCondition: 0, beginCondition: 0, noclick: 0, shock: 0 },
+  savePoint: 0,
+  type: StepType.finger,
+  ui: "",
+  finger: "",
+  fingerFather: [],
+  guideoffset: [0, 0],
+  delay: 0,
+  isSkip: 0,
+  bg: "0",
+  sound: ["0", "0"],
+  content: [],
+  cmd: 0,
+  extra: 0,
+  nextCondition: 0,
+  beginCondition: 0,
+  noclick: 0,
+  shock: 0,
 };
 
 const opened = (window: string) => [`openUIComplete://${window}`];
@@ -85,8 +99,14 @@ export function chain(firstGroup: number, lessons: readonly Lesson[]): NewguideR
       id = step.id ?? id + 1;
       const isLast = place === steps.length - 1;
       return {
-        ...{ ...plain, ...step, id, group: firstGroup + index },
-        ...{ nextguide: 0, skipnum: 0, extra_des: `${name}${place + 1}`, extra: step.extra ?? 0 },
+        ...plain,
+        ...step,
+        id,
+        group: firstGroup + index,
+        nextguide: 0,
+        skipnum: 0,
+        extra_des: `${name}${place + 1}`,
+        extra: step.extra ?? 0,
         ...(condition && !place
           ? { beginCondition: condition, extra: { begin: "HomeView", ...step.extra } }
           : {}),

@@ -10,7 +10,10 @@ interface Level {
 }
 
 const level = (paid: number, price: number, gift: string, text: string): Level => ({
-  ...{ paid, price, gift, text },
+  paid,
+  price,
+  gift,
+  text,
 });
 
 const [contracts, better, aces, stars] = [20_004, 20_005, 20_009, 2065].map(

@@ -18,11 +18,15 @@ export const AchievementView = component({
     flag: image("AchievementView/flag", [left + 18, top + 16, 52, 52]),
     allProgressBar: part<typeof GoldBar>("common/GoldBar", [left + 88, top + 25, width - 112, 32]),
     allList: list([left, top + 96, width, 560], {
-      ...{ item: "AchievementView/AchievementProgressItem", gap: [0, 8], scroll: "none", select: "none" },
+      item: "AchievementView/AchievementProgressItem",
+      gap: [0, 8],
+      scroll: "none",
+      select: "none",
       stick: "height",
     }),
     gainTitle: part("common/TitleBar", [left, tabsTop - 148, width, 44], {
-      ...{ inside: { title: { text: "里程碑装扮" } }, ...low },
+      inside: { title: { text: "里程碑装扮" } },
+      ...low,
     }),
     gainList: list([left, tabsTop - 108, width, 104], {
       item: "AchievementView/GainAchievementItem",
@@ -31,8 +35,13 @@ export const AchievementView = component({
     }),
     nullGroup: group(),
     nullTxt: text([left + 20, tabsTop - 92, width - 40, 60], {
-      ...{ ...strong, text: "还没有获得装扮", size: "name", align: "center", color: "#9fb4d6" },
-      ...{ group: "nullGroup", ...low },
+      ...strong,
+      text: "还没有获得装扮",
+      size: "name",
+      align: "center",
+      color: "#9fb4d6",
+      group: "nullGroup",
+      ...low,
     }),
 
     detailList: list([left, top, width, tabsTop - top - 10], {
@@ -42,14 +51,12 @@ export const AchievementView = component({
     }),
 
     typeList: list([left, tabsTop, width, 124], {
-      ...{
-        item: "AchievementView/AchievementTypeItem",
-        flow: "grid",
-        columns: 4,
-        gap: [6, 4],
-        scroll: "none",
-        ...low,
-      },
+      item: "AchievementView/AchievementTypeItem",
+      flow: "grid",
+      columns: 4,
+      gap: [6, 4],
+      scroll: "none",
+      ...low,
     }),
   },
   show: {

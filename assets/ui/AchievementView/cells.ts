@@ -64,7 +64,11 @@ export const AchievementItem = component({
     nameText: text([22, 8, 330, 44], { ...strong, size: "heading", fit: "shrink" }),
     countText: text([360, 8, 130, 44], { ...strong, size: "heading", align: "right", color: "#9fb4d6" }),
     itemList: list([20, 56, 262, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     nextText: text([204, 60, 300, 72], { size: "label", color: "#b9cbe8", valign: "middle" }),
     ...lookAt([204, 66]),
@@ -75,7 +79,10 @@ export const AchievementItem = component({
     }),
     done: image("AchievementView/done", [512, 40, 66, 66]),
     taskList: list([12, rowHeight - 10, 580, taskHeight], {
-      ...{ item: "AchievementView/AchievementTaskItem", gap: [0, 8], scroll: "none", select: "none" },
+      item: "AchievementView/AchievementTaskItem",
+      gap: [0, 8],
+      scroll: "none",
+      select: "none",
     }),
   },
   show: {

@@ -54,8 +54,13 @@ export const ActiveBoxItemRender = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "glow", for: 900, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { scale: 0.85 }, to: { scale: 1.1 } },
+        child: "glow",
+        for: 900,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { scale: 0.85 },
+        to: { scale: 1.1 },
       },
     ],
   },
@@ -69,7 +74,11 @@ export const ChallengeButton = buttonComponent({
   children: {
     plate: image("common/buttonGold", [0, 0, 300, 76]),
     title: text([20, 2, 260, 64], {
-      ...{ ...strong, text: "挑战首领", size: "button", color: "#3a1c00", align: "center" },
+      ...strong,
+      text: "挑战首领",
+      size: "button",
+      color: "#3a1c00",
+      align: "center",
     }),
     hollow: image("common/price", [158, 13, 122, 42]),
     price: part("common/CostLabel", [164, 14, 112, 40]),
@@ -81,7 +90,9 @@ export const ChallengeButton = buttonComponent({
 const difficulties = ["easy", "normal", "hard", "hell", "endless"] as const;
 const difficultyAt = (index: number, title: string) =>
   part<typeof TabButton>("common/TabButton", [18 + 122 * index, 504, 116, 58], {
-    ...{ title, tab: ["btnXZ", difficulties[index]!], ...low },
+    title,
+    tab: ["btnXZ", difficulties[index]!],
+    ...low,
   });
 
 const bossAt = (index: number) =>
@@ -104,17 +115,31 @@ export const ActivChallenge = component({
     bossItem2: bossAt(1),
     bossItem3: bossAt(2),
     btnRank: button("Home/HomeIcon", [544, 60, 78, 90], {
-      ...{ title: "排行", icon: "ActivityGroup/ranking", stick: "middle" },
+      title: "排行",
+      icon: "ActivityGroup/ranking",
+      stick: "middle",
     }),
     btnHelp: button("Home/HomeIcon", [544, 166, 78, 90], {
-      ...{ title: "规则", icon: "ActivityGroup/rules", stick: "middle" },
+      title: "规则",
+      icon: "ActivityGroup/rules",
+      stick: "middle",
     }),
     scorePlate: image("common/pill", [150, 456, 472, 40], low),
     myScoreTxt: text([170, 456, 216, 39], {
-      ...{ ...strong, text: "我的积分：{v=0}", variables: true, size: "label", color: "#ffd36a", ...low },
+      ...strong,
+      text: "我的积分：{v=0}",
+      variables: true,
+      size: "label",
+      color: "#ffd36a",
+      ...low,
     }),
     myRankTxt: text([390, 456, 216, 39], {
-      ...{ ...strong, text: "我的排名：{v=未上榜}", variables: true, size: "label", align: "right", ...low },
+      ...strong,
+      text: "我的排名：{v=未上榜}",
+      variables: true,
+      size: "label",
+      align: "right",
+      ...low,
     }),
     difficulty0: difficultyAt(0, "简单"),
     difficulty1: difficultyAt(1, "普通"),
@@ -126,8 +151,12 @@ export const ActivChallenge = component({
     progressTxt: text([36, 676, 110, 30], { ...strong, text: "累计挑战", size: "label", ...low }),
     progress: part<typeof GoldBar>("common/GoldBar", [146, 680, 458, 24], low),
     attackList: list([26, 714, 588, 106], {
-      ...{ item: "ActivityGroup/ActiveBoxItemRender", flow: "row", gap: [7, 0] },
-      ...{ scroll: "none", select: "none", ...low },
+      item: "ActivityGroup/ActiveBoxItemRender",
+      flow: "row",
+      gap: [7, 0],
+      scroll: "none",
+      select: "none",
+      ...low,
     }),
     leftTxt: text([20, 828, 600, 30], { ...edged, size: "label", align: "center", ...low }),
     btnFight: part<typeof ChallengeButton>("ActivityGroup/ChallengeButton", [170, 862, 300, 76], low),
@@ -141,7 +170,11 @@ export const VictoryReward = component({
     card: image("common/card", [0, 0, 604, 92]),
     caption: text([18, 0, 130, 90], { ...strong, text: "胜利奖励", size: "name" }),
     rewardList: list([150, 5, 440, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [12, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [12, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -155,17 +188,17 @@ export const ActivChallengeRank = component({
   children: {
     frame: dialogFrame([rankWidth, rankHeight], "挑战排行"),
     hint: text([30, 84, 540, 30], {
-      ...{
-        ...strong,
-        text: "活动结束后，奖励按排名由邮件送达",
-        size: "label",
-        color: "#9fb4d6",
-        align: "center",
-      },
+      ...strong,
+      text: "活动结束后，奖励按排名由邮件送达",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
     }),
     list: list([20, 118, 560, 660], { item: "common/PrizedPlace", gap: [0, 6], select: "none" }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 200, 560, 400], {
-      ...{ icon: "ActivityGroup/noRanks", title: "还没有人挑战，第一名等着你", on: { way: "none" } },
+      icon: "ActivityGroup/noRanks",
+      title: "还没有人挑战，第一名等着你",
+      on: { way: "none" },
     }),
     myRankItem: part<typeof PrizedPlace>("common/PrizedPlace", [20, 788, 560, 84]),
   },

@@ -27,8 +27,13 @@ export const ActivChallengeShop = component({
     titleTxt: text([48, 56, 300, 60], { ...edged, text: "兑换商店", size: 46, color: "#ffe6a3" }),
     hintTxt: text([48, 122, 330, 36], { ...edged, text: "首领留下的挑战令，都能换成宝贝", size: "label" }),
     listExchange: list([18, 228, 604, 716], {
-      ...{ item: "ActivityGroup/ChallengeOffer", flow: "grid", columns: 3, gap: [8, 8] },
-      ...{ margin: [0, 2, 0, 8], select: "none", stick: "height" },
+      item: "ActivityGroup/ChallengeOffer",
+      flow: "grid",
+      columns: 3,
+      gap: [8, 8],
+      margin: [0, 2, 0, 8],
+      select: "none",
+      stick: "height",
     }),
   },
 });

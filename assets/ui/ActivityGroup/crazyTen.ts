@@ -37,10 +37,16 @@ export const Activ300 = component({
   children: {
     frame: dialogFrame([592, 560], "疯狂十连"),
     hint: text([30, 82, 532, 36], {
-      ...{ ...edged, text: "三次免费十连，挑一次带走全部英雄", size: "name", color: "#ffe6a3" },
+      ...edged,
+      text: "三次免费十连，挑一次带走全部英雄",
+      size: "name",
+      color: "#ffe6a3",
     }),
     bestHint: text([30, 116, 532, 28], {
-      ...{ ...strong, text: "第3次十连必有五星英雄", size: "label", color: "#9fb4d6" },
+      ...strong,
+      text: "第3次十连必有五星英雄",
+      size: "label",
+      color: "#9fb4d6",
     }),
     item1: itemAt(0),
     item2: itemAt(1),

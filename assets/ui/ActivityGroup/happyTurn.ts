@@ -72,11 +72,17 @@ export const HappyTurn = component({
   children: {
     plate: image("common/panel", [136, 136, 368, 466], inner),
     wheel: part<typeof TurnWheel>("ActivityGroup/TurnWheel", [150, 150, 340, 340], {
-      ...{ ...inner, pivot: [0.5, 0.5] },
+      ...inner,
+      pivot: [0.5, 0.5],
     }),
     hub: image("ActivityGroup/wheelHub", [250, 246, 140, 132], inner),
     tokenCaption: text([152, 498, 336, 28], {
-      ...{ ...strong, ...inner, text: "我的转盘币", size: "note", color: "#b9cbe8", align: "center" },
+      ...strong,
+      ...inner,
+      text: "我的转盘币",
+      size: "note",
+      color: "#b9cbe8",
+      align: "center",
     }),
     tokenPlate: image("common/pill", [186, 530, 268, 54], inner),
     tokenIcon: loader([200, 534, 46, 46], inner),

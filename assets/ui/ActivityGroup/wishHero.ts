@@ -46,10 +46,18 @@ export const ChooseHeros = component({
   controllers: { wish: ["none", "chosen"] },
   children: {
     bg: loader([0, 0, 640, 948], {
-      ...{ url: "wishing_night_jpg", sizing: "fill", valign: "top", stick: "height" },
+      url: "wishing_night_jpg",
+      sizing: "fill",
+      valign: "top",
+      stick: "height",
     }),
     lanterns: drift([0, 0, 640, 600], {
-      ...{ src: "ActivityGroup/lantern", count: 9, speed: [4, -22], sway: 18, fades: true, stick: "height" },
+      src: "ActivityGroup/lantern",
+      count: 9,
+      speed: [4, -22],
+      sway: 18,
+      fades: true,
+      stick: "height",
     }),
     foot: image("RecruitmentView/foot", [0, 480, 640, 470], low),
     btnHelp: button("common/HelpButton", [562, 12, 60, 62]),
@@ -65,11 +73,19 @@ export const ChooseHeros = component({
     campIcon: loader([20, 18, 56, 56], { group: "hero" }),
     nameTxt: text([84, 14, 260, 60], { ...edged, size: 38, fit: "shrink", group: "hero" }),
     starList: list([24, 84, 250, 30], {
-      ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
+      item: "common/StarCell",
+      flow: "row",
+      scroll: "none",
+      select: "none",
+      gap: [4, 0],
       group: "hero",
     }),
     skillList: list([28, 160, 72, 330], {
-      ...{ item: "ActivityGroup/WishSkill", gap: [0, 10], scroll: "none", select: "none", group: "hero" },
+      item: "ActivityGroup/WishSkill",
+      gap: [0, 10],
+      scroll: "none",
+      select: "none",
+      group: "hero",
     }),
     btnChange: button("common/BlueButton", [500, 160, 122, 60], { title: "更换", group: "hero" }),
 
@@ -77,11 +93,22 @@ export const ChooseHeros = component({
     certainTxt: text([140, 570, 360, 42], { ...low, ...strong, size: "name", align: "center", rich: true }),
     rewardPlate: image("common/panel", [20, 626, 600, 150], low),
     rewardCaption: text([36, 632, 568, 30], {
-      ...{ ...low, ...strong, text: "传说英雄也可能现身", size: "label", color: "#9fb4d6", align: "center" },
+      ...low,
+      ...strong,
+      text: "传说英雄也可能现身",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
     }),
     rewardList: list([32, 662, 576, 108], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [16, 0], scroll: "none", select: "none" },
-      ...{ align: "center", valign: "middle", ...low },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [16, 0],
+      scroll: "none",
+      select: "none",
+      align: "center",
+      valign: "middle",
+      ...low,
     }),
     barsTxt: text([40, 784, 560, 32], { ...low, ...edged, size: "label", align: "center" }),
     oneBtn: part<typeof RecruitOnce>("RecruitmentView/RecruitOnce", [20, 826, 290, 100], low),
@@ -121,8 +148,13 @@ export const WishOddsCell = buttonComponent({
 
 const heroGrid = (top: number, cell: string) =>
   list(inset(dialog, [30, top + 6, 30, 34]), {
-    ...{ item: `ActivityGroup/${cell}`, free: "common/freeCell", flow: "grid", columns: 4, gap: [24, 8] },
-    ...{ margin: [8, 10, 8, 10], select: "none" },
+    item: `ActivityGroup/${cell}`,
+    free: "common/freeCell",
+    flow: "grid",
+    columns: 4,
+    gap: [24, 8],
+    margin: [8, 10, 8, 10],
+    select: "none",
   });
 
 /** Whom the player can wish for, by their camps. */
@@ -142,7 +174,11 @@ export const Activity404RewardView = component({
   children: {
     frame: dialogFrame([600, 820], "招募概率"),
     hint: text([40, 80, 520, 30], {
-      ...{ ...strong, text: "保底的心愿英雄另算", size: "label", color: "#9fb4d6", align: "center" },
+      ...strong,
+      text: "保底的心愿英雄另算",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
     }),
     hollow: image("common/hollow", inset(dialog, [22, 116, 22, 28])),
     list: heroGrid(116, "WishOddsCell"),

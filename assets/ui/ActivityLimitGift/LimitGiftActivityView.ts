@@ -24,11 +24,19 @@ export const packOffer = (top: number) => ({
   nameTxt: text([40, top + 130, 520, 52], { ...edged, size: "title", color: "#ffd36a", align: "center" }),
   hollow: image("common/hollow", [32, top + 190, 536, 180]),
   rewardList: list([40, top + 220, 520, 116], {
-    ...{ item: "common/ItemCell", flow: "row", gap: [16, 0], align: "center", valign: "middle" },
-    ...{ select: "none" },
+    item: "common/ItemCell",
+    flow: "row",
+    gap: [16, 0],
+    align: "center",
+    valign: "middle",
+    select: "none",
   }),
   timeTxt: text([40, top + 386, 520, 40], {
-    ...{ ...strong, text: "优惠剩余 {time=00:00:00}", variables: true, size: "name", align: "center" },
+    ...strong,
+    text: "优惠剩余 {time=00:00:00}",
+    variables: true,
+    size: "name",
+    align: "center",
   }),
   buyBtn: button("common/GoldButton", [170, top + 442, 260, 80]),
 });
@@ -39,7 +47,10 @@ export const LimitGiftActivityView = component({
   children: {
     frame: dialogFrame([width, height], "限时礼包", "GiftFrame"),
     giftList: list([32, 96, 536, 70], {
-      ...{ item: "ActivityLimitGift/LimitGiftTab", flow: "row", gap: [8, 0], scroll: "horizontal" },
+      item: "ActivityLimitGift/LimitGiftTab",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "horizontal",
       select: "single",
     }),
     ...packOffer(182),

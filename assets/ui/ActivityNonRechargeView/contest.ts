@@ -22,7 +22,10 @@ export const WeeklyContestView = component({
     btnPre: button("common/BlueButton", [470, 390, 138, 66], { title: "奖励", ...words }),
     hintTxt: text([24, 476, 592, 32], { ...quiet, text: "本周目标，完成后奖励随信送到" }),
     taskItem: list([18, 512, 604, 432], {
-      ...{ item: "ActivityTimeView/GoalItem", gap: [0, 8], margin: [0, 4, 0, 8], select: "none" },
+      item: "ActivityTimeView/GoalItem",
+      gap: [0, 8],
+      margin: [0, 4, 0, 8],
+      select: "none",
       stick: "height",
     }),
   },
@@ -60,12 +63,16 @@ export const ActivityNonRechargeRankView = component({
   children: {
     frame: dialogFrame([width, height], "本周排行"),
     rankList: list([20, 84, 560, 710], {
-      ...{ item: "ActivityNonRechargeView/NonRechargeRankItem", gap: [0, 6], margin: [8, 6, 8, 6] },
+      item: "ActivityNonRechargeView/NonRechargeRankItem",
+      gap: [0, 6],
+      margin: [8, 6, 8, 6],
       select: "none",
     }),
     nobody: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 400], {
-      ...{ icon: "ActivityNonRechargeView/nobody", title: "还没有人上榜，第一名等你来拿！" },
-      ...{ on: { way: "none" }, visible: false },
+      icon: "ActivityNonRechargeView/nobody",
+      title: "还没有人上榜，第一名等你来拿！",
+      on: { way: "none" },
+      visible: false,
     }),
     ownTxt: text([32, 796, 300, 32], quiet),
     myRankItem: part<typeof NonRechargeRankItem>("ActivityNonRechargeView/NonRechargeRankItem", [
@@ -82,13 +89,18 @@ export const ActivityNonRechargeRewardView = component({
     frame: dialogFrame([width, height], "排名奖励"),
     hintTxt: text([32, 84, 536, 34], { ...quiet, align: "center" }),
     rankRewardList: list([20, 120, 560, 660], {
-      ...{ item: "ActivityNonRechargeView/NonRechargeRewardItem", gap: [0, 6], margin: [8, 6, 8, 6] },
+      item: "ActivityNonRechargeView/NonRechargeRewardItem",
+      gap: [0, 6],
+      margin: [8, 6, 8, 6],
       select: "none",
     }),
     ownTxt: text([32, 788, 240, 32], quiet),
     keepTxt: text([272, 788, 296, 32], { ...quiet, align: "right" }),
     noRankTxt: text([28, 826, rowWidth, 104], {
-      ...{ ...strong, text: "还没有上榜，参加就有奖励", size: "name", align: "center" },
+      ...strong,
+      text: "还没有上榜，参加就有奖励",
+      size: "name",
+      align: "center",
     }),
     myRewardItem: part<typeof NonRechargeRewardItem>("ActivityNonRechargeView/NonRechargeRewardItem", [
       ...([28, 826, rowWidth, 104] as const),

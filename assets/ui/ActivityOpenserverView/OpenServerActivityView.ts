@@ -49,8 +49,12 @@ export const OpenServerGiftItem = component({
     cardGold: image("common/cardGold", [0, 0, width, rowHeight - 4]),
     nameTxt: text([20, 6, 400, 36], { ...strong, size: "name", fit: "shrink" }),
     itemList: list([16, 44, 420, 88], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [2, 2, 0, 0] },
-      ...{ scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [10, 0],
+      margin: [2, 2, 0, 0],
+      scroll: "none",
+      select: "none",
     }),
     oldPriceTxt: text([448, 22, 140, 34], { ...middle, size: "label", color: "#b9cbe8" }),
     redline: image("common/barRed", [470, 38, 96, 4]),
@@ -87,8 +91,13 @@ export const LoginCard = component({
     light: image("common/glow", [122, 40, 360, 300], { alpha: 0.5, pivot: [0.5, 0.5] }),
     titleText: text([22, 26, 560, 48], { ...middle, size: "title", fit: "shrink" }),
     itemList: list([22, 136, 560, 116], {
-      ...{ item: "common/ItemCell", flow: "row", gap: [28, 0], align: "center", margin: [0, 6, 0, 0] },
-      ...{ scroll: "none", select: "none" },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [28, 0],
+      align: "center",
+      margin: [0, 6, 0, 0],
+      scroll: "none",
+      select: "none",
     }),
     progressBar: part<typeof GoldBar>("common/GoldBar", [152, 86, 300, 24], { visible: false }),
     guideBtn: button("common/GoButton", [248, 320, 108, 64]),
@@ -113,8 +122,13 @@ export const LoginCard = component({
   transitions: {
     life: [
       {
-        ...{ child: "light", for: 1600, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { scale: 0.9 }, to: { scale: 1.1 } },
+        child: "light",
+        for: 1600,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { scale: 0.9 },
+        to: { scale: 1.1 },
       },
     ],
   },
@@ -127,7 +141,11 @@ export const BoxBubble = component({
     panel: image("common/panelGold", [0, 0, 118, 114], { stick: "width" }),
     tail: image("ActivityOpenserverView/tail", [45, 106, 28, 18], { stick: "center" }),
     itemList: list([18, 13, 82, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -138,7 +156,10 @@ const [boxesTop, daysTop, pageTop, line] = [304, 446, 522, 1016];
 const pageBox: Box = [18, pageTop, width, pageHeight];
 const rows = (item: string) =>
   list(pageBox, {
-    ...{ item: `ActivityOpenserverView/${item}`, gap: [0, 6], margin: [0, 2, 0, 0], select: "none" },
+    item: `ActivityOpenserverView/${item}`,
+    gap: [0, 6],
+    margin: [0, 2, 0, 0],
+    select: "none",
     ...low,
   });
 const tab = (index: number, title: string, page: string) =>
@@ -170,8 +191,14 @@ export const OpenServerActivityView = component({
     heroGraph: holder([484, 282, 0, 0], { touchable: false, ...low }),
     dayTxt: text([24, 150, 330, 48], { ...edged, size: "title", fit: "shrink", ...low }),
     timeTxt: text([24, 196, 330, 30], {
-      ...{ ...edged, rich: true, variables: true, text: "剩余时间：[color=#00dc46]{time}[/color]" },
-      ...{ size: "label", color: "#d5e2f5", fit: "shrink", ...low },
+      ...edged,
+      rich: true,
+      variables: true,
+      text: "剩余时间：[color=#00dc46]{time}[/color]",
+      size: "label",
+      color: "#d5e2f5",
+      fit: "shrink",
+      ...low,
     }),
     nextPlate: image("common/pill", [18, 236, 310, 62], low),
     nextTxt: text([38, 236, 270, 60], {
@@ -182,27 +209,42 @@ export const OpenServerActivityView = component({
       ...low,
     }),
     nextList: list([150, 239, 172, 58], {
-      ...{ item: "common/SmallCell", flow: "row", gap: [6, 0], scroll: "none", select: "none" },
+      item: "common/SmallCell",
+      flow: "row",
+      gap: [6, 0],
+      scroll: "none",
+      select: "none",
       ...low,
     }),
 
     boxPlate: image("common/hollow", [18, boxesTop, width, 130], low),
     progressBar: part<typeof GoldBar>("common/GoldBar", [26, boxesTop + 106, width - 16, 18], {
-      ...{ max: 100, inside: { title: { alpha: 0 } } },
+      max: 100,
+      inside: { title: { alpha: 0 } },
       ...low,
     }),
     boxList: list([26, boxesTop + 4, width - 16, 104], {
-      ...{ item: "DailytaskView/DailyTaskRewardItem", flow: "row", scroll: "none", select: "none" },
-      ...{ align: "center", ...low },
+      item: "DailytaskView/DailyTaskRewardItem",
+      flow: "row",
+      scroll: "none",
+      select: "none",
+      align: "center",
+      ...low,
     }),
 
     bubble: part<typeof BoxBubble>("ActivityOpenserverView/BoxBubble", [0, boxesTop - 118, 118, 124], {
-      ...{ visible: false, ...low },
+      visible: false,
+      ...low,
     }),
 
     dayList: list([18, daysTop - 8, width + 8, 74], {
-      ...{ item: "ActivityOpenserverView/OpenServerDayItem", flow: "row", gap: [5, 0], margin: [0, 8, 0, 0] },
-      ...{ scroll: "none", select: "single", ...low },
+      item: "ActivityOpenserverView/OpenServerDayItem",
+      flow: "row",
+      gap: [5, 0],
+      margin: [0, 8, 0, 0],
+      scroll: "none",
+      select: "single",
+      ...low,
     }),
 
     loginCard: part<typeof LoginCard>("ActivityOpenserverView/LoginCard", pageBox, low),

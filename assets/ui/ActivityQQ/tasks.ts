@@ -14,8 +14,12 @@ const task = <Name extends Action>(action: Name, title: string, sign: string, wo
       sign: image(`ActivityQQ/${sign}`, [216, 130, 128, 128]),
       hint: text([40, 286, 480, 72], { size: "label", align: "center", valign: "middle", text: words }),
       listReward: list([50, 370, 460, 108], {
-        ...{ item: "common/ItemCell", flow: "row", gap: [28, 0], align: "center" },
-        ...{ scroll: "none", select: "none" },
+        item: "common/ItemCell",
+        flow: "row",
+        gap: [28, 0],
+        align: "center",
+        scroll: "none",
+        select: "none",
       }),
       ...({ [action]: button("common/GreenButton", [160, 506, 240, 76], { title: deed }) } as Record<
         Name,
@@ -61,7 +65,12 @@ export const RedPackageTipView = component({
       text: "恭喜获得红包",
     }),
     labRMB: text([60, 160, 260, 90], {
-      ...{ size: 64, bold: true, align: "right", valign: "middle", color: "#ffd36a", fit: "shrink" },
+      size: 64,
+      bold: true,
+      align: "right",
+      valign: "middle",
+      color: "#ffd36a",
+      fit: "shrink",
     }),
     unit: text([332, 186, 60, 60], { size: "heading", valign: "middle", text: "元", color: "#ffd36a" }),
     note: text([40, 300, 400, 60], { size: "label", align: "center", text: "红包会发放到您的平台账户" }),

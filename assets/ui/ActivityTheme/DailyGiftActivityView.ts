@@ -16,8 +16,12 @@ export const DailyGiftActivityItem = component({
     titleTxt: text([184, 14, 396, 40], { ...strong, size: "heading", fit: "shrink" }),
     tipTxt: text([184, 52, 396, 30], { ...quiet, fit: "shrink" }),
     itemList: list([182, 90, 410, 86], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [14, 0], margin: [2, 2, 0, 0] },
-      ...{ scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [14, 0],
+      margin: [2, 2, 0, 0],
+      scroll: "none",
+      select: "none",
     }),
     limitTxt: text([184, 196, 210, 44], { ...quiet, text: "今日还剩{count=0}份", variables: true }),
     freeBtn: button("common/GreenButton", action, {
@@ -50,12 +54,19 @@ export const DailyGiftActivityView = component({
     plate: image("common/card", [18, 6, 604, 68]),
     hintTxt: text([38, 6, 300, 64], { ...strong, text: "每天零点换新", size: "name" }),
     countTxt: text([330, 6, 270, 64], {
-      ...{ ...strong, text: "今日可重置{num=0}次", variables: true },
-      ...{ size: "name", color: "#ffd36a", align: "right" },
+      ...strong,
+      text: "今日可重置{num=0}次",
+      variables: true,
+      size: "name",
+      color: "#ffd36a",
+      align: "right",
     }),
     giftList: list([18, 84, 604, 860], {
-      ...{ item: "ActivityTheme/DailyGiftActivityItem", gap: [0, 10], margin: [0, 2, 0, 8] },
-      ...{ select: "none", stick: "height" },
+      item: "ActivityTheme/DailyGiftActivityItem",
+      gap: [0, 10],
+      margin: [0, 2, 0, 8],
+      select: "none",
+      stick: "height",
     }),
   },
 });

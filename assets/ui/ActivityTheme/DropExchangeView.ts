@@ -9,8 +9,13 @@ const cell = ([x, y]: readonly [number, number]) =>
 /** How many of a coin the player has, and how many it takes. */
 const count = (x: number) =>
   text([x - 16, 98, 114, 28], {
-    ...{ ...strong, text: "[color={color=#ffffff}]{cur=0}[/color]/{max=0}", variables: true, rich: true },
-    ...{ size: "label", align: "center", fit: "shrink" },
+    ...strong,
+    text: "[color={color=#ffffff}]{cur=0}[/color]/{max=0}",
+    variables: true,
+    rich: true,
+    size: "label",
+    align: "center",
+    fit: "shrink",
   });
 
 /** Coins that become goods. */
@@ -27,8 +32,13 @@ export const DropExchangeListItem = component({
     arrow: image("common/arrow", [262, 30, 46, 46]),
     giftItem: cell([326, 12]),
     limitTxt: text([424, 12, 166, 34], {
-      ...{ ...strong, text: "还可兑换{value=0}次", variables: true },
-      ...{ size: "label", color: "#b9cbe8", align: "center", fit: "shrink" },
+      ...strong,
+      text: "还可兑换{value=0}次",
+      variables: true,
+      size: "label",
+      color: "#b9cbe8",
+      align: "center",
+      fit: "shrink",
     }),
     btnExchange: button("common/GoldButton", [432, 52, 150, 66], { title: "兑换" }),
   },
@@ -54,15 +64,26 @@ export const DropExchangeView = component({
     cost2: part<typeof CostLabel>("common/CostLabel", purse([188, 146])),
     line: image("common/barSteel", [316, 26, 3, 156]),
     wayTxt: text([330, 14, 280, 34], {
-      ...{ ...strong, text: "去哪里得到", size: "label", color: "#b9cbe8", align: "center" },
+      ...strong,
+      text: "去哪里得到",
+      size: "label",
+      color: "#b9cbe8",
+      align: "center",
     }),
     jumpList: list([322, 66, 296, 104], {
-      ...{ item: "ActivityTheme/ThemeJumpIcon", flow: "row", gap: [-4, 0], align: "center" },
-      ...{ scroll: "none", select: "none" },
+      item: "ActivityTheme/ThemeJumpIcon",
+      flow: "row",
+      gap: [-4, 0],
+      align: "center",
+      scroll: "none",
+      select: "none",
     }),
     exchangeList: list([18, 212, 604, 732], {
-      ...{ item: "ActivityTheme/DropExchangeListItem", gap: [0, 8], margin: [0, 2, 0, 8] },
-      ...{ select: "none", stick: "height" },
+      item: "ActivityTheme/DropExchangeListItem",
+      gap: [0, 8],
+      margin: [0, 2, 0, 8],
+      select: "none",
+      stick: "height",
     }),
   },
 });

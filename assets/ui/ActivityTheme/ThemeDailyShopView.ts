@@ -10,11 +10,20 @@ export const ThemeDailyShopSection = component({
     plate: image("common/pill", [0, 2, 604, 42]),
     titleTxt: text([22, 2, 360, 41], { ...strong, size: "name" }),
     lockTxt: text([382, 2, 200, 41], {
-      ...{ ...strong, text: "等级不足", size: "label", color: "#ff9b8a", align: "right" },
+      ...strong,
+      text: "等级不足",
+      size: "label",
+      color: "#ff9b8a",
+      align: "right",
     }),
     itemList: list([0, 52, 604, 232], {
-      ...{ item: "Shop/DailyShopItem", flow: "grid", columns: 4, gap: [6, 8] },
-      ...{ scroll: "none", select: "none", stick: "height" },
+      item: "Shop/DailyShopItem",
+      flow: "grid",
+      columns: 4,
+      gap: [6, 8],
+      scroll: "none",
+      select: "none",
+      stick: "height",
     }),
   },
   show: { lockTxt: { lock: ["locked"] } },
@@ -26,8 +35,11 @@ export const ThemeDailyShopView = component({
   passive: true,
   children: {
     sectionList: list([18, 6, 604, 938], {
-      ...{ item: "ActivityTheme/ThemeDailyShopSection", gap: [0, 12], margin: [0, 0, 0, 8] },
-      ...{ select: "none", stick: "height" },
+      item: "ActivityTheme/ThemeDailyShopSection",
+      gap: [0, 12],
+      margin: [0, 0, 0, 8],
+      select: "none",
+      stick: "height",
     }),
   },
 });

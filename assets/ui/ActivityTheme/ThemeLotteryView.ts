@@ -89,25 +89,21 @@ export const ThemeLotteryView = component({
   passive: true,
   children: {
     prizeList: list([14, 24, 612, 730], {
-      ...{
-        item: "ActivityTheme/ThemePrize",
-        flow: "grid",
-        columns: 6,
-        scroll: "none",
-        select: "none",
-        ...middle,
-      },
+      item: "ActivityTheme/ThemePrize",
+      flow: "grid",
+      columns: 6,
+      scroll: "none",
+      select: "none",
+      ...middle,
     }),
 
     milestonePlate: image("common/pill", [130, 140, 380, 92], middle),
     milestoneTxt: text([154, 142, 250, 87], {
-      ...{
-        ...strong,
-        ...middle,
-        text: "再来{count=1}次十连\n额外送一份大礼",
-        variables: true,
-        size: "label",
-      },
+      ...strong,
+      ...middle,
+      text: "再来{count=1}次十连\n额外送一份大礼",
+      variables: true,
+      size: "label",
     }),
     milestone: part<typeof ItemCell>("common/MiddleCell", [412, 145, 82, 82], middle),
 
@@ -117,14 +113,12 @@ export const ThemeLotteryView = component({
     blessing: image("ActivityTheme/blessing", [450, 262, 22, 170], middle),
     blessTxt: text([404, 442, 114, 30], { ...strong, ...middle, rich: true, size: "name", align: "center" }),
     blessHint: text([130, 492, 380, 34], {
-      ...{
-        ...strong,
-        ...middle,
-        text: "祝福值攒满，下一抽必中大奖",
-        size: "label",
-        color: "#ffc6ea",
-        align: "center",
-      },
+      ...strong,
+      ...middle,
+      text: "祝福值攒满，下一抽必中大奖",
+      size: "label",
+      color: "#ffc6ea",
+      align: "center",
     }),
     btnHelp: button("common/HelpButton", [146, 550, 60, 62], middle),
     btnShop: button("ActivityTheme/CrystalShopButton", [386, 536, 112, 96], { title: "水晶商店", ...middle }),
@@ -157,13 +151,11 @@ export const ThemeLotteryShopView = component({
   children: {
     frame: { ...dialogFrame([624, 640], "水晶商店"), box: [8, 0, 624, 640] },
     hintTxt: text([28, 78, 584, 44], {
-      ...{
-        ...strong,
-        text: "每次抽奖都会留下幻彩水晶，拿来换好东西",
-        size: "label",
-        color: "#cfe0ff",
-        align: "center",
-      },
+      ...strong,
+      text: "每次抽奖都会留下幻彩水晶，拿来换好东西",
+      size: "label",
+      color: "#cfe0ff",
+      align: "center",
     }),
     shopList: list([18, 130, 604, 484], { item: "Shop/CommonShopItem", gap: [0, 8], select: "none" }),
   },

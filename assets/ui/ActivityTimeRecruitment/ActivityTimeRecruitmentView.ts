@@ -27,7 +27,11 @@ export const ActivityTimeRecruitmentView = component({
     imgcamp: loader([318, 104, 52, 52]),
     heroName: text([378, 104, 190, 52], { ...edged, size: "title", fit: "shrink" }),
     starList: list([314, 164, 250, 30], {
-      ...{ item: "common/StarCell", flow: "row", scroll: "none", select: "none", gap: [4, 0] },
+      item: "common/StarCell",
+      flow: "row",
+      scroll: "none",
+      select: "none",
+      gap: [4, 0],
     }),
     timeCaption: text([318, 206, 240, 28], { ...strong, text: "剩余时间", size: "label", color: "#c3d2ee" }),
     timeTxt: text([318, 232, 240, 36], { ...edged, size: "button", color: "#3ecf8e" }),
@@ -46,7 +50,10 @@ export const ActivityTimeRecruitmentView = component({
     ),
     ...byTask("claimed", (top) =>
       text([380, top + 27, 184, 60], {
-        ...{ text: "已领取", size: "button", color: "#3ecf8e", align: "center" },
+        text: "已领取",
+        size: "button",
+        color: "#3ecf8e",
+        align: "center",
         ...strong,
       }),
     ),

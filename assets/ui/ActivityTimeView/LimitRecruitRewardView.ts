@@ -6,13 +6,25 @@ export const TierRow = component({
   children: {
     plate: image("common/card", [0, 0, 520, 100]),
     rankText: text([8, 14, 110, 70], {
-      ...{ size: "button", bold: true, color: "#ffd56b", align: "center", valign: "middle" },
+      size: "button",
+      bold: true,
+      color: "#ffd56b",
+      align: "center",
+      valign: "middle",
     }),
     scoreText: text([118, 14, 150, 70], {
-      ...{ text: "积分达到{score=0}", variables: true, size: "note", color: "#c3d2ee", valign: "middle" },
+      text: "积分达到{score=0}",
+      variables: true,
+      size: "note",
+      color: "#c3d2ee",
+      valign: "middle",
     }),
     list: list([276, 16, 236, 68], {
-      ...{ item: "ActivityTimeView/SmallItem", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "ActivityTimeView/SmallItem",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });

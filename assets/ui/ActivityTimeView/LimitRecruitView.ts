@@ -53,7 +53,9 @@ export const ScoreColumn = component({
   children: {
     progBar: part<typeof ScoreBar>("ActivityTimeView/ScoreBar", [8, 396, 338, 18], { rotation: -90 }),
     rewardsList: list([38, 92, 138, 272], {
-      ...{ item: "ActivityTimeView/ScoreBox", scroll: "none", select: "none" },
+      item: "ActivityTimeView/ScoreBox",
+      scroll: "none",
+      select: "none",
     }),
     barImg: image("common/pillGold", [-20, 396, 74, 32]),
     progTxt: text([-20, 396, 74, 31], { ...strong, size: "note", color: "#ffe6a3", align: "center" }),
@@ -70,7 +72,11 @@ export const RankRow = component({
     nameText: text([156, 6, 200, 36], { ...strong, size: "name", fit: "shrink" }),
     scoreText: text([156, 40, 200, 32], { ...strong, size: "label", color: "#ffe6a3" }),
     rewardList: list([366, 8, 226, 66], {
-      ...{ item: "ActivityTimeView/SmallItem", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "ActivityTimeView/SmallItem",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
   pages: {
@@ -129,13 +135,11 @@ export const LimitRecruitView = component({
     score: part<typeof ScoreColumn>("ActivityTimeView/ScoreColumn", [462, 78, 176, 440], { stick: "middle" }),
     certainPlate: image("common/pillGold", [120, 512, 400, 42], below),
     countText: text([120, 512, 400, 41], {
-      ...{
-        text: "距离必得本期英雄：{count=7}",
-        variables: true,
-        size: "name",
-        color: "#ffe6a3",
-        align: "center",
-      },
+      text: "距离必得本期英雄：{count=7}",
+      variables: true,
+      size: "name",
+      color: "#ffe6a3",
+      align: "center",
       ...strong,
       ...below,
     }),
@@ -143,7 +147,10 @@ export const LimitRecruitView = component({
     rankTxt: text([150, 562, 90, 36], { ...edged, size: "heading", color: "#ffd56b", ...below }),
     scoreTxt: text([380, 562, 236, 36], { ...edged, size: "name", align: "right", ...below }),
     rankList: list([20, 602, 600, 218], {
-      ...{ item: "ActivityTimeView/RankRow", gap: [0, 4], select: "none", ...below },
+      item: "ActivityTimeView/RankRow",
+      gap: [0, 4],
+      select: "none",
+      ...below,
     }),
     singleBtn: part<typeof DrawOnce>("ActivityTimeView/DrawOnce", [20, 838, 290, 92], below),
     freeBtn: button("common/GreenButton", [20, 838, 290, 92], { title: "免费招募", ...below }),

@@ -8,7 +8,10 @@ import { edged, strong } from "../common/looks.ts";
 const quiet = { size: "label", color: "#d5e2f5", valign: "middle" } as const;
 
 const goals = list([18, 314, 604, 630], {
-  ...{ item: "ActivityTimeView/GoalItem", gap: [0, 8], margin: [0, 4, 0, 8], select: "none" },
+  item: "ActivityTimeView/GoalItem",
+  gap: [0, 8],
+  margin: [0, 4, 0, 8],
+  select: "none",
   stick: "height",
 });
 

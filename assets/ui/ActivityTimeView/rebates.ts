@@ -7,10 +7,18 @@ const goalPage = component({
   children: {
     plate: image("common/card", [18, 6, 604, 74]),
     hintTxt: text([34, 6, 572, 70], {
-      ...{ size: "label", bold: true, color: "#ffd36a", align: "center", valign: "middle", fit: "shrink" },
+      size: "label",
+      bold: true,
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
     itemList: list([18, 88, 604, 854], {
-      ...{ item: "ActivityTimeView/GoalItem", gap: [0, 8], margin: [0, 4, 0, 8], select: "none" },
+      item: "ActivityTimeView/GoalItem",
+      gap: [0, 8],
+      margin: [0, 4, 0, 8],
+      select: "none",
       stick: "height",
     }),
   },

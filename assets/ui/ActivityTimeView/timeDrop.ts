@@ -24,15 +24,24 @@ export const TimeDropActivityView = component({
     ownTxt: text([166, 710, 180, 82], { ...strong, ...low, size: "name", color: "#b9cbe8" }),
     icon: loader([350, 726, 52, 52], { ...low, sizing: "fit" }),
     countTxt: text([408, 710, 170, 82], {
-      ...{ ...strong, ...low, size: 42, color: "#ffd36a", fit: "shrink" },
+      ...strong,
+      ...low,
+      size: 42,
+      color: "#ffd36a",
+      fit: "shrink",
     }),
     guideBtn: button("common/GoldButton", [150, 830, 340, 80], { ...low, title: "前往兑换" }),
   },
   transitions: {
     life: [
       {
-        ...{ child: "spoil", for: 1800, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { y: 0 }, to: { y: -24 } },
+        child: "spoil",
+        for: 1800,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { y: 0 },
+        to: { y: -24 },
       },
     ],
   },

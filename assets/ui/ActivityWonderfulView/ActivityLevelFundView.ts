@@ -10,7 +10,10 @@ export const ActivityLevelFundView = component({
     hintTxt: text([42, 60, 340, 36], { size: "label", color: "#b9cbe8", valign: "middle", fit: "shrink" }),
     buyBtn: button("common/GoldButton", [396, 24, 206, 72]),
     itemList: list([18, 126, 604, 816], {
-      ...{ item: "ActivityTimeView/GoalItem", gap: [0, 8], margin: [0, 4, 0, 8], select: "none" },
+      item: "ActivityTimeView/GoalItem",
+      gap: [0, 8],
+      margin: [0, 4, 0, 8],
+      select: "none",
       stick: "height",
     }),
   },

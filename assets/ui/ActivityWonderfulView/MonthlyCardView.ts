@@ -23,14 +23,12 @@ export const MonthlyCard = component({
     totalItem: part<typeof ItemCell>("common/ItemCell", [382, 134, 104, 104]),
     arrow: image("common/arrow", [278, 160, 48, 48]),
     dayTxt: text([30, 274, 250, 72], {
-      ...{
-        ...edged,
-        text: "剩余{days=0}天",
-        variables: true,
-        size: "heading",
-        color: "#3ecf8e",
-        align: "center",
-      },
+      ...edged,
+      text: "剩余{days=0}天",
+      variables: true,
+      size: "heading",
+      color: "#3ecf8e",
+      align: "center",
     }),
     priceTxt: text([30, 274, 250, 72], {
       ...edged,

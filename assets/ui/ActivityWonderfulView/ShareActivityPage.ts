@@ -20,7 +20,11 @@ export const ShareActivityTaskItem = component({
     btnInvite: button("common/BlueButton", action, { title: "去邀请", ...small }),
     btnOpt: button("common/GoldButton", action, { title: "领取", ...small }),
     done: text(action, {
-      ...{ text: "已领取", size: "label", color: quiet, align: "center", valign: "middle" },
+      text: "已领取",
+      size: "label",
+      color: quiet,
+      align: "center",
+      valign: "middle",
     }),
   },
   show: {
@@ -38,7 +42,10 @@ export const ShareActivityPlayerItem = component({
   children: {
     headItem: part<typeof FacePanel>("common/FacePanel", [6, 0, 92, 92], { scale: 0.94 }),
     lblName: text([-4, 94, 106, 28], {
-      ...{ size: "note", align: "center", valign: "middle", fit: "cut" },
+      size: "note",
+      align: "center",
+      valign: "middle",
+      fit: "cut",
     }),
   },
 });

@@ -73,7 +73,12 @@ export const ActivityKillCubeView = component({
     costCard: image("common/card", [424, 426, 200, 206], low),
     costTitle: text([432, 452, 184, 34], { ...label, ...low, text: "活动累计消费", color: "#b9cbe8" }),
     costTxt: text([432, 502, 184, 48], {
-      ...{ ...strong, ...low, size: "heading", text: "{cur=0}/{max=0}", variables: true, color: "#ffd36a" },
+      ...strong,
+      ...low,
+      size: "heading",
+      text: "{cur=0}/{max=0}",
+      variables: true,
+      color: "#ffd36a",
     }),
     costHint: text([432, 566, 184, 34], { ...label, size: "note", text: "达到即得1发弹药", ...low }),
 

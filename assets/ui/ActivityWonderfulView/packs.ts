@@ -14,18 +14,20 @@ export const packItem = (left: string, gone: string) =>
       cardGold: image("common/cardGold", [0, 0, 604, 160]),
       nameTxt: text([20, 10, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
       countTxt: text([434, 14, 154, 34], {
-        ...{
-          ...strong,
-          text: left,
-          variables: true,
-          size: "label",
-          color: "#b9cbe8",
-          align: "center",
-        },
+        ...strong,
+        text: left,
+        variables: true,
+        size: "label",
+        color: "#b9cbe8",
+        align: "center",
       }),
       itemList: list([16, 56, 408, 92], {
-        ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], margin: [2, 4, 0, 0] },
-        ...{ scroll: "none", select: "none" },
+        item: "common/MiddleCell",
+        flow: "row",
+        gap: [10, 0],
+        margin: [2, 4, 0, 0],
+        scroll: "none",
+        select: "none",
       }),
       buyBtn: button("common/GoldButton", action),
       freeBtn: button("common/GreenButton", action, {
@@ -54,7 +56,10 @@ export const PackItem = packItem("剩余{count=0}次", "已售罄");
 
 export const packList = (top: number, item = "ActivityWonderfulView/PackItem") =>
   list([18, top, 604, 942 - top], {
-    ...{ item, gap: [0, 6], margin: [0, 4, 0, 8], select: "none" },
+    item,
+    gap: [0, 6],
+    margin: [0, 4, 0, 8],
+    select: "none",
     stick: "height",
   });
 
@@ -66,7 +71,12 @@ export const packPage = (hint: string) =>
     children: {
       plate: image("common/pill", [120, 8, 400, 44]),
       hintTxt: text([130, 8, 380, 43], {
-        ...{ ...strong, text: hint, size: "label", color: "#ffd36a", align: "center", fit: "shrink" },
+        ...strong,
+        text: hint,
+        size: "label",
+        color: "#ffd36a",
+        align: "center",
+        fit: "shrink",
       }),
       itemList: packList(62),
     },

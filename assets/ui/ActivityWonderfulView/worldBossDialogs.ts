@@ -19,7 +19,9 @@ export const KillLogItem = labelComponent({
 
 const noKills = (title: string) =>
   part<typeof EmptyPage>("common/EmptyPage", [0, 200, 560, 320], {
-    ...{ icon: "ActivityWonderfulView/noKills", title, on: { way: "none" } },
+    icon: "ActivityWonderfulView/noKills",
+    title,
+    on: { way: "none" },
   });
 
 export const SoldierAssaultDialyView = component({
@@ -43,7 +45,11 @@ export const FirstKillItem = component({
     lblKiller: text([140, 6, 220, 36], { ...label, color: "#ffd36a", fit: "shrink" }),
     nobody: text([140, 6, 220, 36], { ...label, text: "尚未被击败", color: "#7f93b8" }),
     listItem: list([16, 44, 330, 72], {
-      ...{ item: "common/SmallCell", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+      item: "common/SmallCell",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
     }),
     btnGet: button("common/GoldButton", [364, 26, 140, 66], { title: "领取" }),
     claimed: text([364, 26, 140, 66], { ...strong, text: "已领取", align: "center", color: "#3ecf8e" }),
@@ -66,7 +72,9 @@ export const SoldierAssaultHistoryView = component({
       size: "note",
     }),
     listItem: list([32, 126, 520, 700], {
-      ...{ item: "ActivityWonderfulView/FirstKillItem", gap: [0, 8], select: "none" },
+      item: "ActivityWonderfulView/FirstKillItem",
+      gap: [0, 8],
+      select: "none",
     }),
   },
 });
@@ -81,17 +89,20 @@ export const KillRankItem = component({
     face: part<typeof FacePanel>("common/FacePanel", [90, 12, 92, 92], { scale: 0.74 }),
     nameText: text([178, 8, 162, 36], { ...strong, size: "name", fit: "shrink" }),
     scoreText: text([178, 46, 162, 34], {
-      ...{ ...strong, text: "{v=0}", variables: true, size: "label", color: "#ffd36a", fit: "shrink" },
+      ...strong,
+      text: "{v=0}",
+      variables: true,
+      size: "label",
+      color: "#ffd36a",
+      fit: "shrink",
     }),
     n29: list([344, 14, 188, 64], {
-      ...{
-        item: "common/SmallCell",
-        flow: "row",
-        gap: [4, 0],
-        scroll: "none",
-        select: "none",
-        align: "right",
-      },
+      item: "common/SmallCell",
+      flow: "row",
+      gap: [4, 0],
+      scroll: "none",
+      select: "none",
+      align: "right",
     }),
   },
   show: rankShow,
@@ -103,13 +114,18 @@ export const KillRank = component({
   children: {
     frame: dialogFrame([600, 900], "今日伤害"),
     list: list([28, 92, 544, 700], {
-      ...{ item: "ActivityWonderfulView/KillRankItem", gap: [0, 6], select: "none" },
+      item: "ActivityWonderfulView/KillRankItem",
+      gap: [0, 6],
+      select: "none",
     }),
     emptyPage: noKills("今天还没有人出手，第一名等着你"),
     plate: image("common/pill", [28, 806, 544, 52]),
     myRankTxt: text([50, 806, 230, 50], { ...label, text: "我的排名：{v1=}", variables: true }),
     myScoreTxt: text([290, 806, 260, 50], {
-      ...{ ...label, text: "我的伤害：{v1=0}", variables: true, align: "right" },
+      ...label,
+      text: "我的伤害：{v1=0}",
+      variables: true,
+      align: "right",
     }),
   },
   show: { emptyPage: { c1: ["none"] } },

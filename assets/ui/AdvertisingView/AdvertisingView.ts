@@ -35,22 +35,18 @@ export const AdvertisingView = component({
   children: {
     frame: dialogFrame([width, height], "活动推荐", "GiftFrame"),
     bgList: list([26, 88, bannerWidth, bannerHeight], {
-      ...{
-        item: "AdvertisingView/AdvertItem",
-        flow: "row",
-        scroll: "horizontal",
-        snap: true,
-        select: "none",
-      },
+      item: "AdvertisingView/AdvertItem",
+      flow: "row",
+      scroll: "horizontal",
+      snap: true,
+      select: "none",
     }),
     pageList: list([26, 420, bannerWidth, 30], {
-      ...{
-        item: "AdvertisingView/AdvertDot",
-        flow: "row",
-        align: "center",
-        scroll: "none",
-        select: "single",
-      },
+      item: "AdvertisingView/AdvertDot",
+      flow: "row",
+      align: "center",
+      scroll: "none",
+      select: "single",
     }),
     goBtn: button("common/GoldButton", [156, 454, 260, 74], { title: "立即前往" }),
     warnBtn: button("common/CheckButton", [186, 542, 220, 50], { title: "今日不再提示" }),

@@ -14,7 +14,10 @@ export const ArmyTipsView = component({
       inside: { title: { text: "挑战券不足" } },
     }),
     askTxt: text([40, 92, 480, 40], {
-      ...{ text: "用金条补足挑战券并开始挑战？", size: "heading", align: "center", valign: "middle" },
+      text: "用金条补足挑战券并开始挑战？",
+      size: "heading",
+      align: "center",
+      valign: "middle",
     }),
     barsPlate: image("common/hollow", [76, 146, 172, 80]),
     barsIcon: loader([88, 158, 56, 56]),

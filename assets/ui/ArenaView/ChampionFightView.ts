@@ -22,7 +22,9 @@ export const ChampionFightView = component({
       inside: { title: { text: "冠军对抗赛" } },
     }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [40, 280, 560, 400], {
-      ...{ inside: { icon: { icon: "ArenaView/noCup" } }, on: { way: "none" }, stick: "middle" },
+      inside: { icon: { icon: "ArenaView/noCup" } },
+      on: { way: "none" },
+      stick: "middle",
     }),
     lineups: part<typeof MatchLineups>("ArenaView/MatchLineups", [0, 16, 640, 816], tall),
     own: part<typeof OwnMatchBar>("ArenaView/OwnMatchBar", [18, 836, 604, 116], low),

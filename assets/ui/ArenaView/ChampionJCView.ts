@@ -16,11 +16,15 @@ export const ChampionJCItem = component({
     lossBar: image("ArenaView/lossBar", [0, 16, 8, 88]),
     itemCom: part<typeof ItemCell>("common/MiddleCell", [20, 18, 82, 82]),
     desc: text([116, 8, 266, 104], {
-      ...{ text: "{value1=}\nVS {value2=}\n您猜{value3=}了", variables: true },
-      ...{ size: "label", valign: "middle", fit: "shrink" },
+      text: "{value1=}\nVS {value2=}\n您猜{value3=}了",
+      variables: true,
+      size: "label",
+      valign: "middle",
+      fit: "shrink",
     }),
     btnReward: button("common/GoldButton", [390, 26, 140, 66], {
-      ...{ title: "领 奖", inside: { title: { size: "name" } } },
+      title: "领 奖",
+      inside: { title: { size: "name" } },
     }),
   },
   show: { winBar: { right: ["yes"] }, lossBar: { right: ["no"] } },
@@ -31,7 +35,10 @@ export const ChampionJCView = component({
   children: {
     frame: dialogFrame([width, height], "我的竞猜"),
     list: list([20, 88, 560, height - 120], {
-      ...{ item: "ArenaView/ChampionJCItem", gap: [0, 7], margin: [8, 7, 8, 7], select: "none" },
+      item: "ArenaView/ChampionJCItem",
+      gap: [0, 7],
+      margin: [8, 7, 8, 7],
+      select: "none",
       free: "common/freeCell",
     }),
     imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [20, 220, 560, 400], {

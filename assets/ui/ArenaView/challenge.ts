@@ -33,8 +33,13 @@ export const ArenaRewardBoxItem = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "glow", for: 900, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { scale: 0.85 }, to: { scale: 1.1 } },
+        child: "glow",
+        for: 900,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { scale: 0.85 },
+        to: { scale: 1.1 },
       },
     ],
   },
@@ -74,7 +79,12 @@ export const ChallengePage = component({
     plate: image("common/hollow", [0, 0, 604, 156]),
     rankHint: text([16, 14, 124, 26], { text: "我的排名", size: "note", align: "center", ...quiet }),
     rankTxt: text([16, 38, 124, 60], {
-      ...{ text: "{value=0}", variables: true, size: 46, color: "#ffd36a", align: "center", fit: "shrink" },
+      text: "{value=0}",
+      variables: true,
+      size: 46,
+      color: "#ffd36a",
+      align: "center",
+      fit: "shrink",
       ...strong,
     }),
     scoreTxt: text([152, 14, 150, 34], { text: "积分 {value=0}", variables: true, size: "name", ...strong }),
@@ -87,17 +97,27 @@ export const ChallengePage = component({
     shopBtn: icon(3, "商店", "shop"),
 
     timesTxt: text([4, boxes, 600, 28], {
-      ...{ text: "本轮已挑战 {value=0} 次", variables: true, size: "label", ...quiet },
+      text: "本轮已挑战 {value=0} 次",
+      variables: true,
+      size: "label",
+      ...quiet,
     }),
     progressBar: part<typeof GoldBar>("common/GoldBar", [2, boxes + 92, 600, 18], {
       inside: { title: { alpha: 0 } },
     }),
     boxList: list([41, boxes + 28, 518, 106], {
-      ...{ item: "ArenaView/ArenaRewardBoxItem", flow: "row", gap: [7, 0], scroll: "none", select: "none" },
+      item: "ArenaView/ArenaRewardBoxItem",
+      flow: "row",
+      gap: [7, 0],
+      scroll: "none",
+      select: "none",
     }),
 
     enemyList: list([0, rows, 604, 500], {
-      ...{ item: "ArenaView/ArenaChallengeListItem", gap: [0, 5], select: "none", stick: "height" },
+      item: "ArenaView/ArenaChallengeListItem",
+      gap: [0, 5],
+      select: "none",
+      stick: "height",
     }),
     skipBtn: button("common/CheckButton", [8, 818, 240, 50], { title: "跳过战斗", stick: "bottom" }),
     refreshBtn: button("common/BlueButton", [414, 808, 186, 64], { title: "换一批", stick: "bottom" }),

@@ -20,7 +20,11 @@ export const championRewardItem = component({
     nameTxt: text([190, 12, 126, 80], { size: "label", fit: "shrink", ...strong }),
     desc: text([108, 14, 206, 30], { size: "label", color: "#cfe0ff", fit: "height", lineSpacing: 6 }),
     rewardList: list([322, 10, 274, 84], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [12, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [12, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
   show: {
@@ -38,7 +42,10 @@ export const PlacesPage = component({
   children: {
     podium: part<typeof Podium>("CommonPlus/Podium", [0, 20, 604, 404]),
     rewardList: list([0, 432, 604, 504], {
-      ...{ item: "ArenaView/championRewardItem", gap: [0, 5], margin: [0, 0, 0, 6], select: "none" },
+      item: "ArenaView/championRewardItem",
+      gap: [0, 5],
+      margin: [0, 0, 0, 6],
+      select: "none",
       stick: "height",
     }),
   },

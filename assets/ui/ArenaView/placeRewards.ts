@@ -14,7 +14,10 @@ export const RewardPage = component({
     hintTxt: text([4, 0, 596, 34], { text: "每天21点按排名发放，奖励随信送到", ...quiet }),
     timeTxt: text([4, 0, 596, 34], { text: "本轮结束时按排名发放，剩余 {time=}", variables: true, ...quiet }),
     rewardList: list([0, 42, 604, 692], {
-      ...{ item: "ArenaView/ArenaRankRewardItem", gap: [0, 6], select: "none", stick: "height" },
+      item: "ArenaView/ArenaRankRewardItem",
+      gap: [0, 6],
+      select: "none",
+      stick: "height",
     }),
     ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...quiet }),
     ownReward: part<typeof ArenaRankRewardItem>("ArenaView/ArenaRankRewardItem", [0, 768, 604, 104], {

@@ -23,7 +23,11 @@ export const ArenaRankItem = component({
     powerTxt: text([200, 42, 220, 24], { size: "note", text: "战力 {value=0}", variables: true, ...quiet }),
     scoreTxt: text([200, 63, 220, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
     worshipTxt: text([424, 4, 168, 24], {
-      ...{ text: "被膜拜 {value=0} 次", variables: true, size: "note", align: "center", ...quiet },
+      text: "被膜拜 {value=0} 次",
+      variables: true,
+      size: "note",
+      align: "center",
+      ...quiet,
     }),
     worshipBtn: button("common/BlueButton", [438, 28, 140, 58], {
       title: "膜拜",
@@ -39,13 +43,11 @@ export const RankingPage = component({
   children: {
     podium: part<typeof Podium>("CommonPlus/Podium", [0, 0, 604, 404]),
     rankList: list([0, 406, 604, 368], {
-      ...{
-        item: "ArenaView/ArenaRankItem",
-        gap: [0, 5],
-        margin: [0, 10, 0, 4],
-        select: "none",
-        stick: "height",
-      },
+      item: "ArenaView/ArenaRankItem",
+      gap: [0, 5],
+      margin: [0, 10, 0, 4],
+      select: "none",
+      stick: "height",
     }),
     ownLine: part<typeof ArenaRankItem>("ArenaView/ArenaRankItem", [0, 780, rowWidth, rowHeight], {
       stick: "bottom",

@@ -19,7 +19,12 @@ export const ArmyRecordItem = component({
     statusTxt: text([120, 12, 250, 36], { size: "heading", bold: true, ...middle }),
     nameTxt: text([120, 52, 270, 32], { size: "label", color: "#9fb4d6", fit: "shrink", ...middle }),
     scoreTxt: text([392, 12, 138, 40], {
-      ...{ text: "积分 {value=}", variables: true, size: "heading", bold: true, align: "right", ...middle },
+      text: "积分 {value=}",
+      variables: true,
+      size: "heading",
+      bold: true,
+      align: "right",
+      ...middle,
     }),
     timeTxt: text([392, 54, 138, 30], { size: "note", color: "#9fb4d6", align: "right", ...middle }),
   },
@@ -43,7 +48,10 @@ export const ArmyRecordView = component({
   children: {
     frame: dialogFrame([width, height], "战报"),
     recordList: list([20, 88, 560, height - 120], {
-      ...{ item: "ArenaView/ArmyRecordItem", gap: [0, 7], margin: [8, 7, 8, 7], select: "none" },
+      item: "ArenaView/ArmyRecordItem",
+      gap: [0, 7],
+      margin: [8, 7, 8, 7],
+      select: "none",
       free: "common/freeCell",
     }),
     nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 400], {

@@ -33,14 +33,22 @@ export const ArmySoulStateView = component({
     lineupPanel: image("common/hollow", [28, 376, 544, 166]),
     lineupTxt: text([44, 384, 512, 36], { ...clear, text: "守护阵容", size: "name", color: "#cfe0ff" }),
     heroList: list([42, 428, 660, 104], {
-      ...{ item: "common/HeroCell", flow: "row", gap: [6, 0], scroll: "none", select: "none" },
-      ...{ scale: 0.79, touchable: false },
+      item: "common/HeroCell",
+      flow: "row",
+      gap: [6, 0],
+      scroll: "none",
+      select: "none",
+      scale: 0.79,
+      touchable: false,
     }),
     helpTxt: text([36, 556, 528, 210], faint),
     battleBtn: button("common/GoldButton", [180, 784, 240, 72], { title: "挑战" }),
     ownTxt: text([100, 784, 400, 66], { ...clear, text: "这是您的王位", size: "heading", align: "center" }),
     protectedTxt: text([100, 784, 400, 66], {
-      ...{ ...clear, text: "新王刚刚登位，稍后再来", size: "heading", align: "center" },
+      ...clear,
+      text: "新王刚刚登位，稍后再来",
+      size: "heading",
+      align: "center",
     }),
   },
   show: {
@@ -82,7 +90,11 @@ export const ArmySoulLvUpView = component({
     cost1: part<typeof CostLabel>("common/CostLabel", [320, 512, 170, 44]),
     upBtn: button("common/GoldButton", [180, 576, 240, 72], { title: "升级" }),
     highestTxt: text([100, 560, 400, 66], {
-      ...{ ...clear, text: "已达到最高等级", size: "heading", color: "#ffd36a", align: "center" },
+      ...clear,
+      text: "已达到最高等级",
+      size: "heading",
+      color: "#ffd36a",
+      align: "center",
     }),
   },
   show: {
@@ -117,7 +129,11 @@ export const ArmySoulChangeView = component({
     helpTxt: text([40, 254, 520, 100], faint),
     listBack: image("common/hollow", [26, 360, 548, 386]),
     bagList: list([34, 366, 532, 374], {
-      ...{ item: "common/ItemCell", flow: "grid", columns: 4, gap: [20, 14], margin: [20, 12, 20, 12] },
+      item: "common/ItemCell",
+      flow: "grid",
+      columns: 4,
+      gap: [20, 14],
+      margin: [20, 12, 20, 12],
       select: "none",
     }),
     nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 392, 560, 400], {

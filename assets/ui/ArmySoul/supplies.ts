@@ -13,7 +13,11 @@ export const SupplyCell = buttonComponent({
     card: image("common/card", [0, 0, 168, 300]),
     cardNow: image("common/cardGold", [0, 0, 168, 300]),
     timeTxt: text([6, 14, 156, 40], {
-      ...{ ...clear, text: "{time1=0}:00–{time2=0}:00", variables: true, size: "name", color: "#cfe0ff" },
+      ...clear,
+      text: "{time1=0}:00–{time2=0}:00",
+      variables: true,
+      size: "name",
+      color: "#cfe0ff",
     }),
     reward: part<typeof ItemCell>("common/ItemCell", [32, 66, 104, 104], { touchable: false }),
     nowPlate: image("common/buttonGreen", [14, 212, 140, 66]),
@@ -47,7 +51,11 @@ export const ArmySoulDailyGiftView = component({
     talkBack: image("common/hollow", [176, 104, 384, 92]),
     talkTxt: text([194, 108, 350, 84], { size: "name", color: "#cfe0ff", valign: "middle", lineSpacing: 4 }),
     giftList: list([32, 230, 528, 306], {
-      ...{ item: "ArmySoul/SupplyCell", flow: "row", gap: [12, 0], scroll: "none", select: "none" },
+      item: "ArmySoul/SupplyCell",
+      flow: "row",
+      gap: [12, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });

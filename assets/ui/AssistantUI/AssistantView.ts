@@ -56,7 +56,10 @@ export const AssistantView = component({
     }),
     bubble: image("common/card", [196, top + 30, 254, 92]),
     helloTxt: text([214, top + 42, 222, 64], {
-      ...{ size: "label", color: "#d3e0f8", fit: "height", lineSpacing: 4 },
+      size: "label",
+      color: "#d3e0f8",
+      fit: "height",
+      lineSpacing: 4,
       text: "指挥官，今天还能做的事都记在这里。",
     }),
     figure: holder([110, top + 176, 0, 0], { touchable: false }),

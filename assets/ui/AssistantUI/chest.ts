@@ -8,8 +8,13 @@ export const ChestTouch = buttonComponent({
   children: {
     taken: image("AssistantUI/boxTaken", [24, 20, 100, 100]),
     title: text([0, 124, 148, 34], {
-      ...{ text: "每日福利", size: "label", bold: true, align: "center", valign: "middle" },
-      ...{ outline: "#0b1220", outlineWidth: 2 },
+      text: "每日福利",
+      size: "label",
+      bold: true,
+      align: "center",
+      valign: "middle",
+      outline: "#0b1220",
+      outlineWidth: 2,
     }),
     imgRed: redDot(140, { visible: true }),
   },

@@ -62,7 +62,11 @@ export const BossStatusView = component({
     progressBlood: part<typeof BloodBar>("BossStatus/BloodBar", [98, 8, 356, 28]),
     progressShield: part<typeof ShieldBar>("BossStatus/ShieldBar", [98, 8, 356, 28]),
     progressBloodTitle: text([98, 7, 356, 28], {
-      ...{ size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" },
+      size: "note",
+      bold: true,
+      outline: "#0b1220",
+      align: "center",
+      valign: "middle",
     }),
     progressAngry: part<typeof AngryBar>("BossStatus/AngryBar", [98, 40, 356, 14]),
     listBuffer: list([98, 56, 356, 32], {
@@ -97,7 +101,11 @@ export const AllSkillTipsView = component({
     frame: dialogFrame([560, 560], "首领技能"),
     skillList: list([20, 88, 520, 350], { item: "BossStatus/SkillRow", select: "none" }),
     desc: text([34, 478, 492, 60], {
-      ...{ ...small, color: "#ffe6a3", align: "center", lineSpacing: 4, stick: "bottom" },
+      ...small,
+      color: "#ffe6a3",
+      align: "center",
+      lineSpacing: 4,
+      stick: "bottom",
     }),
   },
 });

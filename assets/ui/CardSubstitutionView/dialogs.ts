@@ -79,7 +79,10 @@ export const SpeedBuyBrakvaneView = component({
       color: "#ffd36a",
     }),
     lblDesc2: text([40, 228, 504, 40], {
-      ...{ ...middle, size: "name", variables: true, color: "#b9cbe8" },
+      ...middle,
+      size: "name",
+      variables: true,
+      color: "#b9cbe8",
       text: "每周自动刷新{num0}次，本周剩余{num1}次",
     }),
     btnQuick: button("common/BlueButton", [52, 318, 230, 80], { title: "先去看看" }),

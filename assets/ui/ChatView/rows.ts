@@ -33,7 +33,10 @@ function chatItem(isOwn: boolean) {
       }),
       gloryPlate: image("ChatView/glory", [0, 7, 76, 28]),
       gloryLevelText: text([0, 7, 76, 27], {
-        ...{ size: "note", bold: true, color: "#ffe9a8", align: "center" },
+        size: "note",
+        bold: true,
+        color: "#ffe9a8",
+        align: "center",
         ...middle,
       }),
       soulTitle: text([0, 6, 110, 30], { size: "note", color: "#7fe0b0", ...middle }),

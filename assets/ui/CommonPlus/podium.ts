@@ -37,7 +37,11 @@ export const PodiumPlace = component({
     unknown: image("CommonPlus/vacant", [50, -104, 80, 80]),
     nameTxt: text([2, 8, 176, 32], { size: "label", bold: true, fit: "shrink", ...middle }),
     countTxt: text([2, 38, 176, 24], {
-      ...{ text: "被膜拜 {value=0} 次", variables: true, size: "note", color: "#9fb4d6", ...middle },
+      text: "被膜拜 {value=0} 次",
+      variables: true,
+      size: "note",
+      color: "#9fb4d6",
+      ...middle,
     }),
     worshipBtn: button("common/BlueButton", [22, 66, 136, 60], {
       title: "膜拜",
@@ -74,13 +78,11 @@ export const Podium = component({
     place2: front(1),
     place3: front(2),
     leftTxt: text([4, 2, 300, 30], {
-      ...{
-        text: "今日可膜拜 {value=3/3}",
-        variables: true,
-        size: "label",
-        color: "#9fb4d6",
-        valign: "middle",
-      },
+      text: "今日可膜拜 {value=3/3}",
+      variables: true,
+      size: "label",
+      color: "#9fb4d6",
+      valign: "middle",
     }),
   },
 });

@@ -31,8 +31,13 @@ export const DailyTaskRewardItem = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "glow", for: 900, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { scale: 0.85 }, to: { scale: 1.1 } },
+        child: "glow",
+        for: 900,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { scale: 0.85 },
+        to: { scale: 1.1 },
       },
     ],
   },
@@ -59,13 +64,11 @@ export const NewDailyTaskView = component({
       inside: { title: { size: 1, alpha: 0 } },
     }),
     dailyTaskList: list([197, 96, 376, 106], {
-      ...{
-        item: "DailytaskView/DailyTaskRewardItem",
-        flow: "row",
-        gap: [8, 0],
-        scroll: "none",
-        select: "none",
-      },
+      item: "DailytaskView/DailyTaskRewardItem",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
 
     cup: image("DailytaskView/cup", [40, 92, 44, 44]),

@@ -26,8 +26,13 @@ export const PassButton = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "halo", for: 1000, from: { alpha: 0.4 }, to: { alpha: 1 } },
-        ...{ ease: "sineInOut", again: 1, mirrored: true },
+        child: "halo",
+        for: 1000,
+        from: { alpha: 0.4 },
+        to: { alpha: 1 },
+        ease: "sineInOut",
+        again: 1,
+        mirrored: true,
       },
     ],
   },
@@ -52,8 +57,13 @@ export const BoxButton = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "glow", for: 1000, from: { alpha: 0.4 }, to: { alpha: 1 } },
-        ...{ ease: "sineInOut", again: 1, mirrored: true },
+        child: "glow",
+        for: 1000,
+        from: { alpha: 0.4 },
+        to: { alpha: 1 },
+        ease: "sineInOut",
+        again: 1,
+        mirrored: true,
       },
     ],
   },
@@ -92,11 +102,19 @@ export const ExpeditionMainView = component({
     foot: image("ExpeditionView/wood", [0, 1004, 640, 212], { stick: "bottom" }),
     closebtn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
     prizeTxt: text([132, 1010, 300, 30], {
-      ...{ ...strong, text: "全部宝箱", size: "label", color: "#ffe9c4", stick: "bottom" },
+      ...strong,
+      text: "全部宝箱",
+      size: "label",
+      color: "#ffe9c4",
+      stick: "bottom",
     }),
     rewardList: list([132, 1042, 330, 84], {
-      ...{ item: "ExpeditionView/PrizeCell", flow: "row", gap: [10, 0] },
-      ...{ scroll: "none", select: "none", stick: "bottom" },
+      item: "ExpeditionView/PrizeCell",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
+      stick: "bottom",
     }),
     shopbtn: button("common/BlueButton", [478, 1046, 144, 72], { title: "商店", stick: "bottom" }),
   },

@@ -32,11 +32,19 @@ export const ExpeditionRevieHeroItem = buttonComponent({
 const says = (line: string) =>
   text([40, 88, 480, 34], { text: line, size: "label", color: "#cfe0ff", align: "center", valign: "middle" });
 const nobody = text([60, 240, 440, 60], {
-  ...{ text: "英雄们都精神饱满", size: "name", color: "#b9cbe8", align: "center", valign: "middle" },
+  text: "英雄们都精神饱满",
+  size: "name",
+  color: "#b9cbe8",
+  align: "center",
+  valign: "middle",
 });
 const heroes = (item: string) =>
   list([32, 134, 496, 338], {
-    ...{ item: `ExpeditionViewnew/${item}`, flow: "grid", columns: 4, gap: [13, 14], select: "none" },
+    item: `ExpeditionViewnew/${item}`,
+    flow: "grid",
+    columns: 4,
+    gap: [13, 14],
+    select: "none",
   });
 
 /** A planet on which everybody rests. */

@@ -45,8 +45,13 @@ export const StageItem = buttonComponent({
     life: [
       { child: "hole", for: 9600, to: { rotation: -360 } },
       {
-        ...{ child: "near", for: 1200, from: { alpha: 0.35 }, to: { alpha: 1 } },
-        ...{ ease: "sineInOut", again: 7, mirrored: true },
+        child: "near",
+        for: 1200,
+        from: { alpha: 0.35 },
+        to: { alpha: 1 },
+        ease: "sineInOut",
+        again: 7,
+        mirrored: true,
       },
     ],
   },

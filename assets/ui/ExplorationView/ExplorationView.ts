@@ -40,7 +40,10 @@ export const ExplorationView = component({
     rewardFlag: part<typeof RewardFlag>("ExplorationView/RewardFlag", [392, 212, 236, 68]),
 
     listIcon: list([8, 292, 78, 4 * 94], {
-      ...{ item: "Home/HomeIcon", gap: [0, 4], select: "none", scroll: "none" },
+      item: "Home/HomeIcon",
+      gap: [0, 4],
+      select: "none",
+      scroll: "none",
     }),
     btnTask: part<typeof TaskButton>("ExplorationView/TaskButton", [548, 292, 86, 96]),
     superBossBtn: button("Home/HomeIcon", [552, 396, 78, 90], { icon: "ExplorationView/boss" }),
@@ -50,7 +53,11 @@ export const ExplorationView = component({
     }),
     worldTips: image("common/toast", [296, 500, 250, 60]),
     lblWorldLevel: text([306, 506, 230, 48], {
-      ...{ ...strong, size: "name", text: "当前世界等级：{value}", variables: true, align: "center" },
+      ...strong,
+      size: "name",
+      text: "当前世界等级：{value}",
+      variables: true,
+      align: "center",
     }),
 
     dbReward: holder([320, 868, 0, 0], { touchable: false, stick: "bottom", scale: 1.3 }),

@@ -6,8 +6,12 @@ const number: Box = [352, 48, 120, 64];
 const count = () => digits(number, { text: "{count=1}", font: "BattleFont4", size: 60, align: "center" });
 const word = (box: Box, caption: string) =>
   text(box, {
-    ...{ text: caption, size: "title", bold: true, outline: "#0b1220" },
-    ...{ align: "center", valign: "middle" },
+    text: caption,
+    size: "title",
+    bold: true,
+    outline: "#0b1220",
+    align: "center",
+    valign: "middle",
   });
 
 /** Quick fights: the duel of each stage in a strip of its land, under the chest and the number of the stage. */
@@ -26,8 +30,12 @@ export const FastFightChapterView = component({
     downDragon: holder([320, scene[1] + scene[3], 0, 0]),
     boxDragon: holder([105, 132, 0, 0]),
     hint: text([0, 534, 640, 34], {
-      ...{ text: "点击窗外，打完这一场就结束", size: "label", color: "#9fb4d6" },
-      ...{ align: "center", valign: "middle", outline: "#0b1220" },
+      text: "点击窗外，打完这一场就结束",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
+      valign: "middle",
+      outline: "#0b1220",
     }),
   },
   show: { scene: { show: ["fighting"] }, boxDragon: { show: ["fighting"] }, hint: { show: ["fighting"] } },

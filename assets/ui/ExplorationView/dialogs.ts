@@ -15,7 +15,9 @@ export const ExplorationBossAwardView = component({
     frame: frame(860, "通关奖励"),
     loaderAd: loader([32, 86, 520, 96], { sizing: "stretch" }),
     listItem: list([32, 192, 520, 636], {
-      ...{ item: "ExplorationView/StageAwardRow", gap: [0, 8], select: "none" },
+      item: "ExplorationView/StageAwardRow",
+      gap: [0, 8],
+      select: "none",
     }),
   },
 });
@@ -67,7 +69,10 @@ export const SpeedExplorationView = component({
     lootList: list([44, 134, 496, 224], { ...items, margin: [15, 23, 15, 10], align: "center" }),
     movie: holder([292, 246, 0, 0]),
     lblDesc2: text([40, 370, 504, 36], {
-      ...{ ...middle, size: "label", variables: true, color: "#b9cbe8" },
+      ...middle,
+      size: "label",
+      variables: true,
+      color: "#b9cbe8",
       text: "今日免费{num1}次，可购买{num2}次",
     }),
     labelCost: part<typeof CostLabel>("common/CostLabel", [232, 414, 140, 40]),

@@ -11,7 +11,12 @@ export const FormationTab = buttonComponent({
     off: image("common/card", [0, 0, 226, 60]),
     on: image("common/cardGold", [0, 0, 226, 60]),
     title: text([12, 0, 202, 58], {
-      ...{ size: "name", bold: true, color: "#b9cbe8", align: "center", valign: "middle", fit: "shrink" },
+      size: "name",
+      bold: true,
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
   },
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
@@ -25,7 +30,9 @@ export const FightReadyPreviewView = component({
   children: {
     ...lineupParts,
     teamList: list([384, 30, 242, 560], {
-      ...{ item: "FightReady/FormationTab", gap: [0, 9], margin: [8, 4, 8, 4] },
+      item: "FightReady/FormationTab",
+      gap: [0, 9],
+      margin: [8, 4, 8, 4],
       stick: "middle",
     }),
     btnSave: footButton("保存阵容", { width: 388 }),

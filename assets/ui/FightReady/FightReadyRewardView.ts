@@ -16,15 +16,13 @@ export const FightReadyRewardView = component({
   children: {
     frame: dialogFrame([width, 820]),
     lblPower: text([40, 88, 520, 34], {
-      ...{
-        text: "敌方战力 {value=0}",
-        variables: true,
-        size: "button",
-        bold: true,
-        color: "#ffd36a",
-        align: "center",
-      },
-      ...{ valign: "middle" },
+      text: "敌方战力 {value=0}",
+      variables: true,
+      size: "button",
+      bold: true,
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
     }),
     enemies: image("common/hollow", [36, 130, 528, 320]),
     front: text([60, 140, 200, 30], { ...heading, text: "前排" }),
@@ -34,7 +32,9 @@ export const FightReadyRewardView = component({
     rewards: image("common/hollow", [36, 466, 528, 230]),
     reward: text([60, 476, 200, 30], { ...heading, text: "通关奖励" }),
     listReward: list([60, 510, 480, 176], {
-      ...{ item: "common/ItemCell", flow: "grid", gap: [14, 12] },
+      item: "common/ItemCell",
+      flow: "grid",
+      gap: [14, 12],
     }),
     btnRecord: button("common/BlueButton", left, { title: "战斗记录" }),
     btnChallenge: button("common/GoldButton", middle, { title: "挑战" }),

@@ -27,7 +27,11 @@ export const LineupPage = buttonComponent({
     off: image("common/card", [0, 0, 72, 60]),
     on: image("common/cardGold", [0, 0, 72, 60]),
     title: text([0, 0, 72, 58], {
-      ...{ size: "button", bold: true, color: "#b9cbe8", align: "center", valign: "middle" },
+      size: "button",
+      bold: true,
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
     }),
     imgRed: image("common/redDot", [54, -6, 26, 28], { visible: false }),
   },
@@ -51,7 +55,9 @@ export const lineupParts = {
 /** The other way on, beside the battle button. */
 const beside = (title: string) =>
   button("common/BlueButton", [234, 1046, 132, 72], {
-    ...{ title, stick: "bottom", inside: { title: { x: 6, width: 188, size: "heading" } } },
+    title,
+    stick: "bottom",
+    inside: { title: { x: 6, width: 188, size: "heading" } },
   });
 
 /** The lineup before a fight, or one that is only set. */
@@ -65,12 +71,22 @@ export const FightReadyView = component({
   children: {
     ...lineupParts,
     listLineup: list([196, 14, 248, 60], {
-      ...{ item: "FightReady/LineupPage", flow: "row", gap: [10, 0], scroll: "none", align: "center" },
+      item: "FightReady/LineupPage",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      align: "center",
     }),
     starPlate: image("common/pillGold", [220, 560, 200, 48], { stick: "bottom" }),
     star: text([220, 560, 200, 46], {
-      ...{ text: "星数 {count1=0}/{count2=0}", variables: true, rich: true, size: "heading", bold: true },
-      ...{ align: "center", valign: "middle", stick: "bottom" },
+      text: "星数 {count1=0}/{count2=0}",
+      variables: true,
+      rich: true,
+      size: "heading",
+      bold: true,
+      align: "center",
+      valign: "middle",
+      stick: "bottom",
     }),
     resolveHeroBtn: beside("雇佣兵"),
     fastFightBtn: beside("快速战斗"),
@@ -105,8 +121,12 @@ export const QuickHint = component({
   children: {
     plate: image("common/panelGold", [0, 0, 300, 66]),
     text: text([16, 4, 268, 54], {
-      ...{ text: "跳过战斗过程，直接获得结果", size: "note", color: "#ffd36a" },
-      ...{ align: "center", valign: "middle", fit: "shrink" },
+      text: "跳过战斗过程，直接获得结果",
+      size: "note",
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
     arrow: image("FightReady/hintArrow", [138, 56, 24, 18]),
   },

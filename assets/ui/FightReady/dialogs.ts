@@ -43,10 +43,17 @@ export const RaceHelpView = component({
   children: {
     frame: dialogFrame([600, 920], "阵营加成"),
     txt_currAttr: text([36, 84, 528, 72], {
-      ...{ size: "heading", bold: true, align: "center", valign: "middle", fit: "shrink" },
+      size: "heading",
+      bold: true,
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
     list_race: list([18, 162, 564, 722], {
-      ...{ item: "FightReady/BonusCard", gap: [0, 8], margin: [8, 4, 8, 8], select: "none" },
+      item: "FightReady/BonusCard",
+      gap: [0, 8],
+      margin: [8, 4, 8, 8],
+      select: "none",
     }),
   },
 });
@@ -61,7 +68,11 @@ export const SelectWeaponItem = buttonComponent({
     icon: loader([6, 5, 524, 106], { sizing: "fill" }),
     iconTitle: loader([26, 14, 44, 44]),
     title: text([80, 12, 260, 46], {
-      ...{ size: "button", bold: true, outline: "#0b1220", outlineWidth: 3, valign: "middle" },
+      size: "button",
+      bold: true,
+      outline: "#0b1220",
+      outlineWidth: 3,
+      valign: "middle",
     }),
     lblDesc: text([28, 66, 300, 34], {
       size: "label",
@@ -82,7 +93,9 @@ export const SelectWeaponView = component({
   children: {
     frame: dialogFrame([600, 880], "超级武器"),
     list: list([22, 88, 556, 680], {
-      ...{ item: "FightReady/SelectWeaponItem", gap: [0, 8], margin: [10, 8, 10, 8] },
+      item: "FightReady/SelectWeaponItem",
+      gap: [0, 8],
+      margin: [10, 8, 10, 8],
     }),
     confirmBtn: button("common/GoldButton", [190, 780, 220, 72], { title: "上阵" }),
   },

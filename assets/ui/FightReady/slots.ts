@@ -29,8 +29,13 @@ export const SlotMark = component({
   transitions: {
     life: [
       {
-        ...{ child: "free", for: 1800, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { alpha: 1 }, to: { alpha: 0.55 } },
+        child: "free",
+        for: 1800,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { alpha: 1 },
+        to: { alpha: 0.55 },
       },
     ],
   },
@@ -55,8 +60,13 @@ export const UI_FightReadyHeroLeftDown = component({
     plate: image("common/pill", [12, 3, 80, 26]),
     iconRace: loader([0, 0, 32, 32]),
     labelLv: text([34, 3, 54, 24], {
-      ...{ text: "{value=1}级", variables: true, size: "note", bold: true },
-      ...{ align: "center", valign: "middle", fit: "shrink" },
+      text: "{value=1}级",
+      variables: true,
+      size: "note",
+      bold: true,
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
   },
 });

@@ -51,8 +51,15 @@ export const ResultButton = buttonComponent({
 
 const word = (words: string, color: string, outline: string) =>
   text([0, 186, 640, 72], {
-    ...{ text: words, color, outline, outlineWidth: 5 },
-    ...{ size: 60, bold: true, align: "center", valign: "middle", pivot: [0.5, 0.5] },
+    text: words,
+    color,
+    outline,
+    outlineWidth: 5,
+    size: 60,
+    bold: true,
+    align: "center",
+    valign: "middle",
+    pivot: [0.5, 0.5],
   });
 
 /** What all results share: the sign, the hero who did most, the ways on. It grows with its window. */
@@ -125,7 +132,8 @@ export const ResultFrame = component({
       variables: true,
       size: "label",
       color: "#cfe0ff",
-      ...{ outline: "#0b1220", outlineWidth: 5 },
+      outline: "#0b1220",
+      outlineWidth: 5,
       align: "center",
       stick: "bottom",
     }),

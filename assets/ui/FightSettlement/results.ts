@@ -62,8 +62,12 @@ const rewards = (y: number, height = 150) =>
 
 const nothing = (y: number) =>
   text([42, y, 556, 130], {
-    ...{ text: "本次战斗没有额外奖励", size: "label", color: "#9fb4d6" },
-    ...{ align: "center", valign: "middle", visible: false },
+    text: "本次战斗没有额外奖励",
+    size: "label",
+    color: "#9fb4d6",
+    align: "center",
+    valign: "middle",
+    visible: false,
   });
 
 const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;

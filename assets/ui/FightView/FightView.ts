@@ -224,11 +224,18 @@ export const FightView = component({
     sumHurtName: text([200, 314, 240, 30], {
       text: "总伤害",
       ...amongFighters,
-      ...{ size: "label", ...white, align: "center", group: "groupSumHurt" },
+      size: "label",
+      ...white,
+      align: "center",
+      group: "groupSumHurt",
     }),
     labelSumHurt: digits([170, 340, 300, 60], {
       ...amongFighters,
-      ...{ font: "BattleFont4", text: "0", size: 50, align: "center", group: "groupSumHurt" },
+      font: "BattleFont4",
+      text: "0",
+      size: 50,
+      align: "center",
+      group: "groupSumHurt",
     }),
 
     com_switch: part<typeof SpeedSwitch>("FightView/SpeedSwitch", atFloor(14, 104), low),
@@ -239,12 +246,18 @@ export const FightView = component({
     fastTips: image("FightView/hint", [6, floor - 154, 150, 46], low),
     fastTipsTxt: text([6, floor - 153, 150, 34], {
       text: "可以开启2倍速啦",
-      ...{ size: "note", bold: true, color: "#3a1c00", align: "center", valign: "middle", ...low },
+      size: "note",
+      bold: true,
+      color: "#3a1c00",
+      align: "center",
+      valign: "middle",
+      ...low,
     }),
     homeChat: part<typeof FightChat>("FightView/FightChat", [14, floor - 36, 612, 34], low),
 
     btnSuperBossBuff: button("FightView/SuperBuffButton", [562, 310, 64, 66], {
-      ...{ visible: false, ...amongFighters },
+      visible: false,
+      ...amongFighters,
     }),
     btnKingBonus: button("FightView/SuperBuffButton", [562, 310, 64, 66], amongFighters),
     btnChatBarrage: button("FightView/ChatButton", [14, 310, 64, 66], { visible: false, ...amongFighters }),

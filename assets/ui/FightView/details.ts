@@ -36,14 +36,12 @@ export const FighterRow = buttonComponent({
     plate: image("common/hollow", [0, 0, 276, 96]),
     face: part<typeof HeroCell>("common/HeroCell", [10, 8, 104, 104], { scale: 0.76, touchable: false }),
     list: list([102, 8, 168, 82], {
-      ...{
-        item: "FightView/BuffSign",
-        flow: "grid",
-        columns: 4,
-        gap: [2, 2],
-        scroll: "none",
-        select: "none",
-      },
+      item: "FightView/BuffSign",
+      flow: "grid",
+      columns: 4,
+      gap: [2, 2],
+      scroll: "none",
+      select: "none",
       touchable: false,
     }),
     fallen: text([8, 30, 84, 36], {
@@ -141,7 +139,9 @@ export const KingBattleBonusTips = component({
     frame: frame(560, 600, "王者之力"),
     hint: text([30, 84, 500, 50], { text: "军魂战力越高，战斗中的加成越多", ...small, align: "center" }),
     bonusList: list([30, 138, 500, 430], {
-      ...{ item: "FightView/KingBonusRow", gap: [0, 8], select: "none" },
+      item: "FightView/KingBonusRow",
+      gap: [0, 8],
+      select: "none",
     }),
   },
 });

@@ -9,7 +9,9 @@ export const SuperBossBuffGroup = component({
   children: {
     title: text([20, 0, 400, 42], { size: "heading", bold: true, valign: "middle" }),
     list: list([0, 42, 440, 46], {
-      ...{ item: "FightView/BonusRow", scroll: "none", select: "none" },
+      item: "FightView/BonusRow",
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -19,10 +21,17 @@ export const SuperBossBuffView = component({
   children: {
     frame: dialogFrame([500, 360], "战斗增益"),
     list: list([30, 92, 440, 190], {
-      ...{ item: "FightView/SuperBossBuffGroup", gap: [0, 8], scroll: "none", select: "none" },
+      item: "FightView/SuperBossBuffGroup",
+      gap: [0, 8],
+      scroll: "none",
+      select: "none",
     }),
     time: text([30, 300, 440, 40], {
-      ...{ size: "label", color: "#b9cbe8", align: "center", valign: "middle", stick: "bottom" },
+      size: "label",
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
+      stick: "bottom",
     }),
   },
 });

@@ -113,7 +113,10 @@ export const FindTreasureView = component({
     aniDice: loader([250, 300, 140, 140], { url: "ui://FindTreasure/rolling", group: "eventPanel" }),
     loaderEvent: loader([260, 298, 120, 120], { group: "eventPanel" }),
     labEventDesc: text([144, 428, 352, 84], {
-      ...{ size: "name", ...carved, ...centred, group: "eventPanel" },
+      size: "name",
+      ...carved,
+      ...centred,
+      group: "eventPanel",
     }),
     eventPanel: group(),
 

@@ -166,7 +166,11 @@ export const FindTreasureLunPanRewardView = component({
       valign: "middle",
     }),
     listReward: list([25, 150, 510, 206], {
-      ...{ item: "FindTreasure/LunPanItem", flow: "row", gap: [8, 0], align: "center", scroll: "none" },
+      item: "FindTreasure/LunPanItem",
+      flow: "row",
+      gap: [8, 0],
+      align: "center",
+      scroll: "none",
     }),
     btnOk: button("common/GoldButton", [160, 388, 240, 72], { title: "领取" }),
   },

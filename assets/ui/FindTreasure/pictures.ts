@@ -84,7 +84,9 @@ const board = (round: number): Picture => ({
 /** Cut into the wood, for what stands on a board. */
 const inlay: Picture = {
   svg: `<rect x="1.5" y="1.5" width="49" height="49" rx="14" fill="#2f190b" fill-opacity=".62" stroke="#a06a3a" stroke-width="2.5"/><path d="M15 5H37" stroke="#000" stroke-width="2.5" opacity=".35"/>`,
-  ...{ width: 52, height: 52, slice: [18, 18, 18, 18] },
+  width: 52,
+  height: 52,
+  slice: [18, 18, 18, 18],
 };
 
 /** A round button on its foot. */
@@ -115,7 +117,9 @@ export const pictures: Pictures = {
   compass: icon(needle),
   light: {
     svg: `<rect x="7" y="7" width="70" height="70" rx="20" fill="#ffd56b" fill-opacity=".34" stroke="#ffb938" stroke-opacity=".5" stroke-width="13"/><rect x="7" y="7" width="70" height="70" rx="20" fill="none" stroke="#fff2c0" stroke-width="5"/>`,
-    ...{ width: 84, height: 84, slice: [30, 30, 30, 30] },
+    width: 84,
+    height: 84,
+    slice: [30, 30, 30, 30],
   },
   ring: { svg: circle(60, 60, 53, "none", 'stroke="#8a5630" stroke-width="8"'), width: 120, height: 120 },
   arc,

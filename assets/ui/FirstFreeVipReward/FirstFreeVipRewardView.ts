@@ -10,13 +10,11 @@ export const FirstFreeVipRewardView = component({
   children: {
     frame: dialogFrame([width, height], "新人礼物", "GiftFrame"),
     hintTxt: text([40, 92, 440, 40], {
-      ...{
-        text: "点亮荣耀之星，提升荣耀等级",
-        size: "name",
-        color: "#b9cbe8",
-        align: "center",
-        valign: "middle",
-      },
+      text: "点亮荣耀之星，提升荣耀等级",
+      size: "name",
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
     }),
     glow: image("common/glow", [150, 140, 220, 200], { alpha: 0.8 }),
     itemReward: part<typeof ItemCell>("common/ItemCell", [208, 186, 104, 104]),

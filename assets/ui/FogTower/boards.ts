@@ -9,6 +9,10 @@ export const plate = (box: Box, options: Pick<ChildOptions, "stick"> = {}) =>
 /** The name of a part of a page, above its plate. */
 export const heading = (title: string, y: number, stick?: "bottom") =>
   text([28, y, 400, 40], {
-    ...{ text: title, size: "heading", bold: true, valign: "middle", outline: "#1c0f06" },
+    text: title,
+    size: "heading",
+    bold: true,
+    valign: "middle",
+    outline: "#1c0f06",
     ...(stick && { stick }),
   });

@@ -38,8 +38,12 @@ export const FogTowerBookItems = component({
   passive: true,
   children: {
     itemList: list([8, 0, 576, 656], {
-      ...{ item: "FogTower/FogTowerBookItem", flow: "grid", columns: 2, gap: [16, 12] },
-      ...{ scroll: "none", select: "none" },
+      item: "FogTower/FogTowerBookItem",
+      flow: "grid",
+      columns: 2,
+      gap: [16, 12],
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -63,7 +67,11 @@ export const FogTowerBookPage = component({
   passive: true,
   children: {
     typeList: list([28, 12, 584, 74], {
-      ...{ item: "FogTower/BookTab", flow: "row", gap: [10, 0], scroll: "none", select: "single" },
+      item: "FogTower/BookTab",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "single",
     }),
     board: image("FogTower/board", [18, 94, 604, 108]),
     typeImg: loader([32, 102, 88, 88]),
@@ -83,7 +91,10 @@ export const FogTowerBookPage = component({
     totalPowerTxt: text([252, 146, 150, 40], { ...strong, size: "heading", color: "#ffd36a" }),
     milestoneBtn: button("common/BlueButton", [444, 114, 160, 66], { title: "成就" }),
     bookList: list([24, 212, 592, 732], {
-      ...{ item: "FogTower/FogTowerBookItems", select: "none", gap: [0, 12], stick: "middle" },
+      item: "FogTower/FogTowerBookItems",
+      select: "none",
+      gap: [0, 12],
+      stick: "middle",
     }),
   },
 });
@@ -99,14 +110,12 @@ export const FogTowerResetItem = buttonComponent({
     lvTxt: text([20, 12, 150, 44], { ...strong, size: "heading" }),
     stateTxt: text([20, 56, 150, 36], { ...strong, size: "label" }),
     rewardList: list([180, 12, 326, 82], {
-      ...{
-        item: "common/MiddleCell",
-        flow: "row",
-        gap: [10, 0],
-        scroll: "none",
-        select: "none",
-        align: "right",
-      },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
+      align: "right",
     }),
   },
   show: { chosen: { button: ["selected"] } },

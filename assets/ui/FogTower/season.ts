@@ -53,8 +53,13 @@ export const FogTowerSeasonRewardItem = component({
       { scale },
     ),
     rewardList: list([advanced + 16, cellTop, 2 * size + 14, size], {
-      ...{ item: "FogTower/FogTowerRewardShowItem", flow: "row", gap: [14, 0], scroll: "none" },
-      ...{ select: "none", align: "center", scale },
+      item: "FogTower/FogTowerRewardShowItem",
+      flow: "row",
+      gap: [14, 0],
+      scroll: "none",
+      select: "none",
+      align: "center",
+      scale,
     }),
     getBtn: button("common/GoldButton", [deed, 20, 142, 66], { title: "领取" }),
     buyBtn: button("common/BlueButton", [deed, 20, 142, 66], {
@@ -130,7 +135,10 @@ export const FogTowerSeasonRewardPage = component({
     resetTxt: text([250, 24, 120, 36], { size: "note", valign: "middle", rich: true, align: "right" }),
     lockBtn: button("FogTower/PassButton", [374, 30, 238, 72]),
     tipsTxt: text([374, 30, 238, 72], {
-      ...{ ...middle, text: "冒险家凭证已生效", size: "name", color: "#3ecf8e" },
+      ...middle,
+      text: "冒险家凭证已生效",
+      size: "name",
+      color: "#3ecf8e",
     }),
     levelTxt: columnTitle("等级", 0, 66),
     basicTxt: columnTitle("普通奖励", basic - 12, 116),
@@ -138,7 +146,10 @@ export const FogTowerSeasonRewardPage = component({
     rowsPlate: plate([18, head + 42, 604, foot - head - 42], { stick: "height" }),
     // The finger scrolls the rewards, and the strip follows.
     proList: list([rows[0], rows[1], strip, rows[3]], {
-      ...{ item: "FogTower/FogTowerProgressItem", select: "none", touchable: false, stick: "height" },
+      item: "FogTower/FogTowerProgressItem",
+      select: "none",
+      touchable: false,
+      stick: "height",
     }),
     rewardList: list(rows, { item: "FogTower/FogTowerSeasonRewardItem", select: "none", stick: "height" }),
   },
@@ -150,11 +161,17 @@ export const FogTowerBuyView = component({
   children: {
     frame: dialogFrame([580, 560], "冒险家凭证", "GiftFrame"),
     descTxt: text([48, 90, 484, 68], {
-      ...{ ...middle, size: "name", lineSpacing: 6 },
+      ...middle,
+      size: "name",
+      lineSpacing: 6,
       text: "本赛季每升一级，多领一份进阶奖励\n已达到的等级马上可以补领",
     }),
     itemList: list([48, 172, 484, 260], {
-      ...{ item: "common/ItemCell", flow: "grid", columns: 4, gap: [22, 14], select: "none" },
+      item: "common/ItemCell",
+      flow: "grid",
+      columns: 4,
+      gap: [22, 14],
+      select: "none",
     }),
     btnBuy: button("common/GoldButton", [160, 456, 260, 76]),
   },

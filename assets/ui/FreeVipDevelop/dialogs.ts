@@ -33,11 +33,21 @@ export const FreeVipDevelopLevelUpView = component({
   size: [640, 620],
   children: {
     title: text([0, 66, 640, 60], {
-      ...{ ...strong, text: "荣耀提升", size: 44, color: "#ffd36a", outline: "#3a1c00", align: "center" },
+      ...strong,
+      text: "荣耀提升",
+      size: 44,
+      color: "#ffd36a",
+      outline: "#3a1c00",
+      align: "center",
     }),
     mcGraph: holder([320, 320, 0, 0], { touchable: false }),
     vipTxt: text([250, 270, 140, 104], {
-      ...{ ...strong, size: 72, color: "#ffe6a3", outline: "#2a1852", align: "center", fit: "shrink" },
+      ...strong,
+      size: 72,
+      color: "#ffe6a3",
+      outline: "#2a1852",
+      align: "center",
+      fit: "shrink",
     }),
     hint: part<typeof TapToClose>("common/TapToClose", [0, 560, 640, 30]),
   },

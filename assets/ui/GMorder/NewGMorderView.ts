@@ -79,7 +79,11 @@ export const NewGMorderView = component({
     btn_search: small(find, "对照"),
     txt_result: text([left, 462, width, 34], { size: "label", color: "#ffd36a", valign: "middle" }),
     list_order: list([left, 506, width, 246], {
-      ...{ item: "GMorder/PreparedCommand", flow: "grid", columns: 4, gap: [12, 8], select: "none" },
+      item: "GMorder/PreparedCommand",
+      flow: "grid",
+      columns: 4,
+      gap: [12, 8],
+      select: "none",
     }),
     list_result: list([left, 500, width, 252], {
       item: "GMorder/CommandResult",

@@ -65,8 +65,13 @@ export const PropertyItem = labelComponent({
     plate: image("common/hollow", [0, 0, 284, 48], { stick: "width" }),
     icon: loader([8, 7, 34, 34]),
     title: text([52, 8, 224, 31], {
-      ...{ text: "{desc=} [color=#ffd36a]{value=}[/color]", variables: true, rich: true, size: "label" },
-      ...{ fit: "shrink", stick: "width", ...strong },
+      text: "{desc=} [color=#ffd36a]{value=}[/color]",
+      variables: true,
+      rich: true,
+      size: "label",
+      fit: "shrink",
+      stick: "width",
+      ...strong,
     }),
   },
 });
@@ -78,7 +83,11 @@ export const SideButton = buttonComponent({
     plate: image("common/roundBlue", [7, 0, 62, 64]),
     icon: loader([18, 9, 40, 40]),
     title: text([-8, 64, 92, 26], {
-      ...{ size: "note", color: "#ffffff", outline: "#0b1220", outlineWidth: 3, align: "center" },
+      size: "note",
+      color: "#ffffff",
+      outline: "#0b1220",
+      outlineWidth: 3,
+      align: "center",
       ...strong,
     }),
     imgRed: redDot(70),

@@ -8,7 +8,11 @@ const dark = { color: "#050a14", colorAlpha: 1 } as const;
 /** Panels of a comic are placed by the tutorial; each is as large as its picture. */
 const panel = (index: number) =>
   loader([40 + 290 * (index % 2), 150 + 220 * Math.floor(index / 2), 0, 0], {
-    ...{ sizing: "none", align: "left", valign: "top", group: "cartoonGroup", touchable: false },
+    sizing: "none",
+    align: "left",
+    valign: "top",
+    group: "cartoonGroup",
+    touchable: false,
   });
 const side = () => shape(everywhere, { ...dark, alpha: 0.55, visible: false, touchable: true });
 
@@ -45,14 +49,26 @@ export const GuideGameView = component({
     talkImg: image("Guide/talk", [0, 992, 640, 240], { group: "talkGroup2", stick: "bottom" }),
     moreImg: image("Guide/more", [588, 1092, 28, 20], { group: "talkGroup2", stick: "bottom" }),
     talktxt: text([36, 1012, 568, 80], {
-      ...{ size: "heading", color: "#eaf1ff", rich: true, valign: "middle", lineSpacing: 8 },
-      ...{ fit: "height", group: "talkGroup2", stick: "bottom" },
+      size: "heading",
+      color: "#eaf1ff",
+      rich: true,
+      valign: "middle",
+      lineSpacing: 8,
+      fit: "height",
+      group: "talkGroup2",
+      stick: "bottom",
     }),
     talkGroup: group(),
     tipsImg: image("common/panelGold", [300, 800, 320, 108], { group: "talkGroup" }),
     tipsTxt: text([320, 814, 340, 74], {
-      ...{ size: "heading", color: "#ffe6a3", rich: true, align: "center", valign: "middle" },
-      ...{ lineSpacing: 6, fit: "height", group: "talkGroup" },
+      size: "heading",
+      color: "#ffe6a3",
+      rich: true,
+      align: "center",
+      valign: "middle",
+      lineSpacing: 6,
+      fit: "height",
+      group: "talkGroup",
     }),
 
     fnger: holder([0, 0, 0, 0], { touchable: false }),

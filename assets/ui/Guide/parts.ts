@@ -5,7 +5,12 @@ export const SkipButton = buttonComponent({
   children: {
     plate: image("common/pill", [2, 8, 96, 44]),
     title: text([10, 8, 64, 43], {
-      ...{ text: "跳过", size: "name", bold: true, color: "#dbe6fb", align: "center", valign: "middle" },
+      text: "跳过",
+      size: "name",
+      bold: true,
+      color: "#dbe6fb",
+      align: "center",
+      valign: "middle",
     }),
     sign: image("common/next", [70, 20, 20, 20]),
   },

@@ -22,16 +22,17 @@ export const GuildApplyListView = component({
   children: {
     frame: dialogFrame([width, height], "入团申请"),
     memberApplyList: list([20, 86, 560, height - 120], {
-      ...{ item: "Guild/GuildApplyListItemRender", gap: [0, 6], margin: [8, 8, 8, 8], select: "none" },
+      item: "Guild/GuildApplyListItemRender",
+      gap: [0, 6],
+      margin: [8, 8, 8, 8],
+      select: "none",
       free: "common/freeCell",
     }),
     imgNullTip: part<typeof EmptyPage>("common/EmptyPage", [20, 170, 560, 400], {
-      ...{
-        icon: "Guild/noApplicant",
-        title: "还没有人申请，去聊天里招募吧",
-        visible: false,
-        on: { way: "none" },
-      },
+      icon: "Guild/noApplicant",
+      title: "还没有人申请，去聊天里招募吧",
+      visible: false,
+      on: { way: "none" },
     }),
   },
 });

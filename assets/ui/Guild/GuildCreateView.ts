@@ -18,17 +18,24 @@ export const GuildCreateView = component({
 
     btnLook: button("common/CheckButton", [36, 88, 300, 50], { title: "只看有空位的军团" }),
     guildList: list([20, 138, 560, line - 66 - 138], {
-      ...{ item: "Guild/GuildListItemRender", gap: [0, 6], margin: [8, 8, 8, 8], select: "none" },
+      item: "Guild/GuildListItemRender",
+      gap: [0, 6],
+      margin: [8, 8, 8, 8],
+      select: "none",
     }),
     imgNullTip: part<typeof EmptyPage>("common/EmptyPage", [20, 260, 560, 400], {
-      ...{ icon: "Guild/noGuild", title: "暂时没有可以加入的军团", visible: false, on: { way: "none" } },
+      icon: "Guild/noGuild",
+      title: "暂时没有可以加入的军团",
+      visible: false,
+      on: { way: "none" },
     }),
 
     flagCard: image("common/card", [28, 92, 544, 176]),
     iconTypeLoader: loader([52, 106, 144, 144]),
     flagTxt: text([224, 116, 320, 40], { ...strong, text: "军团的旗帜", size: "heading" }),
     btnSelect: button("common/BlueButton", [222, 172, 190, 66], {
-      ...{ title: "更换旗帜", inside: { title: { size: "heading" } } },
+      title: "更换旗帜",
+      inside: { title: { size: "heading" } },
     }),
     nameTitle: caption(290, "军团名字"),
     namePlate: image("common/hollow", [28, 328, 544, 66]),
@@ -36,7 +43,10 @@ export const GuildCreateView = component({
     noticeTitle: caption(416, "军团公告"),
     noticePlate: image("common/hollow", [28, 454, 544, 128]),
     labelNotice: text([46, 464, 508, 108], {
-      ...{ size: "label", color: "#cfe0ff", lineSpacing: 6, fit: "height" },
+      size: "label",
+      color: "#cfe0ff",
+      lineSpacing: 6,
+      fit: "height",
     }),
     btnAutoAppl: button("common/CheckButton", [36, 600, 400, 50], {
       title: "有人申请时自动接受",

@@ -15,7 +15,8 @@ export const GuildDonateItemRenderer = component({
     itemPrice: text([76, 190, 92, 44], { ...strong, size: "button", color: "#ffd36a" }),
     btnBuy: button("common/PriceButton", [12, 244, 152, 62]),
     btnBuyed: button("common/GreenButton", [12, 244, 152, 62], {
-      ...{ title: "已捐献", inside: { title: { size: "name" } } },
+      title: "已捐献",
+      inside: { title: { size: "name" } },
     }),
   },
   show: {
@@ -34,10 +35,17 @@ export const GuildDonateView = component({
     frame: dialogFrame([width, height], "军团捐献"),
     guild: part<typeof GuildCard>("Guild/GuildCard", [28, 92, 544, 128]),
     donateList: list([28, 234, 544, 324], {
-      ...{ item: "Guild/GuildDonateItemRenderer", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "Guild/GuildDonateItemRenderer",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     hint: text([28, 574, 470, 50], {
-      ...{ text: "每天一次，为军团添砖加瓦", size: "label", color: "#9fb4d6", valign: "middle" },
+      text: "每天一次，为军团添砖加瓦",
+      size: "label",
+      color: "#9fb4d6",
+      valign: "middle",
     }),
     btnHelp: button("common/HelpButton", [512, 566, 60, 62]),
   },

@@ -21,13 +21,11 @@ export const GuildFlagSelectView = component({
   children: {
     frame: dialogFrame([width, height], "选择旗帜"),
     guildFlagList: list([20, 90, 560, 250], {
-      ...{
-        item: "Guild/GuildFlagItemRender",
-        flow: "grid",
-        columns: 5,
-        gap: [8, 12],
-        margin: [14, 10, 14, 10],
-      },
+      item: "Guild/GuildFlagItemRender",
+      flow: "grid",
+      columns: 5,
+      gap: [8, 12],
+      margin: [14, 10, 14, 10],
     }),
     btnCancel: button("common/BlueButton", cancel!, { title: "取消" }),
     btnConfirm: button("common/GoldButton", confirm!, { title: "确定" }),

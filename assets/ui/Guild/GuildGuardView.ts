@@ -86,12 +86,16 @@ export const GuildGuardView = component({
   children: {
     frame: part("Guild/GuardFrame", [0, 0, 640, 1136], { inside: { title: { text: "守护圣所" } } }),
     listGuard: list([left, top - 6, width, height - 130], {
-      ...{ item: "Guild/GuildGuardItemRender", gap: [0, 8], select: "none", stick: "height" },
+      item: "Guild/GuildGuardItemRender",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
       margin: [0, 12, 0, 0],
     }),
     btnHelp: button("common/HelpButton", [490, 1044, 60, 62], { stick: "bottom" }),
     btnAttr: button("common/BlueButton", [left + 190, top + height - 132, 224, 62], {
-      ...{ title: "守护加成", stick: "bottom" },
+      title: "守护加成",
+      stick: "bottom",
     }),
   },
 });
@@ -114,7 +118,8 @@ export const GuildGuardDonateItem = component({
     }),
     btnBuy: button("common/PriceButton", [12, 272, 152, 62]),
     btnBuyed: button("common/GreenButton", [12, 272, 152, 62], {
-      ...{ title: "今日已捐", inside: { title: { size: "name" } } },
+      title: "今日已捐",
+      inside: { title: { size: "name" } },
     }),
     imgRed: cellDot(170),
   },
@@ -129,7 +134,11 @@ export const GuildGuardDonateView = component({
     card: image("common/card", [28, 92, 544, 156]),
     ...guardian(42, 106, 368),
     donateList: list([28, 262, 544, 352], {
-      ...{ item: "Guild/GuildGuardDonateItem", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "Guild/GuildGuardDonateItem",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
   show: { arrow: { state: ["plain"] }, attr2: { state: ["plain"] } },

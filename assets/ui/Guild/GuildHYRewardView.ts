@@ -17,7 +17,11 @@ export const GuildHYRewardItem = component({
     attrType2: attribute(178),
     attrTxt2: value(248),
     rewardList: list([348, 13, 180, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -29,7 +33,10 @@ export const GuildHYRewardView = component({
   children: {
     frame: dialogFrame([width, height], "活跃等级奖励"),
     rewardList: list([20, 86, 560, height - 120], {
-      ...{ item: "Guild/GuildHYRewardItem", gap: [0, 6], margin: [8, 8, 8, 8], select: "none" },
+      item: "Guild/GuildHYRewardItem",
+      gap: [0, 6],
+      margin: [8, 8, 8, 8],
+      select: "none",
     }),
   },
 });

@@ -15,7 +15,11 @@ export const GuildFightRankItem = component({
     gold: image("common/cardGold", [0, 0, inner, 96]),
     ...rankMarks(18, 16),
     noRank: text([8, 24, 80, 48], {
-      ...{ ...strong, text: "未上榜", size: "label", color: "#9fb4d6", align: "center" },
+      ...strong,
+      text: "未上榜",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
     }),
     flagPic: loader([92, 10, 76, 76]),
     nameTxt: text([180, 10, 350, 40], { ...strong, size: "name", fit: "shrink" }),
@@ -37,10 +41,14 @@ export const GuildLeagueRank = component({
   children: {
     frame: dialogFrame([width, height], "积分排行"),
     rankList: list([28, 92, inner, height - 240], {
-      ...{ item: "Guild/GuildFightRankItem", gap: [0, 6], select: "none" },
+      item: "Guild/GuildFightRankItem",
+      gap: [0, 6],
+      select: "none",
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 300], {
-      ...{ icon: "Guild/noRanking", title: "本赛季还没有军团上榜", on: { way: "none" } },
+      icon: "Guild/noRanking",
+      title: "本赛季还没有军团上榜",
+      on: { way: "none" },
     }),
     ownItem: part<typeof GuildFightRankItem>("Guild/GuildFightRankItem", [28, height - 132, inner, 96], {
       on: { own: "yes" },

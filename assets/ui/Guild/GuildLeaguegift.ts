@@ -14,7 +14,11 @@ export const LeagueBox = buttonComponent({
     glow: image("Guild/boxGlow", [2, -6, 120, 120], { pivot: [0.5, 0.5], alpha: 0 }),
     box: image("Guild/box", [14, 6, 96, 96], { pivot: [0.5, 0.5] }),
     nameTxt: text([0, 110, 124, 30], {
-      ...{ size: "note", color: "#cfe0ff", align: "center", valign: "middle", fit: "shrink" },
+      size: "note",
+      color: "#cfe0ff",
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
   },
   show: {
@@ -52,14 +56,23 @@ export const GuildLeaguegift = component({
   children: {
     frame: dialogFrame([width, height], "联赛宝箱", "GiftFrame"),
     hint: text([30, 90, 540, 36], {
-      ...{ text: "参加过挑战的成员，每人可以打开一个", size: "label", color: "#9fb4d6" },
-      ...{ align: "center", valign: "middle" },
+      text: "参加过挑战的成员，每人可以打开一个",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
+      valign: "middle",
     }),
     boxList: list([30, 136, 540, height - 176], {
-      ...{ item: "Guild/LeagueBox", flow: "grid", columns: 4, gap: [14, 10], select: "none" },
+      item: "Guild/LeagueBox",
+      flow: "grid",
+      columns: 4,
+      gap: [14, 10],
+      select: "none",
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 220, 560, 300], {
-      ...{ icon: "Guild/noBox", title: "比赛结束后，宝箱会送到这里", on: { way: "none" } },
+      icon: "Guild/noBox",
+      title: "比赛结束后，宝箱会送到这里",
+      on: { way: "none" },
     }),
   },
   show: { hint: { state: ["boxes"] }, boxList: { state: ["boxes"] }, emptyPage: { state: ["empty"] } },

@@ -26,7 +26,11 @@ export const GuildManorRecordItemRender = component({
     beaten: image("GuildManor/beaten", [24, 16, 48, 48]),
     kindTxt: text([8, 70, 80, 34], { size: "label", bold: true, align: "center", valign: "middle" }),
     contentTxt: text([98, 10, width - 114, 62], {
-      ...{ variables: true, size: "label", color: "#eaf1ff", lineSpacing: 4, valign: "middle" },
+      variables: true,
+      size: "label",
+      color: "#eaf1ff",
+      lineSpacing: 4,
+      valign: "middle",
     }),
     timeTxt: text([98, 84, 200, 34], { size: "note", color: quiet, valign: "middle" }),
     troopsTxt: text([306, 84, 46, 34], { text: "兵力", size: "note", color: quiet, valign: "middle" }),
@@ -56,10 +60,15 @@ export const GuildManorRecordView = component({
   children: {
     frame: dialogFrame([580, height], "战报"),
     recordList: list([20, 92, width, height - 124], {
-      ...{ item: "Guild/GuildManorRecordItemRender", free: "common/freeCell", gap: [0, 8], select: "none" },
+      item: "Guild/GuildManorRecordItemRender",
+      free: "common/freeCell",
+      gap: [0, 8],
+      select: "none",
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 250, width, 300], {
-      ...{ icon: "GuildManor/noFight", title: "还没有战报，先入驻一处领地吧", on: { way: "none" } },
+      icon: "GuildManor/noFight",
+      title: "还没有战报，先入驻一处领地吧",
+      on: { way: "none" },
     }),
   },
   show: { emptyPage: { empty: ["yes"] } },

@@ -144,13 +144,11 @@ export const GuildManorView = component({
     btnAddEnergy: button("common/PlusButton", [554, 25, 60, 62]),
     choice: image("common/panel", [18, 826, 604, 96], low),
     hintTxt: text([34, 826, 572, 90], {
-      ...{
-        text: "点选地图上的领地，看看谁在驻守",
-        size: "name",
-        color: "#b9cbe8",
-        align: "center",
-        valign: "middle",
-      },
+      text: "点选地图上的领地，看看谁在驻守",
+      size: "name",
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
       ...low,
     }),
     choiceIcon: loader([34, 841, 62, 62], low),

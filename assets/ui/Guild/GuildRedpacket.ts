@@ -115,10 +115,16 @@ export const GuildRedpacket = component({
     frame: part("Guild/PacketFrame", [0, 0, 640, 1136], { inside: { title: { text: "军团红包" } } }),
     ...BuyPage,
     openList: list([left, top, width, height - 70], {
-      ...{ item: "Guild/GuildRedPacketGetRender", gap: [0, 8], select: "none", stick: "height" },
+      item: "Guild/GuildRedPacketGetRender",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
     }),
     rankList: list([left, top, width, height - 70], {
-      ...{ item: "Guild/GuildRedPacketRankItem", gap: [0, 8], select: "none", stick: "height" },
+      item: "Guild/GuildRedPacketRankItem",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [left, top + 180, width, 420], {
       icon: "Guild/noPacket",

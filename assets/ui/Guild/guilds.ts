@@ -17,7 +17,11 @@ export const GuildCard = component({
     iconTypeLoader: loader([14, 12, 100, 100]),
     guild_name: text([130, 10, 216, 40], { ...strong, size: "heading", fit: "shrink" }),
     lv: text([430, 10, 96, 40], {
-      ...{ ...strong, size: "heading", color: "#ffd36a", align: "right", stick: "right" },
+      ...strong,
+      size: "heading",
+      color: "#ffd36a",
+      align: "right",
+      stick: "right",
     }),
     peopleSign: image("Guild/people", [130, 48, 28, 28]),
     guild_people: text([164, 46, 110, 32], label),

@@ -37,7 +37,8 @@ export const GuildMemberItemRender = component({
     contributeTxt: text([322, 56, 50, 32], { text: "贡献", size: "label", color: quiet, valign: "middle" }),
     contribute: text([372, 56, 110, 32], { ...strong, size: "label" }),
     btnManage: button("common/BlueButton", [476, 20, 114, 64], {
-      ...{ title: "管理", inside: { title: { size: "heading" } } },
+      title: "管理",
+      inside: { title: { size: "heading" } },
     }),
   },
   show: { btnManage: { state: ["managed"] } },
@@ -45,13 +46,11 @@ export const GuildMemberItemRender = component({
 
 const members = (top: number) =>
   list([0, top, width, height - top - 84], {
-    ...{
-      item: "Guild/GuildMemberItemRender",
-      free: "common/freeCell",
-      gap: [0, 6],
-      select: "none",
-      stick: "height",
-    },
+    item: "Guild/GuildMemberItemRender",
+    free: "common/freeCell",
+    gap: [0, 6],
+    select: "none",
+    stick: "height",
   });
 
 const foot = (widths: readonly (number | "*")[]) => row([0, height - 76, width, 72], widths, 14);
@@ -105,7 +104,12 @@ export const ManagePage = component({
     }),
     levelPlate: image("common/hollow", [464, 163, 122, 60]),
     guild_level: input([470, 163, 110, 58], {
-      ...{ ...strong, size: "button", color: "#ffd36a", align: "center", numeric: true, maxLength: 3 },
+      ...strong,
+      size: "button",
+      color: "#ffd36a",
+      align: "center",
+      numeric: true,
+      maxLength: 3,
     }),
     guild_memberList_mge: members(248),
     btnApplyList: button("common/BlueButton", applicationsBox!, { title: "入团申请", ...low }),
@@ -121,7 +125,11 @@ export const GuildLogItemRender = component({
   children: {
     plate: image("Guild/paper", [0, 0, width, 60], { stick: "height" }),
     logContent: text([20, 15, 384, 30], {
-      ...{ rich: true, size: "label", color: "#3d2c12", lineSpacing: 6, fit: "height" },
+      rich: true,
+      size: "label",
+      color: "#3d2c12",
+      lineSpacing: 6,
+      fit: "height",
     }),
     dayTime: text([410, 16, 176, 30], { size: "note", color: "#8a7148", align: "right" }),
   },
@@ -129,7 +137,11 @@ export const GuildLogItemRender = component({
 
 const nothing = (title: string, icon: string) =>
   part<typeof EmptyPage>("common/EmptyPage", [22, 200, 560, 400], {
-    ...{ icon, title, visible: false, on: { way: "none" }, stick: "middle" },
+    icon,
+    title,
+    visible: false,
+    on: { way: "none" },
+    stick: "middle",
   });
 const whole: Box = [0, 0, width, height];
 
@@ -148,7 +160,10 @@ export const GuildsPage = component({
   children: {
     btnLook: button("common/CheckButton", [10, 0, 300, 50], { title: "只看有空位的军团" }),
     guildList: list([0, 58, width, height - 58], {
-      ...{ item: "Guild/GuildListItemRender2", gap: [0, 6], select: "none", stick: "height" },
+      item: "Guild/GuildListItemRender2",
+      gap: [0, 6],
+      select: "none",
+      stick: "height",
     }),
     imgNullTip: nothing("没有这样的军团", "Guild/noGuild"),
   },

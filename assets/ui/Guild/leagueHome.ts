@@ -11,7 +11,11 @@ const low = { stick: "bottom" } as const;
 /** A value of the season on a third of the card. */
 const value = (column: number) =>
   text([20 + 192 * column, 412, 180, 40], {
-    ...{ ...label, ...low, color: "#eaf1ff", align: "center", fit: "shrink" },
+    ...label,
+    ...low,
+    color: "#eaf1ff",
+    align: "center",
+    fit: "shrink",
   });
 
 export const LeagueHome = component({
@@ -20,7 +24,11 @@ export const LeagueHome = component({
   children: {
     gradePic: loader([162, 6, 280, 284], { stick: "middle" }),
     gradeTxt: text([152, 292, 300, 48], {
-      ...{ ...strong, size: "title", align: "center", outline: "#0b1220", stick: "middle" },
+      ...strong,
+      size: "title",
+      align: "center",
+      outline: "#0b1220",
+      stick: "middle",
     }),
     btnRank: button("Home/HomeIcon", [10, 20, 78, 90], { title: "积分排行", icon: "Guild/leagueRanking" }),
     btnBox: button("Home/HomeIcon", [516, 20, 78, 90], { title: "联赛宝箱", icon: "Guild/leagueBox" }),
@@ -44,14 +52,12 @@ export const LeagueHome = component({
     rewardTxt: text([22, 628, 560, 40], { ...strong, ...low, size: "name" }),
     scoreBar: part<typeof GoldBar>("common/GoldBar", [22, 674, 560, 30], low),
     rewardList: list([22, 732, 560, 110], {
-      ...{
-        item: "common/ItemCell",
-        flow: "row",
-        gap: [16, 0],
-        scroll: "none",
-        select: "none",
-        align: "center",
-      },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [16, 0],
+      scroll: "none",
+      select: "none",
+      align: "center",
       ...low,
     }),
   },

@@ -9,7 +9,11 @@ const [width, height] = [604, 872];
 
 const rewards = (box: readonly [number, number, number, number]) =>
   list(box, {
-    ...{ item: "common/MiddleCell", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
+    item: "common/MiddleCell",
+    flow: "row",
+    gap: [14, 0],
+    scroll: "none",
+    select: "none",
   });
 
 export const LeagueRankRender = component({
@@ -29,7 +33,10 @@ export const GradeRewards = component({
   children: {
     hint: text([4, 0, 596, 36], { ...note, text: "赛季结束时，按军团的段位发给每位成员" }),
     gradeList: list([0, 42, width, height - 42], {
-      ...{ item: "Guild/LeagueRankRender", gap: [0, 6], select: "none", stick: "height" },
+      item: "Guild/LeagueRankRender",
+      gap: [0, 6],
+      select: "none",
+      stick: "height",
     }),
   },
 });
@@ -56,10 +63,16 @@ export const PlaceRewards = component({
   children: {
     hint: text([4, 0, 596, 36], { ...note, text: "赛季结束时，按个人积分在军团里的排名发放" }),
     groupList: list([0, 42, width, 62], {
-      ...{ item: "Guild/GradeGroup", flow: "row", gap: [7, 0], scroll: "none" },
+      item: "Guild/GradeGroup",
+      flow: "row",
+      gap: [7, 0],
+      scroll: "none",
     }),
     placeList: list([0, 116, width, height - 116], {
-      ...{ item: "Guild/RankLeagueItem", gap: [0, 6], select: "none", stick: "height" },
+      item: "Guild/RankLeagueItem",
+      gap: [0, 6],
+      select: "none",
+      stick: "height",
     }),
   },
 });

@@ -11,8 +11,14 @@ const unit = (x: number, name: string) =>
   text([x, 204, 80, 30], { text: name, size: "label", color: quiet, align: "center", valign: "middle" });
 const news = (words: string) =>
   text([40, 876, 560, 96], {
-    ...{ text: words, size: "heading", lineSpacing: 10, outline: "#0b1220", outlineWidth: 3 },
-    ...{ align: "center", valign: "middle", stick: "bottom" },
+    text: words,
+    size: "heading",
+    lineSpacing: 10,
+    outline: "#0b1220",
+    outlineWidth: 3,
+    align: "center",
+    valign: "middle",
+    stick: "bottom",
   });
 
 export const GuildWarOpenView = component({
@@ -29,7 +35,11 @@ export const GuildWarOpenView = component({
     hours: unit(287, "时"),
     minutes: unit(385, "分"),
     timeTxt: text([60, 250, 520, 32], {
-      ...{ size: "label", outline: "#0b1220", outlineWidth: 3, align: "center", valign: "middle" },
+      size: "label",
+      outline: "#0b1220",
+      outlineWidth: 3,
+      align: "center",
+      valign: "middle",
     }),
 
     glow: part("common/Glow", [160, 330, 68, 68], { scale: 4.6, touchable: false, stick: "middle" }),
@@ -41,12 +51,21 @@ export const GuildWarOpenView = component({
 
     card: image("common/panelSteel", [18, 730, 604, 270], { stick: "bottom" }),
     barLabel: text([44, 752, 300, 34], {
-      ...{ text: "军团贡献", size: "heading", bold: true, valign: "middle", stick: "bottom" },
+      text: "军团贡献",
+      size: "heading",
+      bold: true,
+      valign: "middle",
+      stick: "bottom",
     }),
     donateBar: part<typeof GoldBar>("common/GoldBar", [44, 794, 376, 34], { stick: "bottom" }),
     btnDonate: button("common/GoldButton", [436, 760, 162, 72], { title: "捐献", stick: "bottom" }),
     helpTxt: text([44, 846, 552, 140], {
-      ...{ size: "label", color: quiet, lineSpacing: 8, fit: "shrink", valign: "middle", stick: "bottom" },
+      size: "label",
+      color: quiet,
+      lineSpacing: 8,
+      fit: "shrink",
+      valign: "middle",
+      stick: "bottom",
     }),
     idle: news("各服军团正在集结。\n备战开始后，捐献即可争取参战资格。"),
     qualified: news("军团已获得参战资格！\n周六早上九点，据点见。"),
@@ -94,7 +113,9 @@ export const GuildWarDonateLogView = component({
     frame: dialogFrame([560, 700], "捐献记录"),
     logList: list([28, 92, 504, 580], { item: "GuildWar/GuildWarDonateItem", gap: [0, 8], select: "none" }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [0, 150, 560, 400], {
-      ...{ icon: "GuildWar/noDonations", title: "还没有人捐献，带个头吧", on: { way: "none" } },
+      icon: "GuildWar/noDonations",
+      title: "还没有人捐献，带个头吧",
+      on: { way: "none" },
     }),
   },
 });

@@ -83,11 +83,17 @@ export const GuildWarRankPage = component({
     btnTotal: tab(18, "军团排行", "total"),
     btnDaily: tab(198, "每日奖励", "daily"),
     rankList: list([18, 84, rowWidth, 718], {
-      ...{ item: "GuildWar/GuildWarRankItem", gap: [0, 8], select: "none", stick: "height" },
+      item: "GuildWar/GuildWarRankItem",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
     }),
     own: part<typeof OwnRankItem>("GuildWar/OwnRankItem", [18, 816, rowWidth, 108], { stick: "bottom" }),
     rewardList: list([18, 84, rowWidth, 846], {
-      ...{ item: "GuildWar/GuildWarRewardItem", gap: [0, 8], select: "none", stick: "height" },
+      item: "GuildWar/GuildWarRewardItem",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
     }),
   },
   show: { rankList: { page: ["total"] }, own: { page: ["total"] }, rewardList: { page: ["daily"] } },
@@ -114,10 +120,16 @@ export const GuildWarLogPage = component({
   size: [640, 950],
   children: {
     logList: list([18, 24, rowWidth, 906], {
-      ...{ item: "GuildWar/GuildWarLogItem", gap: [0, 8], select: "none", stick: "height" },
+      item: "GuildWar/GuildWarLogItem",
+      gap: [0, 8],
+      select: "none",
+      stick: "height",
     }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [40, 250, 560, 400], {
-      ...{ icon: "GuildWar/noLog", title: "还没有据点易主，抢个头条吧", on: { way: "none" }, visible: false },
+      icon: "GuildWar/noLog",
+      title: "还没有据点易主，抢个头条吧",
+      on: { way: "none" },
+      visible: false,
     }),
   },
 });
@@ -152,7 +164,9 @@ export const GuildWarRewardView = component({
     picture: loader([28, 92, 544, 130], { sizing: "stretch" }),
     bagList: list([28, 234, 544, 536], { item: "GuildWar/GuildWarBagItem", gap: [0, 8], select: "none" }),
     empty: part<typeof EmptyPage>("common/EmptyPage", [20, 290, 560, 400], {
-      ...{ icon: "GuildWar/noGains", title: "还没有战功，先去占一处据点", on: { way: "none" } },
+      icon: "GuildWar/noGains",
+      title: "还没有战功，先去占一处据点",
+      on: { way: "none" },
     }),
     btnAll: button("common/GoldButton", [170, 784, 260, 72], { title: "全部领取" }),
     btnGo: button("common/GoldButton", [170, 784, 260, 72], { title: "去争夺" }),

@@ -115,7 +115,11 @@ export const SuitItem = component({
     card: image("common/card", [0, 0, 464, 164]),
     labSuitName: text([18, 6, 120, 38], { ...strong, size: "name" }),
     labBonus: text([142, 6, 306, 38], {
-      ...{ size: "note", color: "#3ecf8e", align: "right", valign: "middle", fit: "shrink" },
+      size: "note",
+      color: "#3ecf8e",
+      align: "right",
+      valign: "middle",
+      fit: "shrink",
     }),
     equip1: weapon(0),
     equip2: weapon(1),
@@ -163,7 +167,10 @@ export const DailyStarItem = component({
     card: image("common/card", [0, 0, 500, 196]),
     star: image("HeavenZone/star", [16, 10, 36, 36]),
     title: text([58, 8, 420, 40], {
-      ...{ ...strong, size: "name", text: "集齐{a=10}颗星（{b=0/10}）", variables: true },
+      ...strong,
+      size: "name",
+      text: "集齐{a=10}颗星（{b=0/10}）",
+      variables: true,
     }),
     rewardItem: list([14, 62, 330, 112], {
       item: "common/ItemCell",

@@ -46,7 +46,10 @@ export const BloodAttView = component({
     frame: framed(560, 366, "属性总览"),
     attsList: attributeList(220),
     emptyTxt: text([60, 170, 440, 60], {
-      ...{ text: "这位英雄还没有穿戴血脉武器", size: "name", color: "#b9cbe8", align: "center" },
+      text: "这位英雄还没有穿戴血脉武器",
+      size: "name",
+      color: "#b9cbe8",
+      align: "center",
     }),
   },
 });

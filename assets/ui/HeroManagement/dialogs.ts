@@ -178,14 +178,18 @@ export const HeroManagementHeroInfo = component({
     }),
   },
   show: {
-    ...{
-      stepTxt: { c1: ["own", "plain"] },
-      listStarBg: { c1: ["own", "plain"] },
-      listStar: { c1: ["own", "plain"] },
-    },
-    ...{ listAttr: { c1: ["own", "plain"] }, skillList: { c1: ["own", "plain"] } },
-    ...{ equip1: { c1: ["own"] }, equip2: { c1: ["own"] }, equip4: { c1: ["own"] }, equip5: { c1: ["own"] } },
-    ...{ slot0: { c1: ["own"] }, slot1: { c1: ["own"] }, wornTxt: { c1: ["own"] } },
+    stepTxt: { c1: ["own", "plain"] },
+    listStarBg: { c1: ["own", "plain"] },
+    listStar: { c1: ["own", "plain"] },
+    listAttr: { c1: ["own", "plain"] },
+    skillList: { c1: ["own", "plain"] },
+    equip1: { c1: ["own"] },
+    equip2: { c1: ["own"] },
+    equip4: { c1: ["own"] },
+    equip5: { c1: ["own"] },
+    slot0: { c1: ["own"] },
+    slot1: { c1: ["own"] },
+    wornTxt: { c1: ["own"] },
   },
 });
 

@@ -83,7 +83,10 @@ export const HomeView = component({
       align: "right",
     }),
     listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
-      ...{ ...icons, gap: [0, 4], stickTo: "listIcon0", stick: "bottom" },
+      ...icons,
+      gap: [0, 4],
+      stickTo: "listIcon0",
+      stick: "bottom",
     }),
 
     moreOffers: button("Home/FoldButton", [561, 540, 64, 44], { stickTo: "listIcon4", stick: "bottom" }),

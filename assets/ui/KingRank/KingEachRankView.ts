@@ -47,11 +47,16 @@ export const KingEachRankView = component({
     firstTxt: text([262, 150, 200, 32], { text: "最强英雄的主人", size: "label", color: "#cfe0ff" }),
     nameTxt: text([262, 182, 200, 44], { ...clear, size: "title" }),
     tipTxt: text([262, 232, 200, 60], {
-      ...{ text: "榜首可在聊天中使用\n专属的颜色和称号", size: "note", color: "#9fb4d6" },
+      text: "榜首可在聊天中使用\n专属的颜色和称号",
+      size: "note",
+      color: "#9fb4d6",
     }),
     ...rewardBox(470, 176),
     rankList: list([20, 314, 560, foot - 322], {
-      ...{ item: "KingRank/KingEachRankItem", gap: [0, 6], margin: [8, 6, 8, 6], select: "none" },
+      item: "KingRank/KingEachRankItem",
+      gap: [0, 6],
+      margin: [8, 6, 8, 6],
+      select: "none",
     }),
     line: image("common/barGold", [28, foot - 6, rowWidth, 5]),
     myRank: part<typeof KingEachRankItem>("KingRank/KingEachRankItem", [28, foot + 4, rowWidth, 112]),

@@ -29,7 +29,11 @@ export const KingRewardItem = component({
     wenhao: image("RankView/unknown", [41, 75, 54, 54]),
     nameText: text([4, 154, 128, 34], { ...clear, size: "label", align: "center" }),
     rewardList: list([146, 72, 250, 96], {
-      ...{ item: "KingRank/rewardItem", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+      item: "KingRank/rewardItem",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
     }),
     closed: text([404, 90, 128, 60], {
       ...clear,
@@ -56,11 +60,17 @@ export const KingRankRewardView = component({
   children: {
     frame: dialogFrame([width, height], "纪录奖励", "GiftFrame"),
     hint: text([40, 86, 520, 56], {
-      ...{ text: "有人率先达成，全服都能领一次奖励；\n率先达成的人得双份", size: "label", color: "#cfe0ff" },
-      ...{ align: "center", valign: "middle" },
+      text: "有人率先达成，全服都能领一次奖励；\n率先达成的人得双份",
+      size: "label",
+      color: "#cfe0ff",
+      align: "center",
+      valign: "middle",
     }),
     rankList: list([20, 148, 560, height - 186], {
-      ...{ item: "KingRank/KingRewardItem", gap: [0, 8], margin: [8, 6, 8, 6], select: "none" },
+      item: "KingRank/KingRewardItem",
+      gap: [0, 8],
+      margin: [8, 6, 8, 6],
+      select: "none",
     }),
   },
 });

@@ -75,8 +75,12 @@ export const ServerListView = component({
     pageList: list(pages, { item: "LoadingUI/ServerPageItem", gap: [0, 8], select: "single" }),
     serverList: list(servers, { item: "LoadingUI/ServerItem", gap: [0, 8], select: "none", align: "center" }),
     onlyTxt: text([220, 360, 342, 80], {
-      ...{ text: "这里只有一个区服，\n您已经在其中了", size: "name", color: "#b9cbe8" },
-      ...{ align: "center", valign: "middle", visible: false },
+      text: "这里只有一个区服，\n您已经在其中了",
+      size: "name",
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
+      visible: false,
     }),
   },
 });

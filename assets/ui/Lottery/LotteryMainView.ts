@@ -52,7 +52,11 @@ export const TicketRow = component({
   passive: true,
   children: {
     listCode: list([0, 0, 508, 96], {
-      ...{ item: "Lottery/TicketCell", flow: "row", gap: [6, 0], scroll: "none", select: "none" },
+      item: "Lottery/TicketCell",
+      flow: "row",
+      gap: [6, 0],
+      scroll: "none",
+      select: "none",
     }),
   },
 });
@@ -65,17 +69,28 @@ export const LotteryMainView = component({
     frame: dialogFrame([572, 860], "幸运奖券", "GiftFrame"),
     luckyTxt: text([34, 86, 300, 34], { ...label, text: "上期幸运儿" }),
     listLucky: list([30, 128, 512, 222], {
-      ...{ item: "Lottery/LotteryLuckyListItem", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+      item: "Lottery/LotteryLuckyListItem",
+      flow: "row",
+      gap: [10, 0],
+      scroll: "none",
+      select: "none",
     }),
     plate: image("common/hollow", [30, 362, 512, 64]),
     countTxt: text([52, 362, 250, 60], { ...label, text: "距离开奖" }),
     lblCountdown: text([300, 362, 220, 60], {
-      ...{ ...strong, text: "--:--:--", size: "heading", color: "#ffd36a", align: "right" },
+      ...strong,
+      text: "--:--:--",
+      size: "heading",
+      color: "#ffd36a",
+      align: "right",
     }),
     codeTxt: text([34, 438, 300, 34], { ...label, text: "我的号码" }),
     listCode: list([32, 478, 508, 262], { item: "Lottery/TicketRow", gap: [0, 4], select: "none" }),
     noneTxt: text([32, 540, 508, 90], {
-      ...{ ...strong, text: "还没有奖券\n挑战世界首领时有机会获得", size: "name", color: "#7f93b8" },
+      ...strong,
+      text: "还没有奖券\n挑战世界首领时有机会获得",
+      size: "name",
+      color: "#7f93b8",
     }),
     btnHelp: button("common/HelpButton", [32, 758, 60, 62]),
     btnReward: button("common/GoldButton", [176, 754, 220, 72], { title: "查看奖品" }),
@@ -85,7 +100,11 @@ export const LotteryMainView = component({
 
 const prizes = (top: number) =>
   list([16, top, 360, 72], {
-    ...{ item: "common/SmallCell", flow: "row", gap: [10, 0], scroll: "none", select: "none" },
+    item: "common/SmallCell",
+    flow: "row",
+    gap: [10, 0],
+    scroll: "none",
+    select: "none",
   });
 
 /** A prize: what is certain, and what it becomes when the server has fought often enough. */

@@ -56,7 +56,10 @@ export const MailDetailView = component({
     present: image("MailView/box", sign),
     openPresent: image("MailView/openBox", sign),
     giftTitle: text([108, 544, 300, 32], {
-      ...{ text: "随信礼物", size: "heading", bold: true, valign: "middle" },
+      text: "随信礼物",
+      size: "heading",
+      bold: true,
+      valign: "middle",
     }),
     listPropList: list([44, 600, 512, 116], {
       item: "MailView/ReciveGoodsItem",

@@ -19,7 +19,11 @@ export const MailListItem = component({
     labelTitle: text([114, 16, 416, 36], { size: "heading", bold: true, valign: "middle", fit: "cut" }),
     labelTime: text([114, 58, 200, 28], { size: "label", color: quiet, valign: "middle" }),
     waits: text([320, 58, 206, 28], {
-      ...{ text: "礼物待领取", size: "label", color: "#ffd36a", align: "right", valign: "middle" },
+      text: "礼物待领取",
+      size: "label",
+      color: "#ffd36a",
+      align: "right",
+      valign: "middle",
     }),
   },
   show: {
@@ -42,8 +46,12 @@ export const MailMainView = component({
   children: {
     frame: dialogFrame([width, height], "邮件"),
     labelMailCount: text([40, 88, 520, 28], {
-      ...{ text: "共 {count} 封，每封保存15天", variables: true },
-      ...{ size: "label", color: quiet, align: "center", valign: "middle" },
+      text: "共 {count} 封，每封保存15天",
+      variables: true,
+      size: "label",
+      color: quiet,
+      align: "center",
+      valign: "middle",
     }),
     listMailList: list([20, 122, 560, 610], {
       item: "MailView/MailListItem",

@@ -89,13 +89,21 @@ export const QuarterBoxView = component({
     renewBtn: part<typeof DeedButton>("common/DeedButton", renewBox!, middle),
 
     itemList: list([18, 480, 604, 260], {
-      ...{ item: "QuarterBoxView/MarketPrize", flow: "grid", gap: [12, 12], scroll: "none", select: "none" },
+      item: "QuarterBoxView/MarketPrize",
+      flow: "grid",
+      gap: [12, 12],
+      scroll: "none",
+      select: "none",
       ...middle,
     }),
 
     progress: part<typeof GoldBar>("common/GoldBar", [18, 748, 604, 24], below),
     boxList: list([18, 778, 604, 92], {
-      ...{ item: "QuarterBoxView/MarketChest", flow: "row", gap: [11, 0], scroll: "none", select: "none" },
+      item: "QuarterBoxView/MarketChest",
+      flow: "row",
+      gap: [11, 0],
+      scroll: "none",
+      select: "none",
       ...below,
     }),
     onceBtn: part<typeof DeedButton>("common/DeedButton", onceBox!, below),

@@ -77,7 +77,10 @@ export const NewDIfRankView = component({
   children: {
     frame: dialogFrame([width, height], "排行榜"),
     rankList: list([20, 84, 560, 770], {
-      ...{ item: "RankView/NewRankDifItem", gap: [0, 12], margin: [8, 8, 8, 6], select: "none" },
+      item: "RankView/NewRankDifItem",
+      gap: [0, 12],
+      margin: [8, 8, 8, 6],
+      select: "none",
     }),
     best: image("common/cardGold", [28, 88, rowWidth, 118]),
     face: face(52, 104),
@@ -92,7 +95,10 @@ export const NewDIfRankView = component({
     power: image("RankView/power", [162, 162, 34, 34]),
     countTxt: text([204, 160, 340, 38], { ...clear, size: "heading", color: "#ffd36a" }),
     campList: list([20, 208, 560, 646], {
-      ...{ item: "RankView/RankDifRankItem", gap: [0, 7], margin: [8, 6, 8, 6], select: "none" },
+      item: "RankView/RankDifRankItem",
+      gap: [0, 7],
+      margin: [8, 6, 8, 6],
+      select: "none",
     }),
     line: image("common/barSteel", [24, height - 42, width - 48, 6]),
     btn1: tab(0, "最强纪录", "records"),

@@ -11,8 +11,13 @@ const [rowWidth, rowHeight] = [544, 100];
 /** What a ranking counts, and how much of it somebody has. */
 const value = (box: Box, size: "label" | "name") =>
   text(box, {
-    ...{ text: "{name}：[color=#00dc46]{value=0}[/color]", variables: true, rich: true },
-    ...{ size, color: "#cfe0ff", valign: "middle", fit: "shrink" },
+    text: "{name}：[color=#00dc46]{value=0}[/color]",
+    variables: true,
+    rich: true,
+    size,
+    color: "#cfe0ff",
+    valign: "middle",
+    fit: "shrink",
   });
 
 /** A row of a ranking: a player, a guild, or a place that waits for somebody. */

@@ -6,14 +6,12 @@ export const RewardBox = buttonComponent({
   children: {
     box: image("RankView/boxReady", [10, 0, 76, 76]),
     title: text([-10, 74, 116, 30], {
-      ...{
-        text: "纪录奖励",
-        size: "note",
-        bold: true,
-        outline: "#0b1220",
-        align: "center",
-        valign: "middle",
-      },
+      text: "纪录奖励",
+      size: "note",
+      bold: true,
+      outline: "#0b1220",
+      align: "center",
+      valign: "middle",
     }),
   },
 });
@@ -22,7 +20,12 @@ export const RewardBox = buttonComponent({
 export const rewardBox = (x: number, y: number) => ({
   rewardBtn: button("RankView/RewardBox", [x, y, 96, 104]),
   rewardTxt: text([x - 10, y + 76, 116, 30], {
-    ...{ text: "纪录奖励", size: "note", bold: true, outline: "#0b1220", align: "center", valign: "middle" },
+    text: "纪录奖励",
+    size: "note",
+    bold: true,
+    outline: "#0b1220",
+    align: "center",
+    valign: "middle",
   }),
   chest: holder([x + 48, y + 40, 0, 0], { touchable: false, scale: 0.6 }),
 });

@@ -27,7 +27,10 @@ export const RecruitTab = buttonComponent({
     title: text([10, 61, 194, 28], { size: "name", align: "center", ...edged }),
     lblDesc: text([10, 87, 194, 21], {
       ...edged,
-      ...{ size: "note", color: "#ffe6a3", align: "center", variables: true },
+      size: "note",
+      color: "#ffe6a3",
+      align: "center",
+      variables: true,
     }),
     imgRed: image("common/redDot", [188, 0, 26, 28], { visible: false }),
   },
@@ -79,7 +82,10 @@ export const RecruitPanel = component({
     imgDesc: loader([170, 10, 300, 46], { sizing: "none", align: "center", valign: "middle" }),
     mustMark_2: image("common/pillGold", [150, 62, 340, 42]),
     mustText: text([150, 62, 340, 41], {
-      ...{ text: "十连必得4星以上英雄", size: "name", color: "#ffe6a3", align: "center" },
+      text: "十连必得4星以上英雄",
+      size: "name",
+      color: "#ffe6a3",
+      align: "center",
       ...strong,
     }),
     btnismovie: button("common/CheckButton", [225, 558, 190, 50], { title: "跳过动画" }),

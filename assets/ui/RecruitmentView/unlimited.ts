@@ -26,16 +26,28 @@ export const FreeThreeHundredRecruitView = component({
   children: {
     frame: screenFrame("无限抽卡", "recruitment"),
     bg: loader([0, 0, 640, 1020], {
-      ...{ url: "zhaomu_square_jpg", sizing: "fill", valign: "top", stick: "height" },
+      url: "zhaomu_square_jpg",
+      sizing: "fill",
+      valign: "top",
+      stick: "height",
     }),
     air: placeAir("recruitment"),
     foot: image("RecruitmentView/foot", [0, 640, 640, 382], below),
     heading: text([40, 60, 560, 96], {
-      ...{ text: "无限十连抽", size: 72, color: "#ffe6a3", outline: "#7a2a10", outlineWidth: 7 },
-      ...{ bold: true, align: "center", valign: "middle" },
+      text: "无限十连抽",
+      size: 72,
+      color: "#ffe6a3",
+      outline: "#7a2a10",
+      outlineWidth: 7,
+      bold: true,
+      align: "center",
+      valign: "middle",
     }),
     slogan: text([40, 152, 560, 40], {
-      ...{ text: "抽到满意为止", size: "button", color: "#ffffff", align: "center" },
+      text: "抽到满意为止",
+      size: "button",
+      color: "#ffffff",
+      align: "center",
       ...edged,
     }),
     light: holder([320, 668, 0, 0], { stick: "middle", touchable: false }),
@@ -45,18 +57,25 @@ export const FreeThreeHundredRecruitView = component({
     wishPlate: image("common/panel", [480, 204, 140, 166]),
     targetHero: part("common/HeroCell", [498, 216, 104, 104]),
     wishTxt: text([480, 324, 140, 32], {
-      ...{ text: "心愿英雄", size: "name", align: "center" },
+      text: "心愿英雄",
+      size: "name",
+      align: "center",
       ...strong,
     }),
     steps: text([60, 726, 520, 108], {
-      ...{ text: steps.map((step, index) => `${index + 1}．${step}`).join("\n"), lineSpacing: 8 },
-      ...{ size: "name", color: "#e8eefc", align: "center" },
+      text: steps.map((step, index) => `${index + 1}．${step}`).join("\n"),
+      lineSpacing: 8,
+      size: "name",
+      color: "#e8eefc",
+      align: "center",
       ...edged,
       ...below,
     }),
     cdAndCountBG: image("common/pillGold", [190, 846, 260, 40], below),
     cdAndCount: text([190, 846, 260, 39], {
-      ...{ size: "name", color: "#ffe6a3", align: "center" },
+      size: "name",
+      color: "#ffe6a3",
+      align: "center",
       ...strong,
       ...below,
     }),
@@ -70,15 +89,13 @@ export const FreeThreeHundredRecruitView = component({
 const poolBox = [0, 0, 600, 820] as const;
 const heroesOfPool = (item: string) =>
   list(inset([...poolBox], [30, 118, 30, 34]), {
-    ...{
-      item,
-      flow: "grid",
-      columns: 4,
-      gap: [24, 18],
-      margin: [8, 10, 8, 10],
-      align: "center",
-      select: "none",
-    },
+    item,
+    flow: "grid",
+    columns: 4,
+    gap: [24, 18],
+    margin: [8, 10, 8, 10],
+    align: "center",
+    select: "none",
   });
 const bg2 = image("common/hollow", inset([...poolBox], [22, 112, 22, 28]));
 const hint = (words: string) =>
@@ -126,7 +143,10 @@ export const UnlimitDrawRewardView = component({
   children: {
     frame: dialogFrame([560, 430], "招募盛宴"),
     caption: text([40, 92, 480, 34], {
-      ...{ text: "创建角色第7天，领取百次招募大礼", size: "name", color: "#e8eefc", align: "center" },
+      text: "创建角色第7天，领取百次招募大礼",
+      size: "name",
+      color: "#e8eefc",
+      align: "center",
       ...strong,
     }),
     glow: image("RecruitmentView/boxGlow", [170, 118, 220, 220]),

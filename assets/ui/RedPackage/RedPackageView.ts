@@ -80,7 +80,10 @@ export const RPInventView = component({
     hint: text([30, 88, 520, 44], { ...label, text: "好友的红包会排在最前面", align: "center" }),
     friendsList: list([30, 140, 520, 548], { item: "RedPackage/RedInventItem", gap: [0, 8], select: "none" }),
     emptyTxt: text([30, 330, 520, 80], {
-      ...{ ...label, text: "现在没有好友的红包\n多交些好友，机会更多", size: "name", align: "center" },
+      ...label,
+      text: "现在没有好友的红包\n多交些好友，机会更多",
+      size: "name",
+      align: "center",
     }),
   },
   show: { emptyTxt: { empty: ["yes"] } },

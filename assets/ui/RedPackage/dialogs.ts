@@ -120,7 +120,12 @@ export const moneyView = (title: string, cell: string, row: string) =>
     children: {
       frame: dialogFrame([580, 936], title, "GiftFrame"),
       itemList: list([30, 96, width, 236], {
-        ...{ item: cell, flow: "grid", columns: 3, gap: [11, 12], scroll: "none", select: "single" },
+        item: cell,
+        flow: "grid",
+        columns: 3,
+        gap: [11, 12],
+        scroll: "none",
+        select: "single",
       }),
       conditionList: list([30, 350, width, 238], { item: row, ...rows, scroll: "none" }),
       descPlate: image("common/hollow", [30, 604, width, 208]),
@@ -148,7 +153,10 @@ export const logView = (row: string) =>
       frame: dialogFrame([580, 820], "红包记录"),
       logList: list([30, 92, width, 696], { item: row, ...rows }),
       emptyTxt: text([30, 360, width, 60], {
-        ...{ ...label, text: "还没有记录，先去抢一个红包吧", size: "name", align: "center" },
+        ...label,
+        text: "还没有记录，先去抢一个红包吧",
+        size: "name",
+        align: "center",
       }),
     },
     show: { emptyTxt: { empty: ["yes"] } },

@@ -26,7 +26,12 @@ export const packetSlot = (width: number, height: number) =>
     children: {
       typeImg: loader([8, 0, width - 16, height - 34]),
       moneyTxt: text([2, height - 68, width - 4, 32], {
-        ...{ ...strong, ...shadow, size: "name", color: "#fff4d0", align: "center", fit: "shrink" },
+        ...strong,
+        ...shadow,
+        size: "name",
+        color: "#fff4d0",
+        align: "center",
+        fit: "shrink",
       }),
       pill: image("common/pill", [0, height - 36, width, 36]),
       pillGold: image("common/pillGold", [0, height - 36, width, 36]),

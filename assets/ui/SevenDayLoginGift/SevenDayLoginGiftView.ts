@@ -33,8 +33,13 @@ export const SevenDayLoginGiftItem = component({
   transitions: {
     life: [
       {
-        ...{ child: "light", for: 1300, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { scale: 0.85 }, to: { scale: 1.1 } },
+        child: "light",
+        for: 1300,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { scale: 0.85 },
+        to: { scale: 1.1 },
       },
     ],
   },
@@ -42,8 +47,12 @@ export const SevenDayLoginGiftItem = component({
 
 const days = (top: number, count: number) =>
   list([22, top, 556, cell[1] + 2], {
-    ...{ item: "SevenDayLoginGift/SevenDayLoginGiftItem", flow: "row", scroll: "none", select: "none" },
-    ...{ align: "center", gap: [count > 3 ? 9 : 20, 0] },
+    item: "SevenDayLoginGift/SevenDayLoginGiftItem",
+    flow: "row",
+    scroll: "none",
+    select: "none",
+    align: "center",
+    gap: [count > 3 ? 9 : 20, 0],
   });
 const [beside, action] = [250, [250, 268, 190, 72]] as const;
 

@@ -14,7 +14,11 @@ export const ShopCounter = labelComponent({
     keeper: holder([310, 262, 0, 0], { touchable: false }),
     speech: image("Shop/speech", [398, 14, 226, 88]),
     title: text([426, 22, 184, 64], {
-      ...{ size: "note", color: "#1b2a45", align: "center", valign: "middle", fit: "shrink" },
+      size: "note",
+      color: "#1b2a45",
+      align: "center",
+      valign: "middle",
+      fit: "shrink",
     }),
     table: image("Shop/table", [0, 212, 640, 44]),
   },

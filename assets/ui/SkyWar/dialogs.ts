@@ -154,7 +154,11 @@ export const SkyWarRankPlayerItem = component({
     card: image("common/card", [0, 0, 172, 440]),
     uiDB: holder([86, 250, 0, 0], { touchable: false }),
     lblName: text([6, 262, 160, 32], {
-      ...{ ...strong, text: "S{server=1}.{name=}", variables: true, size: "note", fit: "shrink" },
+      ...strong,
+      text: "S{server=1}.{name=}",
+      variables: true,
+      size: "note",
+      fit: "shrink",
     }),
     lblScore: text([6, 294, 160, 32], {
       ...strong,
@@ -217,7 +221,12 @@ export const SkyWarRankGuildListItem = component({
       fit: "shrink",
     }),
     scoreText: text([384, 0, 134, 80], {
-      ...{ ...strong, text: "{value=0}", variables: true, size: "name", align: "right", color: "#ffd36a" },
+      ...strong,
+      text: "{value=0}",
+      variables: true,
+      size: "name",
+      align: "right",
+      color: "#ffd36a",
     }),
   },
   show: medalShow,
@@ -229,7 +238,9 @@ export const SkyWarRankGuildPage = component({
   children: {
     listRank: list([0, 0, 532, 530], { item: "SkyWar/SkyWarRankGuildListItem", gap: [0, 6], select: "none" }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [-14, 100, 560, 320], {
-      ...{ icon: "SkyWar/noRanks", title: "还没有军团出手", on: { way: "none" } },
+      icon: "SkyWar/noRanks",
+      title: "还没有军团出手",
+      on: { way: "none" },
     }),
     line: image("common/barSteel", [0, 540, 532, 4]),
     selfRank: part<typeof SkyWarRankGuildListItem>("SkyWar/SkyWarRankGuildListItem", [0, 552, 532, 84]),
@@ -242,7 +253,11 @@ export const SkyWarRankView = component({
   children: {
     frame: dialogFrame([584, 860], "战场排行"),
     tab: list([26, 92, 532, 64], {
-      ...{ item: "common/TabButton", flow: "row", gap: [8, 0], scroll: "none", select: "single" },
+      item: "common/TabButton",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "single",
     }),
     page: loader([26, 180, 532, 640], { sizing: "stretch" }),
   },
@@ -289,7 +304,10 @@ export const SkyWarSettlementView = component({
     listGuild: list([30, 484, 512, 276], { item: "SkyWar/SkySettlementItem", select: "none" }),
     lblSelfGuild: text([32, 764, 508, 34], { ...label, color: "#00dc46" }),
     lblCountdown: text([32, 816, 508, 44], {
-      ...{ ...strong, text: "下一位首领将在{value=0}秒后现身", variables: true, size: "name" },
+      ...strong,
+      text: "下一位首领将在{value=0}秒后现身",
+      variables: true,
+      size: "name",
     }),
   },
 });
@@ -317,7 +335,9 @@ export const SkyWarStarView = component({
   children: {
     frame: dialogFrame([584, 620], "群星榜"),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [12, 130, 560, 320], {
-      ...{ icon: "SkyWar/noStars", title: "星光正在汇聚，敬请期待", on: { way: "none" } },
+      icon: "SkyWar/noStars",
+      title: "星光正在汇聚，敬请期待",
+      on: { way: "none" },
     }),
   },
 });

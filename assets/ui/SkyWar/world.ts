@@ -19,7 +19,12 @@ export const SkyWarWorldHPBar = progressComponent({
 
 const line = (y: number, caption: string) =>
   text([84, y, 300, 28], {
-    ...{ text: caption, variables: true, size: "label", bold: true, valign: "middle", fit: "shrink" },
+    text: caption,
+    variables: true,
+    size: "label",
+    bold: true,
+    valign: "middle",
+    fit: "shrink",
   });
 
 /** Tells of a gift: a cup or a rocket. */
@@ -67,11 +72,16 @@ export const SkyWarWorldView = component({
     giftBar: holder([10, 420, 0, 0], { touchable: false }),
     barrage: part<typeof CommentBar>("FightView/CommentBar", [90, 836, 460, 60], low),
     lblCountdown: text([330, 898, 292, 28], {
-      ...{ ...strong, ...low, text: "{time=}后可再次出战", variables: true, size: "label" },
+      ...strong,
+      ...low,
+      text: "{time=}后可再次出战",
+      variables: true,
+      size: "label",
     }),
     btnFight: button("common/GoldButton", [330, 928, 292, 72], { ...low, title: "挑战首领" }),
     btnBuyFight: button("common/PaidDeedButton", [330, 928, 292, 72], {
-      ...{ ...low, inside: { name: { text: "再战" } } },
+      ...low,
+      inside: { name: { text: "再战" } },
     }),
     endTxt: text([120, 480, 400, 60], { ...strong, text: "今晚的战斗已经结束", size: "title" }),
   },

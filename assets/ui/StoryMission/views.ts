@@ -38,8 +38,12 @@ export const StoryMissionMainView = component({
     mcGraph: loader([418, 122, 100, 100]),
     bigRewardNumTxt: text([398, 206, 140, 36], { ...outlined, size: "heading", align: "right" }),
     numTxt: text([392, 254, 152, 32], {
-      ...{ ...outlined, text: "第{value}章大奖", variables: true },
-      ...{ size: "label", align: "center", color: "#ffd36a" },
+      ...outlined,
+      text: "第{value}章大奖",
+      variables: true,
+      size: "label",
+      align: "center",
+      color: "#ffd36a",
     }),
     imgRed: image("common/redDot", [530, 78, 26, 28], { visible: false }),
     bigTouch: button("StoryMission/RewardTouch", [388, 88, 160, 200]),
@@ -47,7 +51,11 @@ export const StoryMissionMainView = component({
     rewardPlate: image("common/hollow", [32, 300, 520, 134]),
     rewardTxt: text([48, 304, 200, 32], { ...strong, size: "label", color: "#9fb4d6" }),
     rewardList: list([46, 340, 352, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     rewardBtn: button("common/GoldButton", [412, 344, 126, 70], { inside: { title: { size: "heading" } } }),
 

@@ -19,12 +19,21 @@ export const SummonThreeHundredView = component({
   children: {
     frame: dialogFrame([600, 560], "上次结果"),
     remainCount: text([40, 84, 520, 34], {
-      ...{ size: "heading", bold: true, color: "#ffd36a", align: "center", valign: "middle" },
+      size: "heading",
+      bold: true,
+      color: "#ffd36a",
+      align: "center",
+      valign: "middle",
     }),
     ground: image("common/hollow", [20, 130, 560, 288]),
     list: list([26, 134, 548, 280], {
       item: "SummonIngView/NewHeroCell",
-      ...{ flow: "grid", columns: 5, gap: [3, 24], margin: [6, 22, 6, 10], align: "center", select: "none" },
+      flow: "grid",
+      columns: 5,
+      gap: [3, 24],
+      margin: [6, 22, 6, 10],
+      align: "center",
+      select: "none",
     }),
     remainBtn: button("common/BlueButton", leftBox!, { title: "继续抽" }),
     awardBtn: button("common/GoldButton", rightBox!, { title: "就要他们" }),

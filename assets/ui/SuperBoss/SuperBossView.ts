@@ -30,7 +30,11 @@ export const actionPoints = (x: number, y: number) => ({
   costTxt: button("SuperBoss/ActionButton", [x, y, 190, 60]),
   timeGroup: group(),
   timeLabel: text([x + 196, y + 4, 150, 26], {
-    ...{ text: "下一点", size: "note", color: "#9fb4d6", valign: "middle", group: "timeGroup" },
+    text: "下一点",
+    size: "note",
+    color: "#9fb4d6",
+    valign: "middle",
+    group: "timeGroup",
   }),
   timeTxt: text([x + 196, y + 28, 150, 28], {
     ...strong,
@@ -82,7 +86,10 @@ export const HiddenMap = component({
     plate: image("common/hollow", [0, 0, width, height]),
     sign: image("common/lock", [width / 2 - 32, height / 2 - 54, 64, 64]),
     hint: text([20, height / 2 + 20, width - 40, 60], {
-      ...{ text: "打败上一张地图最后的首领\n即可开启", size: "label", color: "#9fb4d6", align: "center" },
+      text: "打败上一张地图最后的首领\n即可开启",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
     }),
   },
 });

@@ -41,7 +41,11 @@ export const targetItem = buttonComponent({
     star2: image("SuperBoss/star", starAt(2, 3)),
     title: text([-20, 106, 190, 30], { ...strong, size: "label", align: "center", fit: "shrink" }),
     openTxt: text([-20, 132, 190, 26], {
-      ...{ ...strong, size: "note", color: "#ff9b8a", align: "center", fit: "shrink" },
+      ...strong,
+      size: "note",
+      color: "#ff9b8a",
+      align: "center",
+      fit: "shrink",
     }),
   },
   show: {
@@ -58,8 +62,13 @@ export const targetItem = buttonComponent({
   transitions: {
     life: [
       {
-        ...{ child: "halo", for: 900, from: { alpha: 0.3 }, to: { alpha: 0.9 } },
-        ...{ ease: "sineInOut", again: 1, mirrored: true },
+        child: "halo",
+        for: 900,
+        from: { alpha: 0.3 },
+        to: { alpha: 0.9 },
+        ease: "sineInOut",
+        again: 1,
+        mirrored: true,
       },
     ],
   },
@@ -121,7 +130,10 @@ export const SuperCopyView = component({
     bloodBtn: button("common/UnfoldButton", [316, 134, 60, 62]),
     heroPlate: image("common/panel", [18, 196, 366, 588]),
     heroList: list([36, 208, 330, 564], {
-      ...{ item: "SuperBoss/HeroBloodItem", gap: [0, 0], scroll: "none", select: "none" },
+      item: "SuperBoss/HeroBloodItem",
+      gap: [0, 0],
+      scroll: "none",
+      select: "none",
     }),
     btnClose: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
     diffBtn: difficulty(1046),

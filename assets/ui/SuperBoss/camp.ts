@@ -69,8 +69,14 @@ export const SuperBossBuyView = component({
     helpBtn: button("common/HelpButton", [18, 22, 60, 62]),
     timeTxt: text([28, 90, 556, 32], { ...label, align: "center", rich: true }),
     buyList: list([28, 126, 564, 370], {
-      ...{ item: "SuperBoss/OfferedHero", free: "common/freeCell", flow: "grid", columns: 4, gap: [8, 10] },
-      ...{ margin: [6, 8, 0, 8], scroll: "none", select: "single" },
+      item: "SuperBoss/OfferedHero",
+      free: "common/freeCell",
+      flow: "grid",
+      columns: 4,
+      gap: [8, 10],
+      margin: [6, 8, 0, 8],
+      scroll: "none",
+      select: "single",
     }),
     tipsTxt: text([60, 270, 492, 60], { ...label, size: "name", align: "center" }),
     freeTxt: text([32, 520, 132, 40], label),
@@ -82,7 +88,10 @@ export const SuperBossBuyView = component({
     starsTxt: text([300, 598, 284, 36], { ...label, rich: true, align: "right" }),
     herosList: hiredHeroes([28, 638, 556, 394]),
     nobody: text([60, 760, 492, 60], {
-      ...{ ...label, text: "营地里还没有人，先雇几名英雄吧", size: "name", align: "center" },
+      ...label,
+      text: "营地里还没有人，先雇几名英雄吧",
+      size: "name",
+      align: "center",
     }),
   },
   show: {

@@ -50,12 +50,14 @@ function difficulty(count: number, color: string): Picture {
 /** Where the boss of a stage shows his face. */
 const rim = (color: string, edge: string): Picture => ({
   svg: `<rect x="4" y="8" width="96" height="94" rx="16" fill="#000" opacity=".4"/><rect x="5" y="5" width="94" height="94" rx="15" fill="${color}" stroke="${edge}" stroke-width="6"/>`,
-  ...{ width: 104, height: 104 },
+  width: 104,
+  height: 104,
 });
 
 const halo: Picture = {
   svg: `<defs>${around("h", [0.5, 0.5, 0.5], [0, gold.light, 0.9], [0.55, gold.light, 0.4], [1, gold.light, 0])}</defs>${circle(80, 80, 80, "url(#h)")}`,
-  ...{ width: 160, height: 160 },
+  width: 160,
+  height: 160,
 };
 
 export const pictures: Pictures = {

@@ -27,7 +27,8 @@ export const SuperBossResetCopyView = component({
     frame: dialogFrame([540, 380], "重置次数"),
     question: text([30, 100, 480, 40], {
       ...centered,
-      ...{ text: "恢复这个关卡的全部挑战次数", size: "name" },
+      text: "恢复这个关卡的全部挑战次数",
+      size: "name",
     }),
     cost: part<typeof CostLabel>("common/CostLabel", [220, 148, 140, 40]),
     desc: text([30, 196, 480, 60], words),

@@ -34,7 +34,11 @@ export const StageReward = component({
 const heading = (y: number, words: string) => text([32, y, 260, 30], { ...label, text: words });
 const rewards = (y: number) =>
   list([32, y, 536, 116], {
-    ...{ item: "SuperBoss/StageReward", flow: "row", gap: [6, 0], scroll: "none", select: "none" },
+    item: "SuperBoss/StageReward",
+    flow: "row",
+    gap: [6, 0],
+    scroll: "none",
+    select: "none",
   });
 
 export const SuperCopyInfoView = component({
@@ -49,7 +53,10 @@ export const SuperCopyInfoView = component({
     heroGraph: holder([138, 312, 0, 0], { touchable: false }),
     descTxt: text([264, 96, 306, 62], { ...label, lineSpacing: 4, valign: "top", fit: "height" }),
     conditionList: list([264, 168, 306, 122], {
-      ...{ item: "SuperBoss/StarCondition", gap: [0, 4], scroll: "none", select: "none" },
+      item: "SuperBoss/StarCondition",
+      gap: [0, 4],
+      scroll: "none",
+      select: "none",
     }),
     powerName: text([264, 300, 100, 36], { ...label, text: "推荐战力" }),
     powerTxt: text([366, 300, 200, 36], { ...strong, size: "heading", color: "#ffd36a" }),

@@ -31,7 +31,11 @@ export const FogTowerTaskView = component({
     hollow: image("common/hollow", [18, 88, 568, 666]),
     taskList: list([26, 96, 552, 650], { item: "TavernNewView/FogTaskItem", gap: [0, 6], select: "none" }),
     emptyImg: text([60, 360, 484, 80], {
-      ...{ ...strong, size: "name", color: "#9fb4d6", align: "center", lineSpacing: 8 },
+      ...strong,
+      size: "name",
+      color: "#9fb4d6",
+      align: "center",
+      lineSpacing: 8,
       text: "还没有任务\n迷宫里的神秘卷轴会带来新任务",
     }),
   },

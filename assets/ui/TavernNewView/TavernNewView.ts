@@ -77,8 +77,13 @@ export const TaskListItem = component({
   transitions: {
     life: [
       {
-        ...{ child: "light", for: 1100, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { alpha: 0.35 }, to: { alpha: 1 } },
+        child: "light",
+        for: 1100,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { alpha: 0.35 },
+        to: { alpha: 1 },
       },
     ],
   },
@@ -108,10 +113,15 @@ export const TavernNewView = component({
 
     hollow: image("common/hollow", [18, 164, 568, 620]),
     taskList: list([26, 170, 552, 608], {
-      ...{ item: "TavernNewView/TaskListItem", gap: [0, 6], select: "none" },
+      item: "TavernNewView/TaskListItem",
+      gap: [0, 6],
+      select: "none",
     }),
     emptyTxt: text([60, 410, 484, 80], {
-      ...{ ...middle, size: "heading", color: "#9fb4d6", visible: false },
+      ...middle,
+      size: "heading",
+      color: "#9fb4d6",
+      visible: false,
       text: "情报都已派完，刷新看看有什么新消息",
     }),
 

@@ -70,15 +70,23 @@ export const TavernTaskView = component({
     showItem: part("common/ItemCell", [42, 100, 104, 104]),
     needTxt: text([168, 94, 160, 34], { ...caption, text: "派遣条件" }),
     raceList: list([166, 132, 250, 60], {
-      ...{ item: "TavernNewView/RaceListItem", flow: "row", gap: [6, 0], scroll: "none", select: "none" },
+      item: "TavernNewView/RaceListItem",
+      flow: "row",
+      gap: [6, 0],
+      scroll: "none",
+      select: "none",
     }),
     clock: image("TavernNewView/clock", [430, 106, 34, 34]),
     timeTxt: text([472, 104, 100, 40], { ...strong, size: "name" }),
     labelCost: part<typeof CostLabel>("common/CostLabel", [428, 150, 140, 40]),
 
     selectHeroList: list([26, 240, 552, 108], {
-      ...{ item: "TavernNewView/SelectHeroListItem", flow: "row", gap: [28, 0], align: "center" },
-      ...{ scroll: "none", select: "none" },
+      item: "TavernNewView/SelectHeroListItem",
+      flow: "row",
+      gap: [28, 0],
+      align: "center",
+      scroll: "none",
+      select: "none",
     }),
 
     s1: camp(0),
@@ -89,8 +97,13 @@ export const TavernTaskView = component({
     s6: camp(5),
     hollow: image("common/hollow", [18, 466, 568, 398]),
     heroList: list([26, 470, 552, 390], {
-      ...{ item: "TavernNewView/HeroListItem", flow: "grid", columns: 5, gap: [8, 8], select: "none" },
-      ...{ margin: [0, 6, 0, 6], free: "common/freeCell" },
+      item: "TavernNewView/HeroListItem",
+      flow: "grid",
+      columns: 5,
+      gap: [8, 8],
+      select: "none",
+      margin: [0, 6, 0, 6],
+      free: "common/freeCell",
     }),
 
     onKeyFightBtn: button("common/BlueButton", [26, 876, 270, 76], { title: "一键选择" }),

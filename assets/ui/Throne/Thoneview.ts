@@ -85,7 +85,11 @@ export const Thoneview = component({
     buffTouch: image("common/pill", [410, 16, 212, 46], { touchable: true }),
     buffTxt: text([424, 17, 90, 42], { ...clear, size: "label", text: "鼓舞", align: "left" }),
     bufflist: list([488, 14, 120, 48], {
-      ...{ item: "Throne/BuffItem", flow: "row", gap: [-24, 0], scroll: "none", select: "none" },
+      item: "Throne/BuffItem",
+      flow: "row",
+      gap: [-24, 0],
+      scroll: "none",
+      select: "none",
       touchable: false,
     }),
     noBuffTxt: text([484, 17, 124, 42], { ...clear, size: "label", text: "暂无", color: "#9fb4d6" }),

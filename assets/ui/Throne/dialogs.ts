@@ -41,7 +41,10 @@ export const ThoneChallenge = component({
     btnsure: button("common/GoldButton", [180, 704, 240, 72], { title: "挑战" }),
     ownTxt: text([100, 704, 400, 66], { ...clear, text: "这是您的王座", size: "heading", align: "center" }),
     protectedTxt: text([100, 704, 400, 66], {
-      ...{ ...clear, text: "新王刚刚登基，稍后再来", size: "heading", align: "center" },
+      ...clear,
+      text: "新王刚刚登基，稍后再来",
+      size: "heading",
+      align: "center",
     }),
   },
   show: {
@@ -83,11 +86,17 @@ export const ThoneChallengeRecord = component({
   children: {
     frame: dialogFrame([width, tall], "战报"),
     recordList: list([20, 88, 560, foot - 96], {
-      ...{ item: "Throne/ThoneChallengeRecordItem", gap: [0, 8], margin: [8, 6, 8, 6], select: "none" },
+      item: "Throne/ThoneChallengeRecordItem",
+      gap: [0, 8],
+      margin: [8, 6, 8, 6],
+      select: "none",
     }),
     emptySign: image("Throne/noRecord", [190, 280, 220, 220], { group: "empty" }),
     emptyTxt: text([60, 520, 480, 50], {
-      ...{ text: "这里还没有战斗的记录", size: "heading", color: "#b9cbe8", align: "center" },
+      text: "这里还没有战斗的记录",
+      size: "heading",
+      color: "#b9cbe8",
+      align: "center",
       group: "empty",
     }),
     empty: group(),
@@ -114,11 +123,17 @@ export const ThoneBuffView = component({
   children: {
     frame: dialogFrame([520, 420], "鼓舞"),
     hint: text([30, 86, 460, 60], {
-      ...{ text: "挑战失败后，下一次封王之战中更强；\n登上王座后消失", size: "label", color: "#9fb4d6" },
-      ...{ align: "center", valign: "middle" },
+      text: "挑战失败后，下一次封王之战中更强；\n登上王座后消失",
+      size: "label",
+      color: "#9fb4d6",
+      align: "center",
+      valign: "middle",
     }),
     bufflist: list([20, 152, 480, 230], {
-      ...{ item: "Throne/ThoneBuffItem", gap: [0, 8], margin: [8, 6, 8, 6], select: "none" },
+      item: "Throne/ThoneBuffItem",
+      gap: [0, 8],
+      margin: [8, 6, 8, 6],
+      select: "none",
     }),
   },
 });

@@ -30,7 +30,11 @@ export const TowerItemView = component({
     numberPlate: image("TowerView/number", [232, 14, 132, 44]),
     txtLv: text([236, 14, 124, 40], { ...strong, size: "name", align: "center", fit: "shrink" }),
     listReward: list([232, 76, 268, 84], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     lockSign: image("common/lock", [550, 98, 36, 36]),
     touchloder: loader([0, 0, 220, 190]),
@@ -84,7 +88,12 @@ export const NewTowerView = component({
     title: text([132, 934, 220, 66], { ...strong, text: "神秘基地", size: "title", stick: "bottom" }),
     countPlate: image("common/pill", [362, 946, 260, 46], { stick: "bottom" }),
     countTxt: text([372, 946, 240, 46], {
-      ...{ ...strong, size: "label", color: pale, align: "center", rich: true, stick: "bottom" },
+      ...strong,
+      size: "label",
+      color: pale,
+      align: "center",
+      rich: true,
+      stick: "bottom",
     }),
   },
 });
@@ -103,10 +112,19 @@ export const TowerRewardItem = component({
       fit: "shrink",
     }),
     conditionTxt: text([14, 60, 88, 35], {
-      ...{ size: "label", bold: true, align: "center", valign: "middle", rich: true, fit: "shrink" },
+      size: "label",
+      bold: true,
+      align: "center",
+      valign: "middle",
+      rich: true,
+      fit: "shrink",
     }),
     rewardList: list([110, 26, 280, 58], {
-      ...{ item: "common/SmallCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/SmallCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     getBtn: button("common/GoldButton", [396, 20, 110, 66], {
       title: "领取",
@@ -121,13 +139,22 @@ export const TowerRewardView = component({
   children: {
     frame: dialogFrame([584, 860], "通关奖励"),
     hint: text([40, 84, 504, 36], {
-      ...{ text: "通过指定楼层即可领取", size: "label", color: pale, align: "center" },
+      text: "通过指定楼层即可领取",
+      size: "label",
+      color: pale,
+      align: "center",
     }),
     rewardList: list([32, 128, 528, 700], {
-      ...{ item: "TowerView/TowerRewardItem", gap: [0, 6], select: "none" },
+      item: "TowerView/TowerRewardItem",
+      gap: [0, 6],
+      select: "none",
     }),
     allTaken: text([40, 380, 504, 60], {
-      ...{ text: "所有奖励都已领取", size: "heading", color: pale, align: "center", visible: false },
+      text: "所有奖励都已领取",
+      size: "heading",
+      color: pale,
+      align: "center",
+      visible: false,
     }),
   },
 });

@@ -12,7 +12,9 @@ function plate(line: string, alpha = 1): Picture {
 
 const veil: Picture = {
   svg: '<rect width="16" height="16" fill="#04100f" opacity=".42"/>',
-  ...{ width: 16, height: 16, slice: [2, 2, 2, 2] },
+  width: 16,
+  height: 16,
+  slice: [2, 2, 2, 2],
 };
 
 export const pictures: Pictures = {

@@ -15,7 +15,11 @@ export const TrialItemView = component({
     lockSign: image("common/lock", [20, 52, 26, 26]),
     lockTxt: text([52, 50, 300, 30], { ...strong, size: "label", color: "#cfe0ff" }),
     rewardList: list([22, 86, 360, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     imgRed: redDot(604),
   },
@@ -31,7 +35,10 @@ export const TrialView = component({
     titleTxt: text([18, 14, 604, 60], { ...strong, size: "title", align: "center" }),
     copyList: list([18, 78, 614, 920], {
       item: "TrialView/TrialItemView",
-      ...{ gap: [0, 14], margin: [0, 10, 10, 14], select: "none", stick: "height" },
+      gap: [0, 14],
+      margin: [0, 10, 10, 14],
+      select: "none",
+      stick: "height",
     }),
   },
 });

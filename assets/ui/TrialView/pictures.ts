@@ -17,12 +17,16 @@ function board(line: string, top: string, bottom: string): Picture {
 
 const plain = (color: string, round = 0): Picture => ({
   svg: `<rect width="48" height="48" rx="${round}" fill="${color}"/>`,
-  ...{ width: 48, height: 48, slice: [round + 2, round + 2, round + 2, round + 2] },
+  width: 48,
+  height: 48,
+  slice: [round + 2, round + 2, round + 2, round + 2],
 });
 
 const tabOff: Picture = {
   svg: `<defs>${down("t", [0, "#7d5130"], [1, bronze.shade])}</defs><path d="M1.5 60V15q0 -13.5 13.5 -13.5H45q13.5 0 13.5 13.5V60z" fill="url(#t)" stroke="#a8743e" stroke-width="2.5"/>`,
-  ...{ width: 60, height: 60, slice: [18, 18, 18, 4] },
+  width: 60,
+  height: 60,
+  slice: [18, 18, 18, 4],
 };
 
 export const pictures: Pictures = {

@@ -156,7 +156,11 @@ export const SpaceRewardItem = component({
     card: image("common/card", [0, 0, 544, 134]),
     conditionTxt: text([18, 6, 360, 34], { bold: true, size: "label", valign: "middle", rich: true }),
     rewardList: list([16, 42, 350, 82], {
-      ...{ item: "common/MiddleCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/MiddleCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     getBtn: button("common/GoldButton", [384, 31, 144, 72], { title: "领取" }),
     gotTxt: text([384, 35, 144, 64], {

@@ -27,7 +27,11 @@ export const BuffCard = buttonComponent({
     buffimg: loader([43, 20, 88, 88]),
     buffname: text([6, 116, cardWidth - 12, 38], { ...strong, size: "heading", fit: "shrink" }),
     desc: text([12, 160, cardWidth - 24, 126], {
-      ...{ size: "label", color: "#d9c8f4", align: "center", lineSpacing: 5, fit: "height" },
+      size: "label",
+      color: "#d9c8f4",
+      align: "center",
+      lineSpacing: 5,
+      fit: "height",
     }),
   },
 });
@@ -44,14 +48,12 @@ export const VacantBuffselect = component({
     }),
     teamPlate: image("common/hollow", [25, 92, 550, 130]),
     pList: list([32, 104, 536, 108], {
-      ...{
-        item: "Vacant/HeroHpItem",
-        flow: "row",
-        gap: [4, 0],
-        align: "center",
-        scroll: "none",
-        select: "none",
-      },
+      item: "Vacant/HeroHpItem",
+      flow: "row",
+      gap: [4, 0],
+      align: "center",
+      scroll: "none",
+      select: "none",
     }),
     buff1: buff(0),
     buff2: buff(1),

@@ -12,7 +12,13 @@ const record = ([x, y, width, height]: Box) => ({
   plate: image("Vacant/hollow", [x, y, width, height], low),
   text: (value: string) =>
     text([x + 12, y + 38, width - 24, 42], {
-      ...{ ...strong, text: value, size: "heading", align: "center", rich: true, fit: "shrink", ...low },
+      ...strong,
+      text: value,
+      size: "heading",
+      align: "center",
+      rich: true,
+      fit: "shrink",
+      ...low,
     }),
   caption: (words: string) =>
     text([x + 12, y + 8, width - 24, 30], { ...quiet, text: words, align: "center", ...low }),
@@ -25,20 +31,34 @@ export const VacantView = component({
   size: [640, 1136],
   children: {
     backLoader: loader([0, 0, 640, 1136], {
-      ...{ sizing: "fill", valign: "top", stick: ["width", "height"], touchable: false },
+      sizing: "fill",
+      valign: "top",
+      stick: ["width", "height"],
+      touchable: false,
     }),
     air: placeAir("space"),
     btnHelp: button("common/HelpButton", [562, 18, 60, 62]),
 
     nowTxt: text([170, 214, 300, 36], { ...quiet, text: "当前关卡", size: "heading", align: "center" }),
     curFloorTxt: text([160, 244, 320, 116], {
-      ...{ ...strong, text: "{v=1}", variables: true, size: 96, color: "#ffffff", align: "center" },
-      ...{ fit: "shrink", outline: "#5a1c78" },
+      ...strong,
+      text: "{v=1}",
+      variables: true,
+      size: 96,
+      color: "#ffffff",
+      align: "center",
+      fit: "shrink",
+      outline: "#5a1c78",
     }),
     powerPlate: image("common/pill", [206, 368, 228, 48]),
     powerImg: image("Vacant/power", [216, 374, 34, 34]),
     fightTxt: text([252, 368, 174, 46], {
-      ...{ ...strong, text: "{v=0}", variables: true, size: "button", align: "center", fit: "shrink" },
+      ...strong,
+      text: "{v=0}",
+      variables: true,
+      size: "button",
+      align: "center",
+      fit: "shrink",
     }),
 
     bestPlate: best.plate,
@@ -53,7 +73,12 @@ export const VacantView = component({
     rewardTxt: text([42, 768, 380, 40], { ...strong, size: "heading", ...reward }),
     moreTxt: text([420, 768, 176, 40], { ...quiet, text: "全部奖励", align: "right", ...reward }),
     rewardList: list([42, 816, 556, 104], {
-      ...{ item: "common/ItemCell", flow: "row", gap: [14, 0], scroll: "none", select: "none", ...reward },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [14, 0],
+      scroll: "none",
+      select: "none",
+      ...reward,
     }),
     clickLoader: loader([18, 756, 604, 178], { touchable: true, ...reward }),
     imgRed: image("common/redDot", [604, 748, 26, 28], { visible: false, ...low }),

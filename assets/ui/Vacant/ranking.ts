@@ -28,8 +28,12 @@ const rowsOf = (item: string, box: Box, free?: string) =>
 
 const goods = (box: Box) =>
   list(box, {
-    ...{ item: "common/MiddleCell", flow: "row", gap: [30, 0], align: "right" },
-    ...{ scroll: "none", select: "none" },
+    item: "common/MiddleCell",
+    flow: "row",
+    gap: [30, 0],
+    align: "right",
+    scroll: "none",
+    select: "none",
   });
 
 const nobody = (y: number, icon: string, title: string) =>
@@ -48,7 +52,11 @@ export const VacantRankItem = component({
     face: part<typeof FacePanel>("common/FacePanel", [104, 10, 92, 92], { scale: 0.84 }),
     nameText: text([208, 10, 184, 80], { size: "name", fit: "shrink", ...strong }),
     floorTxt: text([396, 14, 136, 28], {
-      ...{ text: "最高关卡", size: "note", color: "#cdb4ee", align: "center", valign: "middle" },
+      text: "最高关卡",
+      size: "note",
+      color: "#cdb4ee",
+      align: "center",
+      valign: "middle",
     }),
     scoreText: text([396, 42, 136, 44], { size: "button", align: "center", fit: "shrink", ...strong }),
   },
@@ -62,7 +70,11 @@ export const VacantBandItem = component({
     ...cards,
     ...rankMarks(38, 18),
     rankText: text([8, 23, 120, 48], {
-      ...{ ...strong, size: "button", outline: "#0b1220", align: "center", fit: "shrink" },
+      ...strong,
+      size: "button",
+      outline: "#0b1220",
+      align: "center",
+      fit: "shrink",
     }),
     rewardList: goods([180, 9, 350, 84]),
   },
@@ -80,7 +92,11 @@ export const VacantRankView = component({
     btnRank: button("common/TabButton", [28, 84, 118, 58], { title: "排行", tab: ["page", "ranking"] }),
     btnReward: button("common/TabButton", [152, 84, 118, 58], { title: "奖励", tab: ["page", "rewards"] }),
     dailyTxt: text([286, 92, 280, 40], {
-      ...{ text: "每天0点按排名发放", size: "note", color: "#9fb4d6", align: "right", valign: "middle" },
+      text: "每天0点按排名发放",
+      size: "note",
+      color: "#9fb4d6",
+      align: "right",
+      valign: "middle",
     }),
     rankList: rowsOf("Vacant/VacantRankItem", rows),
     rewardList: rowsOf("Vacant/VacantBandItem", rows),

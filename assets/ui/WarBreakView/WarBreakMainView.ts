@@ -70,10 +70,18 @@ export const WarBreakMainView = component({
     }),
     resetTxt: text([24, 332, 250, 32], { ...small, ...track, rich: true }),
     descT: text([280, 332, 338, 32], {
-      ...{ ...small, ...track, text: "{v=0}天后进入赛季尾声", variables: true, align: "right" },
+      ...small,
+      ...track,
+      text: "{v=0}天后进入赛季尾声",
+      variables: true,
+      align: "right",
     }),
     lastTxt: text([280, 332, 338, 32], {
-      ...{ ...small, ...track, text: "赛季即将结束，记得领完奖励", color: "#ffd36a", align: "right" },
+      ...small,
+      ...track,
+      text: "赛季即将结束，记得领完奖励",
+      color: "#ffd36a",
+      align: "right",
     }),
 
     basicPlate: column("basic", "hollow"),
@@ -86,11 +94,17 @@ export const WarBreakMainView = component({
     rmbBtn: unlock("rmb"),
     // The finger scrolls the gifts, and the strip follows.
     progressList: list([left, rows[1], strip, rows[3]], {
-      ...{ item: "WarBreakView/WarBreakRewardProItem", select: "none", touchable: false },
-      ...{ ...track, stick: "height" },
+      item: "WarBreakView/WarBreakRewardProItem",
+      select: "none",
+      touchable: false,
+      ...track,
+      stick: "height",
     }),
     rewardList: list(rows, {
-      ...{ item: "WarBreakView/WarBreakRewardItem", select: "none", ...track, stick: "height" },
+      item: "WarBreakView/WarBreakRewardItem",
+      select: "none",
+      ...track,
+      stick: "height",
     }),
     getAllBtn: footButton("一键领取"),
     track: group(),

@@ -9,8 +9,12 @@ const heading = { ...strong, size: "name" } as const;
 /** Room for two or more rows of things; where there are fewer, their places are seen. */
 const things = (y: number, rows: number, x = 8) =>
   list([x, y, 484, 94 * rows - 12], {
-    ...{ item: "common/MiddleCell", flow: "grid", columns: 5, gap: [18, 12] },
-    ...{ select: "none", free: "common/freeCell" },
+    item: "common/MiddleCell",
+    flow: "grid",
+    columns: 5,
+    gap: [18, 12],
+    select: "none",
+    free: "common/freeCell",
   });
 
 // More levels
@@ -35,11 +39,19 @@ export const WarBreakBuyLevelView = component({
     cutBtn: button("common/MinusButton", [116, 96, 60, 62]),
     countPlate: image("common/hollow", [190, 98, 180, 56]),
     countTxt: text([190, 98, 180, 54], {
-      ...{ ...middle, text: "{count=1}级", variables: true, size: "button", color: "#ffd36a" },
+      ...middle,
+      text: "{count=1}级",
+      variables: true,
+      size: "button",
+      color: "#ffd36a",
     }),
     addBtn: button("common/AddButton", [384, 96, 60, 62]),
     goalTxt: text([60, 160, 440, 36], {
-      ...{ ...middle, text: "升至{lv=1}级，可以领取", variables: true, size: "label", color: "#9fb4d6" },
+      ...middle,
+      text: "升至{lv=1}级，可以领取",
+      variables: true,
+      size: "label",
+      color: "#9fb4d6",
     }),
     levels: part<typeof WarBreakBuyLevelItem>("WarBreakView/WarBreakBuyLevelItem", [30, 202, 500, 464]),
     buyBtn: part<typeof GoldDeedButton>("common/GoldDeedButton", [160, 682, 240, 72]),
@@ -56,10 +68,17 @@ export const WarBreakUnlockView = component({
     frame: dialogFrame([580, 734], "", "GiftFrame"),
     nowTxt: text([48, 88, 480, 40], { ...heading, text: "解锁立得", color: "#ffd36a" }),
     unlockList: list([48, 132, 484, 104], {
-      ...{ item: "common/ItemCell", flow: "row", gap: [16, 0], scroll: "none", select: "none" },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [16, 0],
+      scroll: "none",
+      select: "none",
     }),
     thenTxt: text([48, 246, 480, 36], {
-      ...{ ...strong, text: "已达到的等级，奖励马上可以领取", size: "label", color: "#3ecf8e" },
+      ...strong,
+      text: "已达到的等级，奖励马上可以领取",
+      size: "label",
+      color: "#3ecf8e",
     }),
     allTxt: text([48, 290, 480, 40], { ...heading, text: "本季战令全部奖励" }),
     allList: things(336, 3, 48),
@@ -78,7 +97,11 @@ export const WarBreakLevelFrame = component({
   children: {
     newTxt: text([20, 8, 150, 64], { ...strong, text: "当前等级", size: "button", align: "right" }),
     oldTxt: text([20, 72, 150, 64], {
-      ...{ ...strong, text: "原来等级", size: "heading", color: "#9fb4d6", align: "right" },
+      ...strong,
+      text: "原来等级",
+      size: "heading",
+      color: "#9fb4d6",
+      align: "right",
     }),
     levelTxt: text([190, 4, 140, 136], { ...strong, size: 48, lineSpacing: 4, color: "#ffd36a" }),
   },

@@ -14,7 +14,11 @@ export const WarBreaktAdPlayItem = component({
     ad1: wholes[1]!,
     ad2: wholes[2]!,
     itemList: list([24, 20, 104, 104], {
-      ...{ item: "common/ItemCell", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [14, 0],
+      scroll: "none",
+      select: "none",
     }),
     titleTxt: text([148, 28, 360, 44], { ...strong, size: "button", color: "#ffd36a", fit: "shrink" }),
     descTxt: text([148, 74, 360, 38], { ...strong, size: "label", fit: "shrink" }),
@@ -32,7 +36,11 @@ export const Promotion = component({
   controllers: { picPlayMark: marks },
   children: {
     picList: list([0, 0, ...size], {
-      ...{ item: "WarBreakView/WarBreaktAdPlayItem", flow: "pages", columns: 1, rows: 1, select: "none" },
+      item: "WarBreakView/WarBreaktAdPlayItem",
+      flow: "pages",
+      columns: 1,
+      rows: 1,
+      select: "none",
     }),
     off0: mark(0, false),
     off1: mark(1, false),

@@ -59,10 +59,14 @@ export const YinglingFightHurtRankView = component({
   children: {
     frame: dialogFrame([width, height], "伤害排名"),
     hurtList: list([28, 90, 524, 704], {
-      ...{ item: "YinglingFight/YinglingRankHurtItemRender", gap: [0, 6], select: "none" },
+      item: "YinglingFight/YinglingRankHurtItemRender",
+      gap: [0, 6],
+      select: "none",
     }),
     emptyPage: part<typeof EmptyPage>("common/EmptyPage", [10, 230, 560, 320], {
-      ...{ icon: "YinglingFight/nobody", title: "还没有人出手，来打响第一战", on: { way: "none" } },
+      icon: "YinglingFight/nobody",
+      title: "还没有人出手，来打响第一战",
+      on: { way: "none" },
     }),
     plate: image("YinglingFight/clear", [28, 806, 524, 90]),
     myRankLoader: medal(40, 821),
@@ -108,7 +112,9 @@ export const YinglingFightRewardView = component({
     frame: dialogFrame([rewardWidth, rewardHeight], "排名奖励"),
     hintTxt: text([30, 84, 500, 34], { ...note, text: "战场关闭后，通过邮件发放", align: "center" }),
     rewardList: list([28, 124, 504, 670], {
-      ...{ item: "YinglingFight/YinglingFightRewardItemRender", gap: [0, 4], select: "none" },
+      item: "YinglingFight/YinglingFightRewardItemRender",
+      gap: [0, 4],
+      select: "none",
     }),
     plate: image("YinglingFight/clear", [28, 806, 504, 110]),
     myTxt: text([44, 812, 140, 30], { ...note, text: "我的名次" }),

@@ -14,7 +14,11 @@ export const GodGift = component({
     worthTxt: text([404, 20, 50, 42], { ...strong, text: "价值", size: "note" }),
     discount: text([446, 20, 86, 42], { ...strong, size: "name", color: "#ffd36a", align: "center" }),
     list: list([24, 80, 340, 108], {
-      ...{ item: "common/ItemCell", flow: "row", gap: [8, 0], scroll: "none", select: "none" },
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [8, 0],
+      scroll: "none",
+      select: "none",
     }),
     limit: text([372, 76, 172, 36], { size: "note", color: "#cfe0ff", align: "center", valign: "middle" }),
     btnBuy: button("common/GoldButton", [372, 116, 168, 70]),

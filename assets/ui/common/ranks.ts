@@ -17,7 +17,12 @@ export const rankMarks = (x: number, y: number) => ({
   medal2: medal(2, x, y),
   medal3: medal(3, x, y),
   rankText: text([x - 8, y + 5, 76, 48], {
-    ...{ size: "button", bold: true, outline: "#0b1220", align: "center", valign: "middle", fit: "shrink" },
+    size: "button",
+    bold: true,
+    outline: "#0b1220",
+    align: "center",
+    valign: "middle",
+    fit: "shrink",
   }),
 });
 
@@ -37,10 +42,18 @@ export const placeReward = (width: number) =>
       ownCard: image("common/cardGold", [0, 0, width, 104]),
       ...rankMarks(42, 20),
       bandTxt: text([10, 26, 126, 48], {
-        ...{ size: "button", bold: true, align: "center", valign: "middle", fit: "shrink" },
+        size: "button",
+        bold: true,
+        align: "center",
+        valign: "middle",
+        fit: "shrink",
       }),
       rewardList: list([width - 420, 10, 408, 84], {
-        ...{ item: "common/MiddleCell", flow: "row", gap: [14, 0], scroll: "none", select: "none" },
+        item: "common/MiddleCell",
+        flow: "row",
+        gap: [14, 0],
+        scroll: "none",
+        select: "none",
       }),
     },
     show: {
@@ -62,12 +75,20 @@ export const PrizedPlace = component({
     ...rankMarks(18, 12),
     face: part<typeof FacePanel>("common/FacePanel", [94, 8, 92, 92], { scale: 0.74 }),
     nameTxt: text([184, 4, 178, 38], {
-      ...{ size: "name", bold: true, color: "#cfe0ff", valign: "middle", fit: "shrink" },
+      size: "name",
+      bold: true,
+      color: "#cfe0ff",
+      valign: "middle",
+      fit: "shrink",
     }),
     valueTxt: text([184, 42, 178, 34], { size: "label", color: "#ffd36a", valign: "middle", fit: "shrink" }),
     prizeList: list([366, 10, 182, 64], {
-      ...{ item: "common/SmallCell", flow: "row", gap: [6, 0], align: "right" },
-      ...{ scroll: "none", select: "none" },
+      item: "common/SmallCell",
+      flow: "row",
+      gap: [6, 0],
+      align: "right",
+      scroll: "none",
+      select: "none",
     }),
   },
   show: { ...rankShow, card: { own: ["no"] }, ownCard: { own: ["yes"] } },

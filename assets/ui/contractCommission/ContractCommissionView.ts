@@ -21,8 +21,10 @@ export const ContractCommissionSmallItemRender = component({
 
 const places = (top: number, count: number) =>
   list([32, top, 520, 96 * count], {
-    ...{ item: "contractCommission/ContractCommissionSmallItemRender", gap: [0, 4] },
-    ...{ scroll: "none", select: "none" },
+    item: "contractCommission/ContractCommissionSmallItemRender",
+    gap: [0, 4],
+    scroll: "none",
+    select: "none",
   });
 
 /** The day's commission: its reward, and where its tokens are found. */
@@ -53,8 +55,13 @@ export const ContractCommissionView = component({
   transitions: {
     life: [
       {
-        ...{ child: "light", for: 1100, again: 1, mirrored: true, ease: "sineInOut" },
-        ...{ from: { alpha: 0.35 }, to: { alpha: 1 } },
+        child: "light",
+        for: 1100,
+        again: 1,
+        mirrored: true,
+        ease: "sineInOut",
+        from: { alpha: 0.35 },
+        to: { alpha: 1 },
       },
     ],
   },

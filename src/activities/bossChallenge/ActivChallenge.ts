@@ -179,7 +179,11 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
   private updateActivityBox({ stageId, allFightNum, getAwardIds }: Challenge): void {
     const boxes = ofStage("activity402Award", stageId).filter(({ type }) => type === ChallengeAward.fights);
     this.attackList.data = boxes.map(({ id, params, award }): FightBox => ({
-      ...{ id, award, cur: allFightNum, max: params, isGet: getAwardIds.includes(id) },
+      id,
+      award,
+      cur: allFightNum,
+      max: params,
+      isGet: getAwardIds.includes(id),
     }));
     this.progress.max = boxes.at(-1)!.params;
     this.progress.value = Math.min(allFightNum, this.progress.max);

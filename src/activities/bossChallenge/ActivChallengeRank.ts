@@ -45,7 +45,9 @@ export class ActivChallengeRank extends windowOf<typeof layout, "myRankItem">(
     const rows = RankInfo.slice(0, places);
     this.pages.isEmpty = rows.length ? "no" : "yes";
     this.list.data = rows.map((player): Prized => ({
-      ...{ player, value: `积分：${player.FightValue}`, prize: this.getRewardByRank(player.Rank) },
+      player,
+      value: `积分：${player.FightValue}`,
+      prize: this.getRewardByRank(player.Rank),
     }));
     const { id, nickname, level, head, picframeID } = MyData.user;
     this.myRankItem.ui.visible = true;

@@ -23,7 +23,9 @@ test("the light runs its steps at their pace, round and round, and calls back wh
   const seen: string[] = [];
   const there = vi.fn();
   const light = new RunningLight({
-    ...{ places: 4, length: 3, pace: (left) => [0, 120, 120][left] ?? 40 },
+    places: 4,
+    length: 3,
+    pace: (left) => [0, 120, 120][left] ?? 40,
     show: (lit) => void seen.push(lit.join()),
   });
   const wait = (milliseconds: number) => {

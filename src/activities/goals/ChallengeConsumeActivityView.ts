@@ -26,7 +26,11 @@ export class ChallengeConsumeActivityView extends activityPageOf<typeof layout, 
     this.nextTxt.text = next ? `再消费${next.sum - spent}，领取下一份返利` : "全部返利已经达成";
     Object.assign(this.nextBar, { max: next?.sum ?? spent, value: spent });
     this.itemList.data = rows.map(({ id, sum, awards, name }): Goal => ({
-      ...{ title: name, award: awards, reached: spent, max: sum, isTaken: taken.includes(id) },
+      title: name,
+      award: awards,
+      reached: spent,
+      max: sum,
+      isTaken: taken.includes(id),
       claim: () => this.claim(net.GetActivity108Award, id),
     }));
   }

@@ -35,7 +35,10 @@ abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
   ): Goal[] {
     const known = new Map(tasks.map((task) => [task.taskId, task]));
     return rows.map((row) => ({
-      ...{ title: titleOf(row), award: row.reward, max: row.param, way: row.oldTaskId },
+      title: titleOf(row),
+      award: row.reward,
+      max: row.param,
+      way: row.oldTaskId,
       reached: known.get(row.id)?.schedule ?? 0,
       isTaken: known.get(row.id)?.state === TaskState.claimed,
       claim: () => this.claim(net.GetOneActivityReward, this.activityId, row.id),

@@ -50,8 +50,14 @@ interface Shot {
 const shop = 304;
 const rewardsInRow = 5;
 const eases = [
-  ...[ease.quadIn, ease.quadOut, ease.cubicIn, ease.cubicOut],
-  ...[ease.quartIn, ease.quartOut, ease.circIn, ease.circOut],
+  ease.quadIn,
+  ease.quadOut,
+  ease.cubicIn,
+  ease.cubicOut,
+  ease.quartIn,
+  ease.quartOut,
+  ease.circIn,
+  ease.circOut,
 ];
 
 type Cubes = "cube1" | "cube2" | "cube3" | "cube4" | "cube5" | "cube6" | "cube7" | "cube8" | "cube9";

@@ -53,7 +53,11 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
 
   private goalOf({ id, level, reward }: TableRow<"activity302">, isTaken: boolean, isBought: boolean): Goal {
     return {
-      ...{ title: `指挥官达到${level}级`, award: reward, reached: MyData.user.level, max: level, isTaken },
+      title: `指挥官达到${level}级`,
+      award: reward,
+      reached: MyData.user.level,
+      max: level,
+      isTaken,
       claim: () => (isBought ? this.claim(net.GetFundLevelReward, id) : this.buy()),
     };
   }

@@ -58,7 +58,9 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   private readonly market = WishingwellData.inst();
   private readonly turn = new OneDraw(lang(730), () => this.showPool());
   private readonly light = new RunningLight({
-    ...{ places: ring.length, length: 1, pace: () => pace },
+    places: ring.length,
+    length: 1,
+    pace: () => pace,
     show: ([place]) => this.lightCell(place === undefined ? place : ring[place]),
   });
   private news!: NewsTicker;

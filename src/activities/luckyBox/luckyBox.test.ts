@@ -20,7 +20,12 @@ import { WishingwellData } from "./WishingwellData.ts";
 const items = [101, 151, 152, 153, 102, 154, 155, 156];
 const market = WishingwellData.inst();
 const info = (activeValue: number, won: number[]) => ({
-  ...{ type: 1, items, activeValue, awardIds: [], freeRefresh: 0, freeNum: 0 },
+  type: 1,
+  items,
+  activeValue,
+  awardIds: [],
+  freeRefresh: 0,
+  freeNum: 0,
   itemData: won.map((id) => ({ id, num: 1 })),
 });
 function tell(record: ReturnType<typeof info>): void {

@@ -65,8 +65,13 @@ export function chestsOf({ type, activeValue, awardIds }: HPGetActivity201InfoRe
       const isTaken = awardIds.includes(id);
       const state = activeValue < proMax ? ChestState.locked : isTaken ? ChestState.taken : ChestState.ready;
       return {
-        ...{ type, state, index: place + 1, proMax, points: activeValue },
-        ...{ rewardId: id, rewards: awards },
+        type,
+        state,
+        index: place + 1,
+        proMax,
+        points: activeValue,
+        rewardId: id,
+        rewards: awards,
       };
     });
 }

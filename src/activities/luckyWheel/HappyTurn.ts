@@ -72,7 +72,9 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
   private readonly cells: HappyTurnItemRender[] = [];
   private readonly turn = new OneDraw("正在抽奖", () => this.fill());
   private readonly light = new RunningLight({
-    ...{ places: MAX_ITEM_INDEX + 1, length: 3, pace: (left) => (left ? pace : 0) },
+    places: MAX_ITEM_INDEX + 1,
+    length: 3,
+    pace: (left) => (left ? pace : 0),
     show: (lit) => this.showLight(lit),
   });
 
@@ -217,7 +219,9 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
     if (rows.some(({ row }) => row?.limitNum)) signal("draw_legend");
     const gains = rows.flatMap(({ row, num }) =>
       readDropText(row?.reward).map(({ type, itemID, count }) => ({
-        ...{ ItemType: type, ItemId: itemID, ItemCount: num * count },
+        ItemType: type,
+        ItemId: itemID,
+        ItemCount: num * count,
       })),
     );
     openScreen(WindowType.GainitemView, dropOf(gains));

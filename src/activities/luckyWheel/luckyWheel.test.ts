@@ -31,8 +31,11 @@ beforeAll(async () => void (await useGame("ActivityTimeView", "ActivityGroup", "
 beforeEach(async () => {
   await closeWindows();
   info = {
-    ...{ items, hasGetAwardId: [], itemData: items.map((id) => ({ id, num: 0 })) },
-    ...{ dailyFreeTimes: 0, dailyLimit: 10 },
+    items,
+    hasGetAwardId: [],
+    itemData: items.map((id) => ({ id, num: 0 })),
+    dailyFreeTimes: 0,
+    dailyLimit: 10,
   };
   [tokens, goodsId] = [20, [{ id: 1, num: 1 }]];
   told.mockReset().mockReturnValue(undefined as never);

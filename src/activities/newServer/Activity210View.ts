@@ -8,11 +8,15 @@ import { CountedProgramme, type Programme } from "./CountedProgramme.ts";
 /** Another programme of seven days, which begins when the first one is over. */
 export class Activity210View extends CountedProgramme {
   protected override readonly look = {
-    ...{ name: "七日狂欢", ground: "ui_di_SevenDay_jpg", timeFormat: DateUtils.TIME_FORMAT_19 },
+    name: "七日狂欢",
+    ground: "ui_di_SevenDay_jpg",
+    timeFormat: DateUtils.TIME_FORMAT_19,
     dots: { day: "V_Activity210_DAY", page: "V_Activity210_TASK" },
   };
   protected override readonly programme: Programme = {
-    ...{ list: TaskType.ACTIVITY_TASK_SEVEN_DAYS, table: ConfigType.activity210, record: "Activity210info" },
+    list: TaskType.ACTIVITY_TASK_SEVEN_DAYS,
+    table: ConfigType.activity210,
+    record: "Activity210info",
     pagesOf: (tasks, day) => tasks.getActivity210list(day),
     boxes: (tasks) => tasks.getActivity210Presiouslist(),
     checkRed: (tasks, day) => tasks.CheckActivity210Red(day),

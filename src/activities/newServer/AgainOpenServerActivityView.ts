@@ -23,7 +23,9 @@ const giftPage = 4;
 /** The programme of a server's second week, which the client counts by itself. */
 export class AgainOpenServerActivityView extends SevenDaysWindow {
   protected override readonly look = {
-    ...{ name: "狂欢二期", ground: "ui_di_jchd_002_jpg", timeFormat: DateUtils.TIME_FORMAT_18 },
+    name: "狂欢二期",
+    ground: "ui_di_jchd_002_jpg",
+    timeFormat: DateUtils.TIME_FORMAT_18,
     dots: { day: "V_OPENSERVER2_", page: "V_OPENSERVER_TASK2_" },
   };
   protected override readonly row = OpenServerListItem2;
@@ -70,7 +72,12 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
       ({ id, name, drop: award, jump: way, vip, info: { nowValue, maxValue: max } }) => {
         const reached = Math.min(nowValue, max);
         return {
-          ...{ title: `${name}(${reached}/${max})`, award, reached, max, way, daysAhead: 0 },
+          title: `${name}(${reached}/${max})`,
+          award,
+          reached,
+          max,
+          way,
+          daysAhead: 0,
           isTaken: id in this.claimed,
           claim: () => take(id, vip, lang(299)),
         };
@@ -80,7 +87,10 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
 
   protected override gifts(): DayGift[] {
     return this.rows(giftPage).map(({ id, name, drop: award, zs: fullPrice, sales, vip }) => ({
-      ...{ name, award, fullPrice, daysAhead: 0 },
+      name,
+      award,
+      fullPrice,
+      daysAhead: 0,
       price: sales ? { type: 10_000, itemID: MoneyType.DIADOM, count: (fullPrice * sales) / 10 } : undefined,
       isTaken: id in this.claimed,
       buy: () => take(id, vip, lang(5001, vip)),
@@ -95,7 +105,9 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
     return ActivityService.instance
       .getBoxList(true)
       .map(({ data: { id, num: points, drop: award }, status }) => ({
-        ...{ points, award, isTaken: status },
+        points,
+        award,
+        isTaken: status,
         claim: () => ActivityService.instance.sendReciveOpenServerBox(id),
       }));
   }

@@ -104,7 +104,11 @@ export abstract class CountedProgramme extends SevenDaysWindow {
       const { desc, reward: award, param: max, oldtask: way } = this.rowOf(taskId);
       const reached = Math.min(schedule, max);
       return {
-        ...{ title: `${desc}(${reached}/${max})`, award, reached, max, way },
+        title: `${desc}(${reached}/${max})`,
+        award,
+        reached,
+        max,
+        way,
         isTaken: state === TaskState.claimed,
         daysAhead: dayOf(taskId) - this.today!,
         claim: () => this.programme.claim(taskType, taskId),
@@ -116,7 +120,10 @@ export abstract class CountedProgramme extends SevenDaysWindow {
     return this.page(4).map(({ taskId: id }) => {
       const { desc: name, reward: award, cost, showCost } = this.rowOf(id);
       return {
-        ...{ name, award, fullPrice: readDropText(showCost)[0]?.count ?? 0, buy: () => this.buy(id) },
+        name,
+        award,
+        fullPrice: readDropText(showCost)[0]?.count ?? 0,
+        buy: () => this.buy(id),
         price: readDropText(cost)[0],
         isTaken: this.info!.gotAwards.includes(id),
         daysAhead: dayOf(id) - this.today!,
@@ -141,7 +148,9 @@ export abstract class CountedProgramme extends SevenDaysWindow {
     const { list, boxes } = this.programme;
     const { awardIds } = tasks().pointsOf(list);
     return boxes(tasks()).map(({ id, params, awards: award }) => ({
-      ...{ points: Number(params), award, isTaken: awardIds.includes(id) },
+      points: Number(params),
+      award,
+      isTaken: awardIds.includes(id),
       claim: () => net.GetTaskActiveReward(list, id),
     }));
   }

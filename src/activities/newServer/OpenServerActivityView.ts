@@ -10,11 +10,15 @@ import { CountedProgramme, type Programme } from "./CountedProgramme.ts";
 /** The programme of a player's first seven days. */
 export class OpenServerActivityView extends CountedProgramme {
   protected override readonly look = {
-    ...{ name: "开服狂欢", ground: "ui_di_jchd_002_jpg", timeFormat: DateUtils.TIME_FORMAT_18 },
+    name: "开服狂欢",
+    ground: "ui_di_jchd_002_jpg",
+    timeFormat: DateUtils.TIME_FORMAT_18,
     dots: { day: "V_OPENSERVER_DAY", page: "V_OPENSERVER_TASK" },
   };
   protected override readonly programme: Programme = {
-    ...{ list: TaskType.SEVEN_DAY, table: ConfigType.activity102, record: "Activity102info" },
+    list: TaskType.SEVEN_DAY,
+    table: ConfigType.activity102,
+    record: "Activity102info",
     pagesOf: (tasks, day) => tasks.getActivity102list(day),
     boxes: (tasks) => tasks.getSevenDayPresiouslist(),
     checkRed: (tasks, day) => tasks.CheckOpenSeverRed(day),
@@ -27,7 +31,11 @@ export class OpenServerActivityView extends CountedProgramme {
     this.stopClock();
     const close = () => this.close();
     openScreen(WindowType.ConfirmView, {
-      ...{ title: "提示", content: "活动已关闭", onConfirm: close, onCancel: close, thisObj: this },
+      title: "提示",
+      content: "活动已关闭",
+      onConfirm: close,
+      onCancel: close,
+      thisObj: this,
     });
   }
 }

@@ -154,7 +154,9 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
     if (!today) return;
     this.day ||= Math.min(today, lastDay);
     this.dayList.data = days.map((day) => ({
-      ...{ day, dot: this.look.dots.day + day, isAhead: day > today },
+      day,
+      dot: this.look.dots.day + day,
+      isAhead: day > today,
     }));
     this.dayList.selectedIndex = this.day - 1;
     this.dayTxt.text = `${lang(20159, this.day, lang(3))} ${this.dayName}`;

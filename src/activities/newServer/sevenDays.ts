@@ -10,12 +10,14 @@ const phases = {
   first: {
     tasks: ConfigType.activitySevenDay,
     boxes: ConfigType.activitySevenDayPrize,
-    ...{ claimed: "recvMap", opened: "progressRecvMap" },
+    claimed: "recvMap",
+    opened: "progressRecvMap",
   },
   second: {
     tasks: ConfigType.activitySevenDay2,
     boxes: ConfigType.activitySevenDayPrize2,
-    ...{ claimed: "recvMap2", opened: "progressRecvMap2" },
+    claimed: "recvMap2",
+    opened: "progressRecvMap2",
   },
 } as const;
 export type Phase = keyof typeof phases;

@@ -46,8 +46,12 @@ function rewardsNow(): Reward[] {
   return rows.map(({ id, time, reward, desc }) => {
     const isReached = time <= Number(onlineTime);
     return {
-      ...{ ...readEntry(reward), id, time, desc },
-      ...{ isTaken: isReached && id <= gotAwardId, isDue: isReached && id > gotAwardId },
+      ...readEntry(reward),
+      id,
+      time,
+      desc,
+      isTaken: isReached && id <= gotAwardId,
+      isDue: isReached && id > gotAwardId,
     };
   });
 }

@@ -25,11 +25,18 @@ function inOrder(ranked: readonly RankItemInfo[]): RankItemInfo[] {
 }
 
 const ofPlayer = ({ Name, FightValue, Level, head, picframe, PlayerId }: RankItemInfo): Place["holder"] => ({
-  ...{ name: Name, value: FightValue, level: Level },
-  ...{ head: head!, frame: picframe!, player: PlayerId },
+  name: Name,
+  value: FightValue,
+  level: Level,
+  head: head!,
+  frame: picframe!,
+  player: PlayerId,
 });
 const ofGuild = ({ name, totalCombat, level, flag }: GuildInfo): Place["holder"] => ({
-  ...{ name, value: Number(totalCombat), level, head: flag },
+  name,
+  value: Number(totalCombat),
+  level,
+  head: flag,
 });
 
 /** A board of a race, opened with its place on the page and with the race. */
@@ -93,7 +100,10 @@ export class ChallengeRankView extends windowOf<typeof layout>(
     const isOfGuild = this.board.type === guilds;
     this.pages.c2 = holders.length ? "list" : "empty";
     this.rankList.data = Array.from({ length: places }, (_, index): Place => ({
-      ...{ rank: index + 1, counts, isOfGuild, holder: holders[index] },
+      rank: index + 1,
+      counts,
+      isOfGuild,
+      holder: holders[index],
     }));
     this.myRankText.text = own > 0 ? String(own) : "";
     this.noText.text = own > 0 ? "" : "未上榜";

@@ -64,7 +64,9 @@ function racePage(name: string, race: Race, question: typeof net.getActivity109i
 
     protected override draw({ RankItemInfo: firsts }: { RankItemInfo: RankItemInfo[] }): void {
       this.itemList.data = boardsOf(race).map((board): Led => ({
-        ...{ race, board, leader: leaderOf(board, firsts) },
+        race,
+        board,
+        leader: leaderOf(board, firsts),
       }));
     }
   };

@@ -18,7 +18,13 @@ const request = vi.spyOn(MyClient.inst, "rpc");
 let answers: Record<number, object>;
 
 const player = (Rank: number) => ({
-  ...{ Rank, Name: `第${Rank}`, FightValue: 100 * Rank, Level: 9, head: 1, picframe: 1, PlayerId: Rank },
+  Rank,
+  Name: `第${Rank}`,
+  FightValue: 100 * Rank,
+  Level: 9,
+  head: 1,
+  picframe: 1,
+  PlayerId: Rank,
 });
 const guild = (id: number) => ({ id, name: `军团${id}`, level: 3, flag: 1, totalCombat: Uint64.Create(900) });
 

@@ -120,7 +120,9 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
       this.ui.getController(`recive${task}`)!.selectedIndex = isTaken(task) ? 1 : 0;
       this[`btnAct${task}`].title = isReady(task) ? lang(1155) : this.wayTo(task);
       this[`hero${task}`].data = {
-        ...{ type: ShowItemType.ItemType_3, itemID: this.plan[`heroID${task}`], count: 1 },
+        type: ShowItemType.ItemType_3,
+        itemID: this.plan[`heroID${task}`],
+        count: 1,
       };
     }
     const isLast = isReady(last);

@@ -95,8 +95,17 @@ export class ActivityThemeData {
   ): ModeGoods & { type: number } {
     const left = limit ? Math.max(0, limit - (bought[id] ?? 0)) : anyNumber;
     return {
-      ...{ type: 1, id, itemID, count, sales: 100, need, needNum, limit: left },
-      ...{ isFinished: left ? 0 : 1, index, shopType: ShopType.THEME_SHOP },
+      type: 1,
+      id,
+      itemID,
+      count,
+      sales: 100,
+      need,
+      needNum,
+      limit: left,
+      isFinished: left ? 0 : 1,
+      index,
+      shopType: ShopType.THEME_SHOP,
     };
   }
 }

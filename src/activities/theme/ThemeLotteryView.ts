@@ -61,7 +61,9 @@ export class ThemeLotteryView extends dynamicPageOf<
   protected override readonly news = [...dynamicNews, GameEvent.ACTIVITY_THEME_BLESS_UP];
   private readonly turn = new OneDraw("正在抽奖，马上就有结果", () => this.invalidateProperties());
   private readonly light = new RunningLight({
-    ...{ places, length: 5, pace: (left) => (left < 5 ? 120 : left < 15 ? 80 : 40) },
+    places,
+    length: 5,
+    pace: (left) => (left < 5 ? 120 : left < 15 ? 80 : 40),
     show: (lit) => this.shine(lit),
   });
   /** Where the light rests, counted from 0. */

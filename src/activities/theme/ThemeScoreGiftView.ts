@@ -89,7 +89,10 @@ export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Prog
       const waits = Object.keys(dropMap ?? {}).length > 0;
       const left = Math.max(0, gift.limit - (taken[gift.id] ?? 0));
       return {
-        ...{ ...gift, reached: score, waits, isTaken: Boolean(dropMap) && !waits },
+        ...gift,
+        reached: score,
+        waits,
+        isTaken: Boolean(dropMap) && !waits,
         left: left || Number(waits),
         claim: () => ActivityService.instance.reciveDyanmic(this.rowId, gift.id),
       };

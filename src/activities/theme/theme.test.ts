@@ -141,7 +141,10 @@ test("the daily gifts are those of the VIP level: one free, the others paid, and
   expect([states(), RedMgr.getTips("V_THMEM_312")]).toEqual([["free", "paid"], true]);
   tap("giftList/0/freeBtn");
   expect(request).toHaveBeenCalledWith(
-    ...[NetConst.GW_CLIENT_DAILY_GIFT_OPT, { m_nType: 1 }, expect.anything(), expect.anything()],
+    NetConst.GW_CLIENT_DAILY_GIFT_OPT,
+    { m_nType: 1 },
+    expect.anything(),
+    expect.anything(),
   );
   show(312, { data: { resetTimes: 0, repeatTimes: { 1: 1, 2: 2 } }, gift: {} });
   await passTime(60);
@@ -158,7 +161,14 @@ test("the daily gifts are those of the VIP level: one free, the others paid, and
 
 test("what cannot be exchanged any more stands last", async () => {
   const deal = (id: number, num2: number) => ({
-    ...{ id, item1: 2201, num1: 5, item2: 2202, num2, gift: 20_004, giftNum: 1, limit: 2 },
+    id,
+    item1: 2201,
+    num1: 5,
+    item2: 2202,
+    num2,
+    gift: 20_004,
+    giftNum: 1,
+    limit: 2,
   });
   vi.spyOn(BagService.instance, "getItemCount").mockReturnValue(7);
   run(
@@ -169,7 +179,9 @@ test("what cannot be exchanged any more stands last", async () => {
   await openPage(318);
   const ids = () => (control("exchangeList") as List).data.map(({ config }: any) => config.id);
   expect([ids(), control("exchangeList/0/item2").visible, control("exchangeList/1/item2").visible]).toEqual([
-    ...[[1, 2], false, true],
+    [1, 2],
+    false,
+    true,
   ]);
   tap("exchangeList/0/btnExchange");
   expect(request.mock.lastCall![1]).toEqual({ m_nGiftId: 1, m_nNum: 1 });

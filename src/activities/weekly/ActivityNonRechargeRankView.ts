@@ -57,9 +57,14 @@ export class ActivityNonRechargeRankView extends windowOf<typeof layout, "myRank
     this.nobody.visible = !ranked.length;
     const { id, nickname, head, level, picframeID, battlePower } = MyData.user;
     this.myRankItem.data = {
-      ...{ m_nPlayerID: Number(id), m_strNickname: nickname, m_nHead: head, m_nLevel: level },
-      ...{ m_nPicframeID: Number(picframeID), m_nBattlePower: Number(battlePower) },
-      ...{ m_nScore: ranking?.m_nMyScore ?? 0, rank: ranking?.m_nMyRank ?? 0 },
+      m_nPlayerID: Number(id),
+      m_strNickname: nickname,
+      m_nHead: head,
+      m_nLevel: level,
+      m_nPicframeID: Number(picframeID),
+      m_nBattlePower: Number(battlePower),
+      m_nScore: ranking?.m_nMyScore ?? 0,
+      rank: ranking?.m_nMyRank ?? 0,
     };
   }
 }

@@ -54,7 +54,10 @@ export class WeeklyContestView extends activityPageOf<typeof layout, WeeklyRanki
   private goalOf({ id, task, num, drop, task_type, task_id }: TableRow<"activityLoopTrial">): Goal {
     const contest = this.rowId - ActivityType.NON_RECHARGE_MONEY + 1;
     return {
-      ...{ title: task.replace("%0", String(num)), award: drop, max: num, way: task_id },
+      title: task.replace("%0", String(num)),
+      award: drop,
+      max: num,
+      way: task_id,
       reached: ActivityNonRechargeService.instance.getTaskCountByType(contest, task_type),
       isTaken: ActivityNonRechargeService.instance.isRewarded(contest, id),
       claim: () => this.refresh(),

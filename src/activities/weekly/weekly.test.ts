@@ -13,8 +13,13 @@ beforeAll(async () => void (await useGame("ActivityNonRechargeView")));
 beforeEach(closeWindows);
 
 const entry = (m_nPlayerID: number, m_nScore: number) => ({
-  ...{ m_nPlayerID, m_nScore, m_strNickname: `player ${m_nPlayerID}`, m_nLevel: 9 },
-  ...{ m_nHead: 10_505, m_nPicframeID: 1, m_nBattlePower: 5000 },
+  m_nPlayerID,
+  m_nScore,
+  m_strNickname: `player ${m_nPlayerID}`,
+  m_nLevel: 9,
+  m_nHead: 10_505,
+  m_nPicframeID: 1,
+  m_nBattlePower: 5000,
 });
 
 async function show(window: string, m_nMyRank: number) {

@@ -131,7 +131,9 @@ export class ChooseHeros extends activityPageOf<
     if (isDrawing()) return TipsViewSystem.show(lang(3003));
     if (!MyData.Activity404info?.chooseId)
       return openScreen(WindowType.ConfirmView, {
-        ...{ title: lang(842), content: "还未选择心愿英雄", onConfirm: wish },
+        title: lang(842),
+        content: "还未选择心愿英雄",
+        onConfirm: wish,
       });
     drawAgain(kind, (ask) => {
       RecruitmentService.instance.careerType = kind;

@@ -26,19 +26,32 @@ let answers: Record<string, object | number>;
 
 const unit = (LeftId: number, RightId: number, WinId = 0) => ({
   ...Champion_proto.AFUnit(),
-  ...{ LeftId, RightId, LeftName: `n${LeftId}`, RightName: `n${RightId}` },
-  ...{ WinId, reportID: WinId ? `r${LeftId}` : "" },
+  LeftId,
+  RightId,
+  LeftName: `n${LeftId}`,
+  RightName: `n${RightId}`,
+  WinId,
+  reportID: WinId ? `r${LeftId}` : "",
 });
 const match = (LeftId: number, RightId: number, Type = 0, WinId = 0) => ({
   ...Champion_proto.AFJCUnit(),
   ...unit(LeftId, RightId, WinId),
-  ...{ Type, LeftcardInfo: [], RightcardInfo: [], LeftFightValue: LeftId, RightFightValue: RightId },
+  Type,
+  LeftcardInfo: [],
+  RightcardInfo: [],
+  LeftFightValue: LeftId,
+  RightFightValue: RightId,
 });
 
 function tell(more: object): void {
   MyData.championData = {
-    ...{ isFight: 0, myFightUnit: null, myJingCaiUnit: match(0, 0), Group: FightGroup.GROUP_32 },
-    ...{ Round32: [], rankList: [], ...more },
+    isFight: 0,
+    myFightUnit: null,
+    myJingCaiUnit: match(0, 0),
+    Group: FightGroup.GROUP_32,
+    Round32: [],
+    rankList: [],
+    ...more,
   };
   EventMgr.dispatch(GameEvent.CHAMPIONDATA);
 }
@@ -138,7 +151,10 @@ test("the bracket shows a group, or the last eight when they are known", async (
   expect(names()).toEqual(["???", "n122", "n7"]);
   const own = item("player4_1").pages;
   expect([own.self, own.out, item("xian4_1").visible, item("xian4_2").visible]).toEqual([
-    ...["own", "yes", false, true],
+    "own",
+    "yes",
+    false,
+    true,
   ]);
   await tap(item("report16_3_4"));
   await tap(bracket.fight4Btn);
@@ -150,7 +166,9 @@ test("the bracket shows a group, or the last eight when they are known", async (
 test("places of their own and shared ones are listed with their players", async () => {
   const rankList = [1, 4, 8, 8].map((Rank, index) => ({
     ...Champion_proto.AFRank(),
-    ...{ Rank, PlayerId: 20 + index, Name: `p${index}` },
+    Rank,
+    PlayerId: 20 + index,
+    Name: `p${index}`,
   }));
   const view = await openPage(3);
   tell({ rankList });
@@ -171,7 +189,11 @@ test("places of their own and shared ones are listed with their players", async 
 test("guesses are listed as soon as they are decided, and a reward looks claimed when it is", async () => {
   const guess = (guessId: number, isGetReward: boolean) => ({
     ...Champion_proto.AFRECORDUnit(),
-    ...{ guessId, LeftName: "a", RightName: "b", isJCWin: guessId === 1, isGetReward },
+    guessId,
+    LeftName: "a",
+    RightName: "b",
+    isJCWin: guessId === 1,
+    isGetReward,
   });
   answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(2, true)] };
   const { list } = await open<ChampionJCView>("ChampionJCView");

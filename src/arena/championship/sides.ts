@@ -21,13 +21,23 @@ export interface MatchSide {
 /** Both sides as they are shown: the player himself stands on the left. */
 export function sidesOf(match: AFJCUnit): [left: MatchSide, right: MatchSide] {
   const left: MatchSide = {
-    ...{ type: 1, id: match.LeftId, name: match.LeftName, level: match.LeftLevel },
-    ...{ power: Number(match.LeftFightValue), head: match.Lefthead, frame: match.Leftpicfram },
+    type: 1,
+    id: match.LeftId,
+    name: match.LeftName,
+    level: match.LeftLevel,
+    power: Number(match.LeftFightValue),
+    head: match.Lefthead,
+    frame: match.Leftpicfram,
     cards: match.LeftcardInfo,
   };
   const right: MatchSide = {
-    ...{ type: 2, id: match.RightId, name: match.RightName, level: match.RightLevel },
-    ...{ power: Number(match.RightFightValue), head: match.Righthead, frame: match.Rightpicfram },
+    type: 2,
+    id: match.RightId,
+    name: match.RightName,
+    level: match.RightLevel,
+    power: Number(match.RightFightValue),
+    head: match.Righthead,
+    frame: match.Rightpicfram,
     cards: match.RightcardInfo,
   };
   return match.RightId === MyData.user.id ? [right, left] : [left, right];

@@ -43,7 +43,11 @@ export interface HeroEditData extends MovieData {
 const ownSetting = (): HeroEditData => ({
   actorDB: "hero_zcb",
   skillID: 1101,
-  ...{ team: 1, pos: 3, atkTeamID: 2, targets: [3], power: 100 },
+  team: 1,
+  pos: 3,
+  atkTeamID: 2,
+  targets: [3],
+  power: 100,
   times: 0,
   action: 1,
   moveType: BattleHeroMoveType.STAND,
@@ -55,7 +59,10 @@ const ownSetting = (): HeroEditData => ({
   effectRes: "effect_atk2_001",
   hitAni: "effect_atk3_001",
   hitAniType: BattleHitEffectType.BODY,
-  ...{ shake: 0, preEffect: "", preMovie: "", black: 0 },
+  shake: 0,
+  preEffect: "",
+  preMovie: "",
+  black: 0,
 });
 
 /** By side. Only those of side 1 are played. */
@@ -64,7 +71,11 @@ export const firstSettings = (): Record<number, HeroEditData[]> => ({
   2: [
     {
       ...ownSetting(),
-      ...{ team: 2, power: 1, times: -1, effectSpeed: BattleEffectSpeedType.FAST, hitAni: "" },
+      team: 2,
+      power: 1,
+      times: -1,
+      effectSpeed: BattleEffectSpeedType.FAST,
+      hitAni: "",
     },
   ],
 });
@@ -72,7 +83,14 @@ export const firstSettings = (): Record<number, HeroEditData[]> => ({
 const casts = 100;
 
 const dummy = (pos: number): ReportUnit => ({
-  ...{ skinID: 0, heroID: 10_301, hp: 10_000, hpMax: 10_000, level: 100, power: 0, race: 0, look: 1 },
+  skinID: 0,
+  heroID: 10_301,
+  hp: 10_000,
+  hpMax: 10_000,
+  level: 100,
+  power: 0,
+  race: 0,
+  look: 1,
   pos,
 });
 

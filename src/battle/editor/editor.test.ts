@@ -16,8 +16,24 @@ beforeAll(() => {
 test("a setting is cast as the skill that it describes", async () => {
   const setting = { ...firstSettings()[1]![0]!, targets: [0, 4], times: 3 };
   expect(createTempSkill(setting).movie[0]).toEqual([
-    ...[undefined, 0, 1, 2, undefined, 0, undefined, 0, 3, 0, 7, 0, 0, 0, "", ""],
-    ...["effect_atk2_001", "effect_atk3_001"],
+    undefined,
+    0,
+    1,
+    2,
+    undefined,
+    0,
+    undefined,
+    0,
+    3,
+    0,
+    7,
+    0,
+    0,
+    0,
+    "",
+    "",
+    "effect_atk2_001",
+    "effect_atk3_001",
   ]);
   const scene = new BattleScene();
   const report = testReport();

@@ -100,7 +100,11 @@ export function showSettlement(
     window: `FightSettlement${won ? window : lost}`,
     title: title?.(report) ?? "",
     isWin: won || !!alwaysWon,
-    ...{ report, dropMap, type, info, params },
+    report,
+    dropMap,
+    type,
+    info,
+    params,
     // A button that presses itself ends the window as well.
     autoCloseTime: stays || buttons.some(({ time }) => time) ? 0 : secondsOpen,
     buttons: [goBack, ...buttons],

@@ -26,10 +26,19 @@ register("VacantService", VacantService);
 services.setup();
 
 const unit = (pos: number, race = 1): ReportUnit => ({
-  ...{ heroID: 0, pos, level: 1, race, hp: 10, hpMax: 10, power: 0 },
+  heroID: 0,
+  pos,
+  level: 1,
+  race,
+  hp: 10,
+  hpMax: 10,
+  power: 0,
 });
 const reportOf = (more: Partial<BattleReport> = {}): BattleReport => ({
-  ...{ roleArr1: [unit(0, 1), unit(1, 2)], roleArr2: [unit(0, 2)], eventArr: [["win", 1]], winTeamID: 1 },
+  roleArr1: [unit(0, 1), unit(1, 2)],
+  roleArr2: [unit(0, 2)],
+  eventArr: [["win", 1]],
+  winTeamID: 1,
   ...more,
 });
 const infoOf = (type: FightTypeEnum, report = reportOf()): FightStartInfo => ({ type, report, drop: null });
@@ -94,7 +103,11 @@ test("god weapons and army souls strengthen their sides before anything else hap
   service.start(TOWER_BATTLE);
   const buff = (pos: number, id: number): BattleEvent => ["addBuff", 1, pos, id];
   expect(report.eventArr).toEqual([
-    ...[buff(1, 1003), buff(1, 1002), buff(0, 1002), buff(1, 1001), buff(0, 1001)],
+    buff(1, 1003),
+    buff(1, 1002),
+    buff(0, 1002),
+    buff(1, 1001),
+    buff(0, 1001),
     ["win", 1],
   ]);
   service.stop(TOWER_BATTLE);

@@ -22,12 +22,21 @@ beforeAll(() => {
 });
 
 const unit = (pos: number, hp = 1000, more: Partial<ReportUnit> = {}): ReportUnit => ({
-  ...{ heroID: 10510, pos, level: 10, race: 1, hp, hpMax: 1000, power: 0 },
+  heroID: 10510,
+  pos,
+  level: 10,
+  race: 1,
+  hp,
+  hpMax: 1000,
+  power: 0,
   ...more,
 });
 
 const reportOf = (eventArr: BattleEvent[], more: Partial<BattleReport> = {}): BattleReport => ({
-  ...{ roleArr1: [unit(0), unit(2)], roleArr2: [unit(0), unit(1), unit(2)], eventArr, winTeamID: 1 },
+  roleArr1: [unit(0), unit(2)],
+  roleArr2: [unit(0), unit(1), unit(2)],
+  eventArr,
+  winTeamID: 1,
   ...more,
 });
 

@@ -21,7 +21,11 @@ const reportOf = (
   hurtMap1: Record<string, number>,
   units: ReportUnit[] = [unit(0), unit(3)],
 ): BattleReport => ({
-  ...{ roleArr1: units, roleArr2: [], eventArr: [], winTeamID: 1, hurtMap1 },
+  roleArr1: units,
+  roleArr2: [],
+  eventArr: [],
+  winTeamID: 1,
+  hurtMap1,
 });
 
 test.each([

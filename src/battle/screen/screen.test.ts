@@ -45,7 +45,13 @@ class NewTowerView extends GameWindow {
 register("NewTowerView", NewTowerView);
 
 const unit = (pos: number): ReportUnit => ({
-  ...{ heroID: 10_510, pos, level: 10, race: 1, hp: 1000, hpMax: 1000, power: 0 },
+  heroID: 10_510,
+  pos,
+  level: 10,
+  race: 1,
+  hp: 1000,
+  hpMax: 1000,
+  power: 0,
 });
 const duel = 302;
 
@@ -56,7 +62,10 @@ const rounds: BattleEvent[] = [1, 2, 3, 4].flatMap((round): BattleEvent[] => [
 
 async function watch(more: Partial<FightStartInfo> = {}): Promise<FightView> {
   const report: BattleReport = {
-    ...{ roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: [...rounds, ["win", 1]], winTeamID: 1 },
+    roleArr1: [unit(0)],
+    roleArr2: [unit(0)],
+    eventArr: [...rounds, ["win", 1]],
+    winTeamID: 1,
   };
   FightService.instance.startFight({ type: duel as never, report, drop: null, ...more });
   await passTime(300);

@@ -29,7 +29,15 @@ export const rowsOf = (units: readonly ReportUnit[]): UnitRow[] =>
   units
     .filter(({ pos }) => pos !== FightReadyPosType.POS6)
     .map(({ heroID, hp, hpMax, level, pos, power, race }) => ({
-      ...{ heroID, defId: heroID, hp, hpMax, level, pos, power, race, buffer: [] },
+      heroID,
+      defId: heroID,
+      hp,
+      hpMax,
+      level,
+      pos,
+      power,
+      race,
+      buffer: [],
     }));
 
 /** What lies on a fighter in a round. */

@@ -51,7 +51,11 @@ export class RankingPage {
     view.noRankTxt.visible = !shown.length;
     const { level, head, nickname, picframeID, id } = MyData.user;
     view.myRank.data = {
-      ...{ Level: level, head: Number(head), Name: nickname, picframe: picframeID, PlayerId: id },
+      Level: level,
+      head: Number(head),
+      Name: nickname,
+      picframe: picframeID,
+      PlayerId: id,
       Rank: SelfRank ?? 0,
       FightValue: selfScore ?? 0,
     };

@@ -13,7 +13,9 @@ export class BloodAttView extends windowOf<typeof layout>("HeroCultivate/BloodAt
     const bonuses = BloodWeaponData.getAllAttr(hero);
     this.attsList.itemRenderer = HeroAttItem;
     this.attsList.data = bonuses.map(({ attrType, attrAbs, attrValue }) => ({
-      ...{ attrType, attrAbs, attrValue: attrAbs === 1 ? attrValue : attrValue / 10 },
+      attrType,
+      attrAbs,
+      attrValue: attrAbs === 1 ? attrValue : attrValue / 10,
     }));
     this.emptyTxt.visible = !bonuses.length;
   }

@@ -14,7 +14,13 @@ export function ownedRecord(
   if (!row) return undefined;
   const { part, star, name, score, attrType, suitId, icon } = row;
   return {
-    ...{ part, star, name, score, attrType, suitId, icon },
+    part,
+    star,
+    name,
+    score,
+    attrType,
+    suitId,
+    icon,
     id: bloodEquipId,
     equipmentId: itemId,
     cardId: cardId ?? "",
@@ -31,7 +37,13 @@ export function shownRecord(id: number, viewType?: number): ShownBloodEquip | un
   if (!row) return undefined;
   const { part, star, name, score, attrType, suitId, icon } = row;
   return {
-    ...{ part, star, name, score, attrType, suitId, icon },
+    part,
+    star,
+    name,
+    score,
+    attrType,
+    suitId,
+    icon,
     equipmentId: id,
     attrValueRange: String(row.attrValue),
     viewType,

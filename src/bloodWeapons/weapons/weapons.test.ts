@@ -36,7 +36,10 @@ type Given = Partial<ReturnType<typeof BloodEquipData>>;
 const weapon = (bloodEquipId: string, itemId: number, more: Given = {}) =>
   ({ ...BloodEquipData(), bloodEquipId, itemId, quality: 2, ...more }) as never;
 const refined = (defId: number, attrId: number, valueType: number, val: number): BloodRefineAttribute => ({
-  ...{ defId, attrId, valueType, val },
+  defId,
+  attrId,
+  valueType,
+  val,
 });
 
 test("weapons are built from what the server and the tables know, and stay until they change", () => {

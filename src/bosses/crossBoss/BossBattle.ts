@@ -44,7 +44,12 @@ export interface OwnRecord {
 }
 
 const newcomer: OwnRecord = {
-  ...{ rank: 1, nextTime: 0, hurtTotal: 0, oneHurtMax: 0, inspire: 0, resurgence: 0 },
+  rank: 1,
+  nextTime: 0,
+  hurtTotal: 0,
+  oneHurtMax: 0,
+  inspire: 0,
+  resurgence: 0,
 };
 
 const service = () => CrossBossService.instance;

@@ -101,7 +101,10 @@ class CrossBossRecordItem extends cellOf<typeof recordLayout, Report, "face">() 
   private replay(): void {
     const { report } = this.data;
     serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
-      ...{ type: FightTypeEnum.CROSS_BOSS, report, drop: [], info: null },
+      type: FightTypeEnum.CROSS_BOSS,
+      report,
+      drop: [],
+      info: null,
     });
   }
 }

@@ -152,8 +152,13 @@ export class SuperBossData {
         const race = JsonTableMgr.getByKey(ConfigType.hero, heroID)?.race ?? 1;
         const grown = grownTo(heroID, level);
         return {
-          ...{ heroID, id: index + 1, index: index + 1, level, lock: 0 },
-          ...{ star: starsOf(heroID), race },
+          heroID,
+          id: index + 1,
+          index: index + 1,
+          level,
+          lock: 0,
+          star: starsOf(heroID),
+          race,
           power: getMonsterPowerCount(heroID, grown.level, grown.star),
         };
       })

@@ -78,8 +78,14 @@ export abstract class AutomaticFights extends BaseService {
     const last = this.rounds.at(-1);
     if (last?.fighted && !last.status) return true;
     this.rounds.push({
-      ...{ info: this.getBossInfo(this.autoFightBossID), harm: 0, fighted: false, status: 0, isKill: false },
-      ...{ lv: 0, time: Date.now() + pause, count: this.autoFightMaxCount - this.autoFightCount },
+      info: this.getBossInfo(this.autoFightBossID),
+      harm: 0,
+      fighted: false,
+      status: 0,
+      isKill: false,
+      lv: 0,
+      time: Date.now() + pause,
+      count: this.autoFightMaxCount - this.autoFightCount,
     });
     this.tell(Change.planned);
     TimerManager.ins().doTimer(pause, 1, this.challenge, this);

@@ -58,7 +58,9 @@ export class SoldierAssaultHistoryView extends windowOf<typeof layout>(
     const kills = SoldierAssaultService.instance.getHistory(boss);
     this.listItem.data = (JsonTableMgr.getList(ConfigType.assaultFirstKill) ?? []).map(
       ({ id, reward }): Level => ({
-        ...{ level: id, drop: reward, data: kills[id] },
+        level: id,
+        drop: reward,
+        data: kills[id],
         onGet: () => SoldierAssaultService.instance.requestHistoryGift(boss, id),
       }),
     );

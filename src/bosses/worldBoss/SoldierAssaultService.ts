@@ -103,7 +103,10 @@ export class SoldierAssaultService extends AutomaticFights {
     if (report) {
       EventMgr.dispatch(GameEvent.fightRpcComplete);
       serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
-        ...{ type: FightTypeEnum.WORLD_BOSS, report, drop, info: null },
+        type: FightTypeEnum.WORLD_BOSS,
+        report,
+        drop,
+        info: null,
       });
     } else if (drop) FairyGUI.open([WindowType.GainitemView, drop]);
     this.requestBossInfo();

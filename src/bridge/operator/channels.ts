@@ -47,8 +47,12 @@ const channels: Record<string, Channel> = {
   tolvane: {
     pid: 32,
     login: ({ uid, token, time }) => ({
-      ...{ channel: "ruxi_pekl_and", channelid: build.channelId, pid: 32 },
-      ...{ uid, gametoken: token, time },
+      channel: "ruxi_pekl_and",
+      channelid: build.channelId,
+      pid: 32,
+      uid,
+      gametoken: token,
+      time,
     }),
     lists: testLists,
     ownTime: true,
@@ -67,8 +71,11 @@ const channels: Record<string, Channel> = {
   morleksdk_zarvo_and: {
     pid: 34,
     login: ({ uid, token, sessid }) => ({
-      ...{ channel: "morleksdk_zarvo_and", pid: 34 },
-      ...{ uid, gametoken: token, sessid },
+      channel: "morleksdk_zarvo_and",
+      pid: 34,
+      uid,
+      gametoken: token,
+      sessid,
     }),
     lists: { type: 1 },
     ownTime: true,

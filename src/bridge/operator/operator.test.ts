@@ -21,8 +21,12 @@ let asked: [method: string, form: Record<string, string>][] = [];
 let answers: Record<string, (form: Record<string, string>) => object> = {};
 
 const server = (sid: number, time: number | string = 0): ServerEntry => ({
-  ...{ sid, name: `server ${sid}`, addr: "game.test", port: 80 },
-  ...{ status: 2, time },
+  sid,
+  name: `server ${sid}`,
+  addr: "game.test",
+  port: 80,
+  status: 2,
+  time,
 });
 
 setDebug(false);

@@ -31,9 +31,21 @@ export async function pay(record: RoleRecord): Promise<void> {
   native.on("zarvo_payResult", (text) => log("zarvo_payResult", text));
   const order = data ?? { cpOrderId: record.cpOrderId, goods_id: record.productId };
   const fields = [
-    ...[record.roleId, record.roleName, record.roleLevel, record.serverId, order.cpOrderId, record.amount],
-    ...[order.goods_id, record.productName, record.productDesc, "1", record.serverName, record.vipLevel],
-    ...[record.diamond, record.guildName, record.roleCreateTime],
+    record.roleId,
+    record.roleName,
+    record.roleLevel,
+    record.serverId,
+    order.cpOrderId,
+    record.amount,
+    order.goods_id,
+    record.productName,
+    record.productDesc,
+    "1",
+    record.serverName,
+    record.vipLevel,
+    record.diamond,
+    record.guildName,
+    record.roleCreateTime,
   ];
   native.call("zarvo_pay", nativeText(fields));
 }

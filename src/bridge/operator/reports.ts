@@ -91,9 +91,21 @@ function handOver(step: number, record: RoleRecord): void {
   const seconds = Math.ceil((frames.now - handedOverAt) / 1000);
   handedOverAt = frames.now;
   const fields = [
-    ...[step, record.roleId, record.roleName, record.roleLevel, record.serverId, record.serverName],
-    ...[record.diamond, record.vipLevel, record.guildName, record.roleCreateTime, getPlayInfo().uid],
-    ...[record.roleChangeTime, seconds, record.guildID, record.power],
+    step,
+    record.roleId,
+    record.roleName,
+    record.roleLevel,
+    record.serverId,
+    record.serverName,
+    record.diamond,
+    record.vipLevel,
+    record.guildName,
+    record.roleCreateTime,
+    getPlayInfo().uid,
+    record.roleChangeTime,
+    seconds,
+    record.guildID,
+    record.power,
   ];
   native.call("zarvo_setInfo", nativeText(fields));
 }

@@ -4,7 +4,10 @@ import { platform } from "../platform.ts";
 
 /** The option of every start screen: nothing of the game is behind them, and they stay until it is there. */
 export const startScreen = (): WindowOption => ({
-  ...{ screen: true, fulllsize: true, needed: true, disClose: true },
+  screen: true,
+  fulllsize: true,
+  needed: true,
+  disClose: true,
 });
 
 /** Shows the scene and the logo that belong to the operator of this build. */

@@ -32,15 +32,21 @@ beforeEach(() => {
   windows = [];
   vi.spyOn(FairyGUI, "isOpenUI").mockImplementation((name) => windows.includes(name));
   Object.assign(MyData, {
-    ...{ Endless_BattleDataArr: [], Endless_BattleData: undefined, Endless_isOver: -1 },
-    ...{ endLessBuffSelected: false, curFightType: VACANT },
+    Endless_BattleDataArr: [],
+    Endless_BattleData: undefined,
+    Endless_isOver: -1,
+    endLessBuffSelected: false,
+    curFightType: VACANT,
   });
   run = new TowerRun({ requestGetSkill });
   EventMgr.dispatch(GameEvent.ENTER_HOME);
 });
 
 const battle = (floor: number, infos = JSON.stringify({ winTeamID: 1, floor })) => ({
-  ...{ ...Battle_proto.BattleInfoNew(), infos, fbId: floor, RewardInfo: null },
+  ...Battle_proto.BattleInfoNew(),
+  infos,
+  fbId: floor,
+  RewardInfo: null,
 });
 const batch = (isOver: number, ...battleInfo: ReturnType<typeof battle>[]) => ({
   towerId: 1,

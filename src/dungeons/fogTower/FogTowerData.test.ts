@@ -18,14 +18,23 @@ let maze: Maze;
 beforeEach(() => {
   vi.spyOn(MyData, "serverTime", "get").mockReturnValue(now);
   maze = {
-    ...{ stage: 2, season: 1, score: 0, resetCount: 0, findKey: 0 },
+    stage: 2,
+    season: 1,
+    score: 0,
+    resetCount: 0,
+    findKey: 0,
     eventMap: {
       "1,1": { event: Event.ENTER_POINT, collected: 1 },
       "12,8": { event: Event.EXIT_POINT, collected: 0 },
       "2,1": { event: Event.STEEL, collected: 0 },
       "1,2": { event: Event.MONEY, collected: 0 },
     },
-    ...{ posMountInfo: {}, posAnswer: {}, posTask: {}, scoreReward: [], dropMap: {}, log: {} },
+    posMountInfo: {},
+    posAnswer: {},
+    posTask: {},
+    scoreReward: [],
+    dropMap: {},
+    log: {},
   };
   MyData.user = Object.assign(new UserData(), { json: { maze }, jsonExt: {} });
   useTables(

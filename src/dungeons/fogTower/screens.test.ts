@@ -47,8 +47,18 @@ beforeEach(() => {
   does.mockImplementation((_operation, _position, _value, done, owner) => done?.call(owner));
   Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now });
   maze = {
-    ...{ stage: 2, season: 1, score: 0, resetCount: 0, findKey: 0, eventMap: {}, posMountInfo: {} },
-    ...{ posAnswer: {}, posTask: {}, scoreReward: [], dropMap: {}, log: {} },
+    stage: 2,
+    season: 1,
+    score: 0,
+    resetCount: 0,
+    findKey: 0,
+    eventMap: {},
+    posMountInfo: {},
+    posAnswer: {},
+    posTask: {},
+    scoreReward: [],
+    dropMap: {},
+    log: {},
   };
   MyData.user = Object.assign(new UserData(), { level: 80, json: { maze }, jsonExt: {} });
 });

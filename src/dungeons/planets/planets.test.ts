@@ -46,7 +46,10 @@ function tell(
   const PlanesEvent = rowWidths.map((width, at) => ({
     planesId: 1000 * chapter + at + 1,
     PlanesEventInfo: Array.from({ length: width }, (_, place) => ({
-      ...{ isChoose: Number(taken[at] === place), eventId: eventOn(at + 1, place), combat: 10, unitId: 1 },
+      isChoose: Number(taken[at] === place),
+      eventId: eventOn(at + 1, place),
+      combat: 10,
+      unitId: 1,
       PlanesMonsterInfo: [],
     })),
   }));

@@ -78,7 +78,10 @@ export class YinglingFightHurtRankView extends windowOf<typeof layout, "myPlayer
     this.close();
     const report = reply.params.jsonInfo;
     serviceNamed<Fights>("FightService").startFight({
-      ...{ type: FightTypeEnum.YING_LING_ZHAN_CHANG, report, drop: null, info: null },
+      type: FightTypeEnum.YING_LING_ZHAN_CHANG,
+      report,
+      drop: null,
+      info: null,
     });
   }
 }

@@ -28,8 +28,16 @@ function unitOf([heroID, starID, level]: ShownHero, pos: number): ReportUnit {
   const [atkSkillID, skillID] = skillsOf(heroID);
   const race = cardOf(heroID)?.camp ?? 0;
   return {
-    ...{ heroID, starID, level, pos, race, atkSkillID, skillID, power: 50 },
-    ...{ hp: endlessLife, hpMax: endlessLife },
+    heroID,
+    starID,
+    level,
+    pos,
+    race,
+    atkSkillID,
+    skillID,
+    power: 50,
+    hp: endlessLife,
+    hpMax: endlessLife,
   };
 }
 
@@ -70,7 +78,9 @@ function constructEventArr(
   const hitOn = (place: number): HurtEntry => [
     place,
     Math.floor(Math.random() * (most - least + 1) + least),
-    ...[0, 0, 0],
+    0,
+    0,
+    0,
   ];
   const blows = attackers.flatMap(({ atkSkillID, pos }): BattleEvent[] => [
     ["line"],

@@ -52,7 +52,8 @@ const own = 7;
 
 const answers: Record<string | number, (values: any) => object | undefined> = {
   [code.PROF_RANK_LIST_C]: () => ({
-    ...{ SelfRank: place, selfScore: 0 },
+    SelfRank: place,
+    selfScore: 0,
     RankInfo: ranked.map((Name, index) => {
       return { Name, PlayerId: Name === "我" ? own : 100 + index, FightValue: 9000 - index };
     }),

@@ -156,7 +156,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     for (const piece of [...this.cubes.values(), ...this.grounds]) piece.removeToPool();
     this.cubes.clear();
     this.grounds = [];
-    for (const plant of [...this.bgLayer.children]) plant.dispose();
+    for (const plant of Array.from(this.bgLayer.children)) plant.dispose();
     for (const layer of [...this.layers, this.hero.ui]) {
       stopTweens(layer);
       layer.setPosition(0, 0);

@@ -44,11 +44,12 @@ const cellsOf = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index }));
 const boardOf = (to: number, more: object) => ({
   ...HPTreasureHuntInfo(),
-  ...{
-    map: cellsOf(0, to).map(({ id }) => ({ id, elem: [{ index: 0, tiggerId: 1, items: [] }] })),
-    path: { path: "" },
-  },
-  ...{ level: 1, diceCount: 5, remoteDiceCount: 2, ...more },
+  map: cellsOf(0, to).map(({ id }) => ({ id, elem: [{ index: 0, tiggerId: 1, items: [] }] })),
+  path: { path: "" },
+  level: 1,
+  diceCount: 5,
+  remoteDiceCount: 2,
+  ...more,
 });
 const thrown = () => sent.mock.calls.filter(([id]) => id === code.TREASURE_HUNT_DICE).length;
 

@@ -17,7 +17,9 @@ beforeEach(() => {
   MyData.user = { json, level: 20, battlePower: 6000, diamond: 0, diamond2: 100 } as never;
   used();
   MyData.DailyFbInfo = [1, 2, 3, 4, 5, 6].map((type) => ({
-    ...{ dailyFbType: type, dailyFbId: 100 * type + 2, highFbId: 100 * type + 1 },
+    dailyFbType: type,
+    dailyFbId: 100 * type + 2,
+    highFbId: 100 * type + 1,
   }));
   MyData.setDailyFBData();
 });

@@ -29,7 +29,10 @@ beforeEach(() => {
 /** As many medals of each kind as the text has of its digit: "1123". Their ids are kind and place. */
 function own(kinds: string, part = MedalPart.free): string[] {
   const medals = [...kinds].map((kind, index) => ({
-    ...{ ...RuneInfo(), id: `${kind}${String.fromCharCode(97 + index)}`, defId: Number(kind), part },
+    ...RuneInfo(),
+    id: `${kind}${String.fromCharCode(97 + index)}`,
+    defId: Number(kind),
+    part,
   }));
   service.updateMedalData({ RuneInfo: medals, isDel: 0 });
   return medals.map(({ id }) => id);

@@ -43,8 +43,11 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
     this.on(unionInfoDataResult, this.onNews);
     this.on(code.GUILD_MEMBER_OPR_C, () => net.getUnionMemberList());
     for (const event of [
-      ...[guildSelectFlag, code.GUILD_MEMBER_LIST_C, code.GUILD_RECORD_LIST_C],
-      ...[code.GUILD_GET_LIST_C, code.TASK_INFO_SYNC_S],
+      guildSelectFlag,
+      code.GUILD_MEMBER_LIST_C,
+      code.GUILD_RECORD_LIST_C,
+      code.GUILD_GET_LIST_C,
+      code.TASK_INFO_SYNC_S,
     ])
       this.on(event, this.updateView);
     this.onChangeJob();

@@ -67,7 +67,8 @@ export class ManagePage extends renderOf<typeof layout>() {
   private dissolve(): void {
     if (!isPresident()) return;
     openScreen("ConfirmView", {
-      ...{ title: lang(4009), content: lang(4010) },
+      title: lang(4009),
+      content: lang(4010),
       onConfirm: () => net.dismissUnion(),
     });
   }

@@ -43,7 +43,11 @@ class GuildApplyListItemRender extends cellOf<typeof rowLayout, GuildApplyListIt
 }
 
 const entryOf = ({ head, lv, name, id, picframe }: GuildMemberInfo): GuildApplyListItemData => ({
-  ...{ head, level: lv, nickname: name, playerID: id, picframe },
+  head,
+  level: lv,
+  nickname: name,
+  playerID: id,
+  picframe,
 });
 
 /** Who asks for a place in the player's guild. */

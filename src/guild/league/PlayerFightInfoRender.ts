@@ -55,7 +55,10 @@ export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlaye
       heroName: MyData.user.nickname,
       ...sideOfCards(member.cardInfo),
       enemyName: member.name,
-      ...{ showHp: false, showEn: false, fightType: type, obj: member },
+      showHp: false,
+      showEn: false,
+      fightType: type,
+      obj: member,
     };
     openScreen("GuildFightReadyView", lineups);
   }

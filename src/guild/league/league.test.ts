@@ -32,7 +32,12 @@ const asked = () => question.mock.calls.map(([id]) => id);
 const league = (more: object) => ({ ...Guild_proto.HPGetGuildFightDataRet(), boxInfo: [], ...more });
 const member = (playerId: number, guildId: number, pos: number) => ({
   ...Guild_proto.GuildFightPlayerInfo(),
-  ...{ playerId, guildId, pos, name: `m${playerId}`, star: 3, cardInfo: [] },
+  playerId,
+  guildId,
+  pos,
+  name: `m${playerId}`,
+  star: 3,
+  cardInfo: [],
 });
 const guild = (guildId: number) => ({ guildId, name: `g${guildId}`, star: 0 });
 
@@ -119,8 +124,13 @@ test("a match lists the side that the player has chosen, until he comes back to 
 
 test("an attack needs a try that is left, and is asked for once", async () => {
   const lineups = {
-    ...{ heroMap: {}, heroName: "我", enemyMap: {}, enemyPower: 0, enemyName: "他" },
-    ...{ fightType: FightTypeEnum.GONG_HUI_ZHAN, obj: member(7, rivals, 1) },
+    heroMap: {},
+    heroName: "我",
+    enemyMap: {},
+    enemyPower: 0,
+    enemyName: "他",
+    fightType: FightTypeEnum.GONG_HUI_ZHAN,
+    obj: member(7, rivals, 1),
   };
   GuildLeague.fightData = { fightNum: 0 } as never;
   const view = await open<GuildFightReadyView>("GuildFightReadyView", lineups);
@@ -138,7 +148,11 @@ test("an attack needs a try that is left, and is asked for once", async () => {
 
 test("a box shows who has taken it", async () => {
   const found = (pos: number) => ({
-    ...{ playerName: `m${pos}`, itemType: 10_000, itemId: 1001, num: 50, pos },
+    playerName: `m${pos}`,
+    itemType: 10_000,
+    itemId: 1001,
+    num: 50,
+    pos,
   });
   MyData.NewGuildGraInfo = league({ boxNum: 3, boxInfo: [found(1)] });
   const { boxList } = await open<GuildLeaguegift>("GuildLeaguegift");
@@ -155,8 +169,14 @@ test("a box shows who has taken it", async () => {
 
 const attack = {
   ...Guild_proto.HPGetGuildFightRecordRet_GuildFightRecordInfo(),
-  ...{ type: 1, attackName: "[b]安", defName: "波", guildName: "山", winStar: 2, winIntegral: 110 },
-  ...{ guildStar: 9, isWin: 1 },
+  type: 1,
+  attackName: "[b]安",
+  defName: "波",
+  guildName: "山",
+  winStar: 2,
+  winIntegral: 110,
+  guildStar: 9,
+  isWin: 1,
 };
 test.each([
   [

@@ -147,7 +147,9 @@ export class GuildManorView extends windowOf<typeof layout, "troops" | "energy">
     const earned = SkyWarService.instance.userData?.awardInfo ?? [];
     if (!this.hasEarned(earned.length)) return;
     const items = earned.map(({ itemType, itemId, itemCount }) => ({
-      ...{ type: itemType, itemID: itemId, count: itemCount },
+      type: itemType,
+      itemID: itemId,
+      count: itemCount,
     }));
     openScreen(WindowType.BoxTipView, items);
   }

@@ -21,7 +21,9 @@ export const pictureOf = (id: number | string) => `Guild/packet${Number(id) - 50
 
 export const itemsOf = (reward: RewardInfo | null | undefined): ShowItem[] =>
   (reward?.ShowItems ?? []).map(({ ItemType, ItemId, ItemCount }) => ({
-    ...{ type: ItemType, itemID: ItemId, count: Number(ItemCount) },
+    type: ItemType,
+    itemID: ItemId,
+    count: Number(ItemCount),
   }));
 
 /** Each thing once, without its count: what somebody may be lucky to get. */

@@ -16,11 +16,14 @@ function lookAt(step: number) {
 
 test("a level is researched slot by slot, and what it gives takes the place of the level before", () => {
   expect(lookAt(10_001)).toEqual({
-    ...{ level: 1, done: 0, price: { coins: 10, gold: 6000 } },
+    level: 1,
+    done: 0,
+    price: { coins: 10, gold: 6000 },
     gains: ["攻击0", "生命0", "速度0", "暴击率0", "暴伤0", "增伤0"],
   });
   expect(lookAt(10_016)).toMatchObject({
-    ...{ level: 2, done: 0 },
+    level: 2,
+    done: 0,
     gains: ["攻击0.5%", "生命0.5%", "速度4", "暴击率0.5%", "暴伤1%", "增伤0.5%"],
   });
   expect(lookAt(10_022).gains).toEqual(["攻击1%", "生命1%", "速度4", "暴击率0.5%", "暴伤1%", "增伤0.5%"]);

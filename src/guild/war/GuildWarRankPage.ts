@@ -118,8 +118,11 @@ export class GuildWarRankPage extends renderOf<typeof layout, "own">() {
     const { level = 0, flag = 1 } = MyData.myUnionInfo ?? {};
     this.own.data = {
       rank: {
-        ...{ m_strNickname: MyData.user.unionName, m_nLevel: level, m_nHead: flag },
-        ...{ m_nScore: m_nMyScore, my_rank: m_nMyRank },
+        m_strNickname: MyData.user.unionName,
+        m_nLevel: level,
+        m_nHead: flag,
+        m_nScore: m_nMyScore,
+        my_rank: m_nMyRank,
       },
       reward: GuildWarData.getRankReward(m_nMyRank),
     };

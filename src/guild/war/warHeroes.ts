@@ -30,7 +30,12 @@ export function lockedHeroes(
     const { id, defId, level } = hero;
     const lock = holding.includes(id) ? Lock.holds : helping.includes(id) ? Lock.helps : Lock.none;
     return {
-      ...{ id, index: id, defId, level, camp: hero.camp, lock },
+      id,
+      index: id,
+      defId,
+      level,
+      camp: hero.camp,
+      lock,
       ...(hero.targetHeroID ? { constractType: 1 as const } : {}),
     };
   });

@@ -219,7 +219,10 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     const { defId, id, colId } = item;
     const shown = isBook ? { id: "", isBag: false } : { id, isBag: true };
     openScreen(WindowType.NewHeroDetailView, {
-      ...{ defId, colId, cards: this.heroGroups, isHeroYoke: !isBook },
+      defId,
+      colId,
+      cards: this.heroGroups,
+      isHeroYoke: !isBook,
       ...shown,
     });
   }
@@ -243,7 +246,9 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     const num = roomPrice();
     if (!num) return TipsViewSystem.show("购买英雄携带数量上限次数已达到最大值");
     openScreen(WindowType.CostConfirmFrame, {
-      ...{ num, iconType: MoneyType.DIADOM, callbackObj: this },
+      num,
+      iconType: MoneyType.DIADOM,
+      callbackObj: this,
       content: `${lang(2001, num)}\n金条购买${placesAtOnce}个英雄携带数量上限？`,
       callBackConfirm: () => net.upgradeCardMaxCount(() => TipsViewSystem.show(lang(20305))),
     });
@@ -258,7 +263,11 @@ register("NewHeroBagView", NewHeroBagView);
 
 function piecesOf(camp: number): Piece[] {
   return BagService.instance.getPiece(ItemUseType.CARD_COMPOUND, camp).map((item) => ({
-    ...{ type: 1, id: item.itemID, itemID: item.itemID, count: item.count },
-    ...{ proMax: BagData.inst().GetPieceMaxNum(item.itemID), proValue: item.count },
+    type: 1,
+    id: item.itemID,
+    itemID: item.itemID,
+    count: item.count,
+    proMax: BagData.inst().GetPieceMaxNum(item.itemID),
+    proValue: item.count,
   }));
 }

@@ -44,7 +44,8 @@ export class HeroDetailGemConvertView extends fromLayout<typeof layout, GemDialo
     this.present.data = { gem };
     this.result.data = {
       gem: (isConverted && getGemData(card.gemLevel, gemType)) || gem,
-      ...{ isUnknown: !isConverted, isGain: true },
+      isUnknown: !isConverted,
+      isGain: true,
     };
     this.showPrice();
   }

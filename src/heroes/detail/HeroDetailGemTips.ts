@@ -59,8 +59,12 @@ export class HeroDetailGemTips extends windowOf<typeof layout, "item">(
   private onReset(): void {
     const { card } = this.gem;
     openScreen(WindowType.AlertTipsView, {
-      ...{ type: 1, yesBtnType: 1, costType: MoneyType.DIADOM, costValue: getGemRow(card.gemLevel)?.reset },
-      ...{ title: lang(2008), text: lang(2009) },
+      type: 1,
+      yesBtnType: 1,
+      costType: MoneyType.DIADOM,
+      costValue: getGemRow(card.gemLevel)?.reset,
+      title: lang(2008),
+      text: lang(2009),
       yesFunc: () => net.cardGemReset(card.id, this.onGemReset, this),
     });
   }

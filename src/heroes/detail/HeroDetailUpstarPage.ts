@@ -122,7 +122,9 @@ export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1"
       const candidates = this.getHeroItems(index);
       return {
         ...requirement,
-        ...{ index, cur: group.selected.length, needCount: group.needCount },
+        index,
+        cur: group.selected.length,
+        needCount: group.needCount,
         initStar: requirement.defId < 0 ? requirement.star : 0,
         isGray: !group.selected.length,
         redVaL: candidates.length >= group.needCount,

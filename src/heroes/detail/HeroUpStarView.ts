@@ -58,11 +58,13 @@ export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labe
     this.labelMaxLevel.text = String(next.maxLv);
     this.listCur.data = attributes.map((id) => ({
       title: `${AttributeIdType.getAttrNameById2(id)}:${hero[`attr${id}`] ?? 0}`,
-      ...{ titleColor: plainColor, size: 24 },
+      titleColor: plainColor,
+      size: 24,
     }));
     this.listNext.data = attributes.map((id) => ({
       title: String(service.getCardBaseAttr(hero.id, id, true)),
-      ...{ titleColor: gainColor, size: 24 },
+      titleColor: gainColor,
+      size: 24,
     }));
     this.updateGiftView(hero.star);
   }

@@ -30,8 +30,14 @@ export class SkillRow {
     const { id, defId, targetHeroID, star } = this.hero!;
     const { id: skillID, type, skillLv } = skill;
     openScreen(WindowType.SkillTipsView, {
-      ...{ id: id || null, defId, targetHeroID, star },
-      ...{ skillID, type, skillLv, isAddSkill: false },
+      id: id || null,
+      defId,
+      targetHeroID,
+      star,
+      skillID,
+      type,
+      skillLv,
+      isAddSkill: false,
     });
   }
 }

@@ -31,7 +31,10 @@ export function shownSkills(starId: number, stepId: number): ShownSkill[] {
       if (!row) return [];
       const level = Number(row.skillLv);
       return {
-        ...{ id: skill.skillId, type: place + 1, isOpen: skill.isOpen, skillLv: skill.isOpen ? level : 0 },
+        id: skill.skillId,
+        type: place + 1,
+        isOpen: skill.isOpen,
+        skillLv: skill.isOpen ? level : 0,
         icon: row.icon ? R.getSkillIconURL(row.icon) : "",
         desc: skill.isOpen ? `${level}级` : conditionOf(skill),
       };

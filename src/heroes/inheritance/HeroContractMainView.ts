@@ -188,12 +188,16 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
     this.emptyTxt.visible = !ownHero;
     this.signGroup.visible = !!signHeroID;
     this.showHero((ownHero && contract?.heroID) || (ownHero?.defId ?? 0), ownHero?.star, {
-      ...{ place: this.myGraph, camp: this.myCampIcon },
-      ...{ name: this.myNameTxt, stars: this.myListConfigStar },
+      place: this.myGraph,
+      camp: this.myCampIcon,
+      name: this.myNameTxt,
+      stars: this.myListConfigStar,
     });
     this.showHero(signHeroID, undefined, {
-      ...{ place: this.contractGraph, camp: this.signCampIcon },
-      ...{ name: this.signNameTxt, stars: this.signListConfigStar },
+      place: this.contractGraph,
+      camp: this.signCampIcon,
+      name: this.signNameTxt,
+      stars: this.signListConfigStar,
     });
   }
 
@@ -265,7 +269,9 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
     const { freeTimes = 0 } = MyData.user.json.heroContract ?? {};
     if (!hasSuperCard() && freeTimes >= 1) return TipsViewSystem.show(lang(24_001));
     openScreen(WindowType.CostConfirmFrame, {
-      ...{ content: lang(24_007), iconType: MoneyType.DIADOM, num: this.signNum * this.moneyNum },
+      content: lang(24_007),
+      iconType: MoneyType.DIADOM,
+      num: this.signNum * this.moneyNum,
       callBackConfirm: () => this.sureSign(),
     });
   }
@@ -287,7 +293,8 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
 
   private onFire(): void {
     openScreen(WindowType.ConfirmView, {
-      ...{ title: lang(24_008), content: lang(24_006) },
+      title: lang(24_008),
+      content: lang(24_006),
       onConfirm: () => this.service.fireHeroConstract(this.curIndex),
     });
   }

@@ -151,7 +151,11 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
     if (!row) return TipsViewSystem.show(lang(845));
     const [money1, money2] = [priceIn(row.consumption), priceIn(row.needGold)];
     openScreen(WindowType.TipsFrameView, {
-      ...{ title: lang(842), type: 0, money1, money2, gridId: cellId },
+      title: lang(842),
+      type: 0,
+      money1,
+      money2,
+      gridId: cellId,
       content: [lang(833, money1[2], money2[2]), lang(835, money1[2])],
       onConfirm: ({ costType }: { costType: number }) => this.service.openResonanceCell(cellId, costType),
     });
@@ -181,7 +185,11 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
     const hero = NewCardService.instance.getCardDataById(cardId);
     if (!hero) return;
     openScreen(WindowType.ResonatingCrystalTipsView, {
-      ...{ type: 1, oldCard: hero, newCard: onOwnLevel(hero), cardId, cellId },
+      type: 1,
+      oldCard: hero,
+      newCard: onOwnLevel(hero),
+      cardId,
+      cellId,
       onConfirm: () => this.service.outResonanceCell(cellId, cardId),
     });
   }
@@ -189,7 +197,10 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
   private hurry({ cellId }: Cell): void {
     const { goldCd } = CommonConfig.getData(Enumcommon.ID_60001);
     openScreen(WindowType.TipsFrameView, {
-      ...{ title: lang(842), type: 1, money1: [0, MoneyType.DIADOM, goldCd], gridId: cellId },
+      title: lang(842),
+      type: 1,
+      money1: [0, MoneyType.DIADOM, goldCd],
+      gridId: cellId,
       content: [lang(834, goldCd)],
       onConfirm: () => this.service.refreshResonanceCell(cellId),
     });

@@ -25,7 +25,9 @@ export class SignSuccessView extends windowOf<typeof layout>("ResonatingCrystal/
     const { card, targetID } = this.data as { card: NewCardData; targetID: number };
     const { star, starMax } = card;
     this.entrance?.setData({
-      ...{ card: { heroID: targetID, star, starMax }, targetID, starType: 1 },
+      card: { heroID: targetID, star, starMax },
+      targetID,
+      starType: 1,
       onClose: () => this.close(),
     });
   }

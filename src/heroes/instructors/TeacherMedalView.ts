@@ -79,8 +79,13 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
       // One that is not active yet tells what it would give.
       const gains = TeacherUtils.getTotal(id, level || 1, true).map((gain) => gain.toString(":", false));
       return {
-        ...{ id, level, lblName: row?.name ?? "", lblDesc: gains.join(), "icon.url": row?.ico ?? "" },
-        ...{ "rank@level": level, "@disabled": level > 0 ? 0 : 1 },
+        id,
+        level,
+        lblName: row?.name ?? "",
+        lblDesc: gains.join(),
+        "icon.url": row?.ico ?? "",
+        "rank@level": level,
+        "@disabled": level > 0 ? 0 : 1,
       };
     });
     for (const [index, { id, level }] of this.medals.entries())

@@ -250,9 +250,13 @@ export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameVi
     const items = cardsOfVisit(visit);
     if (items.length) {
       openScreen(WindowType.TeacherVisitRewardView, {
-        ...{ title: lang(oneOf(titles), nameOf(id)), talk: lang(oneOf(talks), nameOf(id)) },
+        title: lang(oneOf(titles), nameOf(id)),
+        talk: lang(oneOf(talks), nameOf(id)),
         actor: JsonTableMgr.getByKey(ConfigType.teacherTal, id)?.dragonBones ?? "",
-        ...{ items, color: colorOf(id), choose: { index: 0, params: m_nMultiple }, onChoose: unlock },
+        items,
+        color: colorOf(id),
+        choose: { index: 0, params: m_nMultiple },
+        onChoose: unlock,
       });
     } else unlock();
     if (!this.stage) return;

@@ -22,8 +22,14 @@ import "./ArmyView.ts";
 import "./TeacherVisitPage.ts";
 
 const instructor = (record: Partial<Instructor>): Instructor => ({
-  ...{ level: 1, exp: 0, talentLevel: 1, talentMap: {}, skillMap: {} },
-  ...{ skillPoint: 0, graduateCount: 0, satisfaction: 0 },
+  level: 1,
+  exp: 0,
+  talentLevel: 1,
+  talentMap: {},
+  skillMap: {},
+  skillPoint: 0,
+  graduateCount: 0,
+  satisfaction: 0,
   ...record,
 });
 const taught = (id: number, level: number) =>

@@ -130,7 +130,11 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
       level,
     );
     return {
-      ...{ row, star: starRow.star, starId: starRow.id, stepId, step: 1 },
+      row,
+      star: starRow.star,
+      starId: starRow.id,
+      stepId,
+      step: 1,
       power: HeroCultivateData.calcPowerToView(defId, stepId, starRow.id, level),
       stepMax: service.getCardMaxStepByDefId(defId),
       values: [atk, def, hp, speed],
@@ -147,7 +151,11 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
     this.nameTxt.color = R.getHeroNameColor(star - 1);
     this.powerText.text = String(power || 0);
     this.heroItem.data = {
-      ...{ type: ShowItemType.ItemType_3, itemID: row.id, count: 1, hideTips: 1, cardStar },
+      type: ShowItemType.ItemType_3,
+      itemID: row.id,
+      count: 1,
+      hideTips: 1,
+      cardStar,
     } as never;
     this.listStar.data = Array(step).fill({});
     this.listStarBg.data = Array(stepMax).fill({});
@@ -157,7 +165,8 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
     }));
     this.skillList.data = shownSkills(starId, stepId).map((skill) => ({
       ...skill,
-      ...{ enabled: skill.isOpen, state: skill.isOpen },
+      enabled: skill.isOpen,
+      state: skill.isOpen,
     }));
   }
 

@@ -161,7 +161,10 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
       const cur = group.selected.length;
       return {
         ...requirement,
-        ...{ index, cur, needCount: group.needCount, isGray: !cur },
+        index,
+        cur,
+        needCount: group.needCount,
+        isGray: !cur,
         initStar: requirement.defId < 0 ? requirement.star : 0,
         isRed: free.length + cur >= group.needCount,
       };

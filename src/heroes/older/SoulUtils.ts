@@ -74,8 +74,11 @@ export class SoulUtils {
     for (const { hero_id, greed, atk_limit, hp_limit, extrabuff } of JsonTableMgr.getList(ConfigType.hold) ??
       [])
       (heroes[hero_id] ??= {})[greed] = {
-        ...{ heroId: hero_id, level: greed },
-        ...{ atkAttr: atk_limit, hpAttr: hp_limit, extraAttr: extrabuff },
+        heroId: hero_id,
+        level: greed,
+        atkAttr: atk_limit,
+        hpAttr: hp_limit,
+        extraAttr: extrabuff,
       };
     return heroes;
   }

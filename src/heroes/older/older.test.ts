@@ -20,8 +20,11 @@ test("the older rules of trainings are read from their texts", () => {
   expect(SoulUtils.parseRonghunConfig()[hero_id]![greed]).toMatchObject({ level: 2, atkAttr: atk_limit });
 
   const texts = {
-    ...{ recast: "1001:20", level_limit: "1:20;2:40", grade_color: "0:3;1:5" },
-    ...{ atk_use: "2021:2023|1:50:5;2:70:7", hp_use: "2022:2023|1:120:5" },
+    recast: "1001:20",
+    level_limit: "1:20;2:40",
+    grade_color: "0:3;1:5",
+    atk_use: "2021:2023|1:50:5;2:70:7",
+    hp_use: "2022:2023|1:120:5",
   };
   useTables(table("holdCom", [], [{ hero_limitlv: 30, ...texts }]));
   expect(SoulUtils.parseResetInfo()).toEqual(item(1001, 20));

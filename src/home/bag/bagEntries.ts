@@ -31,7 +31,10 @@ export function entriesOf(tab: ItemBagType): BagEntry[] {
 
 function specials(): BagEntry[] {
   return [...BagService.instance.specialItems.values()].map(({ uuid, defId }) => ({
-    ...{ type: ShowItemType.ItemType_7, itemID: defId, count: 1, uuid },
+    type: ShowItemType.ItemType_7,
+    itemID: defId,
+    count: 1,
+    uuid,
   }));
 }
 

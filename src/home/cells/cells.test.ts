@@ -118,7 +118,10 @@ test("a cell that is used again keeps nothing of what it showed before", () => {
   expect(look(render)).toMatchObject({ title: "60", imgStar: "StarMovie2" });
   render.data = { ...marked, effect: 0, isMark: ["one_png"] };
   expect(look(render)).toEqual({
-    ...{ markLoader1: "one_png", color: purple, icon: `${thing.img}_png`, labelBottom: "2" },
+    markLoader1: "one_png",
+    color: purple,
+    icon: `${thing.img}_png`,
+    labelBottom: "2",
   });
   expect([listeners(), light.disposed, "markLoader2" in look(render)]).toEqual([before, true, false]);
   render.data = null;

@@ -16,8 +16,10 @@ const buildings: Buildings = {
   icon10: { open: ModuleId.COPY, click: "view:TrialView", closeHome: true, red: "M_BTN_COPY" },
   icon11: { open: 130, click: "view:RecruitmentMainView,1" },
   icon12: {
-    ...{ open: ModuleId.FOG_TOWER, click: "service:FogTowerServices" },
-    ...{ closeHome: true, red: "M_BTN_FOGTOWER" },
+    open: ModuleId.FOG_TOWER,
+    click: "service:FogTowerServices",
+    closeHome: true,
+    red: "M_BTN_FOGTOWER",
   },
   icon13: { open: ModuleId.KING_RANK, click: "view:NewDIfRankView", red: "M_BTN_KING_RANK" },
   icon14: { open: ModuleId.TEACHER, click: "view:ArmyView,1", red: "M_TEACHER_PAGE" },

@@ -15,8 +15,11 @@ const copySettlement = "FightSettlementExpCopyView";
 /** Windows with rewards: a new level is shown after them, and then the modules that opened meanwhile. */
 const beforeLevels: readonly string[] = [HookGainitemView, copySettlement];
 const beforeModules: readonly string[] = [
-  ...[GainitemView, SpeedExplorationView, HookGainitemView],
-  ...[PlayerUpgradView, copySettlement],
+  GainitemView,
+  SpeedExplorationView,
+  HookGainitemView,
+  PlayerUpgradView,
+  copySettlement,
 ];
 
 /** Shows what has waited until the player was through with the rewards. */

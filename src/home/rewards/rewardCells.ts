@@ -77,7 +77,9 @@ function medals(uniqueid: number, count: number): RewardCell[] {
   if (!medal) return [];
   const { id } = medal.data;
   const cell = (level: number): RewardCell => ({
-    ...{ type: Kind.medal, itemID: id, data: { id, level, uniqueid } },
+    type: Kind.medal,
+    itemID: id,
+    data: { id, level, uniqueid },
   });
   return count > 1 ? repeated(count, cell(1)) : [cell(count)];
 }

@@ -41,7 +41,7 @@ export class CommonBaseListTipeView extends windowOf<typeof layout>("ItemTipsVie
   }
 
   removeRows(): void {
-    for (const row of [...this.listContent.children]) row.dispose();
+    for (const row of Array.from(this.listContent.children)) row.dispose();
   }
 
   /** Makes the window as high as its rows. */

@@ -28,7 +28,7 @@ export class SuperWeaponTipsView extends CommonListTipsView {
     const { weaponID } = this.data as { weaponID: number };
     const row = JsonTableMgr.getByKey(ConfigType.artifactUnLock, weaponID);
     const weapons = findService<Weapons>("NewGodWeaponService");
-    for (const old of [...this.listContent.children]) old.dispose();
+    for (const old of Array.from(this.listContent.children)) old.dispose();
     this.listContent.height = 0;
     if (!row) return;
 

@@ -60,7 +60,10 @@ class ArmySoulDailyGiftListRender extends cellOf<
     else if (state === CAN_NOT_DRAW) TipsViewSystem.show(lang(20245));
     else if (state === EXPIRE)
       UIUtils.openConfirmWarnView({
-        ...{ type: "Shop", isWarn: true, content: lang(6000), confirm: lang(997) },
+        type: "Shop",
+        isWarn: true,
+        content: lang(6000),
+        confirm: lang(997),
         onConfirm: () => drawLate(data),
       });
   }

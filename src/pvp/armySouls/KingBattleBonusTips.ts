@@ -12,7 +12,9 @@ const BonusRow = plainCell<typeof KingBonusRow>()(({ score: [from, to], hurt }: 
   const power = ArmyData.getSoulPower();
   const color = from <= power && power < to ? colors.own : colors.other;
   return {
-    ...{ title: `${from}-${to}`, "title.color": color, "value.color": color },
+    title: `${from}-${to}`,
+    "title.color": color,
+    "value.color": color,
     value: JsonTableMgr.getByKey(ConfigType.skillPassive, hurt)?.desc ?? "",
   };
 });

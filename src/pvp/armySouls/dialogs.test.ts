@@ -51,7 +51,11 @@ beforeEach(() => {
 afterEach(closeWindows);
 
 const holder = (nPlayerID: number, since: number) => ({
-  ...{ nSoulID: 2030, nPlayerID, strNickname: "铁锤", nCreateTime: since, nBattleEffect: 500 },
+  nSoulID: 2030,
+  nPlayerID,
+  strNickname: "铁锤",
+  nCreateTime: since,
+  nBattleEffect: 500,
   jsonRole: [{}, { heroID: 10_303, level: 80 }, {}],
 });
 

@@ -26,8 +26,11 @@ const mapOf = (value: unknown): Record<number, number> =>
 export function ownSouls(): ArmySoulBlock {
   const { souls, soul = 0, dtLastPk = 0, soulsReward, dailyAwardMap } = MyData.user.json.armySoul ?? {};
   return {
-    ...{ soul, dtLastPk, souls: mapOf(souls) },
-    ...{ soulsReward: mapOf(soulsReward), dailyAwardMap: mapOf(dailyAwardMap) },
+    soul,
+    dtLastPk,
+    souls: mapOf(souls),
+    soulsReward: mapOf(soulsReward),
+    dailyAwardMap: mapOf(dailyAwardMap),
   };
 }
 

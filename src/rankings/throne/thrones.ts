@@ -33,7 +33,9 @@ export interface Holder {
 export const holderOf = (player: playerInfo): Holder => ({
   name: player.name,
   power: String(player.combat),
-  ...{ level: player.lv, head: player.head, frame: player.picframeID },
+  level: player.lv,
+  head: player.head,
+  frame: player.picframeID,
   figure: getStarConfigByStarId(player.cardStarId)?.dragonBones,
 });
 
@@ -49,7 +51,9 @@ export function guardOf(group: number): Holder {
   if (!guard) return { name: "", power };
   const hero = getConfigByDefId(guard.heroID);
   return {
-    ...{ name: hero?.name ?? "", power, head: hero?.head },
+    name: hero?.name ?? "",
+    power,
+    head: hero?.head,
     level: JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.lv,
     figure: getCardStarCfgByStar(guard.heroID, guard.star)?.dragonBones,
   };

@@ -119,7 +119,11 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
     if (!offered.length) return;
     if (this.nID < 0) this.nID = 0;
     this.heroList.data = offered.map(({ drawId, drawPro }, place): RiftHeroEntry => ({
-      ...{ heroID: drawId, posID: place, num: 0, per: drawPro, nID: this.nID },
+      heroID: drawId,
+      posID: place,
+      num: 0,
+      per: drawPro,
+      nID: this.nID,
     }));
     this.choose(this.nID);
   }

@@ -39,7 +39,9 @@ export class SummonThreeHundredView extends windowOf<typeof layout>(
   override onLoad(): void {
     const { type, ids } = this.data as Waiting;
     this.heroes = heroesOf(ids).map(({ itemID }) => ({
-      ...{ heroID: itemID, defId: itemID, star: getConfigByDefId(itemID)?.initStar ?? 0 },
+      heroID: itemID,
+      defId: itemID,
+      star: getConfigByDefId(itemID)?.initStar ?? 0,
     }));
     this.ui.getController("type").selectedIndex = type;
     this.list.itemRenderer = HeroNewItemRender;

@@ -92,7 +92,9 @@ export class UnlimitDrawService extends BaseService {
 
   private onDrawComplete({ params }: ServerMessageEvent<HPInfiniteDraw>): void {
     const items = heroesOf(params.rewardId).map(({ type, itemID, count }) => ({
-      ...{ ItemType: type, ItemId: itemID, ItemCount: count },
+      ItemType: type,
+      ItemId: itemID,
+      ItemCount: count,
     }));
     if (items.length) openScreen(WindowType.SummonIngView, items, SUMMON_TYPE.UNLIMIT);
   }

@@ -66,17 +66,19 @@ test("contracts follow the player's record, also an empty one", () => {
 });
 
 const held = (id: string, heroID: number, changes = {}) => ({
-  ...{
-    id,
-    heroID,
-    race: Math.floor(heroID / 10_000),
-    level: 1,
-    starMax: 6,
-    battlePower: 9,
-    lock: 0,
-    battle: 0,
-  },
-  ...{ targetHeroID: 0, arm: 0, head: 0, ring: 0, clothes: 0 },
+  id,
+  heroID,
+  race: Math.floor(heroID / 10_000),
+  level: 1,
+  starMax: 6,
+  battlePower: 9,
+  lock: 0,
+  battle: 0,
+  targetHeroID: 0,
+  arm: 0,
+  head: 0,
+  ring: 0,
+  clothes: 0,
   ...changes,
 });
 
@@ -116,7 +118,10 @@ test("what can be composed of the older list: no hero counts twice", () => {
   const canCompose = (...more: number[]) => (fill([...heroes, ...more]), CardMgr.isCardCompose(10_510));
   // The last one must be of the same camp, and of five stars.
   expect([canCompose(), canCompose(20_505), canCompose(10_405), canCompose(10_510)]).toEqual([
-    ...[false, false, false, true],
+    false,
+    false,
+    false,
+    true,
   ]);
   expect([CardMgr.isCardOneCompose(-5, 1, 6), CardMgr.isCardOneCompose(-5, 1, 5, 1, ["0"])]).toEqual([
     true,

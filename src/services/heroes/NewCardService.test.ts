@@ -93,7 +93,9 @@ test("heroes that fight, by kind and by camp", () => {
   expect(store.getCardServerIdByCamp(0, 4, 2, ["1_1"])).toEqual(["1_3", "1_4"]);
   expect(store.getCardServerIdByCamp(1, 4, 1, [])).toEqual(["1_1"]);
   expect(["1_1", "1_2", "1_9"].map((id) => store.checkCardHasSetFightByServerId(id))).toEqual([
-    ...[true, false, false],
+    true,
+    false,
+    false,
   ]);
 });
 

@@ -51,10 +51,29 @@ beforeAll(() => {
       maxStar: 6,
       starBaseDefId: 1,
       stepsDefId: 1,
-      ...{ atk: 100, hp: 1000, def: 50, speed: 100 },
-      ...{ atkAdd: 20_000, hpAdd: 150_000, defAdd: 5000, speedAdd: 1000 },
-      ...{ hit: 1000, dodge: 50, crit: 100, critDam: 1500, ctrlHit: 0, ctrlDodge: 0, dam: 0, res: 0 },
-      ...{ cure: 0, cured: 0, damP: 0, damM: 0, resP: 0, resM: 0, critRes: 0 },
+      atk: 100,
+      hp: 1000,
+      def: 50,
+      speed: 100,
+      atkAdd: 20_000,
+      hpAdd: 150_000,
+      defAdd: 5000,
+      speedAdd: 1000,
+      hit: 1000,
+      dodge: 50,
+      crit: 100,
+      critDam: 1500,
+      ctrlHit: 0,
+      ctrlDodge: 0,
+      dam: 0,
+      res: 0,
+      cure: 0,
+      cured: 0,
+      damP: 0,
+      damM: 0,
+      resP: 0,
+      resM: 0,
+      critRes: 0,
     },
   ]);
   setTable("cardLv", [{ id: 10, lv: 10 }]);
@@ -122,7 +141,10 @@ function show(changes: Partial<CardInfo> = {}): NewCardService {
   const growth = { LvDefId: 10, StarDefId: 1, StepsDefId: 1 };
   store.cardServerDatas.set("1_1", {
     ...CardInfo(),
-    ...{ Id: "1_1", DefId: 10501, ...growth, ...changes },
+    Id: "1_1",
+    DefId: 10501,
+    ...growth,
+    ...changes,
   });
   store.updateCardById("1_1");
   return store;
@@ -258,8 +280,12 @@ test("each source answers for itself, and all together for the sum", () => {
   expect(plain).toEqual({ equipment: 110, bonds: 24, blood: 30, training: 64 });
   // Three pieces of level 8 or above: 4 %.
   expect(rates).toEqual({
-    ...{ equipment: 0.1, suits: 0.04, bonds: 0.05, freeVip: 0.03 },
-    ...{ medalSkills: 0.02, guardians: 0.02 },
+    equipment: 0.1,
+    suits: 0.04,
+    bonds: 0.05,
+    freeVip: 0.03,
+    medalSkills: 0.02,
+    guardians: 0.02,
   });
   expect(told(203, 2)).toMatchObject({ throne: 0.1, blood: 0.03 });
   const sum = (values: object) => Object.values(values).reduce((all, value) => all + value, 0);

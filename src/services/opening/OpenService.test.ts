@@ -23,7 +23,12 @@ class TipsViewSystem {
 standIn("TipsViewSystem", TipsViewSystem);
 
 const module = (id: number, terms: Partial<OpenRow>): OpenRow => ({
-  ...{ id, text: `模块${id}`, open: 1, level: 1, time: 1, vip: 0 },
+  id,
+  text: `模块${id}`,
+  open: 1,
+  level: 1,
+  time: 1,
+  vip: 0,
   ...terms,
 });
 const rows = [
@@ -109,8 +114,12 @@ test("a closed module says what it waits for", () => {
 test("red dots go by the age of the role instead of the server's", () => {
   play(10, { day: 10 });
   expect([1, 2, 4, 10, 99, 0].map((id) => modules.checkOpenWuXian(id))).toEqual([
-    ...[true, false, false, true],
-    ...[false, true],
+    true,
+    false,
+    false,
+    true,
+    false,
+    true,
   ]);
 });
 

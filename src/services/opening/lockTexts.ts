@@ -13,19 +13,25 @@ const level = {
   column: "level",
   type: Type.PALYER_LEVEL,
   present: () => MyData.user.level,
-  ...{ text: 625, note: 21100, old: 20186 },
+  text: 625,
+  note: 21100,
+  old: 20186,
 } as const;
 const day = {
   column: "time",
   type: Type.OPEN_SERVER_DAY_THEN,
   present: getBeginDays,
-  ...{ text: 20183, note: 21102, old: 20187 },
+  text: 20183,
+  note: 21102,
+  old: 20187,
 } as const;
 const vip = {
   column: "vip",
   type: Type.VIP_LEVEL,
   present: () => MyData.user.vip,
-  ...{ text: 20184, note: 20184, old: 20184 },
+  text: 20184,
+  note: 20184,
+  old: 20184,
 } as const;
 
 /** What modules wait for, in the order in which players are told of it. */

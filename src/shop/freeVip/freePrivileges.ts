@@ -30,7 +30,10 @@ export function privilegesOn(level: number): Privilege[] {
       "：",
     );
     return {
-      ...{ label, isNew, isPercentage: unit.includes("%"), isMax: level >= top - 1 },
+      label,
+      isNew,
+      isPercentage: unit.includes("%"),
+      isMax: level >= top - 1,
       ...(isNew
         ? { now: worth, next: later[place]?.attrValue }
         : { now: current[place]?.attrValue, next: worth }),

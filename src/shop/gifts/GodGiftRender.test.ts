@@ -22,7 +22,10 @@ test("a pack says what it brings and costs, and is offered until it is bought", 
   panel.setData(9);
   await passTime();
   expect([panel.discount.text, panel.limit.text, panel.btnBuy.title, panel.list.data.length]).toEqual([
-    ...["2888%", "本月限购1次", "68元", 3],
+    "2888%",
+    "本月限购1次",
+    "68元",
+    3,
   ]);
   const order = vi.spyOn(net, "genPayOrder").mockReturnValue();
   panel.btnBuy.emit("touchTap");

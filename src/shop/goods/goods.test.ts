@@ -11,7 +11,9 @@ beforeAll(() => useTables(bloodBaseEquip, equipment, item, languageConfig));
 
 test("a discount is reckoned from the price, or the price from the discount", () => {
   expect(priceOf({ price: "10000_1001_20", discount: "10000_1001_14", label: 7 })).toEqual({
-    ...{ base: 20, sales: 7, currency: 1001 },
+    base: 20,
+    sales: 7,
+    currency: 1001,
   });
   expect(priceOf({ price: "0", discount: "10000_1002_100000", label: 2 }).base).toBe(500_000);
   expect(priceOf({ price: "30000_20043_60", discount: "0", label: 0 }).sales).toBe(10);

@@ -22,8 +22,12 @@ const window = "ActivitySuperDisCountView";
 const request = vi.spyOn(MyClient.inst, "rpc");
 const order = vi.spyOn(net, "genPayOrder").mockReturnValue();
 const start = {
-  ...{ totalLottery: 250, playerLottery: [7, 249], activity316Gift: [] as object[] },
-  ...{ inAwardData: [] as object[], state: 1, isGetAward: 0 },
+  totalLottery: 250,
+  playerLottery: [7, 249],
+  activity316Gift: [] as object[],
+  inAwardData: [] as object[],
+  state: 1,
+  isGetAward: 0,
 };
 /** What the server says of the lottery. */
 let info: typeof start;

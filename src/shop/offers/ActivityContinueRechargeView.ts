@@ -64,7 +64,10 @@ export class ActivityContinueRechargeView extends windowOf<typeof layout, "graph
     this.itemList.data = (JsonTableMgr.getList(ConfigType.activity315) ?? []).map(
       ({ id, day, award }): Goal => ({
         title: `第${Math.min(totalDay, id)}/${day}天可领取`,
-        ...{ award, reached: totalDay, max: day, isTaken: awardIds.includes(id) },
+        award,
+        reached: totalDay,
+        max: day,
+        isTaken: awardIds.includes(id),
         claim: () => net.GetActivity315Award(id, this.refresh, this),
       }),
     );

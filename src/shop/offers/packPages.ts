@@ -79,8 +79,13 @@ const fromTable =
     const left = leftIdTimes.split(",").map((entry) => Number(entry.split("_")[1] ?? 0));
     return (JsonTableMgr.getList(ConfigType[table]) ?? []).map(
       ({ id, name, reward, price, goodsid }, place) => ({
-        ...{ id, name, reward, price: Number(price), goodsId: goodsid },
-        ...{ left: left[place] ?? 0, isPaid: hasRewardId.includes(id) },
+        id,
+        name,
+        reward,
+        price: Number(price),
+        goodsId: goodsid,
+        left: left[place] ?? 0,
+        isPaid: hasRewardId.includes(id),
       }),
     );
   };

@@ -38,7 +38,11 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
     this.itemList.data = rows.map(({ id, name, award }): Goal => {
       const title = name.replace(String(id), `(${Math.min(days, id)}/${id})`);
       return {
-        ...{ title, award, reached: days, max: id, isTaken: taken.includes(id) },
+        title,
+        award,
+        reached: days,
+        max: id,
+        isTaken: taken.includes(id),
         claim: () => this.claim(net.GetRechargeDayAward, id),
       };
     });
@@ -62,7 +66,11 @@ export class ActivitySuperRebateView extends activityPageOf<typeof totalLayout, 
     this.hintTxt.text = `活动期间已累计充值${paid}元`;
     this.itemList.data = (JsonTableMgr.getList(ConfigType.activity312) ?? []).map(
       ({ id, name, award, param }): Goal => ({
-        ...{ title: name, award, reached: paid, max: param, isTaken: taken.includes(id) },
+        title: name,
+        award,
+        reached: paid,
+        max: param,
+        isTaken: taken.includes(id),
         claim: () => this.claim(net.GetRechargeValueAward, id),
       }),
     );

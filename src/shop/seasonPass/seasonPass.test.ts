@@ -39,7 +39,10 @@ beforeEach(async () => {
   told.mockReset().mockReturnValue(undefined as never);
   MyGame.inst.resourceBarLayer = { showResources() {}, addResource() {}, delResource() {} } as never;
   MyData.user = Object.assign(new UserData(), {
-    ...{ level: 20, json: {}, diamond: Uint64.Create(0), diamond2: Uint64.Create(400) },
+    level: 20,
+    json: {},
+    diamond: Uint64.Create(0),
+    diamond2: Uint64.Create(400),
   });
 });
 

@@ -23,10 +23,17 @@ import { AddFriendItem, BlackFriendItem, FindFriendItem, FriendItem, type Friend
 
 /** Whatever changes one of the lists. */
 const changes = [
-  ...["REFRESH_FRIENDLIST", GameEvent.fightRpcComplete, GameEvent.UPDATE_REQUESTLIST],
-  ...[GameEvent.UPDATE_APPLYLIST, GameEvent.UPDATE_FRIENDLIST, GameEvent.UPDATE_BLACKLIST],
-  ...[GameEvent.GET_FRIENDLIST, GameEvent.GET_APPLYLIST],
-  ...[GameEvent.GET_BLACKLIST, code.FRIEND_APPLY_LIST_C_VALUE, code.FRIEND_LIST_C],
+  "REFRESH_FRIENDLIST",
+  GameEvent.fightRpcComplete,
+  GameEvent.UPDATE_REQUESTLIST,
+  GameEvent.UPDATE_APPLYLIST,
+  GameEvent.UPDATE_FRIENDLIST,
+  GameEvent.UPDATE_BLACKLIST,
+  GameEvent.GET_FRIENDLIST,
+  GameEvent.GET_APPLYLIST,
+  GameEvent.GET_BLACKLIST,
+  code.FRIEND_APPLY_LIST_C_VALUE,
+  code.FRIEND_LIST_C,
 ];
 
 /** How long the next batch of strangers lets the player wait, in seconds. */
@@ -233,8 +240,15 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
 function strangerOf({ PlayerId, PlayerInfo }: PlayerSnapshotInfo): FriendRecommendItem {
   const { combat, level: Level, name: Name, VipLevel: vipLv, head } = PlayerInfo;
   return {
-    ...{ PlayerId, RoleId: PlayerId, Level, Name, vipLv, head, picFrame: 0 },
-    ...{ FightValue: Number(combat), TitleId: 0 },
+    PlayerId,
+    RoleId: PlayerId,
+    Level,
+    Name,
+    vipLv,
+    head,
+    picFrame: 0,
+    FightValue: Number(combat),
+    TitleId: 0,
   };
 }
 

@@ -28,7 +28,12 @@ const told = vi.spyOn(TipsViewSystem, "show");
 
 const mail = (Id: number, values: Partial<MailInfo> = {}): MailInfo => ({
   ...Mail_proto.MailInfo(),
-  ...{ Id, MailClassify: MailTab.system, CreateTime: now - Id, readed: 0, isRead: 0, Title: `第${Id}封` },
+  Id,
+  MailClassify: MailTab.system,
+  CreateTime: now - Id,
+  readed: 0,
+  isRead: 0,
+  Title: `第${Id}封`,
   ...values,
 });
 

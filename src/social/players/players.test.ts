@@ -75,7 +75,10 @@ test("a player's page shows him with his heroes, and leads to them, to friendshi
   const stranger = await visit("夜航星");
   const { nameText, fightValueText, heroList, addBtn, blackBtn } = stranger;
   expect([nameText.text, fightValueText.text, addBtn.title, blackBtn.title]).toEqual([
-    ...["夜航星", "10477", "加为好友", "屏蔽"],
+    "夜航星",
+    "10477",
+    "加为好友",
+    "屏蔽",
   ]);
 
   FairyGUI.click(heroList.cellAt(0)!);

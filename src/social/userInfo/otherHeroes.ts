@@ -42,7 +42,10 @@ export function getHeroEquipLastFour(
 }
 
 /** Opens a hero of another player. Its bonds are shown as that player's. */
-export function openHeroOf(player: number, page: { cards: readonly NewCardData[] }): void {
+export function openHeroOf(
+  player: number,
+  page: { cards: readonly NewCardData[]; [more: string]: unknown },
+): void {
   const bonds = findService<{ curSelectPlayerID: number; curSelectCard: unknown }>("HeroYokeService");
   if (bonds) Object.assign(bonds, { curSelectPlayerID: player, curSelectCard: page.cards[0] });
   openScreen(WindowType.NewHeroDetailView, page);
@@ -63,6 +66,6 @@ export function sendLookHero(
     if (!info || (from && !from.stage)) return;
     const { heroID: id, id: index, race } = info;
     const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
-    openHeroOf(player, { ...{ id, index, race }, cards: [info], ...page });
+    openHeroOf(player, { id, index, race, cards: [info], ...page });
   });
 }

@@ -21,7 +21,9 @@ export class AchievementTaskItem extends TaskRow<MilestoneTaskRow> {
       title: milestoneText(row),
       rewards: readDropText(drop),
       state: stateOf(service.getAchievementTaskIsReceive(type), value, num),
-      ...{ value, max: num, way: oldTaskId },
+      value,
+      max: num,
+      way: oldTaskId,
     };
   }
 

@@ -24,7 +24,8 @@ export interface Resource {
 
 export const resourcesOf = (): Resource[] =>
   (JsonTableMgr.getList(ConfigType.strongType) ?? []).map((row) => ({
-    ...{ row, isOpen: false },
+    row,
+    isOpen: false,
     places: (JsonTableMgr.getList(ConfigType.strong) ?? []).filter(({ type }) => type === row.id),
   }));
 

@@ -96,8 +96,13 @@ export class DailyTaskService extends BaseService {
     const { createUser7DayDataResult, rechargeDataResult, towerRewardResult, dailyTaskDataResult } =
       GameEvent;
     for (const cause of [
-      ...[barrierDataResult, achievementTaskDataResult, remoteBattleDataResult, createUser7DayDataResult],
-      ...[rechargeDataResult, towerRewardResult, dailyTaskDataResult],
+      barrierDataResult,
+      achievementTaskDataResult,
+      remoteBattleDataResult,
+      createUser7DayDataResult,
+      rechargeDataResult,
+      towerRewardResult,
+      dailyTaskDataResult,
     ])
       EventMgr.addEventListener(cause, this.checkRed, this);
   }

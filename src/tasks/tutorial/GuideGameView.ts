@@ -44,7 +44,11 @@ function sound(name: string | undefined): void {
 
 /** Shows a step of the tutorial over the game, and tells when the player is through with it. */
 export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView", "GUIDE", {
-  ...{ fulllsize: true, overHit: true, isTips: true, disClose: true, needed: true },
+  fulllsize: true,
+  overHit: true,
+  isTips: true,
+  disClose: true,
+  needed: true,
 }) {
   override destoryType = 1;
   private _guideInfo: Step | undefined;

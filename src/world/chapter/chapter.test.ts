@@ -44,10 +44,8 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
   const rows = inst.GetAwardlistInfo();
   expect(rows.slice(0, 5).map(([reached, , state]) => [reached, state])).toEqual([
     ...[1, 5, 10].map((reached) => [reached, 2]),
-    ...[
-      [15, 1],
-      [20, 0],
-    ],
+    [15, 1],
+    [20, 0],
   ]);
   expect([rows.length, shownRow(rows)![0]]).toEqual([75, 15]);
   expect(inst.GetRewardFlaglistInfo().map(([reached]) => reached)).toEqual([15, 30, 50, 75, 100]);

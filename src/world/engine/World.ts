@@ -54,7 +54,7 @@ export class World extends DisplayNode {
 
   /** Ends all that lives here. */
   override dispose(): void {
-    for (const entity of [...this.entities]) this.removeEntity(entity);
+    for (const entity of Array.from(this.entities)) this.removeEntity(entity);
     for (const system of this.systems.values()) system.onStop();
     super.dispose();
   }

@@ -36,7 +36,7 @@ export class HookWorldPopupTextManager {
   }
 
   clear(): void {
-    for (const number of [...this.container.children]) number.dispose();
+    for (const number of Array.from(this.container.children)) number.dispose();
     this.pool.length = 0;
   }
 }

@@ -41,7 +41,7 @@ export class TiledMap extends EntityComponent {
   ): void {
     const { tilesContainer, x, y } = this;
     if (!tilesContainer.parent) this.node.addChildAt(tilesContainer, 0);
-    for (const tile of [...tilesContainer.children]) tile.dispose();
+    for (const tile of Array.from(tilesContainer.children)) tile.dispose();
     this.model = new TiledMapModel(
       viewWidth + spare,
       viewHeight,

@@ -159,9 +159,15 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     FairyGUI.open([
       window,
       {
-        ...{ window, title: "", isWin: report.winTeamID === 1, report, info: null },
-        ...{ dropMap: fights().fastFightRewards, type: FightTypeEnum.HOOK_BATTLE },
-        ...{ autoCloseTime: settlementTime, buttons: [{ title: lang(20121), type: backButton }] },
+        window,
+        title: "",
+        isWin: report.winTeamID === 1,
+        report,
+        info: null,
+        dropMap: fights().fastFightRewards,
+        type: FightTypeEnum.HOOK_BATTLE,
+        autoCloseTime: settlementTime,
+        buttons: [{ title: lang(20121), type: backButton }],
       },
     ]);
   }

@@ -171,7 +171,11 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
 
   private updateTaskList(): void {
     const tasks = tasksOf(this.curChapter).map(({ id, text, num, reward, oldTaskId }): StoryTask => ({
-      ...{ id, text, num, reward, task_id: oldTaskId },
+      id,
+      text,
+      num,
+      reward,
+      task_id: oldTaskId,
       hasCount: MyData.StoryData[id]?.schedule ?? 0,
       isReceive: isClaimed(id),
     }));

@@ -86,7 +86,15 @@ export function makeWeapon(id: number): Weapon | undefined {
   if (!kind) return undefined;
   const { minDamage, maxDamage, actionSpeed, ani, hitAni, hitPoint, range, params } = row;
   return new kind({
-    ...{ minDamage, maxDamage, actionSpeed, ani, hitAni, hitPoint, range, params },
-    ...{ actions: [[0, row.actions]], interval: row.interval * 1000 },
+    minDamage,
+    maxDamage,
+    actionSpeed,
+    ani,
+    hitAni,
+    hitPoint,
+    range,
+    params,
+    actions: [[0, row.actions]],
+    interval: row.interval * 1000,
   });
 }

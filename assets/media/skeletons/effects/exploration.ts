@@ -24,8 +24,13 @@ function heap(rows: number): Part {
 
 const sparks = (xs: number[], reach: number): Layer[] =>
   xs.map((x, index) => ({
-    ...{ part: star(light), x, from: 12 * index, to: 12 * index + 24 },
-    ...{ y: [-10, -reach], size: [0.3, 0.7, 0.4], alpha: [0, 1, 0] },
+    part: star(light),
+    x,
+    from: 12 * index,
+    to: 12 * index + 24,
+    y: [-10, -reach],
+    size: [0.3, 0.7, 0.4],
+    alpha: [0, 1, 0],
   }));
 
 const pile = (...layers: Layer[]): Effect => ({ length: 60, times: 0, layers });

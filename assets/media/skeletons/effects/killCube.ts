@@ -34,8 +34,12 @@ const splinters = Array.from({ length: 8 }, (_, index): Layer => {
   const reach = (way: number) => [0, Math.round(way * 96)];
   return {
     part: splinter(index % 2 ? "#ffd76a" : "#b894ff"),
-    ...{ x: reach(Math.cos(angle)), y: reach(Math.sin(angle)), turn: (angle * 180) / Math.PI },
-    ...{ to: 20, size: [1.5, 1, 0.4], alpha: [1, 1, 0] },
+    x: reach(Math.cos(angle)),
+    y: reach(Math.sin(angle)),
+    turn: (angle * 180) / Math.PI,
+    to: 20,
+    size: [1.5, 1, 0.4],
+    alpha: [1, 1, 0],
   };
 });
 

@@ -6,8 +6,11 @@ const breathing = { ease: "sineInOut" } as const;
 
 /** A find that comes closer, then floats in its light. */
 const find = (slot: string, name: string): Layer => ({
-  ...{ slot, part: { ...mazeEvents[`maze_${name}_png`]!, joint: [48, 48] } },
-  ...{ size: [2.1, 2.25, 2.1], y: [6, -8, 6], ...breathing },
+  slot,
+  part: { ...mazeEvents[`maze_${name}_png`]!, joint: [48, 48] },
+  size: [2.1, 2.25, 2.1],
+  y: [6, -8, 6],
+  ...breathing,
 });
 
 /** What moves in the fog tower. */

@@ -23,20 +23,33 @@ const leaf = "#3ecf8e";
 /** After an eighth of a turn the rays lie as before. */
 const turningRays = (color: string, size: number, y = 0): Layer => ({
   part: rays(color),
-  ...{ y, size, turn: [0, 45], ease: "linear" },
+  y,
+  size,
+  turn: [0, 45],
+  ease: "linear",
 });
 
 /** Small things that fly up side by side. */
 const rising = (part: Layer["part"], xs: number[], from: number, reach: number): Layer[] =>
   xs.map((x, index) => ({
-    ...{ part, x, from: from + index * 4, to: from + index * 4 + 18 },
-    ...{ y: [20, -reach], size: [0.5, 1, 0.8], alpha: [0, 1, 1, 0] },
+    part,
+    x,
+    from: from + index * 4,
+    to: from + index * 4 + 18,
+    y: [20, -reach],
+    size: [0.5, 1, 0.8],
+    alpha: [0, 1, 1, 0],
   }));
 
 /** It drops in, larger than it is, and stays. */
 const stamped = (slot: string, from: number, x = 0, y = 0): Layer => ({
-  ...{ slot, from, x, y, ease: "backOut" },
-  ...{ size: [2.2, 1, 1, 1, 1], alpha: [0, 1, 1, 1, 1] },
+  slot,
+  from,
+  x,
+  y,
+  ease: "backOut",
+  size: [2.2, 1, 1, 1, 1],
+  alpha: [0, 1, 1, 1, 1],
 });
 
 const chestEffect: Effect = {
@@ -239,8 +252,13 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
       newAnimation: {
         length: 45,
         layers: [-260, -150, -60, 50, 140, 240].map((y, index) => ({
-          ...{ part: strip(index % 2 ? sky : light), y, from: index * 3, size: 2 + (index % 3) },
-          ...{ x: [-620, 620, 620], ease: "linear", alpha: [0.9, 0.9, 0] },
+          part: strip(index % 2 ? sky : light),
+          y,
+          from: index * 3,
+          size: 2 + (index % 3),
+          x: [-620, 620, 620],
+          ease: "linear",
+          alpha: [0.9, 0.9, 0],
         })),
       },
     },
@@ -499,8 +517,14 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
         layers: [
           { part: strip(light), size: 4, flat: 0.05, alpha: 0.7 },
           ...[0, 20, 40].map((from): Layer => ({
-            ...{ part: strip(light), from, to: from + 20, ease: "linear" },
-            ...{ x: [-300, 220], size: 0.7, flat: 0.4, alpha: [0, 1, 1, 0] },
+            part: strip(light),
+            from,
+            to: from + 20,
+            ease: "linear",
+            x: [-300, 220],
+            size: 0.7,
+            flat: 0.4,
+            alpha: [0, 1, 1, 0],
           })),
         ],
       },
@@ -640,7 +664,10 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
         length: 120,
         times: 0,
         layers: rising(star(light), [-74, 70, -62, 58], 0, 120).map((layer, index) => ({
-          ...{ ...layer, from: index * 20, to: index * 20 + 60, size: [0.2, 0.4, 0.25] },
+          ...layer,
+          from: index * 20,
+          to: index * 20 + 60,
+          size: [0.2, 0.4, 0.25],
         })),
       },
     },

@@ -19,7 +19,11 @@ function spray(color: string, count: number, reach: number, { from = 0, to = 10,
     const far = reach * (0.75 + ((index * 31) % 10) / 20);
     const angle = (turn * Math.PI) / 180;
     return {
-      ...{ part: marks.splinter(color), from, to, turn, size: [1.2, 1, 0.3] },
+      part: marks.splinter(color),
+      from,
+      to,
+      turn,
+      size: [1.2, 1, 0.3],
       x: [Math.cos(angle) * 12, Math.cos(angle) * far],
       y: [y + Math.sin(angle) * 12, y + Math.sin(angle) * far],
     };
@@ -34,7 +38,13 @@ const flying = (part: Part, trail?: Layer): Effect => ({
 
 /** Something that grows out of the ground and sinks back. */
 const outOfGround = (part: Part, x: number, size: number, turn: number, from: number, to: number): Layer => ({
-  ...{ part, x, turn, from, to, size, ease: "backOut" },
+  part,
+  x,
+  turn,
+  from,
+  to,
+  size,
+  ease: "backOut",
   flat: [0, 1, 1, 1, 0],
 });
 

@@ -11,7 +11,10 @@ const circling = (color: string, count: number, reach: number, flat: number, len
     const turn = (step: number) => 2 * Math.PI * (step / 16 + index / count);
     const steps = Array.from({ length: 17 }, (_step, step) => turn(step));
     return {
-      ...{ part: halo(color), ease: "linear", glow: true, to: length },
+      part: halo(color),
+      ease: "linear",
+      glow: true,
+      to: length,
       x: steps.map((angle) => Math.round(reach * Math.cos(angle))),
       y: steps.map((angle) => Math.round(reach * flat * Math.sin(angle))),
       size: steps.map((angle) => 0.42 + 0.16 * Math.sin(angle)),
@@ -55,8 +58,14 @@ const stageSparks: Effect = {
   length: 90,
   times: 0,
   layers: [-250, 190, -150, 260, -210, 140, -90, 230].map((x, index) => ({
-    ...{ part: star(gold.light), x: [x, x + (index % 2 ? 14 : -14)], from: index * 8, to: index * 8 + 30 },
-    ...{ y: [120, -170 - (index % 3) * 40], size: [0.4, 1.1, 0.5], turn: [0, 90], alpha: [0, 1, 0] },
+    part: star(gold.light),
+    x: [x, x + (index % 2 ? 14 : -14)],
+    from: index * 8,
+    to: index * 8 + 30,
+    y: [120, -170 - (index % 3) * 40],
+    size: [0.4, 1.1, 0.5],
+    turn: [0, 90],
+    alpha: [0, 1, 0],
   })),
 };
 

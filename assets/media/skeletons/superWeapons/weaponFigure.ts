@@ -40,13 +40,16 @@ export function weaponFigure(pieces: Pieces, height: number, size: number): Skel
   const all = Object.entries(pieces);
   const jointOf = (name: string) => pieces[name === "flash" ? "head" : name]!.joint ?? [0, 0];
   return creature({
-    ...{ height, size },
+    height,
+    size,
     fallen: { y: 30, turn: 14 },
     bones: all
       .filter(([name]) => name !== "trunk" && name !== "flash")
       .map(([name]) => ({ name, parent: "trunk", x: jointOf(name)[0], y: jointOf(name)[1] })),
     slots: all.map(([name, { glow }]) => ({
-      ...{ name, picture: name, glow },
+      name,
+      picture: name,
+      glow,
       ...(name === "flash" ? { bone: "head", alpha: 0 } : { bone: name }),
     })),
     limbs: all.flatMap(([bone, { limb }]) => (limb ? { bone, ...limb, always: true } : [])),

@@ -101,7 +101,9 @@ export function worldBossFight(group: number, ask: () => void): void {
   if (Object.keys(driver().loadFightPos(WORLD_BOSS)).length) return askOnce(WORLD_BOSS, ask);
   driver().showFightReady({
     ...groupOf(group),
-    ...{ fightType: WORLD_BOSS, heroMap: ownOrUsual(WORLD_BOSS), readyType: ReadyType.setting },
+    fightType: WORLD_BOSS,
+    heroMap: ownOrUsual(WORLD_BOSS),
+    readyType: ReadyType.setting,
     onBattle: (ids: string[]) => askOnce(WORLD_BOSS, () => driver().saveFightPos(WORLD_BOSS, ids, ask)),
   });
 }
@@ -160,8 +162,10 @@ export function superBossBattle(
     type: SUPER_BOSS,
     enemies: groupOf(group),
     lineup: {
-      ...{ heroMap: sharedLineup(true), cards: data?.getHeroList() },
-      ...{ readyType: ReadyType.stars, maxstar: data?.totalStar },
+      heroMap: sharedLineup(true),
+      cards: data?.getHeroList(),
+      readyType: ReadyType.stars,
+      maxstar: data?.totalStar,
     },
     namesHeroes: true,
     ask: (ids, _answered) =>

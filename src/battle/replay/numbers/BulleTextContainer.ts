@@ -113,7 +113,10 @@ export class BulleTextContainer extends Container {
     const others = [...this.taken.values()].filter(({ since }) => now - since < readTime);
     const place = freePlace({ x, y }, { width, height }, [...others, ...this.covered], this.width);
     this.taken.set(number, {
-      ...{ x: place.x - width / 2, y: place.y - height / 2, width, height },
+      x: place.x - width / 2,
+      y: place.y - height / 2,
+      width,
+      height,
       since: now,
     });
     return place;

@@ -110,6 +110,7 @@ test.each(cases)("%s", (name, without, waiting) => {
 test("a weapon answers for itself", () => {
   finishedWeapon = first!.id;
   expect([first!, second!].map(({ id }) => RedDotMgr.singGodWeaponTaskCompleteRedDot(id))).toEqual([
-    ...[true, false],
+    true,
+    false,
   ]);
 });

@@ -45,6 +45,6 @@ export class DisplayNode extends Container {
   /** Ends the components, and those of the nodes inside. */
   $onUnload(): void {
     this.$node.$onUnload();
-    for (const child of [...this.children]) if (child instanceof DisplayNode) child.$onUnload();
+    for (const child of Array.from(this.children)) if (child instanceof DisplayNode) child.$onUnload();
   }
 }

@@ -40,7 +40,7 @@ export class Buffer extends EntityComponent {
   protected override onUpdate(): void {
     if (!this.buffs.length) return;
     const { currentTick } = this.world;
-    for (const buff of [...this.buffs]) {
+    for (const buff of Array.from(this.buffs)) {
       const { duration = untilTakenOff, startTime = 0 } = buff;
       const isOver = duration !== untilTakenOff && currentTick - startTime >= duration;
       if (isOver) this.delBuff(buff.id);
