@@ -15,8 +15,23 @@ export type Older<Id, Part extends "request" | "reply"> = Id extends keyof typeo
   : any;
 
 /** The values that a request takes. */
-export type Values<Id extends MessageId> = Id extends number ? RequestValues<Id> : Older<Id, "request">;
+export type Values<Id> = Id extends number
+  ? RequestValues<Id>
+  : Id extends NetConst
+    ? Older<Id, "request">
+    : never;
 /** The record that a reply or push brings. */
-export type Reply<Id extends MessageId> = Id extends number ? ReplyRecord<Id> : Older<Id, "reply">;
+export type Reply<Id> = Id extends number
+  ? ReplyRecord<Id>
+  : Id extends NetConst
+    ? Older<Id, "reply">
+    : never;
 
 export type ReplyHandler<Id extends MessageId = any> = (event: ServerMessageEvent<Reply<Id>>) => void;
+
+declare module "#shell/start/client.ts" {
+  interface Message<Id extends number | string> {
+    values: Values<Id>;
+    reply: Reply<Id>;
+  }
+}

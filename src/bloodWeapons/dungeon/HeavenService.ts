@@ -8,16 +8,12 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { type Drop, dropOf } from "#net/requests/rewards.ts";
-import type {
-  BloodDungeonDupNodeItem as StageRecord,
-  HPBloodDungeonDrawGroupBoxRes,
-  HPBloodDungeonFightRes,
-} from "#schema/BloodDungeon_proto.ts";
+import type { BloodDungeonDupNodeItem as StageRecord } from "#schema/BloodDungeon_proto.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -70,7 +66,7 @@ export class HeavenService extends BaseService {
     callback: (report: BattleReport, drop: Drop | null, stage: StageRecord | null) => void,
     owner?: unknown,
   ): void {
-    this.rpc(code.BLOOD_DUNGEON_CHALLENGE_C, { dupCid }, this, (reply: Event<HPBloodDungeonFightRes>) => {
+    this.rpc(code.BLOOD_DUNGEON_CHALLENGE_C, { dupCid }, this, (reply) => {
       const { battleInfo, rewardInfo, remainTimes, nodeItem } = reply.params;
       const record = dungeonRecord();
       if (record) record.remainTimes = remainTimes;
@@ -98,22 +94,17 @@ export class HeavenService extends BaseService {
   /** Claims a box of a chapter, by the stars that it takes. */
   sendGetBoxReward(dupGroupCid: number, star: number, callback?: (() => void) | null, owner?: unknown): void {
     const request = { dupGroupCid, star };
-    this.rpcOnce(
-      code.BLOOD_DUNGEON_DRAW_GROUP_C,
-      request,
-      this,
-      ({ params }: Event<HPBloodDungeonDrawGroupBoxRes>) => {
-        const { dupGroupItem, rewardInfo } = params;
-        const record = dungeonRecord();
-        if (record && dupGroupItem) {
-          const others = record.groups.filter((group) => group.dupGroupCid !== dupGroupItem.dupGroupCid);
-          record.groups = [...others, dupGroupItem];
-        }
-        EventMgr.dispatch(GameEvent.BloodBXRewardUpdate);
-        callback?.call(owner);
-        FairyGUI.open([WindowType.GainitemView, dropOf(rewardInfo?.ShowItems ?? [])]);
-      },
-    );
+    this.rpcOnce(code.BLOOD_DUNGEON_DRAW_GROUP_C, request, this, ({ params }) => {
+      const { dupGroupItem, rewardInfo } = params;
+      const record = dungeonRecord();
+      if (record && dupGroupItem) {
+        const others = record.groups.filter((group) => group.dupGroupCid !== dupGroupItem.dupGroupCid);
+        record.groups = [...others, dupGroupItem];
+      }
+      EventMgr.dispatch(GameEvent.BloodBXRewardUpdate);
+      callback?.call(owner);
+      FairyGUI.open([WindowType.GainitemView, dropOf(rewardInfo?.ShowItems ?? [])]);
+    });
   }
 
   getDrawBloodWeaponBox(awardId: number): void {

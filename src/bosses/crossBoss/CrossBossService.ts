@@ -177,7 +177,7 @@ export class CrossBossService extends BaseService {
   }
 
   sendFightCrossBoss(
-    m_nUpHeroId: readonly string[],
+    m_nUpHeroId: string[],
     callback: (report: BattleReport, drop: Drop) => void,
     owner?: unknown,
   ): void {

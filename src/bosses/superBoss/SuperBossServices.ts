@@ -2,12 +2,13 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { Reply, Values } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { SuperBossData } from "./SuperBossData.ts";
@@ -27,7 +28,12 @@ export class SuperBossServices extends BaseService {
   }
 
   /** Sends a request whose reply's record goes to a callback. */
-  private ask(id: string, values: object, callback?: Callback<any>, owner?: unknown): void {
+  private ask<Id extends NetConst>(
+    id: Id,
+    values: Values<Id>,
+    callback?: Callback<Reply<Id>>,
+    owner?: unknown,
+  ): void {
     this.rpc(id, values, null, ({ params }) => callback?.call(owner, params));
   }
 
@@ -77,16 +83,14 @@ export class SuperBossServices extends BaseService {
 
   /** The ranking of a stage. */
   getRank(ProfType: number, callback?: Callback<HPProfRankingListRet>, owner?: unknown): void {
-    this.rpc(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }: Event<HPProfRankingListRet>) =>
-      callback?.call(owner, params),
-    );
+    this.rpc(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }) => callback?.call(owner, params));
   }
 
   /** A reset names its map and stage. */
   sendBuyPowerOrReset(
     m_nType: Purchase,
-    m_nMapId?: number,
-    m_nStageId?: number,
+    m_nMapId = 0,
+    m_nStageId = 0,
     callback?: Callback,
     owner?: unknown,
   ): void {

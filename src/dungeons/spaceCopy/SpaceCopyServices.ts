@@ -7,19 +7,15 @@ import { type Drop, dropOf } from "#net/requests/rewards.ts";
 import {
   type BraidAnswerRes,
   type BraidChallengeMonsterRes,
-  type BraidChallengeRes,
   type BraidData,
-  type BraidDrawAchieveRewardRes,
-  type BraidDrawTreasureBoxRes,
   type BraidNextMonsterRes,
   type BraidSetFormationRes,
-  type BraidSupplyUseRes,
   BraidTargetType,
   type BraidTriggerEventRes,
 } from "#schema/Braid_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
-import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { error } from "#shell/util/log.ts";
@@ -102,7 +98,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
     callback: (report: BattleReport, drop: Drop | null) => void,
     owner?: unknown,
   ): void {
-    this.rpc(code.BRAID_CHALLENGE_C, { seqId }, this, ({ params }: Event<BraidChallengeRes>) => {
+    this.rpc(code.BRAID_CHALLENGE_C, { seqId }, this, ({ params }) => {
       const { battleInfo, challengeRes } = params;
       this.isKillByFight = true;
       const report: BattleReport | null = JSON.parse(battleInfo.infos || "null");
@@ -124,7 +120,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
     owner?: unknown,
   ): void {
     const request = targetType ? { supplyId, targetType, seqId } : { supplyId };
-    this.rpc(code.BRAID_USE_SUPPLY_C, request, this, ({ params }: Event<BraidSupplyUseRes>) => {
+    this.rpc(code.BRAID_USE_SUPPLY_C, request, this, ({ params }) => {
       const { supplyId, count, supplyEffect, poisonEffect } = params;
       this.supplyUseData.set(supplyId, count);
       this.supplyStoreData.set(supplyId, this.stockOf(supplyId) - 1);
@@ -168,7 +164,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
     callback: (reply: BraidAnswerRes) => void,
     owner?: unknown,
   ): void {
-    this.rpc(code.BRAID_ANSWER_C, { monsterId, answerId }, this, ({ params }: Event<BraidAnswerRes>) => {
+    this.rpc(code.BRAID_ANSWER_C, { monsterId, answerId }, this, ({ params }) => {
       this.answerEvent.delete(monsterId);
       EventMgr.dispatch(GameEvent.SPACE_COPY_ITEM_EVENT_UP, monsterId);
       callback.call(owner, params);
@@ -176,30 +172,20 @@ export class SpaceCopyServices extends SpaceCopyRun {
   }
 
   onSendGetBox(monsterId: number, callback?: (() => void) | null, owner?: unknown): void {
-    this.rpc(
-      code.BRAID_DRAW_TREASURE_BOX_C,
-      { monsterId },
-      this,
-      ({ params }: Event<BraidDrawTreasureBoxRes>) => {
-        showGain(params.rewardInfo);
-        this.treasureEvent.delete(monsterId);
-        EventMgr.dispatch(GameEvent.SPACE_COPY_ITEM_EVENT_UP, monsterId);
-        callback?.call(owner);
-      },
-    );
+    this.rpc(code.BRAID_DRAW_TREASURE_BOX_C, { monsterId }, this, ({ params }) => {
+      showGain(params.rewardInfo);
+      this.treasureEvent.delete(monsterId);
+      EventMgr.dispatch(GameEvent.SPACE_COPY_ITEM_EVENT_UP, monsterId);
+      callback?.call(owner);
+    });
   }
 
   onSendPassReward(rewardId: number): void {
-    this.rpc(
-      code.BRAID_DRAW_ACHIEVE_REWARD_C,
-      { rewardId },
-      this,
-      ({ params }: Event<BraidDrawAchieveRewardRes>) => {
-        this.achieveRewardInfos.set(params.rewardId, RewardState.claimed);
-        showGain(params.rewardInfo);
-        EventMgr.dispatch(GameEvent.SPACE_COPY_REWARD_UP);
-      },
-    );
+    this.rpc(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId }, this, ({ params }) => {
+      this.achieveRewardInfos.set(params.rewardId, RewardState.claimed);
+      showGain(params.rewardInfo);
+      EventMgr.dispatch(GameEvent.SPACE_COPY_REWARD_UP);
+    });
   }
 }
 

@@ -8,13 +8,13 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { type Drop, dropOf } from "#net/requests/rewards.ts";
-import type { HeroicBossData, HPHeroicBossFightRes } from "#schema/HeroicBoss_proto.ts";
+import type { HeroicBossData } from "#schema/HeroicBoss_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPProfRankingListRet, RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -100,7 +100,7 @@ export class HeroSpirits extends BaseService {
   }
 
   private askForDay(): void {
-    net.getYingLinData(({ params }: Event<HeroicBossData>) => this.enter(params), this);
+    net.getYingLinData(({ params }) => this.enter(params), this);
   }
 
   private enter({ playerInfo }: HeroicBossData): void {
@@ -126,7 +126,7 @@ export class HeroSpirits extends BaseService {
   getYinglingHurtRank(): void {
     net.getRank(
       damageRanking,
-      ({ params: ranking }: Event<HPProfRankingListRet>) => {
+      ({ params: ranking }) => {
         this.yinglingHurtRank = ranking;
         this.yinglingCount = Math.min(ranking.RankInfo.length, shown);
         this.yinglingIndex = 0;
@@ -162,7 +162,7 @@ export class HeroSpirits extends BaseService {
 
   /** Attacks the spirit. The callback gets the report and what the attack has earned. */
   yinglingFightBattle(callback: (report: BattleReport, drop: Drop | null) => void, owner?: unknown): void {
-    this.rpc(code.HEROIC_BOSS_CHALLENGE_C, {}, this, (reply: Event<HPHeroicBossFightRes>) => {
+    this.rpc(code.HEROIC_BOSS_CHALLENGE_C, {}, this, (reply) => {
       const { battleInfo, rewardInfo, playerInfo } = reply.params;
       (MyData.user.json.heroicInfo ??= {}).times = playerInfo.remainTimes;
       const report: BattleReport | null = JSON.parse(battleInfo.infos || "null");

@@ -1,5 +1,13 @@
 import { Emitter } from "#engine/Emitter.ts";
-import { type ReplyHandler, client } from "./client.ts";
+import { client, type Message, type ReplyHandler } from "./client.ts";
+
+type Request<Id extends number | string> = [
+  id: Id,
+  values: Message<Id>["values"],
+  error?: ReplyHandler<Id> | object | null,
+  callback?: ReplyHandler<Id> | null,
+  owner?: unknown,
+];
 
 /** The base of every service: one object that keeps a feature's data and makes its requests. */
 export class BaseService extends Emitter {
@@ -13,20 +21,14 @@ export class BaseService extends Emitter {
    * Sends a request. Without a callback only the listeners of its id hear the reply. The place of the error callback may
    * hold the service itself, which means none.
    */
-  rpc(
-    id: number | string,
-    values: object,
-    error?: ReplyHandler | object | null,
-    callback?: ReplyHandler | null,
-    owner?: unknown,
-  ): void {
+  rpc<Id extends number | string>(...[id, values, error, callback, owner]: Request<Id>): void {
     if (!callback) client().sendMsg(id, values);
     else
       client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
   }
 
   /** The same, but not before the last request of this id was answered: a second tap would be refused, or cost once more. */
-  rpcOnce(...args: Parameters<BaseService["rpc"]>): void {
+  rpcOnce<Id extends number | string>(...args: Request<Id>): void {
     if (!client().underWay(args[0]).length) this.rpc(...args);
   }
 }

@@ -1,19 +1,26 @@
 import { above } from "./above.ts";
 import type { ServerMessageEvent } from "./EventMgr.ts";
 
-export type ReplyHandler = (reply: ServerMessageEvent) => void;
+/** The `values` that a message takes and the `reply` that it brings, which `#net/messages.ts` declares. */
+export interface Message<Id extends number | string> {
+  id: Id;
+}
+
+export type ReplyHandler<Id extends number | string = any> = (
+  reply: ServerMessageEvent<Message<Id>["reply"]>,
+) => void;
 
 /** What the shell asks of the request client. */
 interface Client {
-  rpc(
-    id: number | string,
-    values: object,
-    callback?: ReplyHandler | null,
-    error?: ReplyHandler | null,
+  rpc<Id extends number | string>(
+    id: Id,
+    values: Message<Id>["values"],
+    callback?: ReplyHandler<Id> | null,
+    error?: ReplyHandler<Id> | null,
     owner?: unknown,
   ): void;
-  sendMsg(id: number | string, values?: object): number;
-  underWay(id: number | string): readonly object[];
+  sendMsg<Id extends number | string>(id: Id, values?: Message<Id>["values"]): number;
+  underWay<Id extends number | string>(id: Id): readonly Message<Id>["values"][];
   /** The blocked words by their id. */
   readonly restrictMap: Readonly<Record<number, string>>;
 }

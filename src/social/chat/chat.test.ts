@@ -176,7 +176,7 @@ test("of another player's hero only what has the right shape is taken", () => {
 test("a private line stands there once, refused or not; what was never sent does not", () => {
   const rpc = vi.spyOn(chat, "rpc");
   const answers = [
-    (message: Message) => rpc.mock.lastCall![3]!(new ServerMessageEvent(1, 0, { ChatMsg: message })),
+    (message: Message) => rpc.mock.lastCall![3]!(new ServerMessageEvent(1, 0, { ChatMsg: message } as never)),
     () => (rpc.mock.lastCall![2] as (reply: unknown) => void)({ retCode: 1 }),
     () => (rpc.mock.lastCall![2] as (reply: unknown) => void)({ retCode: notSent }),
   ];
