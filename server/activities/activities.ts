@@ -1,4 +1,4 @@
-import { day, monday } from "#declarations/days.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
@@ -19,7 +19,7 @@ export function runActivity(id: number, endOf: EndOf): void {
 }
 
 /** For what begins anew with each week. */
-export const endOfWeek: EndOf = () => monday(now()) + 7 * day;
+export const everyWeek: EndOf = () => endOfWeek(now());
 
 const running = (player: Player) => ({
   Version: 1,

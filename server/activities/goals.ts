@@ -1,10 +1,12 @@
 import type { redNewType } from "#declarations/activities.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
-import { perWeek } from "#server/core/days.ts";
+import { atEndOf, perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
-import { endOfWeek, runActivity } from "./activities.ts";
+import { everyWeek, runActivity } from "./activities.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 interface Goal {
   id: number;
@@ -13,7 +15,10 @@ interface Goal {
   award: string;
 }
 
-/** Runs an activity that gives something for what is reached within a week: each goal once. */
+/**
+ * Runs an activity that gives something for what is reached within a week: each goal once. What was not claimed comes by
+ * mail.
+ */
 export function weeklyGoals(
   activity: number,
   dot: redNewType,
@@ -23,8 +28,18 @@ export function weeklyGoals(
   const claimedBy = perWeek(() => ({ ids: [] as number[] }));
   const isLeft = (player: Player, { id, aim }: Goal) =>
     aim <= reached(player) && !claimedBy(player).ids.includes(id);
-  runActivity(activity, endOfWeek);
-  onRedDot(dot, (player) => goals.some((goal) => isLeft(player, goal)));
+  const due = (player: Player) => goals.filter((goal) => isLeft(player, goal));
+  runActivity(activity, everyWeek);
+  atEndOf(endOfWeek, (player) => {
+    sendLeft(
+      player,
+      activity,
+      due(player)
+        .map(({ award }) => award)
+        .join(),
+    );
+  });
+  onRedDot(dot, (player) => due(player).length > 0);
   return {
     claimed: (player: Player) => claimedBy(player).ids,
     claim(player: Player, id: number): void {

@@ -7,8 +7,8 @@ const nameOf = (activity: number) =>
   activities.rows.find(({ activityId }) => Number(activityId) === activity)!.name;
 
 /**
- * What a player has earned in an activity and not taken comes by mail when it ends: `sendLeft(player, 108, goods)`. One
- * that is no single row of the table `activity` is given by its name.
+ * What a player has earned by deeds or money and not taken comes by mail when its time ends: `sendLeft(player, 108, goods)`.
+ * What is no single row of the table `activity` is given by its name.
  */
 export function sendLeft(player: Player, activity: number | string, awards: string): void {
   if (!awards) return;
@@ -16,7 +16,7 @@ export function sendLeft(player: Player, activity: number | string, awards: stri
   const goods = sumOf(readDropText(awards)).map(({ type, itemID, count }) => [type, itemID, count].join("_"));
   sendMail(player, {
     title: `${name}-未领奖励`,
-    text: "城主：\n\n活动已经结束，您还有奖励没有领取。\n它们随信送到，请当面点清。",
+    text: `城主：\n\n本期${name}已经结束，您还有奖励没有领取。\n它们随信送到，请当面点清。`,
     goods: goods.join(),
   });
 }

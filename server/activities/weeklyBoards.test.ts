@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activityLoopTrial } from "#assets/tables/activityLoopTrial.ts";
-import { day, monday } from "#declarations/days.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
@@ -35,7 +35,7 @@ test("a contest runs each week: its tasks are rewarded once, and its places when
   const { m_nMyRank, m_vecRank } = await board();
   expect([m_nMyRank, m_vecRank[0]!.m_strNickname]).toEqual([1, "wanda"]);
   expect(await sent("排名奖励")).toBe(0);
-  moveClock(monday(now()) + 7 * day - now());
+  moveClock(endOfWeek(now()) - now());
   expect(await sent("排名奖励")).toBe(1);
   expect(presentContest().id).not.toBe(id);
   expect(await board()).toMatchObject({ m_nMyScore: 0, m_nMyRank: 0 });

@@ -3,14 +3,14 @@ import { activityLoopTrialRank } from "#assets/tables/activityLoopTrialRank.ts";
 import { iconInfo } from "#assets/tables/iconInfo.ts";
 import type { Deed } from "#assets/tables/taskType.ts";
 import { ActivityType, weeklyContests } from "#declarations/activities.ts";
-import { day, monday } from "#declarations/days.ts";
+import { endOfWeek, day, monday } from "#declarations/days.ts";
 import { RankType } from "#declarations/social.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay, perWeek } from "#server/core/days.ts";
 import { isHere } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { at, now } from "#server/core/time.ts";
+import { at, justBefore, now } from "#server/core/time.ts";
 import { onRankList, ranking, rankListOf } from "#server/rankings/rankLists.ts";
 import { goodsIn } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
@@ -124,12 +124,10 @@ function rewardPlaces(): void {
   }
 }
 
-/** In the last second of the week: with the next one everybody begins anew. */
+/** With the next week everybody begins anew. */
 function waitForTheEnd(): void {
-  const end = monday(now() + 1) + week - 1;
-  at(end, () => {
-    rewardPlaces();
-    waitForTheEnd();
-  });
+  const end = endOfWeek(now());
+  justBefore(end, rewardPlaces);
+  at(end, waitForTheEnd);
 }
 waitForTheEnd();

@@ -1,8 +1,9 @@
 import { day, midnight, monday } from "#declarations/days.ts";
+import { guarded } from "#engine/errors.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { everybody } from "./everybody.ts";
+import { everybody, visitors } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
-import { at, now } from "./time.ts";
+import { at, justBefore, now } from "./time.ts";
 
 /** State of a feature for each player that begins anew with each period: `begin` says when that of a time began. */
 export const perPeriod =
@@ -21,6 +22,21 @@ export const perPeriod =
 export const perDay = perPeriod(midnight);
 /** The same with each week. */
 export const perWeek = perPeriod(monday);
+
+/**
+ * For what players have earned in a period and not fetched: it hears of each of them in the last second, while everything is
+ * still as it was. `endOf` says when the period of a time ends.
+ *
+ *     atEndOf(endOfWeek, (player) => sendLeft(player, 312, dueOf(player)));
+ */
+export function atEndOf(endOf: (seconds: number) => number, settle: (player: Player) => void): void {
+  const end = endOf(now());
+  justBefore(end, () => {
+    for (const player of visitors())
+      guarded(`The end of a period for ${player.account}`, () => settle(player));
+  });
+  at(end, () => atEndOf(endOf, settle));
+}
 
 const renewals: ((player: Player) => void)[] = [];
 

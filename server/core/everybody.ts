@@ -1,6 +1,13 @@
-import { onEnter } from "./answers.ts";
+import { Moment, onEnter } from "./answers.ts";
 import type { Player } from "./Player.ts";
 import type { Session } from "./Session.ts";
+
+const visited = new Set<Player>();
+onEnter((player) => void (player.session && visited.add(player)), Moment.server);
+
+/** Everybody who has ever come himself, whether he is here now or not. The people of the town are not among them. */
+export const visitors = (): Player[] => [...visited];
+export const hasVisited = (player: Player): boolean => visited.has(player);
 
 /** The connection on which each of them has entered the game. */
 const entered = new Map<Player, Session>();

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { at, moveClock, now } from "./time.ts";
+import { at, justBefore, moveClock, now } from "./time.ts";
 
 afterEach(() => void vi.useRealTimers());
 
@@ -24,4 +24,18 @@ test("what is planned comes at its time, in order, however the clock gets there"
   expect(now() - begin).toBe(3611);
   vi.advanceTimersByTime(3600_000);
   expect(heard.at(-1)).toEqual(["late", 7200]);
+});
+
+test("what ends with a day has its turn before anything of the next one, in the old day's last second", () => {
+  vi.useFakeTimers();
+  const midnight = now() + 600;
+  const heard: [name: string, time: number][] = [];
+  at(midnight, () => heard.push(["new", now() - midnight]));
+  justBefore(midnight, () => heard.push(["old", now() - midnight]));
+  vi.setSystemTime(Date.now() + 602_000);
+  vi.advanceTimersByTime(600_000);
+  expect(heard).toEqual([
+    ["old", -1],
+    ["new", 0],
+  ]);
 });

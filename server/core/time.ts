@@ -3,8 +3,11 @@ import { guarded } from "#engine/errors.ts";
 /** How far this server's clock was moved on, in seconds. */
 let ahead = 0;
 
+/** Where the clock stands while something planned happens, however late it is. */
+let held: number | undefined;
+
 /** The server's clock, in seconds. */
-export const now = () => Math.floor(Date.now() / 1000) + ahead;
+export const now = () => held ?? Math.floor(Date.now() / 1000) + ahead;
 /** The same in milliseconds. */
 export const milliseconds = () => 1000 * now();
 
@@ -17,11 +20,14 @@ export function dateText(seconds: number): string {
 
 interface Plan {
   time: number;
+  /** Comes in the last second before that time, not in the first one after it. */
+  isBefore: boolean;
   call(): void;
 }
 const plans = new Set<Plan>();
 
-const next = (): Plan | undefined => [...plans].sort((a, b) => a.time - b.time)[0];
+const next = (): Plan | undefined =>
+  [...plans].sort((a, b) => a.time - b.time || Number(b.isBefore) - Number(a.isBefore))[0];
 
 /** As long as one can wait without counting on a timer too long. */
 const longestWait = 3600;
@@ -29,7 +35,13 @@ let timer: NodeJS.Timeout | undefined;
 
 /** Does something when the server's clock shows a time, also where it is moved there. */
 export function at(time: number, call: () => void): void {
-  plans.add({ time, call });
+  plans.add({ time, isBefore: false, call });
+  wait();
+}
+
+/** Does something in the last second before a time: what ends then is still as it was. */
+export function justBefore(time: number, call: () => void): void {
+  plans.add({ time, isBefore: true, call });
   wait();
 }
 
@@ -37,7 +49,8 @@ function wait(): void {
   clearTimeout(timer);
   const plan = next();
   if (!plan) return;
-  const left = 1000 * Math.min(longestWait, plan.time - now());
+  // To the millisecond: no request of the new day comes before what belongs to the old one.
+  const left = Math.min(1000 * longestWait, 1000 * (plan.time - ahead) - Date.now());
   timer = setTimeout(() => keepPlans(now()), Math.max(0, left)).unref();
 }
 
@@ -45,8 +58,11 @@ function wait(): void {
 function keepPlans(until: number): void {
   for (let plan = next(); plan && plan.time <= until; plan = next()) {
     plans.delete(plan);
-    show(plan.time);
+    const time = plan.isBefore ? plan.time - 1 : plan.time;
+    show(time);
+    held = time;
     guarded("What was planned for a time", plan.call);
+    held = undefined;
   }
   wait();
 }

@@ -6,7 +6,7 @@ import { shadiaomap } from "#assets/tables/shadiaomap.ts";
 import { shadiaorefresh } from "#assets/tables/shadiaorefresh.ts";
 import { shadiaotask } from "#assets/tables/shadiaotask.ts";
 import { FogTowerType as Operation } from "#declarations/boards.ts";
-import { day, monday } from "#declarations/days.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { PayConst, RightConst } from "#declarations/shops.ts";
 import type { Find } from "#dungeons/fogTower/records.ts";
@@ -32,7 +32,7 @@ sell(PayConst.SHA_DIAO, {
   left: (player) => Number(!hasPass(player)),
   deliver({ json }) {
     // For the season in which it is paid.
-    (json.rightMap ??= {})[RightConst.SHA_DIAO] = { endTime: monday(now()) + 7 * day };
+    (json.rightMap ??= {})[RightConst.SHA_DIAO] = { endTime: endOfWeek(now()) };
   },
 });
 

@@ -3,7 +3,7 @@ import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { ThroneConfig } from "#assets/tables/ThroneConfig.ts";
 import { ThroneRank } from "#assets/tables/ThroneRank.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { day, monday } from "#declarations/days.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import type { RecordInfo, RecordInfo_cardInfo } from "#schema/SealKing_proto.ts";
@@ -210,7 +210,7 @@ function endSeason(): void {
 }
 
 function waitForSeason(): void {
-  at(monday(now()) + 7 * day, () => {
+  at(endOfWeek(now()), () => {
     endSeason();
     waitForSeason();
   });

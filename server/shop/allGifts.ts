@@ -1,10 +1,11 @@
 import { activity212 } from "#assets/tables/rechargeGoals.ts";
 import { redNewType } from "#declarations/activities.ts";
-import { monday } from "#declarations/days.ts";
+import { endOfWeek, monday } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { endOfWeek, runActivity } from "#server/activities/activities.ts";
+import { everyWeek, runActivity } from "#server/activities/activities.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { perWeek } from "#server/core/days.ts";
+import { atEndOf, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -36,7 +37,7 @@ onPayment((player) => {
   shareOf(player).isBuy = 1;
   everybody().forEach(tellShare);
 });
-runActivity(212, endOfWeek);
+runActivity(212, everyWeek);
 /** The dot follows the last gift that has been reached. */
 onRedDot(redNewType.activity212, (player) => {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
@@ -45,14 +46,27 @@ onRedDot(redNewType.activity212, (player) => {
 });
 
 answer(code.ACTIVITY_212_INFO, infoOf);
-answer(code.ACTIVITY_212_AWARD, (player, { awardId }) => {
+/** The gifts of a row that the player can have now: the second one is for those who have bought something themselves. */
+function dueOf(player: Player, { id, param, reward1, reward2 }: (typeof activity212.rows)[number]) {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
+  if (param > purchases().count) return [];
+  return [
+    { ids: freeAwardIds, reward: reward1 },
+    ...(isBuy ? [{ ids: highAwardIds, reward: reward2 }] : []),
+  ].filter(({ ids }) => !ids.includes(id));
+}
+
+// What others have bought is a present for who comes; who has bought something himself has a right to it.
+atEndOf(endOfWeek, (player) => {
+  if (!shareOf(player).isBuy) return;
+  const left = activity212.rows.flatMap((row) => dueOf(player, row));
+  sendLeft(player, 212, left.map(({ reward }) => reward).join());
+});
+
+answer(code.ACTIVITY_212_AWARD, (player, { awardId }) => {
   const row = activity212.rows.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
   if (row.param > purchases().count) refuse(ReturnCode.notYet);
-  const due = [
-    { ids: freeAwardIds, reward: row.reward1 },
-    ...(isBuy ? [{ ids: highAwardIds, reward: row.reward2 }] : []),
-  ].filter(({ ids }) => !ids.includes(awardId));
+  const due = dueOf(player, row);
   if (!due.length) refuse(ReturnCode.alreadyTaken);
   for (const { ids } of due) ids.push(awardId);
   show(player, give(player, due.map(({ reward }) => reward).join()));

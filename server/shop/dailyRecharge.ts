@@ -1,12 +1,13 @@
 import { fristRechargeDaily } from "#assets/tables/rechargeGoals.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { day, endOfDay, midnight } from "#declarations/days.ts";
 import type { DailyRecharge } from "#declarations/shops.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay } from "#server/core/days.ts";
+import { atEndOf, onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { contentsOf, give, show } from "#server/services/goods.ts";
+import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { onPayment, tellRecharge } from "./payments.ts";
 
 /** What the payments of a day bring, and a great reward for enough such days of a period. */
@@ -47,6 +48,12 @@ onPayment((player, price) => {
   record.dailyPay += 100 * price;
   if (before < pay && record.dailyPay >= pay && ++record.seriesDailyPayDay === continuedDay)
     show(player, give(player, contentsOf(finalDrop)));
+});
+
+atEndOf(endOfDay, (player) => {
+  const record = rechargeOf(player);
+  const { pay, drop } = periodOf(record);
+  if (record.dailyPay >= pay && !record.dailyPayReward) sendLeft(player, "每日首充", goodsIn(drop));
 });
 
 answer(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD, (player) => {

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { redNewType } from "#declarations/activities.ts";
-import { day, monday } from "#declarations/days.ts";
+import { day, endOfWeek } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -12,7 +12,7 @@ import { redDotsOf } from "#server/services/redDots.ts";
 
 const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, MAIL_INFO_C, SHOP_ORDER_C } = HP_proto.code;
 /** The next week. */
-const week = monday(now()) + 7 * day;
+const week = endOfWeek(now());
 const goTo = (seconds: number) => moveClock(week + seconds - now());
 
 let server: Awaited<ReturnType<typeof start>>;

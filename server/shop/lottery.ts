@@ -3,7 +3,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { day, monday } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { endOfWeek, runActivity } from "#server/activities/activities.ts";
+import { everyWeek, runActivity } from "#server/activities/activities.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
@@ -129,7 +129,7 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
   });
 }
 
-runActivity(316, endOfWeek);
+runActivity(316, everyWeek);
 // The draw and the next week come at a midnight.
 onNewDay(tell);
 onRedDot(redNewType.activity316, (player) => !week.served.has(player) && winsOf(player) > 0);

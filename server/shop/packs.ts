@@ -8,7 +8,7 @@ import {
   superPacks,
 } from "#assets/tables/packs.ts";
 import { redNewType } from "#declarations/activities.ts";
-import { day, midnight, monday, nextMonth } from "#declarations/days.ts";
+import { day, endOfWeek, midnight, nextMonth } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { runActivity } from "#server/activities/activities.ts";
 import { answer } from "#server/core/answers.ts";
@@ -28,7 +28,7 @@ const [newPlayer, newServer] = [7, 14];
 const endOfNew = (player: Player) => begin(player) + newPlayer * day;
 
 const endOfDay = (_: Player, time: number) => midnight(time) + day;
-const endOfWeek = (_: Player, time: number) => monday(time) + 7 * day;
+const untilMonday = (_: Player, time: number) => endOfWeek(time);
 const endOfMonth = (_: Player, time: number) => nextMonth(time);
 
 const gifts = [
@@ -44,7 +44,7 @@ const gifts = [
   {
     activity: 304,
     rows: activity304.rows,
-    endOf: endOfWeek,
+    endOf: untilMonday,
     runs: forEver,
     info: code.SUPER_GIFTS_WEEK_INFO_C,
     reward: code.SUPER_GIFTS_WEEK_REWARD_C,
@@ -99,7 +99,7 @@ const shelfOf = (packs: readonly NewServerPackRow[], endOf: (player: Player, tim
   );
 
 // What is left of these no answer tells: the order is refused
-shelfOf(superPacks, endOfWeek);
+shelfOf(superPacks, untilMonday);
 
 // The packs of a new server
 

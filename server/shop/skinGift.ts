@@ -1,5 +1,5 @@
 import { pay } from "#assets/tables/pay.ts";
-import { day, monday } from "#declarations/days.ts";
+import { day, endOfWeek, monday } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter } from "#server/core/answers.ts";
@@ -42,7 +42,7 @@ function sendRecord(player: Player): void {
 
 function sendActivity(player: Player): void {
   const conf = { common: { skin_id: skinAt(now()) }, gift: [gift] };
-  const times = { beginTime: monday(now()), endTime: monday(now()) + 7 * day };
+  const times = { beginTime: monday(now()), endTime: endOfWeek(now()) };
   const record = { id: activity, conf: JSON.stringify(conf), ...times, rankData: null };
   player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, {
     jsonActivity: { [activity]: JSON.stringify(record) },

@@ -3,7 +3,8 @@ import { guarded } from "#engine/errors.ts";
 import type { MailInfo } from "#schema/Mail_proto.ts";
 import { Const_proto, HP_proto, Mail_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { hasVisited, isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, rewardItems, show, together } from "#server/services/goods.ts";
@@ -54,11 +55,22 @@ const isRecord = ({ Type }: MailInfo) => Type === MailType.ARENA_ALL;
 /** The mails of each player, the newest first. */
 const boxOf = perPlayer(() => ({ mails: firstLetters.map(written) }));
 
+const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !readed;
+
+/** Whether it brings something to a player who has not been there since. */
+const waits = (player: Player, mail: MailInfo) =>
+  hasVisited(player) && !isHere(player) && bringsGoods(mail) && mail.CreateTime! >= player.info.logoutTime;
+
 function mailsOf(player: Player): MailInfo[] {
   const box = boxOf(player);
-  box.mails = box.mails.filter(({ CreateTime }) => now() < CreateTime! + keptFor);
+  box.mails = box.mails.filter((mail) => now() < mail.CreateTime! + keptFor || waits(player, mail));
   return box.mails;
 }
+
+// Nobody loses goods by being away for long: the days for which they are kept begin when he comes back.
+onEnter((player) => {
+  for (const mail of boxOf(player).mails) if (waits(player, mail)) mail.CreateTime = now();
+}, Moment.server);
 
 /**
  * Sends a mail to a player, who may be away:
@@ -75,8 +87,6 @@ export function sendMail(player: Player, letter: Letter): void {
 
 const mailOf = (player: Player, id: number) =>
   mailsOf(player).find(({ Id }) => Id === id) ?? refuse(ReturnCode.failed);
-
-const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !readed;
 
 function remove(player: Player, isMeant: (mail: MailInfo) => boolean): void {
   const box = boxOf(player);

@@ -18,6 +18,9 @@ export const serverDay = (seconds: number, opened: number) => seconds - ((second
 export const monday = (seconds: number) =>
   midnight(seconds) - (Math.floor((seconds + zone) / day + 3) % 7) * day;
 
+export const endOfDay = (seconds: number) => midnight(seconds) + day;
+export const endOfWeek = (seconds: number) => monday(seconds) + 7 * day;
+
 /** The month of a time, 0 for January. */
 export const monthOf = (seconds: number) => new Date((seconds + zone) * 1000).getUTCMonth();
 
