@@ -65,7 +65,8 @@ export class Game implements AsyncDisposable {
     await this.shows(window);
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
-    await this.tapOn(window, "btn_close");
+    // Not by a tap: that would also close what tells of the command's effects.
+    await this.page.evaluate(`ak.FairyGUI.close("${window}")`);
   }
 
   /** What a member of an open window says. */

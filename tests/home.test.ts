@@ -16,9 +16,16 @@ test("from the home city the player reaches what is there, and hears of what is 
   await game.tapOn("BuyMoneyView", "frame/btnClose");
   await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("BuyMoneyView")`);
 
-  // A closed building, an activity, a page whose module is closed.
-  await game.tapOn("HomeView", "map/map/icon5");
+  // An activity: which one comes first depends on the day.
   await game.tapOn("HomeView", "listIcon1", 0);
+  await game.page.waitForFunction(`(() => {
+    const { showed, className } = ak.FairyGUI.getTopWindow();
+    return showed && !["HomeView", "TopView", "DownView"].includes(className);
+  })()`);
+  await game.page.evaluate(`ak.FairyGUI.getTopWindow().close()`);
+
+  // A closed building, and a page whose module is closed.
+  await game.tapOn("HomeView", "map/map/icon5");
   await game.tapOn("DownView", "btnPvp");
   await game.tapOn("DownView", "btnBag");
   await game.shows("NewBagView");

@@ -3,13 +3,14 @@ import { minefight } from "#assets/tables/minefight.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { accountOf } from "#server/core/players.ts";
+import { accountOf, act } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { everyGuild } from "./guilds.ts";
-import { areRivals } from "./manor.ts";
+import { mayEnter } from "./manor.ts";
 import { territories, Territory } from "./territories.ts";
 import { provoke } from "./townManor.ts";
 
@@ -67,7 +68,9 @@ test("morale is spent, and bought back for more each time", async () => {
 
 test("players fight where they have settled, and whoever has no troops left has to leave", async () => {
   const territory = territories.find(({ row }) => row.id === war)!;
-  const rival = [...territory.settlers].find((one) => areRivals(player, one))!;
+  // The people of the town come and go as they like: one of the strongest is sent there.
+  const rival = inhabitants().findLast(mayEnter)!;
+  if (!territory.settlers.has(rival)) act(rival, code.MINE_FIGHT_FIGHT_C, { mineId: war, playerId: 0 });
   const attack = () => client.ask(code.MINE_FIGHT_FIGHT_C, { mineId: war, playerId: rival.info.PlayerId });
   expect(await outcome(attack())).toBe(failed);
   expect(await settle(war)).toBe(0);
