@@ -12,14 +12,13 @@ import { useGame } from "./useGame.ts";
 /** For tests of the guild's windows: the player's number. */
 export const own = 7;
 
-export const member = (id: number, more: object) => ({
+export const member = (id: number, more: Partial<Guild_proto.GuildMemberInfo>) => ({
   ...Guild_proto.GuildMemberInfo(),
   id,
   guildId: 3,
   guildSkillIds: [],
   guildArrtUpNums: [],
   name: `m${id}`,
-  lastOffLineTime: 0,
   ...more,
 });
 

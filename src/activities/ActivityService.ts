@@ -6,6 +6,7 @@ import type { MonthlyCardType } from "#declarations/shops.ts";
 import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { done, record } from "#net/requests/forms.ts";
+import type { HPMonthCardInfoRet } from "#schema/Activity_proto.ts";
 import { ask, type Check } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -188,7 +189,7 @@ export class ActivityService extends OlderGifts {
     net.GetMonthCardHighReward((info) => this.keepCard("Activity307Highinfo", info));
   }
 
-  private keepCard(name: "Activity307Lowinfo" | "Activity307Highinfo", info: object): void {
+  private keepCard(name: "Activity307Lowinfo" | "Activity307Highinfo", info: HPMonthCardInfoRet): void {
     MyData[name] = info;
     EventMgr.dispatch(GameEvent.MONTHCARD_RECEIVE);
   }

@@ -6,7 +6,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
-import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
+import type { ArenaItemInfo } from "#schema/Arena_proto.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -50,7 +50,7 @@ export class ChallengePage extends renderOf<typeof layout>() {
   }
 
   showStanding(): void {
-    const { Self, times }: HPArenaInfoRet = MyData.ArenaInfo;
+    const { Self, times } = MyData.ArenaInfo!;
     const service = ArenaService.ins;
     service.myRank = Self.Rank;
     if (MyData.redInfo) MyData.redInfo.arenaCount = Self.SurplusChallengeTimes;
@@ -83,7 +83,7 @@ export class ChallengePage extends renderOf<typeof layout>() {
   /** Fights can be skipped once the player has fought some in this round. */
   private switchSkipping(): void {
     const needed = Number(CommonConfig.getData(Enumcommon.ID_90001));
-    const maySkip = MyData.ArenaInfo?.times >= needed;
+    const maySkip = (MyData.ArenaInfo?.times ?? 0) >= needed;
     this.skipBtn.selected = maySkip && this.skipBtn.selected;
     ArenaService.ins.Jump = this.skipBtn.selected ? 1 : 0;
     if (MyData.ArenaInfo && !maySkip) TipsViewSystem.show(lang(notYetText, needed));

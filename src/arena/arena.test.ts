@@ -15,6 +15,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
@@ -60,7 +61,7 @@ beforeEach(() => {
   told.mockReset().mockReturnValue();
   request.mockReset().mockImplementation((id, _values, reply) => {
     const answers: Record<string, object> = {
-      [code.SEE_ARENA_INFO_C]: MyData.ArenaInfo,
+      [code.SEE_ARENA_INFO_C]: MyData.ArenaInfo!,
       [code.ARENA_DEFENDER_LIST_C]: { Defender: [entry(7), entry(2), entry(5)] },
     };
     if (answers[id]) (reply as (event: object) => void)({ retCode: 0, params: answers[id] });
@@ -89,7 +90,7 @@ const shown = (text: any): string =>
 test("boxes open after so many challenges, and the red dots say which of them wait", () => {
   const { ins } = ArenaService;
   standing(35, { taken: [40_001] });
-  MyData.redInfo = { arenaCount: 3 };
+  MyData.redInfo = partly({ arenaCount: 3 });
   EventMgr.dispatch(code.SEE_ARENA_INFO_C);
   expect(ins.getChallengeBoxList().map(({ finish, recive }) => [finish, recive])).toEqual([
     [0, 1],
@@ -134,9 +135,9 @@ test("attacks call the player until he has read of them", async () => {
     return { MailId, CreateTime: now - ago, Params };
   };
   MyData.user.logoutTime = now - 500;
-  MyData.AranaMailArr = [mail(35, 10, 12), mail(11, 20, 0), mail(12, 600, 35)];
+  MyData.AranaMailArr = partly([mail(35, 10, 12), mail(11, 20, 0), mail(12, 600, 35)]);
   ArenaService.ins.getArmyRecordRed();
-  MyData.AranaMailArr.push(mail(12, 5, 35));
+  MyData.AranaMailArr.push(partly(mail(12, 5, 35)));
   ArenaService.ins.getArmyRecordRed();
   const { recordList } = await openWindow<any>("ArmyRecordView");
   ArenaService.ins.getArmyRecordRed();

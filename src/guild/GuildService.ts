@@ -8,7 +8,13 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { outcomeOf } from "#net/requests/rewards.ts";
-import type { GuildInfo, GuildMemberInfo, HPGuildAttrUp, HPGuildFightFightRet } from "#schema/Guild_proto.ts";
+import type {
+  GuildInfo,
+  GuildMemberInfo,
+  HPGetGuildRedBagRankDataRet_GuildRedBagRankInfo,
+  HPGuildAttrUp,
+  HPGuildFightFightRet,
+} from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -190,7 +196,8 @@ export class GuildService extends BaseService {
   checkGuardRed(isRefreshed = false): void {
     const { NewGuildPlayerInfo: member, myUnionInfo: guild } = MyData;
     if (this.isUnionMember && !(member && guild)) return;
-    const guardians: readonly Guardian[] = this.isUnionMember && hasGift() ? guild.guildAttrUpInfo : [];
+    const guardians: readonly Guardian[] =
+      guild && this.isUnionMember && hasGift() ? guild.guildAttrUpInfo : [];
     for (const page of guardianPages) {
       const waits = guardians.some((one) => Number(rowOf(one).Type) === page && canRise(one));
       RedMgr.updateValue(`V_GUILD_GUARD_${page}`, waits);
@@ -303,3 +310,8 @@ export class GuildService extends BaseService {
   checkShopRed(): void {}
 }
 register("GuildService", GuildService);
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    redBagRank: HPGetGuildRedBagRankDataRet_GuildRedBagRankInfo[];
+  }
+}

@@ -5,6 +5,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { GuildData } from "./GuildData.ts";
 import { GuildService } from "./GuildService.ts";
 
@@ -44,7 +45,7 @@ test("heroes are described anew when their guild or its guardians change, and on
   EventMgr.addEventListener(GameEvent.Update_All_Card_Data, described, {});
   const after = (unionID: number, id: number) => {
     MyData.user.unionID = unionID;
-    MyData.myUnionInfo = { guildAttrUpInfo: [{ id, type: 1, exp: 0 }] };
+    MyData.myUnionInfo = partly({ guildAttrUpInfo: [{ id, type: 1, exp: 0 }] });
     service.onUpdateUnion();
     return described.mock.calls.length;
   };

@@ -4,6 +4,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import type { AdventureRanking } from "./bosses/AdventureRanking.ts";
@@ -63,7 +64,7 @@ test("the fortress begins in its middle each time, or at the building that the p
 test("a boss is seen as it stands after each sweep, and as beaten when it has fallen", async () => {
   const hit = { guildMemberInfo: MyData.NewGuildPlayerInfo, rankId: 1, hurt: 400_000 };
   const standsAt = (fbId: number, hp: number) => {
-    MyData.myUnionFBInfo = { fbId, hp, guildFbRankData: [hit] };
+    MyData.myUnionFBInfo = partly({ fbId, hp, guildFbRankData: [hit] });
     EventMgr.dispatch(code.GUILD_GET_FB_INFO_C);
   };
   standsAt(1, 1_000_000);

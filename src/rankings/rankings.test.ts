@@ -14,6 +14,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { partly } from "#shell/util/partly.ts";
 import "./KingEachRankView.ts";
 import type { KingEachRankView } from "./KingEachRankView.ts";
 import { KingRankData } from "./KingRankData.ts";
@@ -59,8 +60,8 @@ beforeEach(() => {
     return 0 as never;
   });
   MyData.user = Object.assign(new UserData(), { id: own, nickname: "我", level: 30, json: {}, jsonExt: {} });
-  MyData.PlayerInfo = { getFirstAwardIds: [] };
-  MyData.redInfo = undefined;
+  MyData.PlayerInfo = partly({ getFirstAwardIds: [] });
+  MyData.redInfo = undefined as never;
 });
 afterEach(closeWindows);
 
@@ -128,7 +129,7 @@ test("three a day are worshipped, and a refused worship was none", async () => {
 test("rewards of what was reached first are taken once, and end the marks of their ranking", async () => {
   const first = (awardId: number, PlayerId: number) => ({ awardId, PlayerId, PlayerInfo: null });
   const playerData = [first(190_002, 0), first(190_001, own)];
-  MyData.redInfo = { rankFristAwardId: [8, 17] };
+  MyData.redInfo = partly({ rankFristAwardId: [8, 17] });
   answers[code.GET_FIRST_RANK_FIRST_DATA_C] = { playerData };
   answers[code.GET_FIRST_RANK_FIRST_AWARD_C] = { value: 190_001 };
   FairyGUI.open(["KingRankRewardView", [playerData, 19]]);

@@ -14,6 +14,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { beginCareerDraw } from "./career/beginCareerDraw.ts";
 import { careerPrice } from "./drawPrices.ts";
@@ -41,7 +42,7 @@ beforeAll(() => {
 beforeEach(() => {
   heard = [];
   isHalfPriceOpen = false;
-  MyData.DrawInfo = MyData.Activity404info = null;
+  MyData.DrawInfo = MyData.Activity404info = null as never;
 });
 
 function own(goldBars: number, items: Record<number, number>): void {
@@ -95,7 +96,7 @@ test("ten high draws at half price are offered until they are used, and the play
 
 test("a second draw waits for the first, and a free one costs nothing", () => {
   own(0, {});
-  MyData.DrawInfo = { advancedFree: 1 };
+  MyData.DrawInfo = partly({ advancedFree: 1 });
   expect(careerPrice(HIGH_1)).toMatchObject({ count: 0, isEnough: true });
   beginCareerDraw(HIGH_1);
   const underWay = vi.spyOn(MyClient.inst, "underWay").mockReturnValue([{} as never]);
@@ -118,7 +119,7 @@ test.each([
   ["none left", 9000, 3, 20, [10, false], ["资源不足"]],
 ])("ten draws for a wished hero with %s", (_, goldBars, wishes, diamondDrawNum, price, expected) => {
   own(goldBars, { [wish]: wishes });
-  MyData.Activity404info = { diamondDrawNum };
+  MyData.Activity404info = partly({ diamondDrawNum });
   sayYes();
   const { count, isEnough } = chosenPrice(10);
   expect([count, isEnough]).toEqual(price);

@@ -14,6 +14,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { AchievementService } from "./achievements/AchievementService.ts";
@@ -66,7 +67,7 @@ test("tasks are sorted by what is to be done with them, and light the dots of th
       .map(({ taskId }) => taskId),
   ).toEqual([103, 102, 104, 101]);
   expect(lit("V_TASK", "V_WEEKTASK", "V_ACTIVE_105")).toEqual([true, false, false]);
-  MyData.limitActivity[105] = {};
+  MyData.limitActivity[105] = partly({});
   tell([1, 103, 2]);
   expect(lit("V_TASK", "V_ACTIVE_105")).toEqual([false, true]);
 });

@@ -11,6 +11,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import * as ways from "#shell/windows/stillToCome.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -38,7 +39,7 @@ beforeEach(async () => {
   vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => void (settings[key] = value));
   popup.mockClear();
   setTime(evening);
-  MyData.limitActivity = { 314: {} };
+  MyData.limitActivity = partly({ 314: {} });
   MyData.user = Object.assign(new UserData(), { level: 40, vip: 0, loginDays: 3, json: {} });
 });
 

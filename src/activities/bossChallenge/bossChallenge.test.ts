@@ -9,6 +9,7 @@ import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
@@ -39,7 +40,7 @@ beforeEach(async () => {
   told.mockReset().mockReturnValue(undefined as never);
   Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now, beginTime: start - 86_400 });
   MyData.user = Object.assign(new UserData(), { level: 55, genTime: start, json: {} });
-  MyData.limitActivity = { 402: { ActivityId: 402, LeftTime: start + 90_000 } };
+  MyData.limitActivity = partly({ 402: { ActivityId: 402, LeftTime: start + 90_000 } });
 });
 
 async function openPage(row: number): Promise<void> {
@@ -119,7 +120,7 @@ test("the shop counts what is left, and asks only for what the player can pay", 
 
 test("a challenge that ends while its page is open gives way to what still runs", async () => {
   const end = async () => {
-    MyData.limitActivity = { 402: { ActivityId: 402, LeftTime: MyData.serverTime + 3 } };
+    MyData.limitActivity = { 402: { ActivityId: 402, LeftTime: MyData.serverTime + 3 } } as never;
     await openPage(44);
     expect(control("btnFight")).toBeDefined();
     await passTime(5000);

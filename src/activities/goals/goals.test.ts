@@ -9,6 +9,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
 import type { Component } from "#kit/Component.ts";
+import { partly } from "#shell/util/partly.ts";
 import "#home/bars/ResourceBarLayer.ts";
 import "../ActivityTimeMainView.ts";
 import "./ChallengeLevelActivityView.ts";
@@ -33,7 +34,7 @@ test("the race for levels shows how far the player is, and claims the level that
   });
   Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now });
   MyData.user = Object.assign(new UserData(), { level: 26, genTime: now, json: {} });
-  MyData.limitActivity = { 104: { ActivityId: 104, LeftTime: -1 } };
+  MyData.limitActivity = partly({ 104: { ActivityId: 104, LeftTime: -1 } });
   FairyGUI.open([window, 13]);
   await passTime(600);
 

@@ -12,6 +12,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
@@ -56,7 +57,7 @@ beforeEach(async () => {
     loginClientTime: frames.now,
   });
   MyData.user = Object.assign(new UserData(), { level: 55, genTime: start, json: {} });
-  MyData.limitActivity = { 403: { ActivityId: 403, LeftTime: start + 90_000 } };
+  MyData.limitActivity = partly({ 403: { ActivityId: 403, LeftTime: start + 90_000 } });
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   await openWindow(ActivityTimeMainView.name, 47);

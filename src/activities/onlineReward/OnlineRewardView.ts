@@ -13,7 +13,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
-import type { HPTotalOnlineTimeInfo } from "#schema/Activity_proto.ts";
+import { HPTotalOnlineTimeInfo } from "#schema/Activity_proto.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -38,7 +38,7 @@ interface Reward extends ShowItem {
 }
 
 /** What the server has said last. The icon on the home screen asks before it opens the window. */
-const infoNow = (): HPTotalOnlineTimeInfo => MyData.Activity103info ?? { gotAwardId: 0, onlineTime: 0 };
+const infoNow = () => MyData.Activity103info ?? HPTotalOnlineTimeInfo();
 
 function rewardsNow(): Reward[] {
   const { onlineTime, gotAwardId } = infoNow();

@@ -9,6 +9,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import type { Component } from "#kit/Component.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "./OnlineRewardView.ts";
@@ -39,7 +40,7 @@ const textOf = (path: string) => (FairyGUI.control(window, path) as unknown as {
 const captions = (...rewards: number[]) => rewards.map((id) => textOf(`itemList/${id - 1}/timeTxt`));
 const tap = (id: number) => FairyGUI.click(FairyGUI.control(window, `itemList/${id - 1}`) as Component);
 const open = async () => {
-  MyData.Activity103info = structuredClone(record);
+  MyData.Activity103info = partly(structuredClone(record));
   FairyGUI.open([window]);
   await passTime(600);
 };

@@ -16,7 +16,7 @@ import { forEver } from "../registry/timeWindow.ts";
 /** A request of `net`: some values, then what hears of the answer. */
 type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 
-const answers = MyData as unknown as Record<string, any>;
+const answers = MyData as unknown as Record<string, unknown>;
 
 /** What is over may begin anew at once, as with a new week: so many seconds later the server has said so. */
 const patience = 2;
@@ -123,7 +123,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
 
   /** The last answer, which is also the first thing that is seen at the next showing. */
   protected get info(): Info | null | undefined {
-    return answers[this.answerName];
+    return answers[this.answerName] as Info | null | undefined;
   }
   protected keep(info: Info): void {
     answers[this.answerName] = info;

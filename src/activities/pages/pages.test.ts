@@ -10,6 +10,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
@@ -38,7 +39,7 @@ beforeEach(async () => {
   Object.assign(MyData, { beginDate: "2023-01-02 00:00:00", joinDate: "2023-01-02 00:00:00" });
   Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now, beginTime: start - 86_400 });
   MyData.user = Object.assign(new UserData(), { level: 55, genTime: start, json: {} });
-  MyData.limitActivity = { 302: { ActivityId: 302, LeftTime: start + 90_000 } };
+  MyData.limitActivity = partly({ 302: { ActivityId: 302, LeftTime: start + 90_000 } });
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
 });
@@ -92,7 +93,7 @@ test("a page without an answer shows nothing to tap, and is asked for again", as
 });
 
 test.each([
-  ["that ends", () => (MyData.limitActivity[302].LeftTime = start + 3)],
+  ["that ends", () => (MyData.limitActivity[302]!.LeftTime = start + 3)],
   [
     "that the server ends",
     () =>
@@ -107,10 +108,10 @@ test.each([
 });
 
 test("an activity that begins anew as it ends goes on, though the server says so a second later", async () => {
-  MyData.limitActivity[302].LeftTime = start + 3;
+  MyData.limitActivity[302]!.LeftTime = start + 3;
   await openWindow("ActivitySuperDisCountView");
   await passTime(3400);
-  MyData.limitActivity = { 302: { ActivityId: 302, LeftTime: start + 604_800 } };
+  MyData.limitActivity = partly({ 302: { ActivityId: 302, LeftTime: start + 604_800 } });
   await passTime(4000);
   expect([FairyGUI.isOpenUI("ActivitySuperDisCountView"), told.mock.calls]).toEqual([true, []]);
 });

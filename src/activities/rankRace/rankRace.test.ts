@@ -7,6 +7,7 @@ import { code } from "#schema/HP_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "./ChallengeRankView.ts";
@@ -38,7 +39,7 @@ beforeEach(async () => {
   });
   Object.assign(MyData, { loginServerTime: start, loginClientTime: frames.now });
   MyData.user = Object.assign(new UserData(), { level: 55, unionID: 12, json: {} });
-  MyData.limitActivity = { 109: { ActivityId: 109, LeftTime: -1 } };
+  MyData.limitActivity = partly({ 109: { ActivityId: 109, LeftTime: -1 } });
 });
 
 const textOf = (path: string) => (FairyGUI.control(window, path) as unknown as { text: string }).text;

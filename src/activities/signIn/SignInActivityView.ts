@@ -117,8 +117,7 @@ export class SignInActivityView extends activityPageOf<typeof layout, HPSigninIn
       const { itemID, count } = readEntry(prop.reward);
       return void openScreen(WindowType.ItemTipsView, itemID, count);
     }
-    const info: HPSigninInfo = MyData.Activity202info;
-    if (status === SignInStatus.receiveAgain && info.isRecharge === Second.missing)
+    if (status === SignInStatus.receiveAgain && MyData.Activity202info?.isRecharge === Second.missing)
       return void TipsViewSystem.show("请先充值达到60金条");
     this.claim(net.GetSignReward);
   }

@@ -11,6 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
@@ -37,7 +38,7 @@ beforeEach(async () => {
   Object.assign(MyData, { beginDate: "2023-01-02 00:00:00", joinDate: "2023-01-02 00:00:00" });
   Object.assign(MyData, { loginServerTime: evening, loginClientTime: frames.now });
   MyData.user = Object.assign(new UserData(), { level: 55, genTime: evening, json: {} });
-  MyData.limitActivity = { 202: { ActivityId: 202, LeftTime: -1 } };
+  MyData.limitActivity = partly({ 202: { ActivityId: 202, LeftTime: -1 } });
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
 });

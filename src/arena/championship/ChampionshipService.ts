@@ -4,6 +4,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { done, fight, record } from "#net/requests/forms.ts";
+import type { AFRECORDUnit } from "#schema/Champion_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -71,5 +72,11 @@ export abstract class ChampionshipService extends BaseService {
   getChampionDianZanRed(): void {
     const isLit = Boolean(MyData.redInfoNew[redNewType.championFightDianZan]);
     RedMgr.updateValue("V_CHAMPIONFIGHT_DIANZAN", isLit);
+  }
+}
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    championJCData: AFRECORDUnit[];
   }
 }

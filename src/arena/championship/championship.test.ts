@@ -9,6 +9,7 @@ import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#battle/fights/FightService.ts";
@@ -44,7 +45,7 @@ const match = (LeftId: number, RightId: number, Type = 0, WinId = 0) => ({
 });
 
 function tell(more: object): void {
-  MyData.championData = {
+  MyData.championData = partly({
     isFight: 0,
     myFightUnit: null,
     myJingCaiUnit: match(0, 0),
@@ -52,7 +53,7 @@ function tell(more: object): void {
     Round32: [],
     rankList: [],
     ...more,
-  };
+  });
   EventMgr.dispatch(GameEvent.CHAMPIONDATA);
 }
 
@@ -111,7 +112,7 @@ test("the player stands on the left, and can watch his match when it is decided"
 
 test("a guess counts when the server has taken it, and ends with its time", async () => {
   const view = await openPage(1);
-  MyData.championJCTime = 1000 * (MyData.serverTime + 60);
+  MyData.championJCTime = (1000 * (MyData.serverTime + 60)) as never;
   tell({ myJingCaiUnit: match(3, me) });
   const { guess } = view;
   const state = () => [guess.pages.guess, guess.guessTxt.text, view.pages.content];
@@ -128,7 +129,7 @@ test("a guess counts when the server has taken it, and ends with its time", asyn
 
   tell({ myJingCaiUnit: match(4, 5) });
   expect(guess.pages.guess).toBe("open");
-  MyData.championJCTime = 1000 * (now - 1);
+  MyData.championJCTime = partly(1000 * (now - 1));
   tell({ myJingCaiUnit: match(4, 5) });
   expect(state()).toEqual(["closed", "本轮竞猜已结束", "empty"]);
   tell({ myJingCaiUnit: match(4, 5), Round32: Array(32).fill(unit(1, 2, 1)) });

@@ -11,6 +11,7 @@ import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import "#shop/goods/DailyShopItem.ts";
@@ -39,7 +40,7 @@ beforeEach(() => {
     (id) => sent.filter(([one]) => one === Number(id)).map(([, values]) => values) as never,
   );
   MyData.user = Object.assign(new UserData(), { json: {} });
-  MyData.DrawInfo = { godEquipIds: [], godEquipIntegral: 0, godEquipAwards: [] };
+  MyData.DrawInfo = partly({ godEquipIds: [], godEquipIntegral: 0, godEquipAwards: [] });
 });
 afterEach(async () => {
   await closeWindows();

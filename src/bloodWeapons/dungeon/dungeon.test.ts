@@ -10,6 +10,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { HeavenService } from "./HeavenService.ts";
 import { boxesOfChapter, chapterOf, currentStage, starsOfStage } from "./stages.ts";
 
@@ -74,7 +75,7 @@ test("a won fight adds its stars, a lost one only counts", () => {
     2,
   ]);
   const won = { 30_000: { 20_043: 2 } };
-  expect([answers, MyData.BloodDungeonData.playerInfo.remainTimes]).toEqual([[won, null, won], 3]);
+  expect([answers, MyData.BloodDungeonData?.playerInfo?.remainTimes]).toEqual([[won, null, won], 3]);
 });
 
 test("a wish raises a chance the less, the more wishes there are", () => {
@@ -91,9 +92,9 @@ test("suits are listed by name, star and part; points open boxes", () => {
   const { ins } = HeavenService;
   expect([ins.getAllSuitName().length, ins.getAllSuitName()[0]]).toEqual([14, { index: 0, name: "勇气" }]);
   expect(ins.getSuitByIndex(1).map((suit) => Object.keys(suit).join())).toEqual(Array(10).fill("1,2,3,4"));
-  MyData.DrawInfo = null;
+  MyData.DrawInfo = null as never;
   expect(ins.getDrawBloodWeaponBoxData()[0]).toEqual({ id: 270_001, cur: 0, max: 40, isGet: false });
-  MyData.DrawInfo = { godEquipIntegral: 90, godEquipAwards: [270_001] };
+  MyData.DrawInfo = partly({ godEquipIntegral: 90, godEquipAwards: [270_001] });
   expect(ins.getDrawBloodWeaponBoxData().map(({ max, isGet }) => [max, isGet])).toEqual([
     [40, true],
     [80, false],

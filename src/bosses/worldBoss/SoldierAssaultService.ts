@@ -155,7 +155,7 @@ export class SoldierAssaultService extends AutomaticFights {
 
   /** What is worth a look once nothing waits to be claimed. */
   private get canFight(): boolean {
-    return Number(MyData.worldBossData?.bossInfo.currHp ?? 0) > 0 && hasTicket();
+    return Number(MyData.worldBossData?.bossInfo?.currHp ?? 0) > 0 && hasTicket();
   }
 
   checkBtnHistoryRed(): boolean {
@@ -178,5 +178,10 @@ register("SoldierAssaultService", SoldierAssaultService);
 declare module "#declarations/classes.ts" {
   interface Classes {
     SoldierAssaultService: typeof SoldierAssaultService;
+  }
+}
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    worldBossData: WorldBossData | undefined;
   }
 }

@@ -6,6 +6,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { guarded } from "#engine/errors.ts";
 import { outcomeOf } from "#net/requests/rewards.ts";
+import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -91,3 +92,11 @@ export class TowerRun {
 }
 
 const isWatched = () => FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === VACANT;
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    /** The fights that wait, and the one that is shown. */
+    Endless_BattleDataArr: BattleInfoNew[];
+    Endless_BattleData: BattleInfoNew | undefined;
+  }
+}

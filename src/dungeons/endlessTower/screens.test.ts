@@ -9,6 +9,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -53,7 +54,13 @@ async function open<View>(name: string, ...args: unknown[]): Promise<View> {
 }
 
 const sync = (info: object) => {
-  MyData.endLessTowerInfo = { highTowerId: 0, dayHighTowerId: 0, ingTowerId: 1, ingAwardId: 0, ...info };
+  MyData.endLessTowerInfo = partly({
+    highTowerId: 0,
+    dayHighTowerId: 0,
+    ingTowerId: 1,
+    ingAwardId: 0,
+    ...info,
+  });
   MyData.setEndlessTowerRewardData();
   EventMgr.dispatch(GameEvent.INITENDLESSTOWER);
 };

@@ -6,6 +6,7 @@ import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
@@ -54,7 +55,13 @@ function tell(
     })),
   }));
   const more = { planesCardInfo: [], chooseSkillIds: [], Items: { ShowItems: [] } };
-  MyData.PlaneInfo = { ...more, ingPlanesId, index, randSkillIds, PlanesEvent: PlanesEvent.reverse() };
+  MyData.PlaneInfo = partly({
+    ...more,
+    ingPlanesId,
+    index,
+    randSkillIds,
+    PlanesEvent: PlanesEvent.reverse(),
+  });
   EventMgr.dispatch("ExpeditionBattleEvent", [index, ingPlanesId]);
   EventMgr.dispatch("REFRESHSTARBATTLE");
 }

@@ -6,6 +6,7 @@ import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
@@ -22,8 +23,8 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   const sweep = vi.spyOn(net, "towerMop").mockReturnValue(undefined as never);
   const json = { privilegeData: { 107: 1, 108: 2 } };
   MyData.user = Object.assign(new UserData(), { json, diamond: 0, diamond2: 100 });
-  MyData.PlayerInfo = { NumData: [] } as never;
-  MyData.trailTowerInfo = { ingId: 4, ingAwardId: 0 };
+  MyData.PlayerInfo = partly({ NumData: [] });
+  MyData.trailTowerInfo = partly({ ingId: 4, ingAwardId: 0 });
 
   FairyGUI.open("NewTowerView");
   await passTime();
@@ -31,7 +32,7 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   const floor = () => view.towerList.cellAt(9) as Component;
   const marks = () => [floor().child("imgRed")!.visible, floor().child("itemcost")!.visible];
   expect(marks()).toEqual([true, false]);
-  MyData.PlayerInfo = { NumData: [{ type: NumDataType.TRIAL_TOWER, num: 1 }] } as never;
+  MyData.PlayerInfo = partly({ NumData: [{ type: NumDataType.TRIAL_TOWER, num: 1 }] });
   EventMgr.dispatch(GameEvent.PLAYER_UPDATE_NUMDATA);
   await passTime();
   expect(marks()).toEqual([false, true]);
@@ -42,14 +43,14 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   expect(bar.lblProgress.text).toBe("通关3/2关");
   FairyGUI.click(bar.ui);
   expect(claim.mock.lastCall![0]).toBe(2);
-  MyData.trailTowerInfo = { ingId: 4, ingAwardId: 2 };
+  MyData.trailTowerInfo = partly({ ingId: 4, ingAwardId: 2 });
   EventMgr.dispatch(GameEvent.towerDataResult);
   FairyGUI.click(bar.ui);
   await passTime();
   expect([claim.mock.calls.length, FairyGUI.isOpenUI("TowerRewardView")]).toEqual([1, true]);
 
   // Claimed in the dialog above.
-  MyData.trailTowerInfo = { ingId: 6, ingAwardId: 5 };
+  MyData.trailTowerInfo = partly({ ingId: 6, ingAwardId: 5 });
   FairyGUI.close("TowerRewardView");
   await passTime();
   expect(bar.lblProgress.text).toBe("通关5/10关");

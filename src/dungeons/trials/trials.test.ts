@@ -5,6 +5,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { TowerData } from "../tower/TowerData.ts";
 import { TrialConfig } from "./TrialConfig.ts";
 import { TrialService } from "./TrialService.ts";
@@ -25,7 +26,7 @@ beforeEach(() => {
 });
 
 const used = (...counts: [type: NumDataType, num: number][]) =>
-  (MyData.PlayerInfo = { NumData: counts.map(([type, num]) => ({ type, num })) } as never);
+  (MyData.PlayerInfo = partly({ NumData: counts.map(([type, num]) => ({ type, num })) }));
 
 test("the hardest difficulty that the player is a match for is recommended, with two above it", () => {
   const copies = TrialConfig.getTrialCopyList(1);
@@ -81,7 +82,7 @@ test.each([
   [900, 900, 894, 0],
   [901, 900, 895, 0],
 ])("on floor %i the tower shows %i down to %i", (present, high, low, idx) => {
-  MyData.trailTowerInfo = { ingId: present, ingAwardId: 5 };
+  MyData.trailTowerInfo = partly({ ingId: present, ingAwardId: 5 });
   const shown = TowerData.inst.getTowerList();
   expect([shown.list[0]!.id, shown.list.at(-1)!.id, shown.idx]).toEqual([high, low, idx]);
 });

@@ -10,6 +10,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import "../smithy/SmithyService.ts";
 import { MedalPart, NewMedalService } from "./NewMedalService.ts";
 
@@ -22,7 +23,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   service.medals.clear();
-  MyData.PlayerInfo = { SmeltValue: 0 } as never;
+  MyData.PlayerInfo = partly({ SmeltValue: 0 });
   BagService.instance.items = [];
 });
 

@@ -15,6 +15,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { NewMedalService } from "../medals/NewMedalService.ts";
@@ -47,7 +48,7 @@ beforeEach(() => {
   vi.spyOn(MyClient.inst, "sendMsg").mockImplementation(send as never);
   MyData.user = Object.assign(new UserData(), { json: {} });
   setGold(rich);
-  MyData.PlayerInfo = { SmeltValue: 0 } as never;
+  MyData.PlayerInfo = partly({ SmeltValue: 0 });
 });
 afterEach(async () => {
   await closeWindows();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { attempts, bandFor, bossNumbered, isDead } from "./bosses.ts";
 
 await useGame();
@@ -11,7 +12,7 @@ function attacked(free: number, paid: number) {
     { type: 17, num: free },
     { type: 18, num: paid },
   ];
-  MyData.PlayerInfo = { NumData } as never;
+  MyData.PlayerInfo = partly({ NumData });
   return attempts();
 }
 
@@ -33,7 +34,7 @@ test("places have their rewards by bands, the last of which ends at 20", () => {
 
 test("a boss without life is as dead as those before it", () => {
   const present = (fbId: number, hp: number) => {
-    MyData.myUnionFBInfo = { fbId, hp } as never;
+    MyData.myUnionFBInfo = partly({ fbId, hp });
     return [5, 6, 7].map(isDead);
   };
   expect(present(6, 100)).toEqual([true, false, false]);

@@ -4,6 +4,7 @@ import { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { GuildService } from "../GuildService.ts";
 import { giftOf } from "./guardians.ts";
 import { guardianSums } from "./GuildGuard.ts";
@@ -18,7 +19,7 @@ beforeEach(() => {
   vi.spyOn(BagService, "instance", "get").mockReturnValue({ getItemCount: () => power } as never);
   MyData.user = { unionID: 1 } as never;
   MyData.NewGuildPlayerInfo = GuildMemberInfo();
-  MyData.myUnionInfo = { level: 1, active: 199, guildAttrUpInfo: [{ id: 1000, type: 1, exp: 0 }] };
+  MyData.myUnionInfo = partly({ level: 1, active: 199, guildAttrUpInfo: [{ id: 1000, type: 1, exp: 0 }] });
 });
 
 const dots = () => {
@@ -28,7 +29,7 @@ const dots = () => {
 
 test("a guardian calls when the guild is ready for it and the member has something to give", () => {
   expect(dots()).toEqual([false, false, false]);
-  MyData.myUnionInfo.active = 200;
+  MyData.myUnionInfo!.active = 200;
   expect(dots()).toEqual([true, false, false]);
   MyData.NewGuildPlayerInfo.guildArrtUpNums = [{ type: 0, num: 1 }];
   expect([dots()[0], giftOf(0).left, giftOf(1).left]).toEqual([false, 0, Infinity]);

@@ -17,7 +17,7 @@ export const isLast = ({ nextid }: GuildGuardianRow) => nextid === "0";
 
 /** Whether the guild has the level and the activity that the next level of a guardian takes. */
 export function needsMet({ condition1, condition2 }: GuildGuardianRow): [level: boolean, activity: boolean] {
-  const { level, active } = MyData.myUnionInfo;
+  const { level = 0, active = 0 } = MyData.myUnionInfo ?? {};
   return [level >= Number(condition1), active >= Number(condition2)];
 }
 

@@ -4,7 +4,7 @@ import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { TaskType } from "#schema/Const_proto.ts";
-import type { TaskData } from "#schema/Task_proto.ts";
+import type { GuildInfo } from "#schema/Guild_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -30,16 +30,17 @@ export class ActivityPage extends renderOf<typeof layout, "guild" | "activity" |
   }
 
   protected override commitProperties(): void {
-    if (!MyData.NewGuildPlayerInfo || !MyData.myUnionInfo) return;
+    const guild = MyData.myUnionInfo;
+    if (!MyData.NewGuildPlayerInfo || !guild) return;
     this.guild.invalidateProperties();
     this.activity.invalidateProperties();
     this.setHuoYueTask();
-    this.showWage();
+    this.showWage(guild);
     GuildService.instance.checkZongBu();
   }
 
   private setHuoYueTask(): void {
-    const tasks: TaskData[] = [TaskType.GUILD_DAILY, TaskType.GUILD_WEEK].flatMap((type) =>
+    const tasks = [TaskType.GUILD_DAILY, TaskType.GUILD_WEEK].flatMap((type) =>
       MyData.getTaskDataInfoByType(type),
     );
     this.taskList.data = tasks.filter(({ taskId }) => {
@@ -48,9 +49,9 @@ export class ActivityPage extends renderOf<typeof layout, "guild" | "activity" |
     });
   }
 
-  private showWage(): void {
+  private showWage({ level }: GuildInfo): void {
     const { activeId, pos, isGetDayAward } = MyData.NewGuildPlayerInfo;
-    const row = JsonTableMgr.getByKey(ConfigType.guildPay, 1000 * MyData.myUnionInfo.level + activeId);
+    const row = JsonTableMgr.getByKey(ConfigType.guildPay, 1000 * level + activeId);
     const [wage] = readDropText(row?.award);
     if (wage) {
       const share = shares[pos] ? Number(guildRule(shares[pos])) : 1000;

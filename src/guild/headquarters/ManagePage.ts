@@ -54,9 +54,9 @@ export class ManagePage extends renderOf<typeof layout>() {
 
   /** On which terms others join. */
   private showTerms(): void {
-    const { isAutoJoin, joinLv } = MyData.myUnionInfo;
+    const { isAutoJoin, joinLv } = MyData.myUnionInfo ?? {};
     this.btnAutoJoin.selected = isAutoJoin === 1;
-    if (!this.guild_level.focused) this.guild_level.text = String(joinLv);
+    if (!this.guild_level.focused) this.guild_level.text = String(joinLv ?? "");
   }
 
   private showApplicants(): void {
@@ -86,10 +86,10 @@ export class ManagePage extends renderOf<typeof layout>() {
   private setLevel(): void {
     const { text } = this.guild_level;
     const level = Number.parseInt(text);
-    if (level === MyData.myUnionInfo.joinLv) return;
+    if (level === MyData.myUnionInfo?.joinLv) return;
     if (!isOfficer()) refuseMember();
     else if (!level) TipsViewSystem.show(lang(731));
-    else net.setUnionJoinLevel(level, () => (MyData.myUnionInfo.joinLv = level));
+    else net.setUnionJoinLevel(level);
     if (!level) this.showTerms();
   }
 }

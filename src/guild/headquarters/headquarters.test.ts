@@ -5,6 +5,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { joinGuild, member, open, own, useGuild } from "#tests/useGuild.ts";
@@ -33,7 +34,7 @@ test.each([
   "the level of activity with %o in a guild of level %i",
   async (record, level, bar, caption, claim, wage) => {
     Object.assign(MyData.NewGuildPlayerInfo, record);
-    MyData.myUnionInfo.level = level;
+    MyData.myUnionInfo!.level = level;
     const { activityPage } = await open<GuildLobbyView>("GuildLobbyView");
     const { activity, costM } = activityPage;
     const { hyProgressBar, lqDescTxt, pages } = activity;
@@ -48,8 +49,8 @@ test.each([
 
 test("officers manage those below them, and whoever is no officer any more leaves their page", async () => {
   const members = [member(1, { pos: 3 }), member(own, { pos: 2 }), member(2, { pos: 2 }), member(3, {})];
-  MyData.myUnionMemberList = members;
-  MyData.myUnionInfo.memberNum = members.length;
+  MyData.myUnionMemberList = partly(members);
+  MyData.myUnionInfo!.memberNum = members.length;
   MyData.NewGuildPlayerInfo.pos = 2;
   const lobby = await open<GuildLobbyView>("GuildLobbyView");
   lobby.selectTab(4);

@@ -65,7 +65,7 @@ export class GuildApplyListView extends windowOf<typeof layout>("Guild/GuildAppl
 
   private onApplicants(): void {
     this.showApplicants();
-    if (MyData.myUnionApplyList.length) return;
+    if (MyData.myUnionApplyList?.length) return;
     delete MyData.redInfoNew[redNewType.guild_applist];
     GuildService.instance.checkZongBu();
   }

@@ -39,7 +39,7 @@ export class GuildFlagSelectView extends windowOf<typeof layout>("Guild/GuildFla
   }
 
   private get present(): number {
-    return this.isChange ? MyData.myUnionInfo.flag : GuildData.inst.getSelectFlagId();
+    return (this.isChange && MyData.myUnionInfo?.flag) || GuildData.inst.getSelectFlagId();
   }
 
   private confirm(): void {

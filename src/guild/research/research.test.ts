@@ -1,12 +1,13 @@
 import { expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { gainsOf, nextStep, priceOf, progressOf, reachedStep } from "./research.ts";
 
 await useGame();
 
 function lookAt(step: number) {
-  MyData.NewGuildPlayerInfo = { guildSkillIds: [step] };
+  MyData.NewGuildPlayerInfo = partly({ guildSkillIds: [step] });
   const reached = reachedStep(1)!;
   const next = nextStep(reached);
   const progress = progressOf(reached);

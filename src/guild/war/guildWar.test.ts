@@ -12,6 +12,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { PageWindow } from "#shell/windows/PageWindow.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -90,7 +91,7 @@ beforeEach(async () => {
     unionName: "晨星",
     json: {},
   });
-  MyData.myUnionInfo = { level: 1, flag: 1 };
+  MyData.myUnionInfo = partly({ level: 1, flag: 1 });
   GuildWarData.parseTargetData([], []);
   enter(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN);
 });
@@ -117,7 +118,7 @@ test.each([
   enter(phase, [99]);
   GuildWarServices.ins.openGuildWar();
   expect(open.mock.lastCall?.[0][0] ?? "").toBe(others);
-  MyData.myUnionInfo = null;
+  MyData.myUnionInfo = null as never;
   GuildWarServices.ins.openGuildWar();
   expect(told).toHaveBeenLastCalledWith("请先加入军团");
   open.mockRestore();

@@ -22,3 +22,9 @@ export function buyGold(offer: number, answer: Answer): void {
 export function openGoldShop(): void {
   fetchGoldShop(() => FairyGUI.open(WindowType.BuyMoneyView));
 }
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    GoldShop: OPShopInfoRet | undefined;
+  }
+}

@@ -65,8 +65,8 @@ function endTimesOf({ id, activityId }: Row): number[] {
   }
   if (isIOS && activitiesNotOnIOS.includes(Number(activityId))) return [];
   const [server] = activityId.split("_");
-  const running: { ActivityId: number; LeftTime: number }[] = Object.values(MyData.limitActivity);
-  return running.filter(({ ActivityId }) => String(ActivityId) === server).map(({ LeftTime }) => LeftTime);
+  const running = MyData.limitActivity[Number(server)];
+  return running ? [running.LeftTime] : [];
 }
 
 /** The rows 33 to 35 are the gifts 1 to 3 of the mini-game platform, each until it is taken. */

@@ -12,6 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { IconService } from "./IconService.ts";
 import { NewIconService } from "./NewIconService.ts";
 
@@ -35,7 +36,9 @@ beforeEach(() => {
 afterAll(() => void (MyData.user = null!));
 
 const running = (...ids: number[]) => {
-  MyData.limitActivity = Object.fromEntries(ids.map((id) => [id, { ActivityId: id, LeftTime: 100 + id }]));
+  MyData.limitActivity = partly(
+    Object.fromEntries(ids.map((id) => [id, { ActivityId: id, LeftTime: 100 + id }])),
+  );
   NewIconService.instance.sort();
 };
 const home = (list: number) => NewIconService.instance.getIconListCollection(list).map(({ id }) => id);

@@ -56,3 +56,9 @@ export class Worship {
     button.enabled = !isDone && this.left > 0 && player !== MyData.user.id;
   }
 }
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    WorshipData: HPWorshipInfo | null;
+  }
+}

@@ -8,14 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { above } from "../above.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
-import type { ReplyRecord } from "../codec/types.ts";
 import { neighbour, neighbourNamed } from "../neighbours.ts";
-
-/** The record, or one member of it, becomes the state of that name. */
-function keep<Id extends number>(id: Id, name: keyof typeof MyData, member?: keyof ReplyRecord<Id>): void {
-  const state: Record<string, unknown> = MyData as any;
-  decodeHooks.add(id, (record) => (state[name] = member ? record[member] : record));
-}
 
 /** Keeps in the player's state what is decoded, before anybody else hears of it. */
 export function keepDecoded(): void {
@@ -27,8 +20,8 @@ export function keepDecoded(): void {
     MyData.curClientTime = frames.now;
   });
   add(code.ASSEMBLE_FINISH_S, () => EventMgr.dispatch(GameEvent.assemblefinish));
-  keep(code.STATE_INFO_SYNC_S, "Stateinfo");
-  keep(code.PUSH_RED_INFO_S, "myredDataInfo");
+  add(code.STATE_INFO_SYNC_S, (record) => (MyData.Stateinfo = record));
+  add(code.PUSH_RED_INFO_S, (record) => (MyData.myredDataInfo = record));
   add(code.RED_DATA_INFO, (record) => {
     MyData.redInfo = record;
     neighbour("RankServices")?.checkRankRed();
@@ -45,7 +38,7 @@ export function keepDecoded(): void {
     // The copies are marked where they are listed.
     if (neighbourNamed("TrialConfig")) MyData.setDailyFBData();
   });
-  keep(code.TRIAL_TOWER_SYNC_S, "trailTowerInfo", "TrialTowerInfo");
+  add(code.TRIAL_TOWER_SYNC_S, ({ TrialTowerInfo }) => (MyData.trailTowerInfo = TrialTowerInfo));
   add(code.ENDLESS_TOWER_SYNC_S, ({ EndlessTowerInfo }) => {
     MyData.endLessTowerInfo = EndlessTowerInfo;
     MyData.setEndlessTowerRewardData();
@@ -87,7 +80,7 @@ export function keepDecoded(): void {
   add(code.RUNE_COMPOUND_C, ({ runeId }) => {
     if (!runeId) above.notice("合成失败");
   });
-  keep(code.STRONG_LINE_UP_INFO, "BeStrongLineUpData", "StrongLineUp");
+  add(code.STRONG_LINE_UP_INFO, ({ StrongLineUp }) => (MyData.BeStrongLineUpData = StrongLineUp));
 
   // Tasks and stories
   add(code.TASK_BASE_SYNC_S, ({ TaskBaseInfo }) => {
@@ -104,11 +97,11 @@ export function keepDecoded(): void {
   });
 
   // Arena and championship
-  keep(code.SEE_ARENA_INFO_C, "ArenaInfo");
-  keep(code.ARENA_DEFENDER_LIST_C, "ArenaDefender", "Defender");
-  keep(code.REPLACE_DEFENDER_LIST_C, "ArenaDefender", "Defender");
-  keep(code.ChampionFight_INFO_C, "championData");
-  keep(code.ChampionFight_INFO_S, "championData");
+  add(code.SEE_ARENA_INFO_C, (record) => (MyData.ArenaInfo = record));
+  add(code.ARENA_DEFENDER_LIST_C, ({ Defender }) => (MyData.ArenaDefender = Defender));
+  add(code.REPLACE_DEFENDER_LIST_C, ({ Defender }) => (MyData.ArenaDefender = Defender));
+  add(code.ChampionFight_INFO_C, (record) => (MyData.championData = record));
+  add(code.ChampionFight_INFO_S, (record) => (MyData.championData = record));
   add(code.ChampionFight_INFO_GUESS_C, ({ Type }) => {
     const guess = MyData.championData?.myJingCaiUnit;
     if (guess) guess.Type = Type;
@@ -121,12 +114,12 @@ export function keepDecoded(): void {
   });
 
   // Guild
-  keep(code.GUILD_MEMBER_SYNC_S, "NewGuildPlayerInfo", "guildMemberInfo");
-  keep(code.GUILD_MEMBER_LIST_C, "myUnionMemberList", "guildMemberInfo");
-  keep(code.GUILD_RECORD_LIST_C, "myUnionLogList", "guildRecordInfo");
-  keep(code.GUILD_GET_FB_INFO_C, "myUnionFBInfo", "guildFbInfo");
-  keep(code.GUILD_APPLY_LIST_C, "myUnionApplyList", "guildMemberInfo");
-  keep(code.GUILD_FIGHT_DATA_C, "NewGuildGraInfo");
+  add(code.GUILD_MEMBER_SYNC_S, ({ guildMemberInfo }) => (MyData.NewGuildPlayerInfo = guildMemberInfo));
+  add(code.GUILD_MEMBER_LIST_C, ({ guildMemberInfo }) => (MyData.myUnionMemberList = guildMemberInfo));
+  add(code.GUILD_RECORD_LIST_C, ({ guildRecordInfo }) => (MyData.myUnionLogList = guildRecordInfo));
+  add(code.GUILD_GET_FB_INFO_C, ({ guildFbInfo }) => (MyData.myUnionFBInfo = guildFbInfo));
+  add(code.GUILD_APPLY_LIST_C, ({ guildMemberInfo }) => (MyData.myUnionApplyList = guildMemberInfo));
+  add(code.GUILD_FIGHT_DATA_C, (record) => (MyData.NewGuildGraInfo = record));
   add(code.GUILD_FIGHT_PLAYER_INFO_C, ({ playerInfo }) => {
     // Two questions at once bring everybody twice.
     const news = new Set(playerInfo.map(({ playerId }) => playerId));
@@ -143,19 +136,19 @@ export function keepDecoded(): void {
     MyData.limitActivity = Object.fromEntries(shown.map((activity) => [activity.ActivityId, activity]));
     neighbour("NewIconService")?.sort();
   });
-  keep(code.ACTIVITY_102_INFO_C, "Activity102info");
+  add(code.ACTIVITY_102_INFO_C, (record) => (MyData.Activity102info = record));
   add(code.ACTIVITY_102_INFO_C, () => EventMgr.dispatch("REFRESH_TASKLIST"));
-  keep(code.ACTIVITY_102_GET_AWARD_C, "Activity102info");
-  keep(code.ACTIVITY_SEVEN_DAYS_INFO, "Activity210info");
-  keep(code.ACTIVITY_SEVEN_DAYS_AWARD, "Activity210info");
-  keep(code.ACTIVITY_111_INFO, "Activity111info");
-  keep(code.ACTIVITY_211_INFO, "Activity211info");
-  keep(code.ACTIVITY_404_INFO, "Activity404info");
-  keep(code.ACTIVITY_212_INFO, "Activity212info");
-  keep(code.ACTIVITY_316_INFO, "Activity316info");
-  keep(code.ACTIVITY_402_INFO, "Activity402Info");
-  keep(code.ACTIVITY_203_INFO_C, "Activity203info");
-  keep(code.ACTIVITY202_SIGNIN_INFO_C, "Activity202info");
+  add(code.ACTIVITY_102_GET_AWARD_C, (record) => (MyData.Activity102info = record));
+  add(code.ACTIVITY_SEVEN_DAYS_INFO, (record) => (MyData.Activity210info = record));
+  add(code.ACTIVITY_SEVEN_DAYS_AWARD, (record) => (MyData.Activity210info = record));
+  add(code.ACTIVITY_111_INFO, (record) => (MyData.Activity111info = record));
+  add(code.ACTIVITY_211_INFO, (record) => (MyData.Activity211info = record));
+  add(code.ACTIVITY_404_INFO, (record) => (MyData.Activity404info = record));
+  add(code.ACTIVITY_212_INFO, (record) => (MyData.Activity212info = record));
+  add(code.ACTIVITY_316_INFO, (record) => (MyData.Activity316info = record));
+  add(code.ACTIVITY_402_INFO, (record) => (MyData.Activity402Info = record));
+  add(code.ACTIVITY_203_INFO_C, (record) => (MyData.Activity203info = record));
+  add(code.ACTIVITY202_SIGNIN_INFO_C, (record) => (MyData.Activity202info = record));
   add(code.ACTIVITY202_SIGNIN_INFO_C, () => EventMgr.dispatch("REFRESH_SIGN"));
 }
 

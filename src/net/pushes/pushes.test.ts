@@ -12,6 +12,7 @@ import { Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { encodeReply } from "../codec/server.ts";
@@ -155,7 +156,7 @@ test.each([
 });
 
 test("red dots: a list lights those of running activities, and single ones are switched", () => {
-  MyData.limitActivity = { 102: {} };
+  MyData.limitActivity = partly({ 102: {} });
   push(code.RED_DATA_INFO, {
     redIds: [Red.activity101, Red.activity102, Red.activity211, Red.online_reward],
   });

@@ -1,3 +1,4 @@
+import type { GuildInfo } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { neighbour } from "../neighbours.ts";
@@ -38,8 +39,13 @@ export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
 
 export const changeUnionName = event(code.GUILD_CHANGE_NAME_C, ["name"]);
 export const setUnionPublicMsg = event(code.GUILD_CHANGE_NOTICE_C, ["notice"]);
+/** Whoever has left the guild meanwhile has no record of it. */
+function keep(settings: Partial<GuildInfo>): void {
+  if (MyData.myUnionInfo) Object.assign(MyData.myUnionInfo, settings);
+}
+
 export const autoJoin = event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => {
-  MyData.myUnionInfo.isAutoJoin = autoJoin;
+  keep({ isAutoJoin: autoJoin! });
 });
 
 /** Travels with every change of the settings, and would be switched off without a value. */
@@ -48,9 +54,16 @@ const asBefore = {
     return MyData.myUnionInfo?.isAutoJoin ?? 0;
   },
 };
-export const setUnionJoinLevel = event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore);
+export const setUnionJoinLevel = event(
+  code.GUILD_CHANGE_SET_C,
+  ["joinLv"],
+  asBefore,
+  (_reply, { joinLv }) => {
+    keep({ joinLv: joinLv! });
+  },
+);
 export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) => {
-  MyData.myUnionInfo.flag = flag;
+  keep({ flag: flag! });
 });
 
 // What a guild does together

@@ -7,6 +7,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { decodeRequest, encodeReply } from "../codec/server.ts";
@@ -174,8 +175,8 @@ test.each<[name: string, ask: () => void, id: number, values: object]>([
     { m_nChannle: 0, m_nType: 2, m_sShareData: [{ m_nType: 5, m_nId: "1", extraJson: '{"id":"12"}' }] },
   ],
 ])("what a request says: %s", async (_name, ask, id, values) => {
-  MyData.DrawInfo = { ordinaryFree: 0, advancedFree: 1 };
-  MyData.myUnionInfo = { isAutoJoin: 1 };
+  MyData.DrawInfo = partly({ ordinaryFree: 0, advancedFree: 1 });
+  MyData.myUnionInfo = partly({ isAutoJoin: 1 });
   ask();
   const [askedId, askedValues] = await asked();
   expect(askedId).toBe(id);
@@ -183,7 +184,7 @@ test.each<[name: string, ask: () => void, id: number, values: object]>([
 });
 
 test("the guild's new settings are known here once the server has them", async () => {
-  MyData.myUnionInfo = { isAutoJoin: 0, flag: 1 };
+  MyData.myUnionInfo = partly({ isAutoJoin: 0, flag: 1 });
   net.autoJoin(1);
   await reply(code.GUILD_CHANGE_SET_C, {});
   net.changeUnionFlag(4);

@@ -1,10 +1,11 @@
 import { FRIEND_OPT } from "#declarations/social.ts";
-import type { HPFriendListRet } from "#schema/Friend_proto.ts";
+import type { FriendItem, HPFriendListRet } from "#schema/Friend_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { above } from "../above.ts";
+import type { Reply } from "../messages.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { type Callback, done, event, record } from "./forms.ts";
 
@@ -68,3 +69,13 @@ export const onKeySendFriend = event(NetConst.GW_CLIENT_FRIEND_APPLY_EX, ["m_vec
   MyData.friendArr = record;
 });
 export const searchTreasure = event(NetConst.GW_CLIENT_SEARCH_TREASURE);
+
+/** A friend. The older message set says `recv` 1 where a gift of his waits. */
+type Friend = FriendItem & { recv?: number };
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    friendMap: Friend[];
+    friendArr: Reply<NetConst.GW_CLIENT_FRIEND_APPLY_EX>;
+  }
+}

@@ -83,3 +83,9 @@ type Target = Parameters<typeof TimerUtils.updateTime>[2];
 export function countDown(seconds: number, text: string, target: Target, end?: () => void): void {
   TimerUtils.updateTime(seconds, text, target, DateUtils.TIME_FORMAT_19, true, end);
 }
+
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    SealkingInfo: HPPushSealKingInfo | null;
+  }
+}

@@ -4,6 +4,7 @@ import { RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import type { Bonus } from "../attributes/bonuses.ts";
 import { NewCardService } from "./NewCardService.ts";
@@ -125,7 +126,7 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  MyData.PlayerInfo = MyData.NewGuildPlayerInfo = MyData.myUnionInfo = undefined;
+  MyData.PlayerInfo = MyData.NewGuildPlayerInfo = MyData.myUnionInfo = undefined as never;
   services.get(HeroYokeService).bonds = [];
   services.get(FreeVipDevelopService).freeVipAttrs = [];
 });
@@ -194,20 +195,20 @@ const examples: [what: string, change: () => Partial<CardInfo> | void, expected:
   [
     "a guild",
     () => {
-      MyData.NewGuildPlayerInfo = { guildId: 9, activeId: 3, guildSkillIds: [20001, 10012] };
-      MyData.myUnionInfo = { guildAttrUpInfo: [{ id: 1 }] };
+      MyData.NewGuildPlayerInfo = partly({ guildId: 9, activeId: 3, guildSkillIds: [20001, 10012] });
+      MyData.myUnionInfo = partly({ guildAttrUpInfo: [{ id: 1 }] });
     },
     { 201: 567, 202: 3958, 204: 130 },
   ],
   [
     "a guild that was left",
-    () => void (MyData.NewGuildPlayerInfo = { guildId: 0, activeId: 3, guildSkillIds: [10012] }),
+    () => void (MyData.NewGuildPlayerInfo = partly({ guildId: 0, activeId: 3, guildSkillIds: [10012] })),
     { 201: 526, 202: 3770, 204: 123 },
   ],
   // Defence × 1.1, speed + 3
   [
     "the third seat of the throne",
-    () => void (MyData.PlayerInfo = { sealkingId: 3 }),
+    () => void (MyData.PlayerInfo = partly({ sealkingId: 3 })),
     { 203: 165, 204: 126 },
   ],
   // (526 + 24) × (1 + 0.05 + 0.05); critical rate 15 + 3; hitting 100 + 200: a plain bonus on it counts as a fraction
@@ -249,9 +250,9 @@ test("previews: the next step, one more bonus, a hero of nobody", () => {
 test("each source answers for itself, and all together for the sum", () => {
   services.get(HeroYokeService).bonds = [bonus(201, 1, 24), bonus(201, 2, 50)];
   services.get(FreeVipDevelopService).freeVipAttrs = [bonus(201, 2, 30)];
-  MyData.PlayerInfo = { sealkingId: 3 };
-  MyData.NewGuildPlayerInfo = { guildId: 9, activeId: 3, guildSkillIds: [10012] };
-  MyData.myUnionInfo = { guildAttrUpInfo: [{ id: 1 }] };
+  MyData.PlayerInfo = partly({ sealkingId: 3 });
+  MyData.NewGuildPlayerInfo = partly({ guildId: 9, activeId: 3, guildSkillIds: [10012] });
+  MyData.myUnionInfo = partly({ guildAttrUpInfo: [{ id: 1 }] });
   const store = show({
     EquipInfo: equipment(40107, 40112, 40212, 40308),
     RuneInfo: [{ ...RuneInfo(), AttributeData: [{ id: 201, type: 1, value: 60 }], skillIds: [5] }],

@@ -5,6 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { BagService } from "../items/BagService.ts";
 import { MoneyService } from "./MoneyService.ts";
 
@@ -39,7 +40,7 @@ function own(diamonds: number, items: Record<number, number> = {}): void {
 }
 
 beforeEach(() => {
-  [MyData.DrawInfo, MyData.Activity404info] = [null, null];
+  [MyData.DrawInfo, MyData.Activity404info] = [null!, null];
   own(0);
 });
 
@@ -62,7 +63,7 @@ test("amounts come from where each currency is kept", () => {
 test("a new currency is kept where it is registered", () => {
   own(7, { 21: 4, 22: 5 });
   Object.assign(MyData.user, { exp: 3, json: { maze: { coins: 6 } } });
-  MyData.NewGuildPlayerInfo = { guildContribute: 8 };
+  MyData.NewGuildPlayerInfo = partly({ guildContribute: 8 });
   const places = [
     [1, "exp"],
     [2, 21],
@@ -100,14 +101,14 @@ test.each([
 });
 
 test("a free draw is that of its own page, and single", () => {
-  MyData.DrawInfo = { advancedFree: 1 };
+  MyData.DrawInfo = partly({ advancedFree: 1 });
   const { CanDraw } = MoneyService.instance;
   expect([CanDraw(2, 0), CanDraw(2, 1), CanDraw(1, 0)]).toEqual([true, false, false]);
 });
 
 test("the rift asks the price of the hero that is drawn", () => {
   const drawPro = [{ drawId: 91 }, { drawId: 92 }, { drawId: 93 }];
-  MyData.DrawInfo = {
+  MyData.DrawInfo = partly({
     specialDrawInfo: {
       drawPro,
       drawNum: [
@@ -115,7 +116,7 @@ test("the rift asks the price of the hero that is drawn", () => {
         { drawId: 92, drawNum: 9 },
       ],
     },
-  };
+  });
   const { CanDrawTimeAndSpaceRift: canDraw } = MoneyService.instance;
   const prices = [0, 1, 2].map((place) =>
     [1999, 2000, 2999, 3000, 3499, 3500].find((diamonds) => (own(diamonds), canDraw(1, place))),
@@ -129,7 +130,7 @@ test("diamonds pay only some draws of the chosen hero a day", () => {
   const { CanDraw404 } = MoneyService.instance;
   const can = (mode: number, diamonds: number, tickets: number, drawn: number) => {
     own(diamonds, { 20007: tickets });
-    MyData.Activity404info = { freeNum: 0, diamondDrawNum: drawn };
+    MyData.Activity404info = partly({ freeNum: 0, diamondDrawNum: drawn });
     return CanDraw404(mode);
   };
   expect([can(0, 500, 0, 19), can(0, 500, 0, 20), can(0, 0, 1, 20)]).toEqual([true, false, true]);

@@ -3,7 +3,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { above } from "./above.ts";
-import { MyData } from "./MyData.ts";
+import { MyData, type PlayerState } from "./MyData.ts";
 import { findService, serviceNamed } from "./services.ts";
 
 interface Navigation {
@@ -20,11 +20,10 @@ interface Fights {
 }
 
 interface Requests {
-  PlaneGetInfo(callback: (reply: { planesInfo: PlanesInfo }) => void, owner?: unknown): void;
-}
-
-interface PlanesInfo {
-  PlanesEvent: { planesId: number }[];
+  PlaneGetInfo(
+    callback: (reply: { planesInfo: NonNullable<PlayerState["PlaneInfo"]> }) => void,
+    owner?: unknown,
+  ): void;
 }
 
 /** Goes to a feature through its service. */

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { frames } from "#engine/frames.ts";
 import { getUrlData, get_html_url_var } from "#shell/util/pageAddress.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import { MyData } from "./MyData.ts";
@@ -85,7 +86,7 @@ test("copies and tower floors are marked by how far the player got", () => {
 
   const floors = [1, 2, 3].map((id) => [id, id * 10]);
   JsonTableMgr.setJson("endlessTowerReachReward", { head: ["id", "floor"], keys: ["id"], data: floors });
-  MyData.endLessTowerInfo = { dayHighTowerId: 20, ingAwardId: 10 };
+  MyData.endLessTowerInfo = partly({ dayHighTowerId: 20, ingAwardId: 10 });
   MyData.setEndlessTowerRewardData();
   expect(MyData.endlessState).toEqual({ 1: 1, 2: 0, 3: 2 });
 });

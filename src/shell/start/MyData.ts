@@ -25,7 +25,15 @@ interface DailyCopies {
 /** The message that keeps a setting on the server. */
 const SET_SETTING_C = 1011;
 
-type ById<Value = any> = Record<number, Value>;
+type ById<Value> = Record<number, Value>;
+
+/**
+ * The types of the records in the player's state. What stores a record declares it: `net/pushes/state.ts` for what the server
+ * sends by itself, a feature for its own.
+ */
+export interface PlayerState {}
+
+type Task = PlayerState["taskDataInfo"][number];
 
 /** What the whole client knows of the player, the connection and the state of the features. Replies and pushes fill it. */
 export class MyData {
@@ -36,7 +44,7 @@ export class MyData {
   static serverWss = "wss://";
   static serverID = 1;
   static serverName = "";
-  static serverList: any;
+  static serverList: unknown;
   /** The account with which the game server is entered. */
   static session = "";
   static playerID = 0;
@@ -51,7 +59,7 @@ export class MyData {
   static isMiniGame = false;
   static platform = "";
   static provinceID = 0;
-  static isNewUser: any;
+  static isNewUser: boolean;
   /** Whether the account had no role yet. */
   static isNewPlayer = false;
   /** When the program started, on the engine's clock. */
@@ -78,10 +86,10 @@ export class MyData {
   /** Null until the player is logged in; what can run earlier asks first. */
   static user: UserData = null!;
   /** The player's record as the server sent it, with the daily counters `NumData`. */
-  static PlayerInfo: any;
+  static PlayerInfo: PlayerState["PlayerInfo"];
   static oldLv: number;
   static worldLevel = 0;
-  static rechargeRightData: ById = {};
+  static rechargeRightData: PlayerState["rechargeRightData"] = {};
   static isOpenVipZhanShi = false;
   /** Heads that were unlocked and not looked at yet. */
   static recordNewCard: number[] = [];
@@ -93,115 +101,115 @@ export class MyData {
   static loadingDelay = 500;
   /** The kind of the fight on the screen, −1 for none. */
   static curFightType = -1;
-  static gameNotice: any = null;
+  static gameNotice: unknown = null;
   static guildposStr = ["成员", "", "营长", "团长"];
 
   // Friends, chat and guild
 
-  static friendMap: any[] = [];
+  static friendMap: PlayerState["friendMap"] = [];
   static friendIdArr: number[] = [];
-  static friendArr: any;
+  static friendArr: PlayerState["friendArr"];
   static worldChatUnreadCount = 0;
-  static myUnionInfo: any;
-  static myUnionMemberList: any;
-  static myUnionApplyList: any;
-  static myUnionLogList: any;
-  static myUnionFBInfo: any;
-  static NewGuildPlayerInfo: any;
-  static NewGuildGraInfo: any;
-  static NewGuildGraPlayerInfo: any[] = [];
-  static redBagInfo: any[] = [];
-  static redBagRank: any[] = [];
+  static myUnionInfo: PlayerState["myUnionInfo"];
+  static myUnionMemberList: PlayerState["myUnionMemberList"];
+  static myUnionApplyList: PlayerState["myUnionApplyList"];
+  static myUnionLogList: PlayerState["myUnionLogList"];
+  static myUnionFBInfo: PlayerState["myUnionFBInfo"];
+  static NewGuildPlayerInfo: PlayerState["NewGuildPlayerInfo"];
+  static NewGuildGraInfo: PlayerState["NewGuildGraInfo"];
+  static NewGuildGraPlayerInfo: PlayerState["NewGuildGraPlayerInfo"] = [];
+  static redBagInfo: PlayerState["redBagInfo"] = [];
+  static redBagRank: PlayerState["redBagRank"] = [];
 
   // Red dots that the server switches
 
-  static redInfo: any;
+  static redInfo: PlayerState["redInfo"];
   /** 1 for each kind that is lit. */
   static redInfoNew: ById<number> = {};
-  static myredDataInfo: any = null;
+  static myredDataInfo: PlayerState["myredDataInfo"] = null;
 
   // Tasks and stories
 
-  static taskBaseInfo: ById = {};
+  static taskBaseInfo: PlayerState["taskBaseInfo"] = {};
   /** By 100 × the task's id + its type. */
-  static taskDataInfo: ById = {};
-  static MilestoneData: ById = {};
+  static taskDataInfo: PlayerState["taskDataInfo"] = {};
+  static MilestoneData: PlayerState["MilestoneData"] = {};
   static MileAwardData: number[] = [];
-  static StoryData: ById = {};
+  static StoryData: PlayerState["StoryData"] = {};
   static StoryAwardData: ById<boolean> = {};
   static StoryBIGAwardData: ById<boolean> = {};
-  static BeStrongLineUpData: any[] = [];
+  static BeStrongLineUpData: PlayerState["BeStrongLineUpData"] = [];
 
   // Dungeons, towers and expeditions
 
-  static DailyFbInfo: any[] = [];
-  static mainFBInfo: any;
-  static trailTowerInfo: any;
-  static PlaneInfo: any = null;
+  static DailyFbInfo: PlayerState["DailyFbInfo"] = [];
+  static mainFBInfo: PlayerState["mainFBInfo"];
+  static trailTowerInfo: PlayerState["trailTowerInfo"];
+  static PlaneInfo: PlayerState["PlaneInfo"] = null;
   /** The planet that is shown and the one last entered, each with its place in the list; −1 for none. */
   static CurrentPlanesId = -1;
   static CurPlanesIndex = -1;
   static LastPlanesId = -1;
   static LastPlanesIndex = -1;
-  static Stateinfo: any = null;
-  static BloodDungeonData: any;
-  static BloodDungeonNodes: ById = {};
-  static endLessTowerInfo: any;
+  static Stateinfo: PlayerState["Stateinfo"] = null!;
+  static BloodDungeonData: PlayerState["BloodDungeonData"];
+  static BloodDungeonNodes: PlayerState["BloodDungeonNodes"] = {};
+  static endLessTowerInfo: PlayerState["endLessTowerInfo"];
   /** The rewards of the endless tower: 0 waiting, 1 taken, 2 not reached today. */
   static endlessState: ById<0 | 1 | 2> = {};
   static endLessBuffSelected = false;
-  static Endless_BattleDataArr: any[] = [];
-  static Endless_BattleData: any;
-  static Endless_isOver: any = -1;
-  static worldBossData: any;
+  static Endless_BattleDataArr: PlayerState["Endless_BattleDataArr"] = [];
+  static Endless_BattleData: PlayerState["Endless_BattleData"];
+  static Endless_isOver = -1;
+  static worldBossData: PlayerState["worldBossData"];
 
   // Arena, tournaments and rankings
 
-  static SealkingInfo: any = null;
-  static championData: any;
-  static championJCData: any[] = [];
-  static championJCTime: any;
-  static championJCKSTime: any;
-  static ArenaInfo: any;
-  static ArenaDefender: any;
-  static AranaMailArr: any[] = [];
-  static WorshipData: any = null;
+  static SealkingInfo: PlayerState["SealkingInfo"] = null;
+  static championData: PlayerState["championData"];
+  static championJCData: PlayerState["championJCData"] = [];
+  static championJCTime: PlayerState["championJCTime"];
+  static championJCKSTime: PlayerState["championJCKSTime"];
+  static ArenaInfo: PlayerState["ArenaInfo"];
+  static ArenaDefender: PlayerState["ArenaDefender"];
+  static AranaMailArr: PlayerState["AranaMailArr"] = [];
+  static WorshipData: PlayerState["WorshipData"] = null;
 
   // Recruitment, shops and activities
 
-  static DrawInfo: any = null;
-  static GoldShop: any;
-  static hornerData: any;
-  static hornerAwardData: ById = {};
-  static limitActivity: ById = {};
-  static limitActivity_type1: any;
-  static Activity101info: any = null;
-  static Activity102info: any = null;
-  static Activity103info: any = null;
-  static Activity104info: any = null;
-  static Activity106info: any = null;
-  static Activity108info: any = null;
-  static Activity109info: any = null;
-  static Activity111info: any = null;
-  static Activity112info: any = null;
-  static Activity202info: any = null;
-  static Activity203info: any = null;
-  static Activity210info: any = null;
-  static Activity211info: any = null;
-  static Activity212info: any = null;
-  static Activity302info: any = null;
-  static Activity303info: any = null;
-  static Activity304info: any = null;
-  static Activity305info: any = null;
-  static Activity307Lowinfo: any = null;
-  static Activity307Highinfo: any = null;
-  static Activity311info: any = null;
-  static Activity312info: any = null;
-  static Activity315info: any = null;
-  static Activity316info: any = null;
-  static Activity401info: any = null;
-  static Activity402Info: any = null;
-  static Activity404info: any = null;
+  static DrawInfo: PlayerState["DrawInfo"] = null!;
+  static GoldShop: PlayerState["GoldShop"];
+  static hornerData: PlayerState["hornerData"];
+  static hornerAwardData: PlayerState["hornerAwardData"] = {};
+  static limitActivity: PlayerState["limitActivity"] = {};
+  static limitActivity_type1: unknown;
+  static Activity101info: PlayerState["Activity101info"] = null;
+  static Activity102info: PlayerState["Activity102info"] = null;
+  static Activity103info: PlayerState["Activity103info"] = null;
+  static Activity104info: PlayerState["Activity104info"] = null;
+  static Activity106info: PlayerState["Activity106info"] = null;
+  static Activity108info: PlayerState["Activity108info"] = null;
+  static Activity109info: PlayerState["Activity109info"] = null;
+  static Activity111info: PlayerState["Activity111info"] = null;
+  static Activity112info: PlayerState["Activity112info"] = null;
+  static Activity202info: PlayerState["Activity202info"] = null;
+  static Activity203info: PlayerState["Activity203info"] = null;
+  static Activity210info: PlayerState["Activity210info"] = null;
+  static Activity211info: PlayerState["Activity211info"] = null;
+  static Activity212info: PlayerState["Activity212info"] = null;
+  static Activity302info: PlayerState["Activity302info"] = null;
+  static Activity303info: PlayerState["Activity303info"] = null;
+  static Activity304info: PlayerState["Activity304info"] = null;
+  static Activity305info: PlayerState["Activity305info"] = null;
+  static Activity307Lowinfo: PlayerState["Activity307Lowinfo"] = null;
+  static Activity307Highinfo: PlayerState["Activity307Highinfo"] = null;
+  static Activity311info: PlayerState["Activity311info"] = null;
+  static Activity312info: PlayerState["Activity312info"] = null;
+  static Activity315info: PlayerState["Activity315info"] = null;
+  static Activity316info: PlayerState["Activity316info"] = null;
+  static Activity401info: PlayerState["Activity401info"] = null;
+  static Activity402Info: PlayerState["Activity402Info"] = null;
+  static Activity404info: PlayerState["Activity404info"] = null;
 
   // Time and money
 
@@ -330,15 +338,15 @@ export class MyData {
     return getUrlData(name);
   }
 
-  static getTaskDataById(id: number): any {
+  static getTaskDataById(id: number): Task | null {
     return Object.values(this.taskDataInfo).find((task) => task.taskId === id) ?? null;
   }
 
-  static getTaskDataInfoByType(type: number): any[] {
+  static getTaskDataInfoByType(type: number): Task[] {
     return Object.values(this.taskDataInfo).filter((task) => task.taskType === type);
   }
 
-  static getDailyInfoByType(type: number): any {
+  static getDailyInfoByType(type: number): PlayerState["DailyFbInfo"][number] | null {
     return this.DailyFbInfo.find((info) => info.dailyFbType === type) ?? null;
   }
 
@@ -358,7 +366,11 @@ export class MyData {
     }
   }
 
-  static setGuildGraPlayerInfo({ playerInfo }: { playerInfo: any }): void {
+  static setGuildGraPlayerInfo({
+    playerInfo,
+  }: {
+    playerInfo: PlayerState["NewGuildGraPlayerInfo"][number];
+  }): void {
     const players = this.NewGuildGraPlayerInfo;
     const index = players.findIndex((player) => player.playerId === playerInfo.playerId);
     if (index >= 0) players[index] = playerInfo;

@@ -6,6 +6,7 @@ import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
 import { GodGiftRender } from "./GodGiftRender.ts";
 
@@ -30,7 +31,7 @@ test("a pack says what it brings and costs, and is offered until it is bought", 
   const order = vi.spyOn(net, "genPayOrder").mockReturnValue();
   panel.btnBuy.emit("touchTap");
   expect(order).toHaveBeenCalledWith(3002, 68, "快速决战礼包");
-  MyData.rechargeRightData = { 2: { id: 2 } } as never;
+  MyData.rechargeRightData = partly({ 2: { id: 2 } });
   expect(GodGiftRender.checkIsShow(9)).toBe(false);
   MyData.rechargeRightData = {};
   pretend({ system: "iOS" });

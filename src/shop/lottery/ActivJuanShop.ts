@@ -87,7 +87,7 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
   override onShow(): void {
     super.onShow();
     // The server tells by itself when somebody has bought tickets, and of the draw.
-    EventMgr.addEventListener(code.ACTIVITY_316_INFO, () => this.draw(MyData.Activity316info), this);
+    EventMgr.addEventListener(code.ACTIVITY_316_INFO, () => this.draw(MyData.Activity316info!), this);
   }
 
   protected override draw(info: Info): void {

@@ -12,6 +12,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -43,7 +44,7 @@ beforeEach(async () => {
   MyGame.inst.resourceBarLayer = { showResources() {}, addResource() {}, delResource() {} } as never;
   Object.assign(MyData, { loginServerTime: 1_700_000_000, loginClientTime: frames.now });
   MyData.user = Object.assign(new UserData(), { level: 40, json: {} });
-  MyData.limitActivity = { 316: { ActivityId: 316, LeftTime: -1 } };
+  MyData.limitActivity = partly({ 316: { ActivityId: 316, LeftTime: -1 } });
   FairyGUI.open([window, 55]);
   await passTime(600);
 });
@@ -54,7 +55,7 @@ const textOf = (path: string) => plain(control<{ text: string }>(path).text);
 
 /** As the server tells it by itself. */
 async function tell(news: Partial<typeof start>): Promise<void> {
-  MyData.Activity316info = info = { ...info, ...news };
+  MyData.Activity316info = partly((info = { ...info, ...news }));
   EventMgr.dispatch(code.ACTIVITY_316_INFO);
   await passTime(60);
 }

@@ -69,7 +69,7 @@ export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info
   override onShow(): void {
     super.onShow();
     // The server tells by itself when somebody has bought something.
-    EventMgr.addEventListener(code.ACTIVITY_212_INFO, () => this.draw(MyData.Activity212info), this);
+    EventMgr.addEventListener(code.ACTIVITY_212_INFO, () => this.draw(MyData.Activity212info!), this);
   }
 
   protected override draw(info: HPActivity212Info): void {

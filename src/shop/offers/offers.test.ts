@@ -15,6 +15,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -50,7 +51,7 @@ beforeEach(async () => {
 });
 
 async function openPage(window: string, row: number, activity: number): Promise<void> {
-  MyData.limitActivity = { [activity]: { ActivityId: activity, LeftTime: -1 } };
+  MyData.limitActivity = partly({ [activity]: { ActivityId: activity, LeftTime: -1 } });
   FairyGUI.open([window, row]);
   await passTime(600);
 }

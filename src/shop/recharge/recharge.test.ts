@@ -11,6 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
@@ -39,7 +40,7 @@ beforeEach(async () => {
   order.mockReset().mockReturnValue();
   Object.assign(MyData, { loginServerTime: 1_700_000_000, loginClientTime: frames.now });
   MyGame.inst.resourceBarLayer = { showResources() {}, addResource() {}, delResource() {} } as never;
-  MyData.PlayerInfo = { getVipAwardIds: [1] } as never;
+  MyData.PlayerInfo = partly({ getVipAwardIds: [1] });
   const money = { diamond: Uint64.Create(0), diamond2: Uint64.Create(250), money: Uint64.Create(0) };
   MyData.user = Object.assign(new UserData(), { vip: 3, vipExp: 980, json: {}, ...money });
 });

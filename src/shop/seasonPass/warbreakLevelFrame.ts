@@ -9,7 +9,7 @@ export class warbreakLevelFrame extends FairyRender {
 
   override onShow(): void {
     const pass = serviceNamed<{ oldLv: number }>("WarBreakService");
-    const { lv } = MyData.hornerData;
+    const { lv } = MyData.hornerData!;
     this.levelTxt.text = `${lv}\n${pass.oldLv}`;
     pass.oldLv = lv;
   }

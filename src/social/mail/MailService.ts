@@ -122,3 +122,9 @@ export class MailService extends BaseService {
   }
 }
 register("MailService", MailService);
+declare module "#shell/start/MyData.ts" {
+  interface PlayerState {
+    /** The reports of fights in the arena. */
+    AranaMailArr: MailInfo[];
+  }
+}

@@ -12,6 +12,7 @@ import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { ChatService } from "../chat/ChatService.ts";
@@ -143,9 +144,9 @@ test.each([
   { own: 0, other: 0, type: 1, buttons: [] },
   { own: 3, other: 0, type: 0, buttons: [] },
 ])("rank $own sees on rank $other: $buttons (type $type)", async ({ own, other, type, buttons }) => {
-  MyData.myUnionInfo = {};
-  MyData.NewGuildPlayerInfo = { pos: own };
-  MyData.myUnionMemberList = [{ id: 3, pos: other }];
+  MyData.myUnionInfo = partly({});
+  MyData.NewGuildPlayerInfo = partly({ pos: own });
+  MyData.myUnionMemberList = partly([{ id: 3, pos: other }]);
   const page = await visit("夜航星", type);
   expect([lead, promote, demote, kick].filter((button) => page[button].visible)).toEqual(buttons);
   const button = buttons[1];

@@ -52,7 +52,7 @@ export class SevenDays {
   private waits(day: number, page: number): boolean {
     if (page !== giftPage) return this.on(day, page).some(({ state }) => state === TaskState.finished);
     const first = this.gifts.find((id) => dayOf(id) === day);
-    return first !== undefined && !MyData[this.programme.record].gotAwards.includes(first);
+    return first !== undefined && !MyData[this.programme.record]!.gotAwards.includes(first);
   }
 
   /** The red dots of the days that have come, and of the pages of the day that is shown. Nothing waits when it is over. */

@@ -8,6 +8,7 @@ import type { VoyageItem } from "#schema/Voyage_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
@@ -74,10 +75,10 @@ test.each([
 
 test("free refreshes are offered first", () => {
   const shown = () => [view.refreshBtn0.visible, view.refreshBtn1.visible];
-  MyData.Stateinfo = { voyageTimes: 1 };
+  MyData.Stateinfo = partly({ voyageTimes: 1 });
   bring();
   expect(shown()).toEqual([true, false]);
-  MyData.Stateinfo = { voyageTimes: 0 };
+  MyData.Stateinfo = partly({ voyageTimes: 0 });
   bring();
   expect(shown()).toEqual([false, true]);
 });

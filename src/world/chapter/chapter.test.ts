@@ -11,6 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { ExplorationData, shownRow } from "./ExplorationData.ts";
 import { ExplorationService } from "./ExplorationService.ts";
 
@@ -23,7 +24,7 @@ beforeAll(() => {
 
 function stand(stage: number, claimed = 0, flags = 0): void {
   MyData.user = { barrierID: stage, json: { privilegeData: { 109: 3, 110: 5, 115: 1000 } } } as never;
-  MyData.mainFBInfo = { ingFbId: stage, ingAwardId: claimed, ingAward2Id: flags, onHookAwardTime: 0 };
+  MyData.mainFBInfo = partly({ ingFbId: stage, ingAwardId: claimed, ingAward2Id: flags, onHookAwardTime: 0 });
 }
 const explored = (free: number, bought: number) => {
   const { MAIN_FB_QUICK: MAIN, MAIN_FB_QUICK_BUY: BUY } = NumDataType;

@@ -6,6 +6,7 @@ import { open } from "#assets/tables/open.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { StoryMissionService, tasksOf } from "./StoryMissionService.ts";
 
 let story: StoryMissionService;
@@ -16,7 +17,9 @@ beforeAll(() => {
 });
 
 const records = (of: object) =>
-  Object.fromEntries(Object.entries(of).map(([id, [schedule, state]]) => [id, { id, schedule, state }]));
+  Object.fromEntries(
+    Object.entries(of).map(([id, [schedule, state]]) => [id, { id: Number(id), schedule, state }]),
+  );
 /** Chapters up to a number are over; `big` holds those whose big reward was claimed. */
 const claim = (count: number, big: number[]) => {
   const set = (ids: number[]) => Object.fromEntries(ids.map((id) => [id, true]));
@@ -25,7 +28,7 @@ const claim = (count: number, big: number[]) => {
 };
 beforeEach(() => {
   MyData.user = { level: 10, vip: 0, json: {}, jsonExt: {} } as never;
-  MyData.StoryData = records({ 101: [0, 0] });
+  MyData.StoryData = partly(records({ 101: [0, 0] }));
   claim(0, []);
 });
 
@@ -48,7 +51,7 @@ test("the story ends with its last big reward", () => {
 test("the home screen shows a finished task before the first open one, and lights up for what can be claimed", () => {
   const [first, second, third] = tasksOf(1);
   const shown = (tasks: object) => {
-    MyData.StoryData = records(tasks);
+    MyData.StoryData = partly(records(tasks));
     story.getStoryHomeInfo();
     const { text, cur, isMax } = story.getMaxProTask()!;
     return [text, cur, isMax, story.checkTaskListRed()];

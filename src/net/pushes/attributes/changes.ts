@@ -1,4 +1,5 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
+import type { PlayerInfo } from "#schema/Player_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -57,9 +58,9 @@ export const extra =
 
 /** A member of the record that came with the login. */
 export const info =
-  (name: string, event?: string): Change =>
+  (name: keyof PlayerInfo, event?: string): Change =>
   (value) => {
-    MyData.PlayerInfo[name] = JSON.parse(value);
+    Object.assign(MyData.PlayerInfo, { [name]: JSON.parse(value) });
     tellOf(event);
   };
 

@@ -12,6 +12,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { useTables } from "../../heroes/useTables.ts";
 import { BagService } from "../../items/BagService.ts";
@@ -48,7 +49,16 @@ const hold = (count: number) =>
 /** What a question is about, as it is without and with something that waits. */
 const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () => unknown][] = [
   ["getChatRedDot", () => RedDotMgr.setChatRedDot(0), () => RedDotMgr.setChatRedDot(2)],
-  ["getFriendRedDot", () => (MyData.friendMap = [{ recv: 0 }]), () => (MyData.friendMap = [{ recv: 1 }])],
+  [
+    "getFriendRedDot",
+    () => (MyData.friendMap = partly([{ recv: 0 }])),
+    () => (MyData.friendMap = partly([{ recv: 1 }])),
+  ],
+  [
+    "getFriendRedDot",
+    () => (MyData.friendMap = partly([{ ReceiveGift: false }])),
+    () => (MyData.friendMap = partly([{ ReceiveGift: true }])),
+  ],
   [
     "getFriendTreasureRedDot",
     () => (user.json.friendSys = { searchTreasureTime: ago(28_799) }),
@@ -61,8 +71,9 @@ const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () 
   ],
   [
     "getTaskRedDot",
-    () => (MyData.taskDataInfo = { 1: { taskType: TaskType.ACHIEVEMENT, state: TaskState.running } }),
-    () => (MyData.taskDataInfo = { 1: { taskType: TaskType.ACHIEVEMENT, state: TaskState.finished } }),
+    () => (MyData.taskDataInfo = partly({ 1: { taskType: TaskType.ACHIEVEMENT, state: TaskState.running } })),
+    () =>
+      (MyData.taskDataInfo = partly({ 1: { taskType: TaskType.ACHIEVEMENT, state: TaskState.finished } })),
   ],
   ["allGodWeaponTaskCompleteRedDot", () => (finishedWeapon = third!.id), () => (finishedWeapon = second!.id)],
   ["bagPieceRedDot", () => hold(parseInt(piece.containInfo) - 1), () => hold(parseInt(piece.containInfo))],
@@ -88,7 +99,7 @@ const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () 
   ],
   [
     "explorationBossAwardRedDot",
-    () => ((MyData.mainFBInfo = { ingAwardId: 5 }), (user.barrierID = 10)),
+    () => ((MyData.mainFBInfo = partly({ ingAwardId: 5 })), (user.barrierID = 10)),
     () => (user.barrierID = 11),
   ],
   // The second reward comes after six minutes.

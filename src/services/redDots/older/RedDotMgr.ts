@@ -44,7 +44,7 @@ export class RedDotMgr {
   }
 
   static getFriendRedDot(): boolean {
-    return MyData.friendMap.some(({ recv }) => recv === 1);
+    return MyData.friendMap.some(({ ReceiveGift, recv }) => ReceiveGift || recv === 1);
   }
 
   /** A search for a boss to show to friends. */

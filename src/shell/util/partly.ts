@@ -1,0 +1,13 @@
+import type { Amount } from "../start/UserData.ts";
+
+type Part<Whole> = Whole extends Amount
+  ? Whole | number
+  : Whole extends readonly (infer Element)[]
+    ? readonly Part<Element>[]
+    : Whole extends object
+      ? { readonly [Name in keyof Whole]?: Part<Whole[Name]> }
+      : Whole;
+
+/** For tests: a record of which only some members matter, as in `MyData.myUnionInfo = partly({ level: 3 })`. */
+export const partly = <Whole>(members: Part<[Whole][Whole extends unknown ? 0 : never]>): Whole =>
+  members as Whole;
