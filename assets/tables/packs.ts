@@ -38,6 +38,8 @@ export interface SuperPackRow {
   name: string;
   award: string;
   pay: number;
+  /** How often it can be bought in a week. */
+  limit: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -162,7 +164,9 @@ export const superPacks = packsOf(105, [
 export const activity5 = table(
   "activity5",
   ["id"],
-  superPacks.map(({ id, name, award, goodsId }) => ({ id, name, award, pay: Number(goodsId) })),
+  superPacks.map(({ id, name, award, goodsId, limit }) => {
+    return { id, name, award, pay: Number(goodsId), limit };
+  }),
 );
 
 export const activity404Gift = table(

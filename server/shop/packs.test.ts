@@ -46,6 +46,12 @@ test("packs are sold to their limit and come anew; what is free needs no payment
   await expect(claim(1)).rejects.toThrow("12");
   await expect(claim(2)).rejects.toThrow("1");
   expect((await client.ask(code.SUPER_GIFTS_WEEK_INFO_C, {})).isGotRewardId).toEqual([1]);
+
+  // The player's record tells of those that no request asks for.
+  const bought = () => accountOf(`buyer${count}`)!.json.limitActivity.packs;
+  await buy("10501");
+  expect(bought()).toEqual({ 1: 1 });
+  expect(await later(7, async () => bought())).toEqual({});
 });
 
 test("a pack that is paid for after midnight leaves that of the new day; what has ended is not sold", async () => {

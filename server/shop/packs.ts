@@ -9,11 +9,12 @@ import {
 } from "#assets/tables/packs.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { day, endOfWeek, midnight, nextMonth } from "#declarations/days.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { runActivity } from "#server/activities/activities.ts";
 import { answer } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onRedDot } from "#server/services/redDots.ts";
+import { addBlock } from "#server/tasks/counts.ts";
 import { onSmallClaim } from "#server/tasks/smallClaims.ts";
 import { Shelf } from "./Shelf.ts";
 
@@ -98,8 +99,13 @@ const shelfOf = (packs: readonly NewServerPackRow[], endOf: (player: Player, tim
     endOf,
   );
 
-// What is left of these no answer tells: the order is refused
-shelfOf(superPacks, untilMonday);
+// No request asks for these: the player's record tells what he has bought this week
+const superShelf = shelfOf(superPacks, untilMonday);
+addBlock({
+  name: "limitActivity",
+  change: Const_proto.UpdatePlayerAttrType.UPDATE_LIMIT_ACTVITY_DATA,
+  read: (player) => ({ packs: Object.fromEntries(superShelf.bought(player)) }),
+});
 
 // The packs of a new server
 

@@ -11,6 +11,7 @@ import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
+import { trialTower } from "#assets/tables/trialTower.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
@@ -48,7 +49,7 @@ class SuperBossData {
 
 beforeAll(() => {
   useTables(card, cardStar, cardSteps, fightInfo, fightType, languageConfig, lineup, mainFb);
-  useTables(monster, monsterGroup, powerCount, skillPassive);
+  useTables(monster, monsterGroup, powerCount, skillPassive, trialTower);
   register("BattleService", BattleService);
   register("SuperBossData", SuperBossData);
   services.setup();
@@ -256,6 +257,12 @@ test("after a floor of the tower comes the next one, unseen if nobody watches", 
   const startFight = vi.spyOn(fights(), "startFight").mockImplementation(() => {});
   asked[0].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
   expect(startFight).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ background: true }));
+
+  // Above the last floor is none.
+  MyData.trailTowerInfo = { ingId: trialTower.rows.length + 1 };
+  fights().showSettlement(true, report, null, TOWER_BATTLE);
+  expect(shown<FightSettlementParams>("FightSettlementExpCopyView_Tower").buttons).toHaveLength(1);
+  MyData.trailTowerInfo = undefined;
 });
 
 test.each([

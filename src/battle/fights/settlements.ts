@@ -1,8 +1,10 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -43,7 +45,7 @@ const tell = (event: string) => () => EventMgr.dispatch(event);
 const settlements: { readonly [type: number]: Settlement | undefined } = {
   [Type.HOOK_BATTLE]: { window: "ExpCopyView_Hook" },
   [Type.GUIDE_BATTLE]: { window: copy, title: ({ team2 }) => team2?.nickname ?? "" },
-  [Type.TOWER_BATTLE]: { window: "ExpCopyView_Tower", more: (isWin) => (isWin ? [nextFloor] : []) },
+  [Type.TOWER_BATTLE]: { window: "ExpCopyView_Tower", more: (isWin) => (isWin && hasNextFloor() ? [nextFloor] : []) },
   [Type.FRIEND_PK]: { window: "VSCopyView" },
   [Type.SPACE_BATTLE]: {
     window: "SpaceCopyView",
@@ -112,6 +114,9 @@ export function showSettlement(
   FairyGUI.open([record.window!, record]);
   if (type === Type.TOWER_BATTLE) EventMgr.dispatch(GameEvent.towerDataResult);
 }
+
+const hasNextFloor = () =>
+  JsonTableMgr.getByKey(ConfigType.trialTower, MyData.trailTowerInfo?.ingId ?? 1) !== undefined;
 
 /** Whoever has left the tower hears of the next floor when it is over. */
 const nextFloor: FightSettlementButtonData = {

@@ -24,8 +24,8 @@ export interface SoulPkInfo {
   strNickname: string;
   nCreateTime: number;
   nBattleEffect: number;
-  /** The heroes by their places in the lineup. */
-  jsonRole: { heroID?: number; level?: number }[];
+  /** The heroes by their places in the lineup, with the row of `cardStar` that each has reached. */
+  jsonRole: { heroID?: number; level?: number; star?: number }[];
 }
 
 interface Asking {

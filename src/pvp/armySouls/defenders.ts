@@ -1,7 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { enemyCard } from "#battle/fights/enemies.ts";
 import type { EnemySide } from "#battle/fights/records.ts";
-import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { ArmyData, type SoulPkInfo } from "./ArmyData.ts";
 
@@ -12,11 +12,12 @@ interface Defender {
   level: number;
 }
 
-const starOf = (hero: number) => getConfigByDefId(hero)?.initStar ?? 1;
+const starOf = ({ heroID, star }: SoulPkInfo["jsonRole"][number]) =>
+  getStarConfigByStarId(star ?? 0)?.star ?? getConfigByDefId(heroID!)?.initStar ?? 1;
 
 export const defendersOf = ({ jsonRole }: SoulPkInfo): Defender[] =>
-  ArmyData.getSoulHeroList(jsonRole).map(({ heroID, level = 1 }) => {
-    return { defId: heroID!, star: starOf(heroID!), level };
+  ArmyData.getSoulHeroList(jsonRole).map((hero) => {
+    return { defId: hero.heroID!, star: starOf(hero), level: hero.level ?? 1 };
   });
 
 /** Those who guard a free seat. */
@@ -29,10 +30,10 @@ export const guardsOf = (group: number): Defender[] =>
 /** The side that the player meets when he challenges a holder. */
 export function enemySideOf({ jsonRole, nBattleEffect }: SoulPkInfo): EnemySide {
   const side: EnemySide = { enemyMap: {}, enemyPower: nBattleEffect };
-  for (const [slot, { heroID, level = 1 }] of jsonRole.entries())
-    if (heroID)
+  for (const [slot, hero] of jsonRole.entries())
+    if (hero.heroID)
       side.enemyMap[slot as keyof EnemySide["enemyMap"]] = {
-        card: enemyCard(heroID, level, starOf(heroID)),
+        card: enemyCard(hero.heroID, hero.level ?? 1, starOf(hero)),
         hp: 100,
       };
   return side;

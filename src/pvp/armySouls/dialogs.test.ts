@@ -7,6 +7,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
+import { getCardStarCfgByStar } from "#services/heroes/heroTables.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -56,7 +57,7 @@ const holder = (nPlayerID: number, since: number) => ({
   strNickname: "铁锤",
   nCreateTime: since,
   nBattleEffect: 500,
-  jsonRole: [{}, { heroID: 10_303, level: 80 }, {}],
+  jsonRole: [{}, { heroID: 10_303, level: 80, star: getCardStarCfgByStar(10_303, 5)!.id }, {}],
 });
 
 test("a challenge waits for rest and needs the soul; it meets the guardians or the holder's own lineup", async () => {
@@ -70,8 +71,10 @@ test("a challenge waits for rest and needs the soul; it meets the guardians or t
   armySoul.souls = { 2030: 1 };
   await tap(view.battleBtn);
   ArmyData.parseArmyPlayerData([holder(9, now - 60)]);
-  await tap((await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030)).battleBtn);
-  const card = { defId: 10_303, level: 80 };
+  const held = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
+  const card = { defId: 10_303, level: 80, star: 5 };
+  expect(held.heroList.data).toEqual([card]);
+  await tap(held.battleBtn);
   expect(fight.mock.calls).toMatchObject([
     [{ id: 2030, playerId: 0, monster: 50_052, isRole: false }],
     [{ id: 2030, playerId: 9, monster: { enemyMap: { 1: { card } }, enemyPower: 500 }, isRole: true }],

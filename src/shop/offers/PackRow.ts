@@ -13,7 +13,7 @@ export interface Pack {
   /** In yuan, 0 for a free one. */
   price: number;
   goodsId: string;
-  /** How often it can still be bought, as far as that is known. */
+  /** How often it can still be bought. */
   left: number;
   /** It was paid for and waits to be claimed. */
   isPaid: boolean;
@@ -33,7 +33,6 @@ export class PackRow extends cellOf<typeof layout, Pack | null>() {
     this.nameTxt.text = name;
     this.itemList.data = readDropText(reward);
     this.countTxt.setVar("count", left);
-    this.countTxt.visible = Number.isFinite(left);
     this.buyBtn.title = lang(20141, price);
     this.pages.price = price ? "money" : "free";
     this.pages.recive = isPaid ? "paid" : left > 0 ? "open" : "soldOut";

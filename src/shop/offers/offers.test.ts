@@ -1,10 +1,13 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { iconInfo } from "#assets/tables/iconInfo.ts";
+import { ActivityService } from "#activities/ActivityService.ts";
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
 import type { Goal } from "#activities/pages/GoalRow.ts";
 import "#activities/ActivityMainView.ts";
 import "#activities/ActivitySuperDisCountView.ts";
 import { redNewType } from "#declarations/activities.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { List } from "#kit/List.ts";
@@ -24,6 +27,7 @@ import "./DailyFirstRechargeView.ts";
 import "./LimitGift2ActivityView.ts";
 import "./LimitGiftActivityView.ts";
 import "./MonthlyCardView.ts";
+import type { Pack } from "./PackRow.ts";
 import "./packPages.ts";
 import "./rebates.ts";
 
@@ -82,6 +86,21 @@ test("a page of packs sells what is left, gives what is free or paid for, and co
     code.SUPER_GIFTS_WEEK_REWARD_C,
     code.SUPER_GIFTS_WEEK_INFO_C,
   ]);
+});
+
+test("packs that no request tells of follow the player's record", async () => {
+  const window = "ActivitySuperDisCountView";
+  ActivityService.instance.updateActivity(105, { ...iconInfo.rows.find(({ id }) => id === 105)! });
+  MyData.user.json.limitActivity = { packs: { 1: 1 } };
+  await openPage(window, 105, 105);
+  const packs = () => control<List>(window, "viewStack/itemList").data as Pack[];
+  const left = () => packs().map((pack) => pack.left);
+  expect(left()).toEqual([1, 2, 2]);
+  MyData.user.json.limitActivity = { packs: { 1: 2 } };
+  EventMgr.dispatch(GameEvent.limitActivityDataResult);
+  await passTime(60);
+  const first = control<{ pages: { recive: string } }>(window, "viewStack/itemList/0");
+  expect([left(), first.pages.recive]).toEqual([[0, 2, 2], "soldOut"]);
 });
 
 test("days with a payment are told in their goals; gifts of all follow what others buy", async () => {

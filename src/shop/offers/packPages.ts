@@ -38,7 +38,10 @@ export function packPage<Info>(
 ) {
   return class extends activityPageOf<typeof layout, Info>(address) {
     protected override readonly question = info;
-    protected override readonly news = [code.DATA_NOTIFY_S, GameEvent.rechargeDataResult];
+    protected override readonly news: readonly (string | number)[] = [
+      code.DATA_NOTIFY_S,
+      GameEvent.rechargeDataResult,
+    ];
     private renewsAt?: number;
 
     protected override createChildren(): void {
@@ -158,7 +161,7 @@ register(
   }),
 );
 
-// Of these the server says nothing before an order
+// Of these the player's record tells how many he has bought this week
 register(
   "SuperGiftActivityView",
   class extends packPage<object>("ActivityTimeView/SuperGiftActivityView", {
@@ -166,12 +169,14 @@ register(
     info: (callback, owner) => callback.call(owner, {}),
     reward: (_id, ...callback) => net.extraClientSend(serverPack, serverPack, ...callback),
     packs: () =>
-      (JsonTableMgr.getList(ConfigType.activity5) ?? []).map(({ id, name, award: reward, pay }) => {
+      (JsonTableMgr.getList(ConfigType.activity5) ?? []).map(({ id, name, award: reward, pay, limit }) => {
         const price = getMoneyByPayID(pay) ?? 0;
-        return { id, name, reward, price, goodsId: String(pay), left: Infinity, isPaid: false };
+        const bought = MyData.user.json.limitActivity?.packs?.[id] ?? 0;
+        return { id, name, reward, price, goodsId: String(pay), left: limit - bought, isPaid: false };
       }),
   }) {
     static readonly isPaid = true;
+    protected override readonly news = [GameEvent.limitActivityDataResult];
   },
 );
 
