@@ -45,7 +45,10 @@ const tell = (event: string) => () => EventMgr.dispatch(event);
 const settlements: { readonly [type: number]: Settlement | undefined } = {
   [Type.HOOK_BATTLE]: { window: "ExpCopyView_Hook" },
   [Type.GUIDE_BATTLE]: { window: copy, title: ({ team2 }) => team2?.nickname ?? "" },
-  [Type.TOWER_BATTLE]: { window: "ExpCopyView_Tower", more: (isWin) => (isWin && hasNextFloor() ? [nextFloor] : []) },
+  [Type.TOWER_BATTLE]: {
+    window: "ExpCopyView_Tower",
+    more: (isWin) => (isWin && hasNextFloor() ? [nextFloor] : []),
+  },
   [Type.FRIEND_PK]: { window: "VSCopyView" },
   [Type.SPACE_BATTLE]: {
     window: "SpaceCopyView",
