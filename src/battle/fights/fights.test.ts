@@ -250,6 +250,7 @@ test.each([
 });
 
 test("after a floor of the tower comes the next one, unseen if nobody watches", () => {
+  MyData.trailTowerInfo = { ingId: 5, highFbId: 4, ingAwardId: 0 };
   fights().showSettlement(true, report, null, TOWER_BATTLE);
   const { buttons } = shown<FightSettlementParams>("FightSettlementExpCopyView_Tower");
   buttons![1].onClick!();
@@ -259,10 +260,10 @@ test("after a floor of the tower comes the next one, unseen if nobody watches", 
   expect(startFight).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ background: true }));
 
   // Above the last floor is none.
-  MyData.trailTowerInfo = { ingId: trialTower.rows.length + 1 };
+  const top = trialTower.rows.length;
+  MyData.trailTowerInfo = { ingId: top + 1, highFbId: top, ingAwardId: 0 };
   fights().showSettlement(true, report, null, TOWER_BATTLE);
   expect(shown<FightSettlementParams>("FightSettlementExpCopyView_Tower").buttons).toHaveLength(1);
-  MyData.trailTowerInfo = undefined;
 });
 
 test.each([
