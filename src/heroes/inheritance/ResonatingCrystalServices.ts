@@ -1,6 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import type { Reply, ReplyHandler } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { ResonanceCellInfo } from "#schema/ResonanceCell_proto.ts";
@@ -33,7 +34,7 @@ export interface Cell {
 const ready = 1;
 const open = [CellState.empty, CellState.full, CellState.cooling];
 
-type Answer = ((reply: ServerMessageEvent) => void) | undefined;
+type Offer = Reply<NetConst.GW_LIST_WEEK_HERO_CONSTRACT>;
 
 /** The cells of the inheritance room: whoever rests in one counts as strong as the weakest of the six best heroes. */
 export class ResonatingCrystalServices extends BaseService {
@@ -147,11 +148,11 @@ export class ResonatingCrystalServices extends BaseService {
 
   // The weekly contract
 
-  getListWeekHeroConstract(callback?: Answer): void {
+  getListWeekHeroConstract(callback?: ReplyHandler<NetConst.GW_LIST_WEEK_HERO_CONSTRACT>): void {
     this.rpc(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, callback);
   }
 
-  private onOffer({ params }: ServerMessageEvent): void {
+  private onOffer({ params }: ServerMessageEvent<Offer | undefined>): void {
     ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_WEEK_LIST, params?.vecHeroID ?? []);
   }
 
@@ -160,7 +161,7 @@ export class ResonatingCrystalServices extends BaseService {
     nCardID: string,
     nTargeHeroID: number,
     nDays: number,
-    callback?: Answer,
+    callback?: ReplyHandler<NetConst.GW_HERO_CONSTRACT>,
   ): void {
     this.rpcOnce(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, callback);
   }
@@ -169,7 +170,7 @@ export class ResonatingCrystalServices extends BaseService {
     ak.EventMgr.dispatch(GameEvent.HERO_CONSTRACT_SIGN_SUCCESS);
   }
 
-  fireHeroConstract(nIndex: number, callback?: Answer): void {
+  fireHeroConstract(nIndex: number, callback?: ReplyHandler<NetConst.GW_HERO_CONSTRACT_RETUEN>): void {
     this.rpc(NetConst.GW_HERO_CONSTRACT_RETUEN, { nIndex }, this, (reply) => callback?.(reply));
   }
 }

@@ -155,8 +155,7 @@ export class TeacherService extends BaseService {
     this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
   }
 
-  private onVisit({ params }: ServerMessageEvent): void {
-    const visit = params as Visit | undefined;
+  private onVisit({ params: visit }: ServerMessageEvent<Visit | undefined>): void {
     if (!visit?.m_ninstructorId) return this.onVisitError();
     this.data.lastId = visit.m_ninstructorId;
     EventMgr.dispatch(GameEvent.TEACHER_VISIT, visit);

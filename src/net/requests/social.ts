@@ -5,7 +5,6 @@ import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { above } from "../above.ts";
-import type { Reply } from "../messages.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { type Callback, done, event, record } from "./forms.ts";
 
@@ -76,6 +75,5 @@ type Friend = FriendItem & { recv?: number };
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
     friendMap: Friend[];
-    friendArr: Reply<NetConst.GW_CLIENT_FRIEND_APPLY_EX>;
   }
 }

@@ -108,7 +108,7 @@ export class MyData {
 
   static friendMap: PlayerState["friendMap"] = [];
   static friendIdArr: number[] = [];
-  static friendArr: PlayerState["friendArr"];
+  static friendArr: unknown;
   static worldChatUnreadCount = 0;
   static myUnionInfo: PlayerState["myUnionInfo"];
   static myUnionMemberList: PlayerState["myUnionMemberList"];
