@@ -18,6 +18,8 @@ export interface CopyRules {
   ownInfo(player: Player): object;
   /** What everybody sees of a player; his number is added. */
   lookOf(player: Player): object;
+  /** Called when a player has come. */
+  entered?(player: Player): void;
   /** Called when a player has gone. */
   left?(player: Player): void;
   operations: Operations;
@@ -45,6 +47,7 @@ export class SharedCopy {
     const isNew = !this.players.has(player);
     this.players.add(player);
     if (isNew) this.tell(EVENT_AOI_ADD, [this.look(player)], this.except(player));
+    this.rules.entered?.(player);
     // The client listens when it has the reply.
     player.session?.afterReply(() => {
       this.tell(EVENT_COPY_INFO, this.rules.copyInfo(), [player]);

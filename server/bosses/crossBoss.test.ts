@@ -83,6 +83,13 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   expect(rank.map(({ hurtTotal }: { hurtTotal: number }) => hurtTotal)).toEqual(
     [...sums.values()].sort((a, b) => b - a),
   );
+  const hitsIn = async (seconds: number) => {
+    const before = (await news(COPY_EVENT.EVENT_AOI_HURT)).length;
+    moveClock(seconds);
+    return (await news(COPY_EVENT.EVENT_AOI_HURT)).length - before;
+  };
+  moveTo(3, 21 * hour + 250);
+  expect(await hitsIn(30), "the third round is as busy as the first").toBeLessThan(15);
   moveTo(3, 21 * hour + 400);
   expect(await enter()).toBe(notYet);
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });

@@ -242,7 +242,6 @@ function beginRound(): void {
   tellBattle(UPDATE_CROSSBOSS_START, round);
   for (const townsman of townsmen) world.enter(townsman);
   at(roundEnd, endRound);
-  at(now() + townPause, townFights);
 }
 
 /** One wins the great reward, by the damage, and the others share the pool in the same way. */
@@ -274,6 +273,7 @@ function begin(): void {
     fighters = new Map();
     callTown();
     beginRound();
+    at(now() + townPause, townFights);
   }
 }
 
@@ -297,9 +297,9 @@ function callTown(): void {
   for (const townsman of townsmen) dayOf(townsman).isSigned = true;
 }
 
-/** One after the other attacks, until the round is over. Unseen, each of them does so once, and without a fight. */
+/** One after the other attacks, until the battle is over. Unseen, each does so once in a round, and without a fight. */
 function townFights(): void {
-  if (!round || now() >= roundEnd) return;
+  if (!round) return;
   const rested = townsmen.filter((townsman) => fighterOf(townsman).nextTime <= now());
   const one = rested[Math.floor(Math.random() * rested.length)];
   if (world.isWatched && one)

@@ -53,6 +53,11 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const [, townsman] = news(COPY_EVENT.EVENT_AOI_ADD)[0];
   for (const expected of [0, 0, 0, noMoreToday])
     expect(await outcome(operate(SKY.SUPER_666, townsman.m_nPlayerID))).toBe(expected);
+  // The town has fought unseen, and now does so beside her.
+  const done = () => [...warriors.values()].reduce((sum, { damage }) => sum + damage, 0);
+  const before = done();
+  moveClock(60);
+  expect(done()).toBeGreaterThan(before);
   for (let fights = 0; (await state()).fsm !== COPY_FSM.ROLL; fights++) {
     moveClock(5);
     expect(fights).toBeLessThan(200);

@@ -82,6 +82,10 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
   admit(player) {
     if (!isOpen(player, ModuleId.CROSS_BOSS) || !isRunning()) refuse(ReturnCode.notYet);
   },
+  entered() {
+    // The town does not sleep on until its next deed unseen.
+    if (world.isWatched && nextDeed > now() + townPause) planTown(townPause);
+  },
   copyInfo,
   ownInfo(player) {
     const { nextAttackTime, clearCount, _666 } = warriorOf(player);
@@ -321,7 +325,13 @@ function callTown(): void {
   const able = inhabitants().filter((one) => isOpen(one, ModuleId.CROSS_BOSS) && guildOf(one));
   const from = Math.floor(Math.random() * Math.max(1, able.length - townSize));
   townsmen = able.slice(from, from + townSize);
-  at(now() + townPause, townFights);
+  planTown(townPause);
+}
+
+let nextDeed = 0;
+function planTown(pause: number): void {
+  const time = (nextDeed = now() + pause);
+  at(time, () => time === nextDeed && townFights());
 }
 
 /** Unseen, many of them attack at once. */
@@ -341,7 +351,7 @@ answer(NetConst.GW_CLIENT_SET_COPY_OFFLINE, (player, { nCopyID, upCardIndexArr: 
 /** One after the other attacks, until the evening is over. */
 function townFights(): void {
   if (!isRunning()) return;
-  at(now() + (world.isWatched ? townPause : unseen.pause), townFights);
+  planTown(world.isWatched ? townPause : unseen.pause);
   if (fsm !== BATTLE) return;
   const away = [...substitutes.keys()].filter(({ session }) => !session);
   const fighters = [...away, ...townsmen];
