@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { friend } from "#assets/tables/friend.ts";
+import { day } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { blockedBy } from "./blocked.ts";
@@ -57,16 +59,19 @@ test("who is asked decides on the friendship, and either of them ends it", async
   expect(await namesIn(anna, FRIEND_LIST_C)).toEqual([]);
 });
 
-test("a gift goes to each friend once a day and is accepted once", async () => {
+test("a gift goes to each friend once a day, and each is accepted once", async () => {
   await befriend();
   const [own, other] = [idOf("anna"), idOf("bert")];
   const given = async (client: TestClient) => (await client.ask(FRIEND_LIST_C, {})).FriendItem[0];
   await anna.ask(FRIEND_SEND_GIFT_C, { PlayerId: other });
   expect(await given(anna)).toMatchObject({ SendGift: true, ReceiveGift: false });
   expect(await given(bert)).toMatchObject({ SendGift: false, ReceiveGift: true });
+  // What he has not fetched by midnight waits beside the next day's.
+  moveClock(day);
+  await anna.ask(FRIEND_SEND_GIFT_C, { PlayerId: other });
   await bert.ask(FRIEND_RECEIVE_GIFT_C, { PlayerId: own });
   await bert.ask(FRIEND_RECEIVE_GIFT_C, { PlayerId: own });
-  expect(toldOf(bert, Const_proto.UpdatePlayerAttrType.UPDATE_FRIEND_VALUE)).toBe("10");
+  expect(toldOf(bert, Const_proto.UpdatePlayerAttrType.UPDATE_FRIEND_VALUE)).toBe("20");
   expect((await anna.ask(FRIEND_SEND_GIFT_ALL_C, {})).PlayerId).toEqual([]);
   expect((await bert.ask(FRIEND_SEND_GIFT_ALL_C, {})).PlayerId).toEqual([own]);
   expect((await anna.ask(FRIEND_RECEIVE_GIFT_ALL_C, {})).PlayerId).toEqual([other]);

@@ -21,8 +21,8 @@ export const circleOf = perPlayer(() => ({
   friends: new Set<Player>(),
   /** Who has asked for friendship and waits for an answer. */
   applicants: new Set<Player>(),
-  /** Whose gifts wait to be accepted. */
-  givers: new Set<Player>(),
+  /** How many gifts of whom wait to be accepted: one comes each day. */
+  givers: new Map<Player, number>(),
 }));
 
 export const hasBlocked = (player: Player, other: Player): boolean =>
@@ -188,7 +188,8 @@ function sendGifts(player: Player, friends: readonly Player[]): number[] {
   const served = receivers.slice(0, limits.giftMax - given.size);
   for (const one of served) {
     given.add(one);
-    circleOf(one).givers.add(player);
+    const { givers } = circleOf(one);
+    givers.set(player, (givers.get(player) ?? 0) + 1);
   }
   did(player, "friendGifts", served.length);
   return served.map(({ info }) => info.PlayerId);
@@ -199,11 +200,16 @@ function acceptGifts(player: Player, from: readonly Player[]): number[] {
   const gifts = giftsOf(player);
   const waiting = from.filter((one) => givers.has(one));
   if (waiting.length && gifts.accepted >= limits.acceptMax) refuse(ReturnCode.noMoreToday);
-  const accepted = waiting.slice(0, limits.acceptMax - gifts.accepted);
-  if (!accepted.length) return [];
-  for (const one of accepted) givers.delete(one);
-  gifts.accepted += accepted.length;
-  give(player, gift, accepted.length);
+  const before = gifts.accepted;
+  const accepted = waiting.filter((one) => {
+    const waits = givers.get(one)!;
+    const count = Math.min(waits, limits.acceptMax - gifts.accepted);
+    gifts.accepted += count;
+    if (count === waits) givers.delete(one);
+    else givers.set(one, waits - count);
+    return count > 0;
+  });
+  if (accepted.length) give(player, gift, gifts.accepted - before);
   return accepted.map(({ info }) => info.PlayerId);
 }
 
@@ -225,7 +231,7 @@ answer(HP_proto.code.FRIEND_SEND_GIFT_ALL_C, (player) => ({
   PlayerId: sendGifts(player, [...circleOf(player).friends]),
 }));
 answer(HP_proto.code.FRIEND_RECEIVE_GIFT_ALL_C, (player) => ({
-  PlayerId: acceptGifts(player, [...circleOf(player).givers]),
+  PlayerId: acceptGifts(player, [...circleOf(player).givers.keys()]),
 }));
 
 // Action points for the bosses of friends grow from the first login on.
