@@ -93,7 +93,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     this.stateController.currentState = undefined;
     this.pages.isEnd = "no";
     this.scene = this.world.addChild(new SkyWarWorldScene());
-    this.movieManager = new MovieQueueManager(this, this.width, this.height);
+    this.movieManager = new MovieQueueManager(this, this.ui.width, this.ui.height);
     this.slideBar = new SlidePopupBar(this.giftBar);
     this.whenOver(() => this.clear());
     this.on(GameEvent.SERVER_CONNECT_CLOSE, () => this.close());

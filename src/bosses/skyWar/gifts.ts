@@ -99,25 +99,29 @@ export class SkyWarPlayerInfoView extends windowOf<
   }
 
   /** Everybody reads of it once it has been given. */
-  private tell(text: number): void {
-    const { m_nServerID, m_strNickname } = this.player;
+  private tell(text: number, { m_nServerID, m_strNickname }: CopyPlayer): void {
     const words = lang(text, MyData.serverID, MyData.user.nickname, m_nServerID, m_strNickname);
     BarrageService.instance.sendBarrageMessage(FightTypeEnum.SKY_WAR, words);
   }
 
   private cheer(): void {
     if (this.cheersLeft <= 0) return;
-    const { m_nPlayerID, m_strNickname } = this.player;
-    sendGift(SUPER_666, m_nPlayerID, () => {
-      this.tell(27005);
-      TipsViewSystem.show(lang(27006, m_strNickname));
+    const { player } = this;
+    sendGift(SUPER_666, player.m_nPlayerID, () => {
+      this.tell(27005, player);
+      TipsViewSystem.show(lang(27006, player.m_strNickname));
     });
   }
 
   private offer(kind: GiftKind): void {
     const label = kind === CUP ? this.lblCupCost : this.lblRocketCost;
     if (!label.isEnough) return TipsViewSystem.show(lang(103));
-    const give = () => sendGift(kind, this.player.m_nPlayerID, () => this.tell(gifts[kind].comment));
+    const { player } = this;
+    const give = () => {
+      sendGift(kind, player.m_nPlayerID, () => this.tell(gifts[kind].comment, player));
+      // What everybody sees of the gift plays in the world behind.
+      this.close();
+    };
     if (MyData.warnKey[skipKey]) give();
     else FairyGUI.open([WindowType.SkyWarGiftView, { type: kind, onConfirm: give }]);
   }

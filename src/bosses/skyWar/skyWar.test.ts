@@ -5,6 +5,7 @@ import { ClientSettingType } from "#declarations/player.ts";
 import { COPY_EVENT, COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { Uint64 } from "#schema/Uint64.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -13,10 +14,13 @@ import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
 import { BarrageService } from "#social/comments/BarrageService.ts";
+import { MovieQueueManager } from "#social/comments/MovieQueueManager.ts";
+import "./gifts.ts";
 import "./ranks.ts";
 import { SkyWarWorldView } from "./SkyWarWorldView.ts";
+import { Gift } from "./SlidePopupBar.ts";
 
-const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_COPY_INFO } = COPY_EVENT;
+const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_COPY_INFO, EVENT_GIFT } = COPY_EVENT;
 const { PRE_BATTLE, BATTLE } = COPY_FSM;
 const me = 7;
 
@@ -65,6 +69,22 @@ test("a boss stands, although the one before it has lost its last life only now"
   hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 2, hp: 9 });
   await passTime(6000);
   expect(fell).not.toHaveBeenCalled();
+});
+
+test("whoever gives something sees it with everybody else: nothing lies over it, and it plays in the middle", async () => {
+  const view = await world();
+  const friend = { m_nPlayerID: 8, m_strNickname: "友", m_nServerID: 1, m_nAppearance: 0, m_nBattlePower: 1 };
+  hear(EVENT_AOI_ADD, [{ ...friend, m_nPlayerID: me }, friend]);
+  MyData.user.diamond = new Uint64(5000);
+  await openWindow("SkyWarPlayerInfoView", { playerInfo: friend, copyPlayerInfo: {} });
+  const showMovie = vi.spyOn(MovieQueueManager.prototype, "addChild");
+  FairyGUI.click(FairyGUI.control("SkyWarPlayerInfoView", "btnCup")!);
+  await passTime(1000);
+  FairyGUI.click(FairyGUI.control("SkyWarGiftView", "btnConfirm")!);
+  await passTime(1000);
+  hear(EVENT_GIFT, { from: me, to: friend.m_nPlayerID, gift: Gift.cup });
+  expect(FairyGUI.getOpenUIList()).toEqual([view]);
+  expect(showMovie.mock.calls[0]![0]).toMatchObject({ x: 320, y: 568 });
 });
 
 test("a world that lets nobody in closes", async () => {
