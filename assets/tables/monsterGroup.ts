@@ -2,6 +2,7 @@ import { table } from "#declarations/tables.ts";
 import { duelist, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
 import { challengeGroups } from "./monsters/bossChallenge.ts";
 import { superBossGroups } from "./monsters/superBoss.ts";
+import { throneGuards } from "./monsters/thrones.ts";
 
 /** The enemies of a fight. */
 export interface MonsterGroupRow {
@@ -69,5 +70,6 @@ export const monsterGroup = table(
     ),
     ...superBossGroups,
     ...challengeGroups,
+    ...throneGuards,
   ],
 );

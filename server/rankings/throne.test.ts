@@ -1,8 +1,14 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
+import { guardOfThrone } from "#assets/tables/monsters/thrones.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { code } from "#schema/HP_proto.ts";
+import { lineupFor } from "#server/arena/lineups.ts";
+import { fight } from "#server/battle/battles.ts";
+import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
 import { Refusal } from "#server/core/answers.ts";
 import { accountOf, act, playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -11,6 +17,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -48,28 +55,45 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   const powerOf = (name: string) => Number(playerNamed(name)!.info.combat);
 
   const before = powerOf("anna");
-  expect(await attack(anna, 1)).toBe(true);
-  expect([await holders(), seatOf("anna")]).toEqual([["anna", ...Array(9)], 1]);
+  expect(await attack(anna, 3)).toBe(true);
+  expect([await holders(), seatOf("anna")]).toEqual([[...Array(2), "anna", ...Array(7)], 3]);
   expect(powerOf("anna")).toBeGreaterThan(1.05 * before);
-  await expect(attack(berta, 1)).rejects.toThrow("6");
+  await expect(attack(berta, 3)).rejects.toThrow("6");
 
   // Two at the same moment: the second one meets the new holder, who is in peace.
   moveClock(3600);
-  const both = await Promise.allSettled([attack(berta, 1), attack(weak, 1)]);
+  const both = await Promise.allSettled([attack(berta, 3), attack(weak, 3)]);
   expect(both).toMatchObject([{ value: true }, { status: "rejected" }]);
-  expect([seatOf("anna"), seatOf("berta"), powerOf("anna")]).toEqual([0, 1, before]);
+  expect([seatOf("anna"), seatOf("berta"), powerOf("anna")]).toEqual([0, 3, before]);
   expect((await record(anna)).selfDefendInfo).toMatchObject([{ name: "berta", winOrFail: 0 }]);
 
   // Whoever moves on leaves his throne. Whoever loses has to rest, and is stronger then.
-  expect(await attack(berta, 2)).toBe(true);
-  expect(await holders()).toEqual([undefined, "berta", ...Array(8)]);
+  expect(await attack(berta, 4)).toBe(true);
+  expect(await holders()).toEqual([...Array(3), "berta", ...Array(6)]);
   moveClock(3600);
-  expect(await attack(weak, 2)).toBe(false);
+  expect(await attack(weak, 4)).toBe(false);
   expect((await record(weak)).failBuffId).toHaveLength(1);
-  await expect(attack(weak, 3)).rejects.toThrow("6");
+  await expect(attack(weak, 5)).rejects.toThrow("6");
 
   moveClock(7 * day);
   expect([await holders(), seatOf("berta")]).toEqual([Array(10).fill(undefined), 0]);
+});
+
+test("the higher a throne, the fewer of the town get past its guards", async () => {
+  const type = FightTypeEnum.SEALKING_BATTLE;
+  const challengers = inhabitants().filter((one) => isOpen(one, ModuleId.ARMY_SOUL));
+  const shares = [10, 7, 4, 1].map((throne) => {
+    const group = guardOfThrone(throne);
+    const winners = challengers.filter((one) => {
+      const own = sideOfPlayer(one, lineupFor(one, type));
+      return fight(one, type, sideOfMonsters(group), undefined, { own }).isWon;
+    });
+    return winners.length / challengers.length;
+  });
+  expect(shares).toEqual([...shares].sort((a, b) => b - a));
+  expect(shares[0]).toBeGreaterThan(0.8);
+  expect(shares[3]).toBeGreaterThan(0);
+  expect(shares[3]).toBeLessThan(0.2);
 });
 
 test("in a week of fights nobody holds two thrones, and each one pays a player once", async () => {

@@ -1,5 +1,6 @@
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
+import { guardOfThrone } from "#assets/tables/monsters/thrones.ts";
 import { ThroneConfig } from "#assets/tables/ThroneConfig.ts";
 import { ThroneRank } from "#assets/tables/ThroneRank.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -50,8 +51,8 @@ interface Seat {
   protectedUntil: number;
 }
 
-const seats = ThroneRank.rows.map(({ id, Monster, Guardtime }): Seat => {
-  return { id, guard: Monster, peace: 60 * Number(Guardtime), holder: null, protectedUntil: 0 };
+const seats = ThroneRank.rows.map(({ id, Guardtime }): Seat => {
+  return { id, guard: guardOfThrone(id), peace: 60 * Number(Guardtime), holder: null, protectedUntil: 0 };
 });
 const seatOf = (player: Player) => seats.find(({ holder }) => holder === player);
 

@@ -14,6 +14,7 @@ const levelOf = (rank: number) => Math.max(1, 5 * (rank - 1));
 
 const close: readonly string[] = ["sword", "axe", "shield"];
 const isClose = ({ weapon }: HeroPlan) => close.includes(weapon);
+const closeHeroes = new Set(heroes.filter(isClose).map(({ id }) => id));
 
 interface Army {
   /** In the order in which they take their places, the close fighters first. */
@@ -88,6 +89,14 @@ export function lonelyBoss(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   return { name, lv, monsterId: [0, 0, boss.id, 0, 0, 0] };
+}
+
+/** The leaders of all camps, side by side. */
+export function leadersOf(rank: number): Omit<Enemies, "name"> {
+  const leaders = armies[rank - 1]!.map(({ boss }) => boss);
+  const isInFront = ({ heroID }: MonsterRow) => closeHeroes.has(heroID);
+  const places = leaders.sort((a, b) => Number(isInFront(b)) - Number(isInFront(a)));
+  return { lv: places[0]!.lv, monsterId: places.map(({ id }) => id) };
 }
 
 /** Four soldiers who are met one by one, and at the fifth place the boss with a guard. */
