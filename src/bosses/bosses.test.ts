@@ -3,6 +3,7 @@ import { useGame } from "#tests/useGame.ts";
 import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -95,4 +96,11 @@ test("an automatic fight that is stopped and goes on before its result is there 
   }
   expect([challenges().length, service.autoFightCount, service.autoFighting]).toEqual([2, 0, false]);
   expect(service.getDropList(service.getFightInfo(0))).toMatchObject([{ id: 1002, num: 20 }]);
+  // Whoever runs out of tickets reads so.
+  const noTickets = 14;
+  const told = vi.spyOn(TipsViewSystem, "errorAt").mockReturnValue();
+  service.startAutoFight(0, 2);
+  await passTime(2000);
+  (challenges().at(-1)![3] as (reply: object) => void)({ retCode: noTickets });
+  expect([told.mock.calls, service.autoFighting]).toEqual([[[noTickets]], false]);
 });

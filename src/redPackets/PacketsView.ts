@@ -205,8 +205,8 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     const isForced = this.getBtn.selected && whose === Whose.others;
     const onOpened = (reply: OpenReply) => {
       this.asked.delete(packet);
-      if (!this.stage) return;
       this.celebrate(packet, reply);
+      if (!this.stage) return;
       this.dropForce();
       this.drawDetails();
       if (whose === this.whose) this.renew(index, reply.m_structNewRedBag);

@@ -34,7 +34,7 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
   protected override createChildren(): void {
     this.freeBtn.on("touchTap", () => net.GetActivity211Draw(this.data, showTen), this);
     this.drawbtn.on("touchTap", this.keep, this);
-    this.herohead.on("touchTap", this.showAgain, this);
+    this.herohead.on("touchTap", () => show(drawnIn(this.data), CRAZYQUICK), this);
   }
 
   protected override dataChanged(): void {
@@ -45,6 +45,8 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
     this.nameTxt.text = `第${ten}次十连`;
     this.herohead.url = drawn.length ? headOfBest(drawn) : "";
     this.unknown.visible = !drawn.length;
+    // Until the player has decided, he can look at what he has drawn.
+    this.herohead.touchable = drawn.length > 0 && !kept;
     this.countTxt.visible = drawn.length > 0 && !kept;
     this.ui.grayed = kept > 0 && kept !== ten;
     if (kept) this.show("closed", kept === ten ? "已领取" : "已结束");
@@ -69,11 +71,6 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
       content: `${warning}，确定选择这一次吗？`,
       onConfirm: () => net.GetActivity211GetAward(ten, askAnew),
     });
-  }
-
-  /** Until the player has decided, he can look at what he has drawn. */
-  private showAgain(): void {
-    if (!info()?.isGetAward) show(drawnIn(this.data), CRAZYQUICK);
   }
 }
 

@@ -5,7 +5,7 @@ import { Color } from "#declarations/Color.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
-import { ease, tween } from "#engine/Tween.ts";
+import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -23,6 +23,7 @@ import { Mathf } from "#shell/util/Mathf.ts";
 import { getZeroHours } from "#shell/util/serverDays.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { ActivityService } from "../ActivityService.ts";
+import { OneDraw } from "../draws/OneDraw.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type CubeReward, KillCubeItem, KillCubeItemRender, KillCubeShotItem } from "./cells.ts";
 
@@ -80,9 +81,10 @@ export class ActivityKillCubeView extends activityPageOf<
   shotItem = onChild(KillCubeShotItem);
   dayItem = onChild(ShowItemRender);
   protected override readonly news = [GameEvent.JSON_INFO_KILL_CUBE, GameEvent.GET_DYNAMIC_ACTVITY_LIST];
-  /** From the tap on until the reward is there. */
+  /** From the tap on until the cube is gone. */
   private careerFlagEffect = false;
-  private target?: KillCubeItem;
+  private readonly turn = new OneDraw("正在射击", () => this.invalidateProperties());
+  private light?: Img;
 
   /** The state comes by itself. */
   protected override readonly question = (take: (cube: KillCube) => void, page: this) =>
@@ -116,13 +118,18 @@ export class ActivityKillCubeView extends activityPageOf<
   override onHide(): void {
     super.onHide();
     TimerManager.ins().remove(this.showWait, this);
+    // A shot whose cube still stands is not paid for.
+    this.careerFlagEffect = false;
+    for (const cube of this.cubes) cube.blast.unload();
+    this.endFlight();
+    this.turn.leave();
   }
 
   // What there is
 
   protected override draw(state: KillCube): void {
     const { rules } = this;
-    if (!rules || this.careerFlagEffect) return;
+    if (!rules || this.careerFlagEffect || this.turn.isBusy) return;
     this.drawDay(rules, state);
     this.drawShots(rules, state);
     this.cubes.forEach((cube, index) => cube.setData({ index: index + 1 }));
@@ -169,7 +176,7 @@ export class ActivityKillCubeView extends activityPageOf<
   // Shooting
 
   private aimAt(cube: KillCubeItem): void {
-    if (this.careerFlagEffect) return;
+    if (this.careerFlagEffect || this.turn.holdsUp()) return;
     const { ui } = cube;
     const { joint } = this.shotItem;
     const [x, y] = [joint.x - ui.x - ui.width / 2, joint.y - ui.y - ui.height / 2];
@@ -178,7 +185,6 @@ export class ActivityKillCubeView extends activityPageOf<
     if (!(MyData.user.json.killCube?.count > 0)) return TipsViewSystem.show("无射击次数！");
     if (!cube.isStanding) return;
     this.careerFlagEffect = true;
-    this.target = cube;
     this.shotItem.fire(() => {
       this.shotItem.rest();
       cube.explode(() => this.shoot(cube));
@@ -186,33 +192,25 @@ export class ActivityKillCubeView extends activityPageOf<
   }
 
   private shoot(cube: KillCubeItem): void {
-    // The reward is also seen by whoever has left the page meanwhile.
-    EventMgr.once(
-      GameEvent.ACTIVITY_KILLCUBE_SHOT,
-      ({ params }: { params: Shot }) => this.onShot(params),
-      cube,
-    );
-    ActivityService.instance.shootCube(this.cubes.indexOf(cube) + 1, () => {
-      EventMgr.removeEvents(cube);
-      this.endShot();
+    this.careerFlagEffect = false;
+    this.turn.begin((refused) => {
+      const onShot = ({ params }: { params: Shot }) => this.onShot(cube, params);
+      // The reward is also seen by whoever has left the page meanwhile.
+      EventMgr.once(GameEvent.ACTIVITY_KILLCUBE_SHOT, onShot, cube);
+      ActivityService.instance.shootCube(this.cubes.indexOf(cube) + 1, () => {
+        EventMgr.removeEvents(cube);
+        refused();
+      });
     });
   }
 
-  private endShot(): void {
-    this.careerFlagEffect = false;
-    this.invalidateProperties();
-  }
-
-  private onShot({ m_nAwardID: reward, jsonDrop }: Shot): void {
-    const end = () => {
-      openScreen(WindowType.GainitemView, jsonDrop);
-      this.endShot();
-    };
+  private onShot(cube: KillCubeItem, { m_nAwardID: reward, jsonDrop }: Shot): void {
+    this.turn.keep(() => openScreen(WindowType.GainitemView, jsonDrop));
     const list = reward > rewardsInRow ? this.lowerList : this.upperList;
     const cells = list.data as readonly CubeReward[];
     const cell = list.cellAt(cells.findIndex(({ index }) => index === reward));
-    if (cell && this.isOnStage) this.fly(this.target!.ui, cell, end);
-    else end();
+    if (cell && this.isOnStage) this.fly(cube.ui, cell, () => this.turn.end());
+    else this.turn.end();
   }
 
   /** A light flies from a cube to its reward. */
@@ -221,7 +219,7 @@ export class ActivityKillCubeView extends activityPageOf<
       const { x, y } = one.toStage(one.width / 2, one.height / 2);
       return this.ui.fromStage(x, y);
     };
-    const light = this.ui.addChild(new Img(false));
+    const light = (this.light = this.ui.addChild(new Img(false)));
     const goal = place(to);
     light.anchorX = light.anchorY = 0.5;
     light.url = "ui_xmmf_dj_png";
@@ -237,9 +235,17 @@ export class ActivityKillCubeView extends activityPageOf<
       .wait(wait)
       .to({ y: goal.y }, 500)
       .call(() => {
-        light.dispose();
+        this.endFlight();
         onEnd();
       });
+  }
+
+  private endFlight(): void {
+    const { light } = this;
+    this.light = undefined;
+    if (!light) return;
+    stopTweens(light);
+    light.dispose();
   }
 
   private onDailyReward(): void {

@@ -106,6 +106,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     this.chatBtn.on("touchTap", () => openScreen(WindowType.ChatView, worldChat), this);
     this.reportBtn.on("touchTap", () => service().sendGetReport(COPY_TYPE.CROSS_BOSS, ownReports), this);
     this.helpBtn.on("touchTap", () => openScreen("HelpTipsView", rules), this);
+    this.giftIcon.enableTips = false;
     this.giftIcon.ui.on("touchTap", () => openScreen("CrossBossBigRewardView", this.greatReward), this);
   }
 

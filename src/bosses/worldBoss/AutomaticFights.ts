@@ -1,4 +1,5 @@
 import { NetConst } from "#net/older/NetConst.ts";
+import { record } from "#net/requests/forms.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import type { Uint64 } from "#schema/Uint64.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -39,6 +40,10 @@ export enum Change {
   result = 0,
   planned = 1,
 }
+
+type Result = Pick<Round, "jsonDrop" | "status" | "lv"> & { isKill: number; harm: Uint64 };
+/** Why no further round comes, the player reads. */
+const askForRound = record(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, [], { isContinue: 1 });
 
 /** Milliseconds between two challenges. */
 export const pause = 1800;
@@ -101,14 +106,14 @@ export abstract class AutomaticFights extends BaseService {
       round.fighted = false;
       this.pauseAutoFight();
     };
-    this.rpc(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, { isContinue: 1 }, refused, ({ params }) => {
-      const { status, isKill, harm, lv, jsonDrop } = params;
+    const answered = ({ status, isKill, harm, lv, jsonDrop }: Result) => {
       Object.assign(round, { status, isKill: Boolean(isKill), harm: Number(harm), lv, jsonDrop });
       if (this.rounds.at(-1) !== round) return;
       this.autoFightCount--;
       this.tell(Change.result);
       if (this.autoFighting) this.doAutoFight();
-    });
+    };
+    askForRound(answered, null, refused);
   }
 
   /** A round that was not asked for yet is given up. */

@@ -104,6 +104,18 @@ test("a question waits for an answer, shows what it has brought, and then only c
   expect(FairyGUI.getOpenUI("FogTowerAnswerView")).toEqual([]);
 });
 
+test("what an answer brings is seen also by whoever has closed the question", async () => {
+  const opened = vi.spyOn(FairyGUI, "open");
+  maze.posAnswer["3,3"] = { "1 + 1？": ["3", "2"] };
+  const view = await open<FogTowerAnswerView>("FogTowerAnswerView", "3,3");
+  view.answerList.selectedIndex = 1;
+  await tap(view.yesBtn);
+  FairyGUI.close("FogTowerAnswerView");
+  await passTime();
+  EventMgr.dispatch(GameEvent.MAZE_ANSWER_RESULT, { dropType: 4, 30000: { 2072: 1 } });
+  expect(opened).toHaveBeenLastCalledWith(["GainitemView", { 30000: { 2072: 1 } }]);
+});
+
 test("a piece of a painting goes home from a wrong place; six in their places solve it once", async () => {
   FogTowerData.puzzleInfos["4,4"] = 8;
   const view = await open<FogTowerPuzzleView>("FogTowerPuzzleView", "4,4");

@@ -169,10 +169,12 @@ export class FriendService extends BaseService {
   private apply(player: number): void {
     this.asked.add(player);
     EventMgr.dispatch(askedChanged);
-    requests.apply(player, null, this, () => {
-      this.asked.delete(player);
-      EventMgr.dispatch(askedChanged);
-    });
+    requests.apply(player, null, this, () => this.forgetAsked(player));
+  }
+
+  private forgetAsked(player: number): void {
+    this.asked.delete(player);
+    EventMgr.dispatch(askedChanged);
   }
 
   private answer(player: number, option: number): void {
@@ -186,6 +188,7 @@ export class FriendService extends BaseService {
 
   private onBlocked(player: number): void {
     TipsViewSystem.show(lang(20315));
+    this.forgetAsked(player);
     const friend = this.getFriendById(player);
     if (friend) {
       this.blackList = [...this.blocked, friend];

@@ -22,7 +22,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { findService } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChatService } from "../chat/ChatService.ts";
-import { FriendService } from "../friends/FriendService.ts";
+import { askedChanged, FriendService } from "../friends/FriendService.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
 import { findPlayer, type Player } from "./findPlayer.ts";
 import { actionsOn, memberActions, memberButtons, type MemberButton } from "./memberActions.ts";
@@ -66,6 +66,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     this.on(GameEvent.PLAYINFO_UPDATE, this.showFound);
     for (const event of [GameEvent.REFRESHPLAYERINFO, GameEvent.GET_BLACKLIST])
       this.on(event, () => this.info && this.lookUp([this.info.PlayerId, this.info.name]));
+    this.on(askedChanged, this.showAsked);
     this.on(code.FRIEND_APPLY_C, () => (this.sentTxt.visible = !this.addBtn.visible));
     if (this.asked) this.lookUp(this.asked);
   }
@@ -132,7 +133,14 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     if (!found || !info) return;
     if (found.IsFriend) return this.talk(info);
     FriendService.ins.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REQUEST, info.PlayerId);
-    this.addBtn.visible = false;
+  }
+
+  /** A refusal and a block end what was asked: then it can be asked again. */
+  private showAsked(): void {
+    const { found, info } = this;
+    const isAsked = !!info && !found!.IsFriend && FriendService.ins.isAsked(info.PlayerId);
+    this.addBtn.visible = !isAsked;
+    this.sentTxt.visible &&= isAsked;
   }
 
   private talk({ PlayerId, name: Name }: SnapshotPlayerInfo): void {

@@ -88,6 +88,10 @@ test("a player's page shows him with his heroes, and leads to them, to friendshi
 
   FairyGUI.click(addBtn);
   expect([addBtn.visible, sent(code.FRIEND_APPLY_C)]).toEqual([false, [{ TargetId: 3 }]]);
+  // Whoever was refused can ask again.
+  const refused = request.mock.calls.findLast(([id]) => id === code.FRIEND_APPLY_C)![3] as Answer;
+  refused({ retCode: 19 });
+  expect(addBtn.visible).toBe(true);
 
   // The same window for somebody else: an answer that comes late does not bring the first one back.
   const late = answers["夜航星"]!;

@@ -2,19 +2,24 @@ import type { FogTowerAnswerView as layout } from "#assets/ui/FogTower/events.ts
 import { FogTowerType } from "#declarations/boards.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { tween } from "#engine/Tween.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { titleCell } from "#home/cells/small/plainCell.ts";
+import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { DropRecord } from "#services/items/BagService.ts";
-import { createGoodsArr } from "#services/items/rewards.ts";
-import type { Event } from "#shell/start/EventMgr.ts";
+import { createGoodsArr, type RewardMap } from "#services/items/rewards.ts";
+import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownMaze } from "../records.ts";
 
 /** The kind of the drop that a right answer brings. */
 const rightAnswer = 4;
+
+/** Hears what an answer has brought, also after its question was closed. */
+const answered = {};
 
 const FogAnswerItem = titleCell((answer: string) => answer);
 
@@ -43,18 +48,28 @@ export class FogTowerAnswerView extends windowOf<typeof layout>("FogTower/FogTow
     this.answerList.data = answers;
     this.answerList.selectedIndex = -1;
     this.addClickListener(this.yesBtn, this.confirm);
-    this.on(GameEvent.MAZE_ANSWER_RESULT, this.showResult);
   }
 
   private confirm(): void {
     if (this.pages.isReward === "result") return this.close();
     const choice = this.answerList.selectedIndex + 1;
     if (!choice) return TipsViewSystem.show("请先选择你的答案");
+    const { cell } = this;
+    const onResult = ({ params: { dropType, ...rewards } }: Event<DropRecord>) => {
+      // Another question may stand here by now.
+      if (this.stage && this.cell === cell) this.showResult(dropType, rewards);
+      else openScreen(WindowType.GainitemView, rewards);
+    };
+    EventMgr.once(GameEvent.MAZE_ANSWER_RESULT, onResult, answered);
     // Who is refused has answered before, and has not heard of it.
-    FogTowerServices.ins().mazeOpt(FogTowerType.ANSWER, this.cell, choice, null, null, () => this.close());
+    const onRefused = () => {
+      EventMgr.removeEvents(answered);
+      this.close();
+    };
+    FogTowerServices.ins().mazeOpt(FogTowerType.ANSWER, cell, choice, null, null, onRefused);
   }
 
-  private showResult({ params: { dropType, ...rewards } }: Event<DropRecord>): void {
+  private showResult(dropType: number, rewards: RewardMap): void {
     const isRight = dropType === rightAnswer;
     this.pages.isReward = "result";
     this.rewardList.data = (createGoodsArr(rewards) ?? []).map((item) => ({ ...item, isMonth: false }));
