@@ -229,3 +229,8 @@ export class ActivityService extends OlderGifts {
   }
 }
 register("ActivityService", ActivityService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ActivityService: typeof ActivityService;
+  }
+}

@@ -149,3 +149,8 @@ export class NewActivityService extends ActivityRegistry {
   }
 }
 register("NewActivityService", NewActivityService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NewActivityService: typeof NewActivityService;
+  }
+}

@@ -4,7 +4,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { getElapseDays, getZeroHours } from "#shell/util/serverDays.ts";
 import type { FirstRecharge } from "./offers/payments.ts";
 import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
@@ -48,9 +48,6 @@ export function lightRebate(): void {
   light(rebate, Boolean(record) && rows.some((row) => days >= row.day && !record.exchangeMap?.[row.id]));
 }
 
-interface Counts {
-  getTaskCountByType(activity: number, counter: string): number;
-}
 const counters = [
   "getGoldActivityTask",
   "remoteBattleActivityTask",
@@ -65,7 +62,7 @@ export function lightWeekly(activities: ActivityRegistry): void {
     (row) => row.event_id === id,
   );
   const record = MyData.user?.json.commonTask;
-  const service = findService<Counts>("ActivityNonRechargeService");
+  const service = serviceIfLoaded("ActivityNonRechargeService");
   if (!tasks.length || !record || !service || id < firstWeekly || id > lastWeekly) return;
   const claimed = record[counters[id - firstWeekly]]?.idMap ?? {};
   const isDone = (row: (typeof tasks)[number]) =>

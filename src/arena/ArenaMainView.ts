@@ -50,3 +50,8 @@ function enter({ view, data: { moduleId } }: ArenaWay): void {
 }
 
 register("ArenaMainView", ArenaMainView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ArenaMainView: typeof ArenaMainView;
+  }
+}

@@ -170,3 +170,8 @@ function bandsOf(wanted: number): RewardBand[] {
 }
 
 register("ArenaService", ArenaService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ArenaService: typeof ArenaService;
+  }
+}

@@ -67,3 +67,8 @@ export class OpenDataService extends BaseService {
 }
 
 register("OpenDataService", OpenDataService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    OpenDataService: typeof OpenDataService;
+  }
+}

@@ -1,4 +1,4 @@
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 
 interface Notices {
@@ -11,7 +11,7 @@ export const toast = (text: string) => tell("notice", text);
 export const warn = (text: string) => tell("warn", text);
 
 function tell(kind: keyof Notices, text: string): void {
-  const notices = findService<Notices>("NoticeService");
+  const notices = serviceIfLoaded("NoticeService");
   if (notices) notices[kind](text);
   else log(text);
 }

@@ -1,6 +1,7 @@
 /**
  * The classes that are found by name: screens, services, list renders, components and whatever has to be reached
- * against the direction of the imports. A module adds its class with `register` and declares it in `Classes`.
+ * against the direction of the imports. A module adds its class with `register`, and declares it in `Classes` when
+ * others name it: both a name that is not declared and a member that is not there are told by the compiler.
  */
 export interface Classes {}
 
@@ -15,9 +16,14 @@ export function register(name: string, type: AnyClass): void {
 
 /** The class that a typed name stands for. A name that nobody registered is a fault of the program. */
 export function classNamed<Name extends keyof Classes>(name: Name): Classes[Name] {
-  const type = byName.get(name);
+  const type = classIfLoaded(name);
   if (!type) throw new Error(`No class is registered as "${name}"`);
-  return type as Classes[Name];
+  return type;
+}
+
+/** The same, or nothing in a game without its feature. */
+export function classIfLoaded<Name extends keyof Classes>(name: Name): Classes[Name] | undefined {
+  return byName.get(name) as Classes[Name] | undefined;
 }
 
 /** The class of a name that comes from a table or a layout, or nothing. Only registered classes are ever found. */

@@ -73,3 +73,5 @@ export const serviceNames = [
   "TavernService",
   "AssistantService",
 ] as const;
+
+export type ServiceName = (typeof serviceNames)[number];

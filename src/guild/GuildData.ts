@@ -42,3 +42,8 @@ export class GuildData {
   }
 }
 register("GuildData", GuildData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuildData: typeof GuildData;
+  }
+}

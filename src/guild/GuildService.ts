@@ -310,6 +310,11 @@ export class GuildService extends BaseService {
   checkShopRed(): void {}
 }
 register("GuildService", GuildService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuildService: typeof GuildService;
+  }
+}
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
     redBagRank: HPGetGuildRedBagRankDataRet_GuildRedBagRankInfo[];

@@ -79,3 +79,8 @@ export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildV
   }
 }
 register("GuildView", GuildView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuildView: typeof GuildView;
+  }
+}

@@ -1,5 +1,5 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { above } from "./above.ts";
 import type { MyClient } from "./MyClient.ts";
 
 const period = 10_000;
@@ -50,7 +50,7 @@ export class Heartbeat {
     const delay = performance.now() - this.sentAt;
     // So late an answer is not waited for: it was the page that slept, and not the network.
     if (delay > period) return;
-    if (delay > slow) above.notice("网络较差");
+    if (delay > slow) classIfLoaded("TipsViewSystem")?.show("网络较差");
     if (delay > tooSlow) this.client.leaveSlowServer();
   }
 }

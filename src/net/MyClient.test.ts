@@ -6,8 +6,9 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn, standInService } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
@@ -26,10 +27,7 @@ class Notices {
   static errorAt = vi.fn();
 }
 standIn("TipsViewSystem", Notices);
-class Recruitment {
-  static instance = { careerWorking: false };
-}
-standIn("RecruitmentService", Recruitment);
+standInService("RecruitmentService", { careerWorking: false });
 
 let client: MyClient;
 let windows: string[];
@@ -115,7 +113,7 @@ test("a reply passes the decoder's hooks, its callback and the listeners, in thi
 });
 
 test("what the server refuses ends at the error callback or as a notice", async () => {
-  Recruitment.instance.careerWorking = true;
+  serviceNamed("RecruitmentService").careerWorking = true;
   const callback = vi.fn();
   const onError = vi.fn();
   client.addListen(DRAW_C, callback, client);
@@ -128,7 +126,7 @@ test("what the server refuses ends at the error callback or as a notice", async 
   expect(Notices.errorAt).not.toHaveBeenCalled();
   server.answer(DRAW_C, 7);
   expect(Notices.errorAt).toHaveBeenCalledExactlyOnceWith(7);
-  expect(Recruitment.instance.careerWorking).toBe(false);
+  expect(serviceNamed("RecruitmentService").careerWorking).toBe(false);
   expect(callback).not.toHaveBeenCalled();
 });
 

@@ -11,13 +11,13 @@ import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { above, notSent } from "./above.ts";
 import { Entry, type EntryEnd } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
 import type { MessageId, ReplyHandler, Values } from "./messages.ts";
 import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
 import { type FieldListFile, FieldLists, replyList, requestList } from "./older/FieldLists.ts";
 import { Reconnection } from "./Reconnection.ts";
+import { notSent, tellRefusal } from "./refusals.ts";
 import { isRepeatable } from "./repeatable.ts";
 import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
 
@@ -224,7 +224,7 @@ export class MyClient {
     const callback = retCode ? request?.onError : request?.onReply;
     if (request) this.call(request, callback, event);
     if (!retCode) this.dispatch(event, id, !request);
-    else if (!callback) above.refusal(retCode, id);
+    else if (!callback) tellRefusal(retCode, id);
     this.settle(request?.matter);
   }
 

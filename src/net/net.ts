@@ -44,3 +44,8 @@ export const net = {
 MyClient.inst.login = net.login;
 
 register("net", net as never);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    net: typeof net;
+  }
+}

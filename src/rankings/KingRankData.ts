@@ -55,3 +55,8 @@ export class KingRankData {
   }
 }
 register("KingRankData", KingRankData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    KingRankData: typeof KingRankData;
+  }
+}

@@ -18,3 +18,8 @@ export class KingRankService extends BaseService {
   }
 }
 register("KingRankService", KingRankService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    KingRankService: typeof KingRankService;
+  }
+}

@@ -98,3 +98,8 @@ export class RankServices {
   }
 }
 register("RankServices", RankServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RankServices: typeof RankServices;
+  }
+}

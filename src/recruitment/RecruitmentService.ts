@@ -62,6 +62,11 @@ export class RecruitmentService extends BaseService {
   }
 }
 register("RecruitmentService", RecruitmentService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RecruitmentService: typeof RecruitmentService;
+  }
+}
 
 /** The red dots of the buttons for one draw. */
 export const freeDots = {

@@ -116,3 +116,8 @@ class BullionPackets extends PacketStore<BullionState> {
 
 export const RedOPData = new BullionPackets();
 register("RedOPData", RedOPData as never);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RedOPData: typeof RedOPData;
+  }
+}

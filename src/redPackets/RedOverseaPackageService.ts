@@ -58,3 +58,8 @@ export class RedOverseaPackageService extends PacketService {
   }
 }
 register("RedOverseaPackageService", RedOverseaPackageService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RedOverseaPackageService: typeof RedOverseaPackageService;
+  }
+}

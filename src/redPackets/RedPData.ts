@@ -118,3 +118,8 @@ class CashPackets extends PacketStore {
 
 export const RedPData = new CashPackets();
 register("RedPData", RedPData as never);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RedPData: typeof RedPData;
+  }
+}

@@ -39,3 +39,8 @@ export class RedPackageService extends PacketService {
   }
 }
 register("RedPackageService", RedPackageService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RedPackageService: typeof RedPackageService;
+  }
+}

@@ -88,3 +88,8 @@ export class Uint64 implements Words {
 }
 
 register("Uint64", Uint64);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    Uint64: typeof Uint64;
+  }
+}

@@ -161,3 +161,8 @@ export class GodWeaponService extends BaseService {
 }
 
 register("GodWeaponService", GodWeaponService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GodWeaponService: typeof GodWeaponService;
+  }
+}

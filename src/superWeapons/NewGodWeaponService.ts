@@ -188,3 +188,8 @@ function canPay(row: { readonly cost: string } | undefined): boolean {
 }
 
 register("NewGodWeaponService", NewGodWeaponService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NewGodWeaponService: typeof NewGodWeaponService;
+  }
+}

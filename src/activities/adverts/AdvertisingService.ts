@@ -145,3 +145,8 @@ export class AdvertisingService extends BaseService {
   }
 }
 register("AdvertisingService", AdvertisingService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    AdvertisingService: typeof AdvertisingService;
+  }
+}

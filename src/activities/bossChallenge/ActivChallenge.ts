@@ -173,7 +173,7 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
 
   private clickFight(): void {
     if (!this.btnFight.canPay()) return;
-    serviceNamed<{ activityFight_402(id: number): void }>("FightService").activityFight_402(this.target.id);
+    serviceNamed("FightService").activityFight_402(this.target.id);
   }
 
   private updateActivityBox({ stageId, allFightNum, getAwardIds }: Challenge): void {

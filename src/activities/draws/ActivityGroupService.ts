@@ -80,3 +80,8 @@ export class ActivityGroupService extends BaseService {
   net_402ShopBuy = done(code.ACTIVITY_402_SHOP_BUY, ["shopId"]);
 }
 register("ActivityGroupService", ActivityGroupService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ActivityGroupService: typeof ActivityGroupService;
+  }
+}

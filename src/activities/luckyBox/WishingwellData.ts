@@ -83,3 +83,8 @@ export class WishingwellData {
   }
 }
 register("WishingwellData", WishingwellData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    WishingwellData: typeof WishingwellData;
+  }
+}

@@ -64,3 +64,8 @@ export class ActivityQQService extends BaseService {
   }
 }
 register("ActivityQQService", ActivityQQService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ActivityQQService: typeof ActivityQQService;
+  }
+}

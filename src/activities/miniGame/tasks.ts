@@ -1,5 +1,5 @@
 import type { ActivityQQSubView as layout } from "#assets/ui/ActivityQQ/tasks.ts";
-import { classNamed, register } from "#declarations/classes.ts";
+import { type Classes, classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { runtime } from "#engine/device.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
@@ -12,7 +12,7 @@ import { ActivityQQService } from "./ActivityQQService.ts";
 
 /** What only the bridge of the mini-game platform can do. */
 type Deed = "subscribeMsg" | "saveDesktop" | "addRecentColorSign";
-type Bridge = { alert?(text: string): void } & { [Name in Deed]?: () => Promise<unknown> };
+type Bridge = Classes["platform"] & { [Name in Deed]?: () => Promise<unknown> };
 
 interface Task {
   gift: number;
@@ -53,12 +53,12 @@ const taskView = (name: string, { gift, action, deed, failure, claim }: Task) =>
         this.pages.type = "done";
         return;
       }
-      const bridge = classNamed("platform") as unknown as Bridge;
+      const bridge: Bridge = classNamed("platform");
       try {
         await bridge[deed]!();
         if (this.ui) this.pages.type = "done";
       } catch {
-        bridge.alert?.(failure);
+        bridge.alert(failure);
       }
     }
 

@@ -13,7 +13,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import type { DayGift } from "./OpenServerGiftItem.ts";
 import type { DayTask } from "./OpenServerListItem.ts";
 import { type DayBox, SevenDaysWindow } from "./SevenDaysWindow.ts";
@@ -46,7 +46,7 @@ export interface Programme {
 
 const lastDay = 7;
 const dayOf = (id: number) => Math.floor(id / 10_000);
-const tasks = () => findService<Tasks>("DailyTaskService")!;
+const tasks = () => serviceNamed("DailyTaskService");
 
 /** A programme whose tasks the server counts, in days of the player's own. */
 export abstract class CountedProgramme extends SevenDaysWindow {

@@ -1,7 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { createProxy } from "#shell/util/records.ts";
 
@@ -31,11 +31,9 @@ interface Progress {
 type Counts = Readonly<Record<string, number>>;
 
 const record = (): Record<string, any> => MyData.user.json.createUser7Day ?? {};
-const heroes = () =>
-  findService<{ getCards(): { level: number; gemLevel: number }[] }>("NewCardService")?.getCards() ?? [];
+const heroes = () => serviceIfLoaded("NewCardService")?.getCards() ?? [];
 const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
-const achievements = () =>
-  findService<{ getAchievementFinishCountById(type: number): number }>("DailyTaskService");
+const achievements = () => serviceIfLoaded("DailyTaskService");
 const draws = 140;
 
 /** What the kinds of tasks count; `value2` of a row says of what. */

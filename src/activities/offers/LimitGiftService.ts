@@ -82,6 +82,11 @@ export class LimitGiftService extends BaseService {
   }
 }
 register("LimitGiftService", LimitGiftService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    LimitGiftService: typeof LimitGiftService;
+  }
+}
 
 /** As soon as nothing else stands in the way, and only while it is offered. */
 function show(id: number): void {

@@ -12,7 +12,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { getSinceOpenServerZeroHours } from "#shell/util/serverDays.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -116,7 +116,7 @@ export abstract class OlderGifts extends LimitRecruitActivity {
 
   private onGiftOfDay(): void {
     if (!gifts.hasGiftOfDay(this.getCurLimit2Day())) return;
-    const icons = findService<{ showLimitGiftIconByType(type: number): void }>("IconService");
+    const icons = serviceIfLoaded("IconService");
     icons?.showLimitGiftIconByType(ActivityType.LIMITGIFT_JHS);
     this.showLimtGift2View();
   }

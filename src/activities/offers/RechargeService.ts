@@ -47,3 +47,8 @@ export class RechargeService extends BaseService {
   }
 }
 register("RechargeService", RechargeService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    RechargeService: typeof RechargeService;
+  }
+}

@@ -10,7 +10,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { type Activity, ActivityRegistry } from "../registry/ActivityRegistry.ts";
 import { type LimitedConf, type LimitedRanking, type Place, placesOf } from "./limitedRecruitment.ts";
 
@@ -97,7 +97,7 @@ export abstract class LimitRecruitActivity extends ActivityRegistry {
   private showCards(cards: object[]): void {
     const { option } = this;
     if (!cards.length) return;
-    const isShown = findService<{ endViewIsOpen: boolean }>("RecruitmentService")?.endViewIsOpen;
+    const isShown = serviceIfLoaded("RecruitmentService")?.endViewIsOpen;
     const kind = option === 1 ? SUMMON_TYPE.LIMIT_1 : SUMMON_TYPE.LIMIT_10;
     if (option === claimBox || isShown) EventMgr.dispatch(GameEvent.LIMITRECRUIT_GETCARD, cards);
     else openScreen(WindowType.SummonIngView, cards, kind);

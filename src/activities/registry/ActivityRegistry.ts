@@ -1,5 +1,5 @@
 import { ActivityType, weeklyContests } from "#declarations/activities.ts";
-import { type AnyClass, findClass } from "#declarations/classes.ts";
+import { type AnyClass, classIfLoaded, findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -26,14 +26,9 @@ export interface Activity extends Partial<TableRow<"iconInfo">> {
   rankData?: unknown;
 }
 
-interface GuildWar {
-  getGuildActiveId(): number;
-  parseActive(activity: Activity): Activity;
-}
-
 const guildWar = ActivityType.GUILD_WAR;
 const guildWarPhases = [601, 602, 603];
-const guildWarData = () => findClass("GuildWarData") as unknown as GuildWar | undefined;
+const guildWarData = () => classIfLoaded("GuildWarData");
 
 /** How many seconds are left of the game's week, wherever the player is. */
 const leftOfWeek = (now: number) => monday(now) + 7 * day - now;

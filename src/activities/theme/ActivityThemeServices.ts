@@ -93,3 +93,8 @@ export class ActivityThemeServices extends BaseService {
   }
 }
 register("ActivityThemeServices", ActivityThemeServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ActivityThemeServices: typeof ActivityThemeServices;
+  }
+}

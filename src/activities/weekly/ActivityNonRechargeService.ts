@@ -62,3 +62,8 @@ export class ActivityNonRechargeService extends BaseService {
   isRewarded = (contest: number, task: number): boolean => task in (recordOf(contest).idMap ?? {});
 }
 register("ActivityNonRechargeService", ActivityNonRechargeService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ActivityNonRechargeService: typeof ActivityNonRechargeService;
+  }
+}

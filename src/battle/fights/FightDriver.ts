@@ -10,7 +10,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
@@ -19,13 +19,7 @@ import { getMonsterBossInfo, getMonsterGroupMap, parseHeroMap } from "./enemies.
 import * as lineups from "./lineupStore.ts";
 import type { FightStartInfo, SceneConfig, SlotMap } from "./records.ts";
 
-/** What runs the fights, with or without a screen. */
-interface Battles {
-  getBattle(type: number): object | undefined;
-  create(info: FightStartInfo, scene: SceneConfig): object;
-  start(type: number): void;
-}
-const battles = () => findService<Battles>("BattleService");
+const battles = () => serviceIfLoaded("BattleService");
 
 /** What the battle draws with. */
 const battlePackage = "BattleUI";

@@ -7,10 +7,9 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
-import type { FightService } from "./FightService.ts";
 import type { EnemySide, FightStartInfo } from "./records.ts";
 
-export const driver = () => serviceNamed<FightService>("FightService");
+export const driver = () => serviceNamed("FightService");
 
 /** What a reply gives. Anything beyond the drop goes into the record of the fight. */
 type Answered = (report: BattleReport, drop: FightStartInfo["drop"], more?: Partial<FightStartInfo>) => void;

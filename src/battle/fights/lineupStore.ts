@@ -1,5 +1,5 @@
 import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -7,7 +7,6 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { lineupCard } from "../lineups/lineupPower.ts";
 import type { LineupCard, LineupIds, SlotMap } from "../lineups/records.ts";
-import { dataOf } from "./neighbours.ts";
 
 /*
  * The lineups of the player, one for each kind of fight. They are settings: seven ids joined by ",", six heroes and the
@@ -40,7 +39,7 @@ export function idsToFightPosList(ids: LineupIds, type: FightTypeEnum): SlotMap 
 function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
   const own = NewCardService.instance.getCardDataById(id);
   if (own || type !== FightTypeEnum.SUPER_BOSS) return own;
-  const hired = dataOf("SuperBossData")
+  const hired = classIfLoaded("SuperBossData")
     ?.getHeroList()
     .find((hero) => String(hero.id) === id);
   return hired && lineupCard(hired);
@@ -48,8 +47,8 @@ function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
 
 /** Those who serve in the player's teams of the guild war. */
 function lentHeroes(): readonly string[] {
-  const teams = findClass("GuildWarData") as { getHelpIds?(): readonly (string | number)[] } | undefined;
-  return teams?.getHelpIds?.().map(String) ?? [];
+  const teams = classIfLoaded("GuildWarData");
+  return teams?.getHelpIds().map(String) ?? [];
 }
 
 /** Calls back when the server knows the lineup; at once if it is the stored one. A refused one is not kept. */

@@ -1,5 +1,6 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -7,13 +8,13 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { FightSettlementButtonData, FightSettlementParams } from "../results/records.ts";
 import { driver } from "./challenge.ts";
 import { friendBoss } from "./modes/bosses.ts";
 import { towerBattle } from "./modes/stages.ts";
-import { dataOf, service } from "./neighbours.ts";
 import type { FightStartInfo } from "./records.ts";
 
 const Type = FightTypeEnum;
@@ -94,7 +95,7 @@ export function showSettlement(
   info?: FightStartInfo["info"],
   params?: unknown,
 ): void {
-  if (!won && type !== Type.WORLD_BOSS) service("ActivityService")?.openFirstRechargeView?.();
+  if (!won && type !== Type.WORLD_BOSS) serviceIfLoaded("ActivityService")?.openFirstRechargeView();
   const next = inWaves.includes(type) ? driver().multipleReportsMap[type]?.shift() : undefined;
   if (next) return driver().startFight(next);
 
@@ -143,7 +144,7 @@ const fightAgain: FightSettlementButtonData = {
   },
   type: 3,
   onClick() {
-    const friends = dataOf("FriendData")?.inst;
+    const friends = classIfLoaded("FriendData")?.inst;
     const challenged = friends?.curChallengeBoss;
     if (!challenged) return;
     if (friends.GetBossMP() <= 0) TipsViewSystem.show(lang(223));

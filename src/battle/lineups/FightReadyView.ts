@@ -1,9 +1,9 @@
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { FightReadyView as layout } from "#assets/ui/FightReady/FightReadyView.ts";
 import { FightReadyTeamType, FightTypeEnum } from "#declarations/battle.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -15,7 +15,6 @@ import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
-import { dataOf } from "../fights/neighbours.ts";
 import { lifeOf } from "./FightReadyCardRender.ts";
 import { isLed, mayLeaveLesson } from "./lessons.ts";
 import { buffsOf } from "./lineupBuffs.ts";
@@ -87,7 +86,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   /** Somebody was hired or has left, and the others may have moved up: heroes are told by who they are. */
   private onHired(): void {
     if (this.params.readyType !== ReadyType.stars) return;
-    const cards = dataOf("SuperBossData")?.getHeroList() ?? [];
+    const cards = classIfLoaded("SuperBossData")?.getHeroList() ?? [];
     const lineup = this.board.entriesOf(HERO);
     for (const slot of heroSlots) {
       const card = cards.find(({ heroID }) => heroID === lineup[slot]?.card.defId);

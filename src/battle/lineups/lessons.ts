@@ -1,4 +1,4 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -6,11 +6,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { isBeforeStep } from "#home/navigation/tutorial.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
-interface Tutorial {
-  inst: { isInGuide: boolean; currGuideId: number };
-}
-
-const tutorial = () => (findClass("GuideMgr") as unknown as Tutorial | undefined)?.inst;
+const tutorial = () => classIfLoaded("GuideMgr")?.inst;
 
 /** Whether the tutorial leads the player just now; then nobody is taken down by a second tap. */
 export const isLed = () => !!tutorial()?.isInGuide && isBeforeStep(Enumcommon.ID_190001);

@@ -1,6 +1,6 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
-import { register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
@@ -8,11 +8,11 @@ import { frames } from "#engine/frames.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { type Action, ActionPlayer, type SkillConfig } from "./ActionPlayer.ts";
 import { backgroundOf } from "./background.ts";
 import { BattleField } from "./BattleField.ts";
 import { applyEvent, Flow } from "./events.ts";
-import { openDoor } from "./neighbours.ts";
 import { loadEffects } from "./skills/loadEffects.ts";
 import { Hero } from "./units/Hero.ts";
 
@@ -193,7 +193,7 @@ export class BattleScene extends BattleField {
       if (hero && !hero.died) walkers.addChild(hero);
     }
     this.fell(this.heroArr2);
-    openDoor();
+    if (classIfLoaded("DoorView")) FairyGUI.open("DoorView");
     tween<Container>(walkers)
       .to({ x: this.x + this.width }, endMoveTime / this.timeScale, ease.quadOut)
       .call(this.complete, this);

@@ -4,9 +4,9 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
-import { fights, tower } from "./neighbours.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
 
 /** A fight that runs, with what started it. */
@@ -103,9 +103,9 @@ export class BattleService extends BaseService {
     if (battle?.scene !== scene) return;
     this.battleMap.delete(type);
     // In the endless tower the next fight follows.
-    if (type === FightTypeEnum.VACANT) return tower()?.goOn(battle.info);
+    if (type === FightTypeEnum.VACANT) return serviceIfLoaded("VacantService")?.goOn(battle.info);
     const { report, drop, info, params } = battle.info;
-    fights()?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
+    serviceIfLoaded("FightService")?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 }
 
@@ -115,3 +115,8 @@ const walkTime = 800;
 const patience = 2000;
 
 register("BattleService", BattleService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BattleService: typeof BattleService;
+  }
+}

@@ -1,13 +1,13 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { fights } from "./neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 
 /** The picture behind a fight: its own, that of its type, or of the stage that was fought. */
 export function backgroundOf(fightType: number, won: boolean): string {
-  const own = fights()?.fightList?.[fightType]?.sceenConfig;
+  const own = serviceIfLoaded("FightService")?.fightList?.[fightType]?.sceenConfig;
   if (own) return own.bg;
   // A win has moved the player on already.
   const stage =
     fightType === FightTypeEnum.HOOK_BATTLE ? Number(MyData.user?.barrierID) - Number(won) : undefined;
-  return fights()?.getBattleSceneConfig(fightType, stage).bg ?? "battle_bg_1_jpg";
+  return serviceIfLoaded("FightService")?.getBattleSceneConfig(fightType, stage).bg ?? "battle_bg_1_jpg";
 }

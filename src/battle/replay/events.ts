@@ -1,9 +1,9 @@
 import type { BattleEvent } from "#declarations/BattleReport.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { BattleScene } from "./BattleScene.ts";
-import { showGuide } from "./neighbours.ts";
 
 /** What comes after an event. */
 export enum Flow {
@@ -118,4 +118,11 @@ function changeUnit(scene: BattleScene, event: BattleEvent): void {
       scene.emit(GameEvent.godWeaponPower, [event[1], event[3]]);
       break;
   }
+}
+
+/** Opens a step of the tutorial. Says whether one runs now that will let the fight go on. */
+function showGuide(id: number): boolean {
+  const tutorial = classIfLoaded("GuideMgr")?.inst;
+  tutorial?.showGuide(id);
+  return tutorial?.isInGuide ?? false;
 }

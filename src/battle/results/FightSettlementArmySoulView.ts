@@ -1,8 +1,7 @@
 import type { FightSettlementArmySoulView as layout } from "#assets/ui/FightSettlement/results.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Component } from "#kit/Component.ts";
 import type { ItemTap } from "#kit/List.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
@@ -14,7 +13,6 @@ import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { closeFightOf } from "./closing.ts";
-import { armyData } from "./neighbours.ts";
 import type { FightSettlementParams } from "./records.ts";
 
 /** Rows of `Jump`. */
@@ -26,11 +24,7 @@ const plainSeconds = 7;
 /** The attributes that a soul adds for its camps. */
 const [attack, life] = [15, 16];
 
-interface Camps {
-  getHeroRaceStr(camps: readonly number[]): string;
-}
-
-const showNotice = () => armyData()?.showArmyNotice();
+const showNotice = () => classIfLoaded("ArmyData")?.showArmyNotice();
 
 /** After the challenge of an army soul: what the soul gives. */
 export class FightSettlementArmySoulView extends windowOf<typeof layout>(
@@ -62,9 +56,9 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   }
 
   private showSoul(): void {
-    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, armyData()?.challengeId ?? 0);
+    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, classIfLoaded("ArmyData")?.challengeId ?? 0);
     if (!soul) return;
-    const camps = (findClass("HeroConfigs") as unknown as Camps | undefined)?.getHeroRaceStr(soul.race) ?? "";
+    const camps = classIfLoaded("HeroConfigs")?.getHeroRaceStr(soul.race) ?? "";
     const share = (attribute: number) => Number(((soul.attr?.[attribute] ?? 0) * 0.01).toFixed(2));
     this.addAtt0.text = lang(20007, camps, share(attack));
     this.addAtt1.text = lang(20008, camps, share(life));
@@ -75,9 +69,7 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
 
   /** The hall of the souls brings the cell that shows one. */
   private showCard(soul: unknown): void {
-    const Cell = findClass("ArmyHeroItemRender") as unknown as
-      | (new (ui: Component) => FairyRender)
-      | undefined;
+    const Cell = classIfLoaded("ArmyHeroItemRender");
     this.warCard.visible = Cell !== undefined;
     if (!Cell) return;
     this.warCard.touchable = false;

@@ -5,8 +5,8 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
-import { userInfo } from "./neighbours.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
 /** What the panel holds besides the rewards. */
@@ -20,7 +20,7 @@ export abstract class LevelSettlement extends fromLayout<typeof layout, FightSet
 
   protected override onData(): void {
     const { level, exp, head } = MyData.user;
-    const info = userInfo();
+    const info = serviceIfLoaded("UserInfoService");
     this.pgbExp.max = info?.getUserExpByLevel() ?? exp;
     this.pgbExp.value = 0;
     this.pgbExp.moveTo(exp, 600);
@@ -32,7 +32,7 @@ export abstract class LevelSettlement extends fromLayout<typeof layout, FightSet
   }
 
   protected showFrame(): void {
-    this.hero.setFaceKuang(userInfo()?.picframeID);
+    this.hero.setFaceKuang(serviceIfLoaded("UserInfoService")?.picframeID);
   }
 
   protected showRewards(): void {

@@ -11,6 +11,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -20,7 +21,6 @@ import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { closeFightOf } from "./closing.ts";
 import { FightSettlementButton } from "./FightSettlementButton.ts";
 import { FightSettlementFrame } from "./FightSettlementFrame.ts";
-import { spaceCopyCard } from "./neighbours.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { bestOf } from "./teams.ts";
 
@@ -84,7 +84,7 @@ export abstract class FightSettlementView extends GameWindow {
       grapMode.setAction("wait");
       labelPlayerName.text = getConfigByDefId(unit.heroID)?.name ?? "";
     }
-    const lent = type === spaceBattle ? spaceCopyCard() : undefined;
+    const lent = type === spaceBattle ? serviceIfLoaded("SpaceCopyServices")?.currentCard : undefined;
     if (lent) labelPlayerName.text = getConfigByDefId(lent.defId)?.name ?? "";
     labelMvpHurt.text = `${Common.parseBattle(hurt)}(${share}%)`;
   }

@@ -1,15 +1,10 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { findClass } from "#declarations/classes.ts";
+import { type Classes, classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Component } from "#kit/Component.ts";
-import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { findService } from "#shell/start/services.ts";
-
-interface Bar extends FairyRender {
-  setWinData(fightType: number, point?: number): void;
-}
+import { serviceIfLoaded } from "#shell/start/services.ts";
 
 /** How the server knows the screens that players comment on. */
 const windowKinds: Record<number, number> = {
@@ -21,13 +16,13 @@ const [opened, closed] = [0, 1];
 /** The comments of all players that run over some fights. The server hears who watches. */
 export class Comments {
   private readonly kind: number;
-  private readonly bar?: Bar;
+  private readonly bar?: InstanceType<Classes["BarrageMainView"]>;
 
   constructor(place: Component, fightType: number, point?: number) {
     this.kind = windowKinds[fightType] ?? 1;
-    const states = findService<{ barrageStateByCopy: Record<number, unknown> }>("BarrageService");
+    const states = serviceIfLoaded("BarrageService");
     if (states) states.barrageStateByCopy[fightType] ??= true;
-    const Bar = findClass("BarrageMainView") as unknown as (new (place: Component) => Bar) | undefined;
+    const Bar = classIfLoaded("BarrageMainView");
     place.visible = Bar !== undefined;
     if (Bar) {
       this.bar = new Bar(place);

@@ -41,3 +41,8 @@ export class DoorView extends windowOf<typeof layout>("Door/DoorView", "FULL_TOP
 }
 
 register("DoorView", DoorView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    DoorView: typeof DoorView;
+  }
+}

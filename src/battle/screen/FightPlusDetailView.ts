@@ -8,15 +8,11 @@ import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const firstWeapon = 1_000_000;
 const lastThrone = 10;
-
-interface Weapons {
-  getGodWeaponAttrByLevel(weapon: number, level: number): { atk: number; hp: number } | undefined;
-}
 
 interface Bonus {
   title: string;
@@ -28,7 +24,7 @@ function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
   const weapon = roleArr1.find(({ pos }) => pos === FightReadyPosType.POS6);
   const bonus =
     weapon &&
-    findService<Weapons>("NewGodWeaponService")?.getGodWeaponAttrByLevel(
+    serviceIfLoaded("NewGodWeaponService")?.getGodWeaponAttrByLevel(
       weapon.heroID - firstWeapon + 1,
       weapon.level,
     );

@@ -17,6 +17,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -28,7 +29,6 @@ import { Comments } from "./Comments.ts";
 import { FightData, hasSkipButton } from "./FightData.ts";
 import { HurtCounter } from "./HurtCounter.ts";
 import { playIntro } from "./intros.ts";
-import { battles, fights } from "./neighbours.ts";
 import { showSides } from "./sides.ts";
 import { checkCanSpeed, chosenSpeed, keepSpeed } from "./speed.ts";
 import { TowerPanel } from "./TowerPanel.ts";
@@ -96,7 +96,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   }
 
   private get sceneConfig(): SceneConfig {
-    return this.info.sceenConfig ?? fights().getBattleSceneConfig(this.info.type);
+    return this.info.sceenConfig ?? serviceNamed("FightService").getBattleSceneConfig(this.info.type);
   }
 
   private turn(controller: string, isOn: unknown): void {
@@ -110,7 +110,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     option.showBottom = Boolean(this.row?.battleSwitch);
     if (option.showBottom) option.navigation = -1;
     const hasBuff = Boolean(info.buff?.length);
-    this.isSuperBuff = hasBuff && !battles().getBattle(info.type)?.scene.running;
+    this.isSuperBuff = hasBuff && !serviceNamed("BattleService").getBattle(info.type)?.scene.running;
     this.turn("isSuperBuff", this.isSuperBuff);
     this.turn("isDownView", option.showBottom);
     this.turn("kingBonus", info.isKingBonus);
@@ -146,7 +146,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     const { music } = this.sceneConfig;
     option.screen_bgm = music;
     if (music) SoundMgr.inst.fadeMusic(music);
-    const { scene } = battles().create(info, info.sceenConfig);
+    const { scene } = serviceNamed("BattleService").create(info, info.sceenConfig);
     this.hasBegun = true;
     // Opened once more, the screen may have the fight already, which then simply goes on.
     const isOther = scene !== this.scene;
@@ -214,7 +214,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     const isNew = !scene.started || !scene.running;
     // Another fight may have taken the screen meanwhile.
     const isShown = () => this.stage && this.scene === scene;
-    battles().start(info.type, () => isShown() && this.onWalkedIn(), this);
+    serviceNamed("BattleService").start(info.type, () => isShown() && this.onWalkedIn(), this);
     this.weapon?.update();
     if (!isNew || scene.numRound) return;
     playIntro(this.ui, row?.battleType, info.report, () => isShown() && this.openGate());
@@ -230,7 +230,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   }
 
   private openGate(): void {
-    if (++this.gate === 2) battles().startLoop(this.info.type);
+    if (++this.gate === 2) serviceNamed("BattleService").startLoop(this.info.type);
   }
 
   // What is seen while it goes on
@@ -328,7 +328,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     if (!this.isSuperBuff) return;
     this.isSuperBuff = false;
     this.btnSuperBossBuff.visible = true;
-    battles().startLoop(this.info.type);
+    serviceNamed("BattleService").startLoop(this.info.type);
   }
 
   // The end
@@ -348,8 +348,8 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   override onUnload(): void {
     const { info, scene, hasBegun } = this;
     scene?.removeFromParent();
-    if (!hasBegun && fights().fightList[info.type] === info)
-      fights().startFight({ ...info, background: true });
+    if (!hasBegun && serviceNamed("FightService").fightList[info.type] === info)
+      serviceNamed("FightService").startFight({ ...info, background: true });
   }
 }
 

@@ -8,22 +8,17 @@ import type { EndlessTowerInfo } from "#schema/EndlessTower_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-
-interface Tower {
-  getNextReachReward(claimed: number): { floor: number; items: string } | null | undefined;
-  requestGetReward(floor: number): void;
-}
 
 type Parts = Pick<Children<typeof layout>, "frameItem" | "descTxt" | "imgRed" | "clickLoader" | "descCom">;
 
 /** Where the run through the endless tower stands, and the reward of the next floor that has one. */
 export class TowerPanel {
   private readonly reward = new ShowItemRender();
-  private readonly tower = findService<Tower>("VacantService");
+  private readonly tower = serviceIfLoaded("VacantService");
 
   constructor(private readonly parts: Parts) {
     this.reward.enableTips = false;

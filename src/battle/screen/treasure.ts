@@ -1,13 +1,9 @@
 import type { TierTreasure } from "#assets/ui/FightView/FightView.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
-import { findClass } from "#declarations/classes.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { Common } from "#shell/util/Common.ts";
 import { numToChinese } from "#shell/util/texts.ts";
-
-interface ThemeBoss {
-  getComCfgs(): { hurt?: readonly number[] } | null | undefined;
-}
 
 /** The treasure that a damage has reached: its number from 0, and where the next one begins. */
 export function tierOf(damage: number, thresholds: readonly number[]): [tier: number, threshold: number] {
@@ -18,7 +14,7 @@ export function tierOf(damage: number, thresholds: readonly number[]): [tier: nu
 
 /** Shows how far the damage to a theme boss has brought the player. */
 export function showTreasure(panel: View<typeof TierTreasure>, damage: number): void {
-  const hurt = (findClass("ThemeBossData") as unknown as ThemeBoss | undefined)?.getComCfgs()?.hurt;
+  const hurt = classIfLoaded("ThemeBossData")?.getComCfgs()?.hurt;
   panel.visible = Boolean(hurt?.length);
   if (!hurt?.length) return;
   const [tier, threshold] = tierOf(damage, hurt);

@@ -169,3 +169,8 @@ export class HeavenService extends BaseService {
   }
 }
 register("HeavenService", HeavenService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HeavenService: typeof HeavenService;
+  }
+}

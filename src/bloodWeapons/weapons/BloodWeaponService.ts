@@ -135,3 +135,8 @@ export class BloodWeaponService extends BaseService {
   }
 }
 register("BloodWeaponService", BloodWeaponService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BloodWeaponService: typeof BloodWeaponService;
+  }
+}

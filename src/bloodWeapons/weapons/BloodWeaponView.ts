@@ -164,3 +164,8 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
   }
 }
 register("BloodWeaponView", BloodWeaponView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BloodWeaponView: typeof BloodWeaponView;
+  }
+}

@@ -209,7 +209,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
   private attack(): void {
     if (this.isReviving()) return TipsViewSystem.show("正在复活中");
     const group = config().battleId[(service().crossBoss_info?.week_day ?? 0) - 1];
-    if (group) serviceNamed<{ crossBossFight(group: number): void }>("FightService").crossBossFight(group);
+    if (group) serviceNamed("FightService").crossBossFight(group);
   }
 
   protected override onUIRemoved(): void {

@@ -211,3 +211,8 @@ export class CrossBossService extends BaseService {
   }
 }
 register("CrossBossService", CrossBossService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    CrossBossService: typeof CrossBossService;
+  }
+}

@@ -100,7 +100,7 @@ class CrossBossRecordItem extends cellOf<typeof recordLayout, Report, "face">() 
 
   private replay(): void {
     const { report } = this.data;
-    serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
+    serviceNamed("FightService").startFight({
       type: FightTypeEnum.CROSS_BOSS,
       report,
       drop: [],

@@ -14,11 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-interface Lineups {
-  loadFightPos(type: number): object;
-  loadFightPosIds(type: number): string[];
-}
-const lineups = () => serviceNamed<Lineups>("FightService");
+const lineups = () => serviceNamed("FightService");
 const { SKY_WAR_AUTO, SKY_WAR_OFFINE } = ClientSettingType;
 
 /** Lets the heroes fight by themselves, and while the player is away. */

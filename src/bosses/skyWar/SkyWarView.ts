@@ -55,11 +55,6 @@ class SkyWarMapView extends renderOf<typeof mapLayout>() {
   }
 }
 
-interface Fights {
-  isInFight(type: number): boolean;
-  showFight(type: number): void;
-}
-
 /** The map of the sky war, and the way into its world. Its data is the last record of the world. */
 export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarView", "SCREEN_NOTOPBOTTOM", {
   fulllsize: true,
@@ -134,7 +129,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
     const { fsm, index } = this.data ?? {};
     if (fsm !== BATTLE && fsm !== ROLL) return;
     FairyGUI.open([WindowType.SkyWarWorldView, { bossID: index }]);
-    const fights = serviceNamed<Fights>("FightService");
+    const fights = serviceNamed("FightService");
     if (fights.isInFight(FightTypeEnum.SKY_WAR)) fights.showFight(FightTypeEnum.SKY_WAR);
   }
 

@@ -34,10 +34,6 @@ const { PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
 const appearancePage = 3;
 const movies = { [Gift.cup]: "ui_tqzjb", [Gift.rocket]: "ui_tqzhj" } as const;
 
-interface Fights {
-  skyWar(boss: number, auto: boolean): void;
-}
-
 /** What a boss has when it comes, and the hero as which it appears. */
 function bossNumbered(index: number) {
   const row = JsonTableMgr.getByKey(ConfigType.skyWar, index);
@@ -200,7 +196,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   }
 
   private fight(isAutomatic: boolean): void {
-    if (this.canFight) serviceNamed<Fights>("FightService").skyWar(this.bossIndex, isAutomatic);
+    if (this.canFight) serviceNamed("FightService").skyWar(this.bossIndex, isAutomatic);
   }
 
   /** Whoever has chosen so fights again as soon as he can. */
@@ -237,7 +233,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
 
   private leave(): void {
     this.close();
-    serviceNamed<{ stop(type: number): void }>("BattleService").stop(SKY_WAR);
+    serviceNamed("BattleService").stop(SKY_WAR);
     openScreen(WindowType.SkyWarView);
   }
 }

@@ -20,11 +20,7 @@ import type { HireInfo, MapInfo, StageRecord } from "./records.ts";
 /** Six fight side by side, and as many share their levels with those who are hired. */
 const places = 6;
 
-interface Fights {
-  loadFightPosIds(type: FightTypeEnum): string[];
-  getMonsterBossInfo(group: number): { monsterID: number; pos: number } | null | undefined;
-}
-const fights = () => serviceNamed<Fights>("FightService");
+const fights = () => serviceNamed("FightService");
 
 const progress = (): Partial<MapInfo> => MyData.user.json.superBossMapInfo ?? {};
 const hired = (): HireInfo["arrHero"] => MyData.user.json.superBossHireInfo?.arrHero ?? [];

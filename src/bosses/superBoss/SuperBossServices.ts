@@ -98,3 +98,8 @@ export class SuperBossServices extends BaseService {
   }
 }
 register("SuperBossServices", SuperBossServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SuperBossServices: typeof SuperBossServices;
+  }
+}

@@ -103,3 +103,8 @@ export class ThemeBossData {
   }
 }
 register("ThemeBossData", ThemeBossData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ThemeBossData: typeof ThemeBossData;
+  }
+}

@@ -42,7 +42,7 @@ export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingLi
 
   protected override createChildren(): void {
     this.list.itemRenderer = PrizedPlace;
-    const fight = () => serviceNamed<{ themeBossFight(): void }>("FightService").themeBossFight();
+    const fight = () => serviceNamed("FightService").themeBossFight();
     this.btnFaight.on("touchTap", fight, this);
     this.btnAchieve.on("touchTap", () => openScreen(WindowType.ThemeBossAchieveView), this);
     this.btnDrop.on("touchTap", () => openScreen(WindowType.ThemeBossPreviewView), this);

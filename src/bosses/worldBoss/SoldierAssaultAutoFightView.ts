@@ -132,9 +132,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     const duel = new FastFightScene();
     duel.layGround(levelOf(land));
     const { WORLD_BOSS } = FightTypeEnum;
-    const slots = serviceNamed<{ loadFightPos(type: number): Record<number, { card: { defId?: number } }> }>(
-      "FightService",
-    ).loadFightPos(WORLD_BOSS);
+    const slots = serviceNamed("FightService").loadFightPos(WORLD_BOSS);
     const hero = Object.values(slots)[0]?.card.defId;
     if (hero) duel.addHero(hero);
     duel.onFallen = (isEnemy, fallen) => {

@@ -102,7 +102,7 @@ export class SoldierAssaultService extends AutomaticFights {
     const [report] = (times === 1 && outcomeOf(battleInfo)) || [];
     if (report) {
       EventMgr.dispatch(GameEvent.fightRpcComplete);
-      serviceNamed<{ startFight(info: object): void }>("FightService").startFight({
+      serviceNamed("FightService").startFight({
         type: FightTypeEnum.WORLD_BOSS,
         report,
         drop,

@@ -32,12 +32,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { looksOf, rules } from "./bosses.ts";
 import { SoldierAssaultService } from "./SoldierAssaultService.ts";
 
-/** What begins and arranges the fights against the boss. */
-interface Fights {
-  worldBossFight(group: number, ask: () => void): void;
-  soldierAssaultLineup(group: number): void;
-}
-const fights = () => serviceNamed<Fights>("FightService");
+const fights = () => serviceNamed("FightService");
 const service = () => SoldierAssaultService.instance;
 
 /** Milliseconds between two looks at the boss, and for which it says something. */

@@ -1,5 +1,5 @@
 import type { BigLoadingUI as layout } from "#assets/ui/Preload/BigLoadingUI.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { native, runtime } from "#engine/device.ts";
@@ -303,7 +303,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     this.tipsTxt.text = "正在连接服务器…";
     PreloadSystem.inst.showSmallLoading(true);
     switchTutorial();
-    const tutorial = findClass("GuideMgr") as unknown as { inst: { start(): void } } | undefined;
+    const tutorial = classIfLoaded("GuideMgr");
     tutorial?.inst.start();
     MyClient.inst.enter(
       (complaint) => (complaint ? this.fail(complaint) : this.onLogin()),

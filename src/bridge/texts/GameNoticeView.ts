@@ -1,5 +1,5 @@
 import type { GameNoticeView as layout, noticeItem } from "#assets/ui/LoadingUI/notices.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { runtime } from "#engine/device.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -35,7 +35,7 @@ export class GameNoticeView extends windowOf<typeof layout>("LoadingUI/GameNotic
     this.contentList.itemRenderer = NoticeItem;
     this.contentList.data = announcementsOf(notice);
     GameLocalStorage.saveCommon(GameLocalStorage.gameNotice, notice?.id ?? "");
-    const dots = findClass("RedMgr") as { updateValue?(key: string, on: boolean): void } | undefined;
+    const dots = classIfLoaded("RedMgr");
     dots?.updateValue?.("M_GAME_NOTICE", false);
   }
 }

@@ -138,3 +138,8 @@ export class VacantService extends BaseService {
   }
 }
 register("VacantService", VacantService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    VacantService: typeof VacantService;
+  }
+}

@@ -23,3 +23,8 @@ export class ExpeditionBoxes {
   }
 }
 register("ExpeditionBoxes", ExpeditionBoxes);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ExpeditionBoxes: typeof ExpeditionBoxes;
+  }
+}

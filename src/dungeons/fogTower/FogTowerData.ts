@@ -48,3 +48,8 @@ export class FogTowerData {
   static checkBookRed = redDots.checkBookRed;
 }
 register("FogTowerData", FogTowerData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FogTowerData: typeof FogTowerData;
+  }
+}

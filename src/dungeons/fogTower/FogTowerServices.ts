@@ -52,3 +52,8 @@ export class FogTowerServices extends BaseService {
 }
 
 register("FogTowerServices", FogTowerServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FogTowerServices: typeof FogTowerServices;
+  }
+}

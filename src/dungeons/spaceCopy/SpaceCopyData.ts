@@ -100,3 +100,8 @@ export class SpaceCopyData {
   }
 }
 register("SpaceCopyData", SpaceCopyData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SpaceCopyData: typeof SpaceCopyData;
+  }
+}

@@ -192,3 +192,8 @@ export class SpaceCopyServices extends SpaceCopyRun {
 const showGain = ({ ShowItems }: RewardInfo) => FairyGUI.open([WindowType.GainitemView, dropOf(ShowItems)]);
 
 register("SpaceCopyServices", SpaceCopyServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SpaceCopyServices: typeof SpaceCopyServices;
+  }
+}

@@ -4,7 +4,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MonsterState } from "./SpaceCopyRun.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
@@ -15,10 +15,6 @@ interface ShownMonster {
   state: MonsterState;
   /** From 0 to 4, the boss. */
   index: number;
-}
-
-interface Fights {
-  spaceBattle(hero: number): void;
 }
 
 const boss = 4;
@@ -59,7 +55,7 @@ export class SpaceMonsterRender extends cellOf<typeof layout, ShownMonster, "her
     const timers = TimerManager.ins();
     if (this.data.state !== MonsterState.standing || timers.isExists(this.rest, this)) return;
     timers.doTimer(pause, 1, this.rest, this);
-    findService<Fights>("FightService")?.spaceBattle(hero.seqId);
+    serviceIfLoaded("FightService")?.spaceBattle(hero.seqId);
   }
 
   private rest(): void {}

@@ -18,7 +18,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { type Hours, hoursOf } from "./hours.ts";
 
@@ -26,11 +26,6 @@ const damageRanking = 51;
 /** So many of the ranking fight in the show behind the screen. */
 const shown = 5;
 const green = "#00DC46";
-
-interface Fights {
-  isInFight(type: FightTypeEnum): boolean;
-  showFight(type: FightTypeEnum): void;
-}
 
 /** The first hero of a ranked player: the hero, its star and its level. */
 export type ShownHero = readonly [hero: number, star: number, level: number];
@@ -92,7 +87,7 @@ export class HeroSpirits extends BaseService {
 
   /** Shows the fight that still runs, if there is one. */
   private showRunning(): boolean {
-    const fights = findService<Fights>("FightService");
+    const fights = serviceIfLoaded("FightService");
     const type = FightTypeEnum.YING_LING_ZHAN_CHANG;
     const isRunning = fights?.isInFight(type) ?? false;
     if (isRunning) fights!.showFight(type);

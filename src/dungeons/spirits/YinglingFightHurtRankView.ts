@@ -17,10 +17,6 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TrialService } from "../trials/TrialService.ts";
 import { medalOf, showOwnPlace } from "./places.ts";
 
-interface Fights {
-  startFight(fight: { type: FightTypeEnum; report: BattleReport; drop: null; info: null }): void;
-}
-
 /** A player with the damage that he has done today. His best fight can be watched. */
 class YinglingRankHurtItemRender extends cellOf<typeof rowLayout, RankItemInfo, "playerIcon">() {
   playerIcon = onChild(FacePanel);
@@ -77,7 +73,7 @@ export class YinglingFightHurtRankView extends windowOf<typeof layout, "myPlayer
     TrialService.ins.yinglingWatch = true;
     this.close();
     const report = reply.params.jsonInfo;
-    serviceNamed<Fights>("FightService").startFight({
+    serviceNamed("FightService").startFight({
       type: FightTypeEnum.YING_LING_ZHAN_CHANG,
       report,
       drop: null,

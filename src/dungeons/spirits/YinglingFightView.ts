@@ -26,11 +26,7 @@ import { TrialService } from "../trials/TrialService.ts";
 import { attacksHeld } from "./HeroSpirits.ts";
 import { getShowReport } from "./show.ts";
 
-interface Fights {
-  yingLingBattle(): void;
-  getBattleSceneConfig(type: FightTypeEnum): { bg: string };
-}
-const fights = () => serviceNamed<Fights>("FightService");
+const fights = () => serviceNamed("FightService");
 
 /** The dialogs of this screen. */
 const [ranking, rewards] = ["YinglingFightHurtRankView", "YinglingFightRewardView"];

@@ -18,7 +18,6 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import { TrialService } from "../trials/TrialService.ts";
-import type { FightService } from "#battle/fights/FightService.ts";
 import "#battle/fights/FightService.ts";
 import type { BattleScene } from "#battle/replay/BattleScene.ts";
 import "./YinglingFightHurtRankView.ts";
@@ -184,7 +183,7 @@ test("the ranking shows the others in their order, and the player among them onl
 
 test("the ranking comes back after a fight that was watched from it, and at no other time", async () => {
   wait(16);
-  const start = vi.spyOn(serviceNamed<FightService>("FightService"), "startFight").mockReturnValue();
+  const start = vi.spyOn(serviceNamed("FightService"), "startFight").mockReturnValue();
   onTestFinished(() => start.mockRestore());
   const isBack = async () => {
     EventMgr.dispatch(GameEvent.fightCloseUI);

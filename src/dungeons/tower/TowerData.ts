@@ -64,3 +64,8 @@ export class TowerData {
   }
 }
 register("TowerData", TowerData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TowerData: typeof TowerData;
+  }
+}

@@ -15,13 +15,9 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { type Floor, presentFloor, TowerData, TowerDeed } from "./TowerData.ts";
-
-interface Fights {
-  towerBattle(floor: Floor): void;
-}
 
 /** Milliseconds: between two taps that fight, and between two blows of the one who waits there. */
 const [haste, blows] = [800, 10_000];
@@ -68,7 +64,7 @@ export class TowerItemView extends cellOf<typeof layout, Floor, "heroGraph">() {
     if (this.data.id < presentFloor()) return;
     this.foughtAt = frames.now;
     TowerData.battleType = TowerDeed.fight;
-    findService<Fights>("FightService")?.towerBattle(this.data);
+    serviceIfLoaded("FightService")?.towerBattle(this.data);
   }
 
   private sweep(): void {

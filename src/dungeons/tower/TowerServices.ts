@@ -36,3 +36,8 @@ export class TowerServices extends BaseService {
   }
 }
 register("TowerServices", TowerServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TowerServices: typeof TowerServices;
+  }
+}

@@ -223,6 +223,11 @@ export class FindTreasureService extends BaseService {
   }
 }
 register("FindTreasureService", FindTreasureService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FindTreasureService: typeof FindTreasureService;
+  }
+}
 
 /** Items of the board's messages as cells and reward windows take them. */
 export const shownItems = (items: readonly Item[]): ShowItem[] =>

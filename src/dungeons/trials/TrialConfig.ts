@@ -44,3 +44,8 @@ export class TrialConfig {
   }
 }
 register("TrialConfig", TrialConfig);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TrialConfig: typeof TrialConfig;
+  }
+}

@@ -12,13 +12,9 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { HeroSpirits } from "../spirits/HeroSpirits.ts";
 import { CopyState, type DailyCopy, TrialConfig } from "./TrialConfig.ts";
-
-interface Fights {
-  dailyTrial(copy: DailyCopy): void;
-}
 
 /** Whether the player has the level and the power that a difficulty asks for. */
 export const isMatched = ({ limitLv, power }: DailyCopy) =>
@@ -53,7 +49,7 @@ export class TrialService extends HeroSpirits {
     if (isAsked && !isFree) return EventMgr.dispatch("trialBuyClick", copy);
     if (!isFree && price > MyData.getDiamond()) return TipsViewSystem.show(lang(103));
     if (copy.state === CopyState.cleared) return this.sweep(copy);
-    if (copy.state === CopyState.next) return findService<Fights>("FightService")?.dailyTrial(copy);
+    if (copy.state === CopyState.next) return serviceIfLoaded("FightService")?.dailyTrial(copy);
     const isYoung = MyData.user.level < copy.limitLv;
     TipsViewSystem.show(isYoung ? `等级达到${copy.limitLv}级开启!` : "上一个副本还未通关!");
   }
@@ -77,3 +73,8 @@ export class TrialService extends HeroSpirits {
   }
 }
 register("TrialService", TrialService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TrialService: typeof TrialService;
+  }
+}

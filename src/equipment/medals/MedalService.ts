@@ -84,3 +84,8 @@ export class MedalService extends BaseService {
 }
 
 register("MedalService", MedalService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    MedalService: typeof MedalService;
+  }
+}

@@ -5,7 +5,7 @@ import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 
 /** Where a medal is: in the bag, or in one of a hero's two places. */
 export enum MedalPart {
@@ -44,7 +44,7 @@ export class NewMedalService extends BaseService {
     this.medalUndressMap = new Map();
     for (const { defId } of this.getMedalsByPart(MedalPart.free))
       this.medalUndressMap.set(defId, (this.medalUndressMap.get(defId) ?? 0) + 1);
-    findService<{ updateRefineRed(): void }>("SmithyService")?.updateRefineRed();
+    serviceIfLoaded("SmithyService")?.updateRefineRed();
   }
 
   // Tables
@@ -158,3 +158,8 @@ export class NewMedalService extends BaseService {
 }
 
 register("NewMedalService", NewMedalService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NewMedalService: typeof NewMedalService;
+  }
+}

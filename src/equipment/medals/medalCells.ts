@@ -48,6 +48,11 @@ export class MedalItemRender2 extends GListItemRender<RuneInfo | null | undefine
   }
 }
 register("MedalItemRender2", MedalItemRender2);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    MedalItemRender2: typeof MedalItemRender2;
+  }
+}
 
 export interface MedalPlace {
   isLock: boolean;
@@ -93,6 +98,11 @@ export class NewMedalSlotRender extends cellOf<typeof MedalSlot, MedalPlace | nu
   }
 }
 register("NewMedalSlotRender", NewMedalSlotRender);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    NewMedalSlotRender: typeof NewMedalSlotRender;
+  }
+}
 
 const skillColors = [Color.purple, Color.orange, Color.red];
 

@@ -127,3 +127,8 @@ export class SmithyService extends BaseService {
 }
 
 register("SmithyService", SmithyService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SmithyService: typeof SmithyService;
+  }
+}

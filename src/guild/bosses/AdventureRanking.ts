@@ -10,7 +10,7 @@ import type { GuildFbRankData } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -18,11 +18,6 @@ import { GuildService } from "../GuildService.ts";
 import { AdventureRankingItemRender } from "./AdventureRankingItemRender.ts";
 import { attempts, bossNumbered, isDead, presentFight } from "./bosses.ts";
 import { isForMember } from "../membersOnly.ts";
-
-interface Fights {
-  hitUnionBoss(boss: number): void;
-  mopUnionBoss(boss: number): void;
-}
 
 /** A boss with what members have done to it, and the ways to do more. */
 export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/AdventureRanking", "DIALOG") {
@@ -106,12 +101,12 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
 
   private fight(): void {
     if (!this.mayAttack) return;
-    findService<Fights>("FightService")?.hitUnionBoss(this.boss);
+    serviceIfLoaded("FightService")?.hitUnionBoss(this.boss);
     this.close();
   }
 
   private sweep(): void {
-    if (this.mayAttack) findService<Fights>("FightService")?.mopUnionBoss(this.boss);
+    if (this.mayAttack) serviceIfLoaded("FightService")?.mopUnionBoss(this.boss);
   }
 }
 register("AdventureRanking", AdventureRanking);

@@ -7,13 +7,9 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
-
-interface Guide {
-  guideAchievementById(kind: number): boolean;
-}
 
 /** A task that earns activity. */
 export class GuildTaskItemRender extends cellOf<typeof layout, TaskData | null>() {
@@ -39,7 +35,7 @@ export class GuildTaskItemRender extends cellOf<typeof layout, TaskData | null>(
   }
 
   private go(): void {
-    if (findService<Guide>("DailyTaskService")?.guideAchievementById(this.way))
+    if (serviceIfLoaded("DailyTaskService")?.guideAchievementById(this.way))
       FairyGUI.close(WindowType.GuildLobbyView);
   }
 }

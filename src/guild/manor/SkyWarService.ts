@@ -152,3 +152,8 @@ const numbers = (text: string, separator: string) =>
   text.split(separator).map(Number) as [number, number, number];
 
 register("SkyWarService", SkyWarService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SkyWarService: typeof SkyWarService;
+  }
+}

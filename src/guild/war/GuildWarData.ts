@@ -14,7 +14,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { ChatService } from "#social/chat/ChatService.ts";
 import { enemySideOf } from "./defenders.ts";
 import { earnedByHelper, earnedByOwner } from "./earnings.ts";
@@ -58,9 +58,7 @@ export class GuildWarData {
   // The phase
 
   static get activity(): Activity | undefined {
-    return findService<{ getActivityById(id: number): Activity | undefined }>(
-      "ActivityService",
-    )?.getActivityById(warActivity);
+    return serviceIfLoaded("ActivityService")?.getActivityById(warActivity);
   }
 
   static get conf(): WarConf | undefined {
@@ -255,3 +253,8 @@ export const isAlly = ({ owner }: Hold): boolean =>
 const hasGoods = (gift: Gains["gift"][number] | undefined) => Object.keys(gift?.dropMap ?? {}).length > 0;
 
 register("GuildWarData", GuildWarData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuildWarData: typeof GuildWarData;
+  }
+}

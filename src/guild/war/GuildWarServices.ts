@@ -5,9 +5,9 @@ import { GuildWarType } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { above } from "#net/above.ts";
 import type { Reply } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { tellRefusal } from "#net/refusals.ts";
 import { type Callback, done, form, record } from "#net/requests/forms.ts";
 import { RankServices } from "#rankings/RankServices.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -27,7 +27,7 @@ const battleIsOver = 327_927;
 const askForHolds = form<"record">(
   ({ params }) => [params],
   (retCode, id) => {
-    above.refusal(retCode, id);
+    tellRefusal(retCode, id);
     if (retCode === battleIsOver) FairyGUI.close(WindowType.GuildWarMainView);
   },
 )(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, ["vecHoldID"]);
@@ -166,3 +166,8 @@ const isContested = (phase: GuildWarType) =>
   phase >= GuildWarType.CROSS_LEGION_WAR_2_PHASE_BEGIN && phase < GuildWarType.CROSS_LEGION_WAR_2_PHASE_END;
 
 register("GuildWarServices", GuildWarServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuildWarServices: typeof GuildWarServices;
+  }
+}

@@ -1,6 +1,6 @@
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { HeroStage, SideButton } from "#assets/ui/HeroCultivate/heroStage.ts";
-import { findClass } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
@@ -25,7 +25,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -39,10 +39,7 @@ import { HeroHead } from "./HeroHead.ts";
 import { bloodTab, type HeroTab, starTab } from "./heroTabs.ts";
 import { showResources, showResourcesAgain } from "./resources.ts";
 
-interface SelectedWeapons {
-  selectedCard: unknown;
-}
-const bloodWeapons = () => findService<SelectedWeapons>("BloodWeaponService");
+const bloodWeapons = () => serviceIfLoaded("BloodWeaponService");
 
 type Wrapped = "graphHero" | "viewStack" | "bloodWeapon";
 
@@ -313,7 +310,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.isBloodShown = isBloodPage;
     if (isBloodPage) {
       showResources(this.className, []);
-      this.bloodWeapon.itemRenderers = [BlankPage, findClass("BloodWeaponView") as typeof BlankPage];
+      this.bloodWeapon.itemRenderers = [BlankPage, classNamed("BloodWeaponView")];
       // The page follows its hero by itself, and stays where the player is.
       if (wasBlood && this.bloodWeapon.page?.data === id) return;
       this.viewStack.switchPage(this.pageIndex, null);

@@ -1,4 +1,4 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 
@@ -12,7 +12,7 @@ export class MedalSlot extends GListItemRender<MedalPlace> {
   private cell: FairyRender | undefined;
 
   protected override createChildren(): void {
-    const type = findClass("NewMedalSlotRender") as (new () => FairyRender) | undefined;
+    const type = classIfLoaded("NewMedalSlotRender");
     if (!type) return;
     this.cell = new type();
     this.cell.skinName = this.ui;

@@ -1,8 +1,8 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { BlankPage } from "./BlankPage.ts";
 import { HeroDetailTrainPage } from "./HeroDetailTrainPage.ts";
@@ -21,11 +21,6 @@ export interface HeroTab {
   stays?: boolean;
 }
 
-interface BloodWeapons {
-  getUnLockPlayerLevel(): number;
-  getUnLoackCardStarLevel(): number;
-}
-
 // The tabs that all windows of heroes have
 
 export const starTab: HeroTab = {
@@ -42,10 +37,10 @@ export const bloodTab: HeroTab = {
   page: BlankPage,
   redot: "V_HERO_BLOOD",
   isOpen({ star }) {
-    const service = findService<BloodWeapons>("BloodWeaponService");
+    const service = serviceIfLoaded("BloodWeaponService");
     return (
       !!service &&
-      !!findClass("BloodWeaponView") &&
+      !!classIfLoaded("BloodWeaponView") &&
       MyData.user.level >= service.getUnLockPlayerLevel() &&
       star >= service.getUnLoackCardStarLevel()
     );

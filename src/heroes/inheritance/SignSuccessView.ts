@@ -1,23 +1,18 @@
 import type { SignSuccessView as layout } from "#assets/ui/ResonatingCrystal/HeroContractMainView.ts";
-import { classNamed, register } from "#declarations/classes.ts";
+import { type Classes, classNamed, register } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { Component } from "#kit/Component.ts";
-import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-
-/** How the recruitment shows a hero that has come. */
-type Entrance = FairyRender & { setData(data: object): void };
 
 /** After a signing the own hero enters in its new form. */
 export class SignSuccessView extends windowOf<typeof layout>("ResonatingCrystal/SignSuccessView", "FULL", {
   packages: ["SummonIngView"],
 }) {
-  private entrance: Entrance | undefined;
+  private entrance: InstanceType<Classes["SummonIngHero"]> | undefined;
 
   override onInit(): void {
     super.onInit();
-    const HeroEntrance = classNamed("SummonIngHero" as never) as unknown as new () => Entrance;
-    this.entrance = new HeroEntrance();
+    this.entrance = new (classNamed("SummonIngHero"))();
     this.entrance.skinName = this.ui.child("groupHero") as Component;
   }
 

@@ -30,3 +30,8 @@ export class HeroConfigs {
 }
 
 register("HeroConfigs", HeroConfigs);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HeroConfigs: typeof HeroConfigs;
+  }
+}

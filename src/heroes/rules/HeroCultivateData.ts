@@ -15,20 +15,10 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
 import { medalLevel, medalStar } from "./medalPlaces.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
-
-interface Medals {
-  getMedalsByPart(part: number): readonly unknown[];
-}
-
-interface BloodWeapons {
-  getUnLockPlayerLevel(): number;
-  getUnLoackCardStarLevel(): number;
-  getEquipByUnDress(part: number): readonly unknown[];
-}
 
 /** The four parts of a hero's equipment, by the numbers that the tables give them. */
 const parts = [
@@ -170,13 +160,13 @@ export class HeroCultivateData {
     const hero = heroOf(id);
     const hasPlace =
       !!hero && ((hero.level >= medalLevel && !hero.rune1) || (hero.star >= medalStar && !hero.rune2));
-    const medals = hasPlace ? findService<Medals>("NewMedalService")?.getMedalsByPart(0) : undefined;
+    const medals = hasPlace ? serviceIfLoaded("NewMedalService")?.getMedalsByPart(0) : undefined;
     RedMgr.updateValue("V_HERO_MEDAL", !!medals?.length);
   }
 
   static checkBloodRed(id: string): void {
     const hero = heroOf(id);
-    const service = findService<BloodWeapons>("BloodWeaponService");
+    const service = serviceIfLoaded("BloodWeaponService");
     const isOpen =
       !!hero &&
       !!service &&

@@ -1,5 +1,5 @@
 import type { NewBagView as layout } from "#assets/ui/BagView/NewBagView.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ItemTipsSourceType, ItemUseType } from "#declarations/items.ts";
@@ -13,7 +13,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import type { Flags } from "#shell/windows/Window.ts";
@@ -39,11 +39,6 @@ const sources: Record<Page, { words: string; jump: number; place: string }> = {
 interface Medal {
   defId: number;
   tipsType?: number;
-}
-
-interface Medals {
-  getMedalsByPart(part: number): Medal[];
-  getRuneConfigByDefId(medal: number): { type: number } | undefined;
 }
 
 /** The text and the red dot of each page's tab. */
@@ -117,7 +112,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
       list1.gap = [12, isBook ? 2 : 22];
       this.fill(list1, isBook ? allCores() : entriesOf(pageIndex + 1));
     } else if (pageIndex === Page.medals) {
-      this.fill(list2, freeMedals(), findClass("MedalItemRender2") as RenderClass | undefined);
+      this.fill(list2, freeMedals(), classIfLoaded("MedalItemRender2"));
     } else this.fill(list2, entriesOf(pageIndex + 1), List2ItemRender);
   }
 
@@ -153,7 +148,7 @@ type RenderClass = new (cell: any) => ListRender;
 
 /** The medals that no hero wears. */
 function freeMedals(): Medal[] {
-  const service = findService<Medals>("NewMedalService");
+  const service = serviceIfLoaded("NewMedalService");
   const typeOf = ({ defId }: Medal) => service?.getRuneConfigByDefId(defId)?.type ?? 0;
   return [...(service?.getMedalsByPart(0) ?? [])].sort((a, b) => typeOf(b) - typeOf(a));
 }

@@ -17,7 +17,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
@@ -137,7 +137,7 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
     const { item } = this;
     item.setHeadIcon(head);
     item.setLevel("");
-    item.setFaceKuang(findService<{ picframeID: number }>("UserInfoService")?.picframeID);
+    item.setFaceKuang(serviceIfLoaded("UserInfoService")?.picframeID);
     item.setMainFrame();
     // A frame that the player has for a while goes when its time is over.
     const left = Math.ceil(picframeTime) - MyData.serverTime;

@@ -1,6 +1,6 @@
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FrameItemRender } from "./FrameItemRender.ts";
 
 export interface BloodWeaponItem {
@@ -13,10 +13,7 @@ export interface BloodWeaponItem {
   isNew?: number;
 }
 
-const qualityName = (quality: number) =>
-  findService<{ getBloodQualityName(quality: number): string }>("BloodWeaponService")?.getBloodQualityName(
-    quality,
-  );
+const qualityName = (quality: number) => serviceIfLoaded("BloodWeaponService")?.getBloodQualityName(quality);
 
 /** A piece of blood equipment. */
 export class BloodWeaponItemRender extends GListItemRender<BloodWeaponItem | null | undefined> {

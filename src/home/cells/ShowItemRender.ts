@@ -2,7 +2,7 @@ import { ItemUseType, ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
 import { ShowItemBaseRender } from "./ShowItemBaseRender.ts";
 import { kindOf, type ShownItem } from "./showItems.ts";
@@ -49,15 +49,11 @@ function tipsOf({ type, itemID, count, level, id, cardStar, data }: ShownItem): 
     case ShowItemType.ItemType_5:
       return [
         WindowType.BloodEquipTipsView,
-        findService<BloodWeapons>("BloodWeaponService")?.getBloodDataToView(itemID),
+        serviceIfLoaded("BloodWeaponService")?.getBloodDataToView(itemID),
       ];
   }
   const row = getItemConfig(itemID);
   if (!row) return undefined;
   const isChoice = row.usetype === ItemUseType.OPTIONAL_PROPS;
   return [isChoice ? WindowType.ItemOptionalView : WindowType.ItemTipsView, itemID, count];
-}
-
-interface BloodWeapons {
-  getBloodDataToView(id: number): unknown;
 }

@@ -8,15 +8,10 @@ import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { HomeChatItem } from "./HomeChatItem.ts";
-
-interface Messages {
-  chatAllArray: readonly HPChatMsg[];
-  unionChatArray: readonly HPChatMsg[];
-}
 
 const chatModule = 202;
 /** How many messages the strip goes back. */
@@ -51,7 +46,7 @@ export class HomeChatView extends renderOf<typeof layout>() {
 
   /** Takes the messages anew from the chat's store. */
   onNewChatList(): void {
-    const chat = findService<Messages>("ChatService");
+    const chat = serviceIfLoaded("ChatService");
     if (!chat) return;
     const stored = this._chatType === ChatChannelType.union ? chat.unionChatArray : chat.chatAllArray;
     this.messages.replaceAll(stored.slice(-most));

@@ -41,3 +41,8 @@ export class HomeService extends BaseService {
 }
 
 register("HomeService", HomeService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    HomeService: typeof HomeService;
+  }
+}

@@ -18,7 +18,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { showBars } from "../bars/showBars.ts";
@@ -78,11 +78,6 @@ const moreFunctions: IconEntry[] = [
   },
 ];
 
-/** The part of the messaging app that knows the player's friends. */
-interface OpenData {
-  postMessage(message: object): void;
-}
-
 type Renders = "limitBtn" | "storyBtn" | "openBtn" | "homeChat";
 /** The home city, where the player lands: the map, and around it the ways to activities and functions. */
 export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", "SCREEN", {
@@ -125,7 +120,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.on(GameEvent.ACTIVITY_QQ_UPDATE, this.showOffers);
     this.on(GameEvent.HERO_YOKE, () => this.showBonds());
     this.on(GameEvent.HERO_YOKE_REQUEST, () => (this.heroYokeBtn.visible = true));
-    if (runtime() === "qqgame") findService<OpenData>("OpenDataService")?.postMessage({ command: "loadRes" });
+    if (runtime() === "qqgame") serviceIfLoaded("OpenDataService")?.postMessage({ command: "loadRes" });
   }
 
   override onShow(): void {

@@ -4,19 +4,11 @@ import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { openScreen } from "../navigation/ways.ts";
-
-interface Gifts {
-  giftCount: number;
-  /** When the first of them ends, in seconds. */
-  endTime: number;
-  /** Drops those that have ended. */
-  getGiftsData(): void;
-}
 
 const dot = "M_ACTIVE_1000";
 
@@ -41,7 +33,7 @@ export class LimitGiftButton extends renderOf<typeof layout>() {
   private update(): void {
     const isOffered =
       leadsSomewhere(`view:${WindowType.LimitGiftActivityView}`) &&
-      Boolean(findService<Gifts>("LimitGiftService")?.giftCount);
+      Boolean(serviceIfLoaded("LimitGiftService")?.giftCount);
     this.ui.visible = isOffered;
     RedMgr.updateValue(dot, isOffered);
     const timers = TimerManager.ins();
@@ -53,7 +45,7 @@ export class LimitGiftButton extends renderOf<typeof layout>() {
   }
 
   private showTime(): void {
-    const gifts = findService<Gifts>("LimitGiftService")!;
+    const gifts = serviceNamed("LimitGiftService");
     const left = gifts.endTime - MyData.serverTime;
     if (left > 0) this.lblTime.text = DateUtils.getFormatBySecond(left);
     else {

@@ -5,14 +5,8 @@ import { escapeMarkup } from "#engine/text/markup.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { openScreen } from "../navigation/ways.ts";
-
-interface Stories {
-  getStoryHomeInfo(): { isHide: boolean } | undefined;
-  /** The task that the player is at, or that all are done. */
-  getMaxProTask(): { text: string; isMax?: boolean; cur?: number; max?: number } | undefined;
-}
 
 /** Shows how far the player is with the task of the story. */
 export class StoryButton extends renderOf<typeof layout>() {
@@ -35,7 +29,7 @@ export class StoryButton extends renderOf<typeof layout>() {
 
   private update(): void {
     const view = this.ui;
-    const stories = findService<Stories>("StoryMissionService");
+    const stories = serviceIfLoaded("StoryMissionService");
     const task = stories?.getStoryHomeInfo()?.isHide === false ? stories.getMaxProTask() : undefined;
     view.visible = task !== undefined;
     if (!task) return;

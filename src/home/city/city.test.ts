@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { useGame } from "#tests/useGame.ts";
 import * as city from "#assets/ui/Home/city.ts";
-import { findClass, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { frames } from "#engine/frames.ts";
@@ -63,7 +63,7 @@ test("the land is as high as the screen, and the layers behind it lag when it is
 });
 
 test("a closed building says what it waits for, and opens with its module", () => {
-  if (!findClass("ArenaMainView")) register("ArenaMainView", class {});
+  if (!classIfLoaded("ArenaMainView")) register("ArenaMainView", class {});
   const { building } = showMap();
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
   const closed = vi.spyOn(FairyGUI, "closeAll").mockReturnValue();

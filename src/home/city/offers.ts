@@ -5,7 +5,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
 import { IconService } from "../icons/IconService.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
@@ -69,7 +69,7 @@ export function offersOfCity(): IconEntry[] {
 
 function allOffers(): IconEntry[] {
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
-  const activities = findService<Activities>("ActivityService")!;
+  const activities = serviceNamed("ActivityService");
   const draws = freeDraws();
   const running = (ids: number[]) => ids.filter((id) => activities.getActivityLeftTime(id) > 0);
   return [
@@ -88,11 +88,6 @@ function allOffers(): IconEntry[] {
   ];
 }
 
-interface Activities {
-  getActivityListByType(list: number): unknown[];
-  getActivityLeftTime(id: number): number;
-}
-
 /** The window of a theme's activities, and the list in which they stand while they run. */
 const [theme, themeList] = [301, 310];
 
@@ -107,7 +102,7 @@ function iconOf(id: number): IconEntry[] {
 function freeDraws(): IconEntry | undefined {
   if (NewIconService.instance.getIconListCollection(crazyTen).length)
     return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
-  const unlimited = findService<{ isOpen: boolean; canDraw: boolean }>("UnlimitDrawService");
+  const unlimited = serviceIfLoaded("UnlimitDrawService");
   if (unlimited?.isOpen) {
     const isReached = OpenService.instance.checkOpenWuXian(unlimitedDraw);
     RedMgr.updateValue("M_ACTIVE_33", isReached && unlimited.canDraw);

@@ -1,4 +1,4 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import type { Component } from "#kit/Component.ts";
 import type { GameWindow } from "#shell/windows/GameWindow.ts";
 
@@ -6,11 +6,6 @@ interface GiftPanel {
   readonly ui: Component;
   setData(gift: number): void;
   dispose(): void;
-}
-
-interface GiftPanels {
-  checkIsShow(gift: number): boolean;
-  createObj(): GiftPanel;
 }
 
 /** The panel of a paid gift that hangs below a dialog, as long as the player can buy it. */
@@ -21,7 +16,7 @@ export class GiftOffer {
 
   /** Shows a gift in place of an earlier one, or none. */
   show(gift: number | null): void {
-    const panels = findClass("GodGiftRender") as unknown as GiftPanels | undefined;
+    const panels = classIfLoaded("GodGiftRender");
     if (gift !== null && panels?.checkIsShow(gift)) {
       this.panel ??= this.hang(panels.createObj());
       this.panel.setData(gift);

@@ -3,16 +3,10 @@ import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { BagService } from "#services/items/BagService.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type GiftCard, SelectGiftItem } from "./SelectGiftItem.ts";
-
-interface Arena {
-  /** A reward for each battle, as JSON. */
-  championDroptList: readonly string[];
-  sendReciveReward(number: number): void;
-}
 
 const seconds = 9;
 /** What the player gets who does not choose. */
@@ -25,7 +19,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
   private isChosen = false;
 
   override onLoad(): void {
-    const drops = findService<Arena>("ArenaService")?.championDroptList ?? [];
+    const drops = serviceIfLoaded("ArenaService")?.championDroptList ?? [];
     this.cards = drops.flatMap((drop) => BagService.instance.createGoodsArr(JSON.parse(drop))?.[0] ?? []);
     this.list.itemRenderer = SelectGiftItem;
     this.list.data = this.cards;
@@ -47,7 +41,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
     if (this.isChosen) return;
     this.isChosen = true;
     TimerManager.ins().remove(this.countDown, this);
-    findService<Arena>("ArenaService")?.sendReciveReward(chosen + 1);
+    serviceIfLoaded("ArenaService")?.sendReciveReward(chosen + 1);
     this.list.data = this.cards.map((card, index) => ({ ...card, status: true, reward: index === chosen }));
     this.pages.type = "chosen";
   }

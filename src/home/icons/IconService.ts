@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
@@ -177,7 +177,7 @@ function iconOf(row: TableRow<"iconInfo">): HomeIcon {
 }
 
 function guildWarPhase(): number {
-  const data = findClass("GuildWarData") as unknown as { getGuildActiveId(): number } | undefined;
+  const data = classIfLoaded("GuildWarData");
   return data?.getGuildActiveId() ?? guildWarPhases[0];
 }
 

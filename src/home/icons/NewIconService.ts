@@ -6,7 +6,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { type HomeIcon, orderOf } from "./icons.ts";
 
 type Row = TableRow<"activity">;
@@ -73,7 +73,7 @@ function endTimesOf({ id, activityId }: Row): number[] {
 function isMissedGift(id: number): boolean {
   const gift = id - 32;
   if (gift < 1 || gift > 3) return false;
-  const taken = findService<{ giftData: Record<number, unknown> }>("ActivityQQService")?.giftData;
+  const taken = serviceIfLoaded("ActivityQQService")?.giftData;
   return runtime() !== "qqgame" || Boolean(taken?.[gift]);
 }
 

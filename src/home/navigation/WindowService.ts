@@ -122,3 +122,8 @@ function closeBelow(order: number): void {
 }
 
 register("WindowService", WindowService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    WindowService: typeof WindowService;
+  }
+}

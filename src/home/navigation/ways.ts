@@ -1,4 +1,4 @@
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
@@ -10,7 +10,7 @@ export function openScreen(name: string, ...args: unknown[]): void {
 export const shareModule = 810;
 
 /** Lets the player tell others of the game. */
-export const shareGame = (): void => findService<{ share(): void }>("ShareActivityService")?.share();
+export const shareGame = (): void => serviceIfLoaded("ShareActivityService")?.share();
 
 /** Leads to where most things are found. */
 export const goExploring = (): void => UIUtils.openView(30);

@@ -1,9 +1,9 @@
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { register } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { notSent } from "#net/above.ts";
 import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
+import { notSent } from "#net/refusals.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { log } from "#shell/util/log.ts";

@@ -1,14 +1,10 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 /** A stretch of the experience bar that fills up in one go. */
 export type Segment = [from: number, to: number, max: number];
-
-interface Exploration {
-  inst: { GetTime(): number; GetMaxTime(): number };
-}
 
 /** The player as he was before an idle income, so that the window of it can show how he has grown. */
 export class GainitemData {
@@ -23,7 +19,7 @@ export class GainitemData {
   /** To be called right before the request. A quick exploration brings the income of a fixed time. */
   setOldData(level: number, exp: number, quick = false): void {
     Object.assign(this, { oldLv: level, oldExp: exp });
-    const exploration = (findClass("ExplorationData") as unknown as Exploration | undefined)?.inst;
+    const exploration = classIfLoaded("ExplorationData")?.inst;
     this.hookTime = quick
       ? Number(JsonTableMgr.getByKey(ConfigType.barrierConfig, 1)?.fastTime ?? 0)
       : Math.min(exploration?.GetTime() ?? 0, exploration?.GetMaxTime() ?? 0);

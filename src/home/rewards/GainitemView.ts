@@ -7,7 +7,7 @@ import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { cellsOf, type Rewards } from "./rewardCells.ts";
@@ -45,7 +45,7 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
 
   /** After a draw that has composed heroes by itself, the next rewards say so. */
   private takeLook(): "plain" | "recruit" | "again" {
-    const recruitment = findService<{ isRecruit: boolean }>("RecruitmentService");
+    const recruitment = serviceIfLoaded("RecruitmentService");
     if (recruitment?.isRecruit) {
       recruitment.isRecruit = false;
       return "recruit";

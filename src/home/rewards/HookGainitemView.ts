@@ -9,7 +9,7 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GainitemData, type Segment } from "./GainitemData.ts";
@@ -19,11 +19,6 @@ import { playTitle } from "./titles.ts";
 
 /** How long the bar moves, through all levels. */
 const barTime = 1000;
-
-interface UserInfo {
-  getUserExpByLevel(): number;
-  picframeID: number;
-}
 
 /** Rates stand in the table as thousandths. */
 const percentOf = (rate: number) => Math.floor(rate / 10);
@@ -56,7 +51,7 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
 
   private showPlayer(): void {
     const { level, exp, head } = MyData.user;
-    const info = findService<UserInfo>("UserInfoService");
+    const info = serviceIfLoaded("UserInfoService");
     const { expPro, headIcon } = this;
     this.levelTxt.setVar("level", level);
     this.timeTxt.text = DateUtils.getFormatBySecond(GainitemData.instance.hookTime, 17);

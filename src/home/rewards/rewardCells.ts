@@ -1,11 +1,11 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { type QualityType, ShowItemType } from "#declarations/items.ts";
 import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
 import { getHeroConfig, getItemConfig } from "#services/items/itemTables.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 
 /** What was gained: a list, or counts by kind and id. The bonus of a month card comes as a second map beside the first. */
 export type Rewards = readonly Gain[] | RewardMap | MonthCardRewards;
@@ -68,12 +68,8 @@ function cellsFor(type: number, id: number, count: number): RewardCell[] {
   return [{ type, itemID: id, count }];
 }
 
-interface Medals {
-  getMedal(uniqueid: number): { data: { id: number } } | undefined;
-}
-
 function medals(uniqueid: number, count: number): RewardCell[] {
-  const medal = findService<Medals>("MedalService")?.getMedal(uniqueid);
+  const medal = serviceIfLoaded("MedalService")?.getMedal(uniqueid);
   if (!medal) return [];
   const { id } = medal.data;
   const cell = (level: number): RewardCell => ({
@@ -84,11 +80,7 @@ function medals(uniqueid: number, count: number): RewardCell[] {
   return count > 1 ? repeated(count, cell(1)) : [cell(count)];
 }
 
-interface BloodEquipment {
-  getBloodEquip(uniqueid: number): { equipmentId: number } | undefined;
-}
-
-const bloodEquipment = () => findClass("BloodWeaponData") as unknown as BloodEquipment | undefined;
+const bloodEquipment = () => classIfLoaded("BloodWeaponData");
 
 /** The column `color` of what was gained; 0 for what no table knows. */
 function colorOf({ type, itemID }: RewardCell): number {

@@ -3,19 +3,19 @@ import { ChatChannelType, ChatSystemType } from "#declarations/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { type ChatLists, neighbour } from "../neighbours.ts";
+import { serviceIfLoaded, type ServiceNamed } from "#shell/start/services.ts";
 import { listen } from "./listen.ts";
 
 export function listenToChat(): void {
   listen(code.PUSH_CHAT_S, ({ ChatMsg }) => onChat(ChatMsg));
   listen(code.PUSH_NOTIFICATION, (notice) => {
-    neighbour("ChatService")?.updateMarqueeArray(notice);
+    serviceIfLoaded("ChatService")?.updateMarqueeArray(notice);
     EventMgr.dispatch(GameEvent.CHANNEL_TYPE_SYSTEM_LAMP);
   });
   listen(code.PUSH_BARRAGE, (comment) => EventMgr.dispatch(GameEvent.SHOW_NEW_BARRAGE_MESSAGE, comment));
 }
 
-type File = (lists: ChatLists, message: HPChatMsg) => void;
+type File = (lists: ServiceNamed<"ChatService">, message: HPChatMsg) => void;
 
 const inWorld: File = (lists, message) => lists.updateWorldChatArray(message);
 const inGuild: File = (lists, message) => lists.updateUnionChatArray(message);
@@ -44,7 +44,7 @@ const systemFiles: typeof files = {
 
 function onChat(message: HPChatMsg): void {
   const { m_nChannle: channle } = message;
-  const lists = neighbour("ChatService");
+  const lists = serviceIfLoaded("ChatService");
   if (lists) {
     files[channle]?.(lists, message);
     if (channle !== ChatChannelType.private) lists.updateAllChatArray(message);

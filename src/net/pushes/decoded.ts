@@ -1,3 +1,4 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { firstPlanet } from "#declarations/planets.ts";
 import { system } from "#engine/device.ts";
@@ -6,9 +7,8 @@ import { code, sys } from "#schema/HP_proto.ts";
 import type { HPTaskDataInfoSync } from "#schema/Task_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { above } from "../above.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
-import { neighbour, neighbourNamed } from "../neighbours.ts";
 
 /** Keeps in the player's state what is decoded, before anybody else hears of it. */
 export function keepDecoded(): void {
@@ -24,7 +24,7 @@ export function keepDecoded(): void {
   add(code.PUSH_RED_INFO_S, (record) => (MyData.myredDataInfo = record));
   add(code.RED_DATA_INFO, (record) => {
     MyData.redInfo = record;
-    neighbour("RankServices")?.checkRankRed();
+    classIfLoaded("RankServices")?.checkRankRed();
   });
 
   // Chapters, dungeons and expeditions
@@ -36,7 +36,7 @@ export function keepDecoded(): void {
   add(code.DAILY_FB_SYNC_S, ({ DailyFbInfo }) => {
     MyData.DailyFbInfo = DailyFbInfo;
     // The copies are marked where they are listed.
-    if (neighbourNamed("TrialConfig")) MyData.setDailyFBData();
+    if (classIfLoaded("TrialConfig")) MyData.setDailyFBData();
   });
   add(code.TRIAL_TOWER_SYNC_S, ({ TrialTowerInfo }) => (MyData.trailTowerInfo = TrialTowerInfo));
   add(code.ENDLESS_TOWER_SYNC_S, ({ EndlessTowerInfo }) => {
@@ -48,7 +48,7 @@ export function keepDecoded(): void {
     planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
     MyData.PlaneInfo = planesInfo;
     // A new route waits until somebody sets out.
-    neighbour("RedMgr")?.updateValue("V_COPY_3", planesInfo.ingPlanesId === firstPlanet);
+    classIfLoaded("RedMgr")?.updateValue("V_COPY_3", planesInfo.ingPlanesId === firstPlanet);
     EventMgr.dispatch("ExpeditionBattleEvent", [planesInfo.index, planesInfo.ingPlanesId]);
     EventMgr.dispatch("REFRESHSTARBATTLE");
   });
@@ -59,7 +59,7 @@ export function keepDecoded(): void {
 
   // Heroes and draws
   add(code.CARD_INFO_SYNC_S, ({ CardInfos, isDel }) => {
-    const heroes = neighbour("NewCardService");
+    const heroes = serviceIfLoaded("NewCardService");
     if (!heroes) return;
     for (const card of CardInfos) {
       if (isDel) {
@@ -78,7 +78,7 @@ export function keepDecoded(): void {
     EventMgr.dispatch("REFRESH_DRAWINFO");
   });
   add(code.RUNE_COMPOUND_C, ({ runeId }) => {
-    if (!runeId) above.notice("合成失败");
+    if (!runeId) classIfLoaded("TipsViewSystem")?.show("合成失败");
   });
   add(code.STRONG_LINE_UP_INFO, ({ StrongLineUp }) => (MyData.BeStrongLineUpData = StrongLineUp));
 
@@ -131,10 +131,10 @@ export function keepDecoded(): void {
   // Activities
   add(code.GET_ACTIVITY_LIST_C, ({ Activity }) => {
     // Apple's phones sell nothing outside their own shop.
-    const hidden = (system() === "iOS" && neighbour("ActivityService")?.activityWithRecharge) || [];
+    const hidden = (system() === "iOS" && serviceIfLoaded("ActivityService")?.activityWithRecharge) || [];
     const shown = Activity.filter(({ ActivityId }) => !hidden.includes(ActivityId));
     MyData.limitActivity = Object.fromEntries(shown.map((activity) => [activity.ActivityId, activity]));
-    neighbour("NewIconService")?.sort();
+    serviceIfLoaded("NewIconService")?.sort();
   });
   add(code.ACTIVITY_102_INFO_C, (record) => (MyData.Activity102info = record));
   add(code.ACTIVITY_102_INFO_C, () => EventMgr.dispatch("REFRESH_TASKLIST"));

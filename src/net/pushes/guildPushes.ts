@@ -1,17 +1,18 @@
 import { redNewType } from "#declarations/activities.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { HPGuildMemberInfoSync } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { listen } from "./listen.ts";
 
 export function listenToGuild(): void {
   listen(code.GUILD_MEMBER_SYNC_S, onMembership);
   listen(code.GUILD_GET_INFO_C, ({ guildInfo }) => {
     MyData.myUnionInfo = guildInfo;
-    neighbour("GuildData")?.inst.setSelectFlagId(guildInfo.flag);
+    classIfLoaded("GuildData")?.inst.setSelectFlagId(guildInfo.flag);
     EventMgr.dispatch(GameEvent.unionInfoDataResult);
   });
   listen(code.GUILD_RED_BAG_DATA, ({ redBagInfo }) => {
@@ -33,8 +34,8 @@ function onMembership({ guildMemberInfo }: HPGuildMemberInfoSync): void {
 
 /** Puts out what only members see. */
 function leaveGuild(): void {
-  neighbour("GuildData")?.inst.setSelectFlagId(firstFlag);
-  const guilds = neighbour("GuildService");
+  classIfLoaded("GuildData")?.inst.setSelectFlagId(firstFlag);
+  const guilds = serviceIfLoaded("GuildService");
   delete MyData.redInfoNew[redNewType.guild_applist];
   guilds?.checkZongBu();
   delete MyData.redInfoNew[redNewType.guild_battle];

@@ -1,12 +1,16 @@
+import { classIfLoaded } from "#declarations/classes.ts";
+import type { ServiceName } from "#declarations/serviceNames.ts";
 import { code } from "#schema/HP_proto.ts";
+import { serviceIfLoaded, type ServiceNamed } from "#shell/start/services.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
-import { neighbour, neighbourNamed } from "../neighbours.ts";
 
 /** An operation that takes the record, or a field that becomes the record or one member of it. */
-type Taker = string | readonly [field: string, member?: string];
+type Taker<Member = string> = Member | readonly [field: Member, member?: string];
 
 /** The services that keep decoded records themselves, each with what takes the records of a message id. */
-const takers: { readonly [service: string]: { readonly [id: number]: Taker } } = {
+const takers: {
+  readonly [Name in ServiceName]?: { readonly [id: number]: Taker<keyof ServiceNamed<Name>> };
+} = {
   BagService: {
     [code.GET_BAG_C]: "updateItems",
     [code.PUSH_ITEM_UPDATE]: "updateItemFrom",
@@ -65,9 +69,6 @@ const takers: { readonly [service: string]: { readonly [id: number]: Taker } } =
     [code.PUSH_QQ_SIGN_DATA]: "onGetSignData",
     [code.PUSH_QQ_REWARD_INFO_VALUE]: "onGetGiftsData",
     [code.GET_QQ_REWARD]: "onGetGiftData",
-    [code.GET_QQ_RED_PACKET]: "onGetQQPackageRet",
-    [code.GET_QQ_GIFT_HB]: "onGetQQCashRet",
-    [code.GET_QQ_GIFT_DATA]: ["backGiftData"],
   },
   LimitGiftService: { [code.PUSH_CONDITION_GIFT_DATA]: "updateGiftData" },
   FreeVipDevelopService: {
@@ -88,15 +89,15 @@ export function handOverDecoded(): void {
   const { add } = decodeHooks;
   for (const [service, ids] of Object.entries(takers))
     for (const [id, taker] of Object.entries(ids))
-      add(Number(id), (record) => handOver(record, neighbourNamed(service), taker));
+      add(Number(id), (record) => handOver(record, serviceIfLoaded(service as ServiceName), taker as Taker));
 
   const addBloodWeapons = (id: number, isNew: 0 | 1) =>
-    add(id, ({ equips }: any) => neighbour("BloodWeaponService")?.updateBloodEquips(equips, isNew));
+    add(id, ({ equips }: any) => serviceIfLoaded("BloodWeaponService")?.updateBloodEquips(equips, isNew));
   addBloodWeapons(code.BLOOD_EQUIP_SYNC_S, 0);
   addBloodWeapons(code.BLOOD_EQUIP_LIST_SYNC_S, 0);
   addBloodWeapons(code.BLOOD_EQUIP_ADD_S, 1);
 
-  const market = () => neighbour("WishingwellData")?.inst();
+  const market = () => classIfLoaded("WishingwellData")?.inst();
   add(code.ACTIVITY_201_INFO_C, (record) => market()?.getMarketInfo(record));
   add(code.ACTIVITY_201_RECORD_INFO, (record) => market()?.getBlackMarketLogs(record));
 }

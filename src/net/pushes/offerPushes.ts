@@ -1,3 +1,4 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { GameTitleAddResp } from "#schema/GameTitle_proto.ts";
@@ -6,8 +7,8 @@ import type { HPPushRechargeRight, PushFreeVipInfo } from "#schema/Player_proto.
 import type { ShowItems } from "#schema/Reward_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { neighbour } from "../neighbours.ts";
 import { dropOf } from "../requests/rewards.ts";
 import { listen } from "./listen.ts";
 
@@ -44,7 +45,7 @@ function onShowItems({ showType, Items }: ShowItems): void {
 function onTitles({ items }: GameTitleAddResp): void {
   const { json } = MyData.user;
   const owned: number[] = ((json.titleInfo ??= {}).get_titles ??= []);
-  const titles = neighbour("UserInfoService");
+  const titles = serviceIfLoaded("UserInfoService");
   for (const { id } of items) {
     if (!owned.includes(id)) owned.push(id);
     titles?.saveNewTitleCache(id);
@@ -63,6 +64,6 @@ const privileges = [3, 4];
 function onRights({ rechargeRightData }: HPPushRechargeRight): void {
   for (const right of rechargeRightData) MyData.rechargeRightData[right.id] = right;
   if (privileges.every((id) => MyData.rechargeRightData[id]))
-    neighbour("RedMgr")?.updateValue("V_PRIVILEGE", false);
+    classIfLoaded("RedMgr")?.updateValue("V_PRIVILEGE", false);
   EventMgr.dispatch(GameEvent.UPDATERECHARGERIGHT);
 }

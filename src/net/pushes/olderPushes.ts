@@ -1,7 +1,8 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { listen } from "./listen.ts";
 
@@ -19,13 +20,19 @@ export function listenToOlderPushes(): void {
     EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   });
   listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems));
-  listen(NetConst.CL_CARD_UPDATE, ({ m_vecCards }) => neighbour("NewCardService")?.takeAdditions(m_vecCards));
-  listen(NetConst.CL_RED_BAG_CREATE, ({ m_structRedBag }) => neighbour("RedPData")?.upMyRed(m_structRedBag));
-  listen(NetConst.CL_RED_BAG_NOTICE, (record) => neighbour("RedPData")?.upRecordList(record));
-  listen(NetConst.CL_BULLION_CREATE, ({ m_structRedBag }) => neighbour("RedOPData")?.upMyRed(m_structRedBag));
-  listen(NetConst.CL_BULLION_NOTICE, (record) => neighbour("RedOPData")?.upRecordList(record));
+  listen(NetConst.CL_CARD_UPDATE, ({ m_vecCards }) =>
+    serviceIfLoaded("NewCardService")?.takeAdditions(m_vecCards),
+  );
+  listen(NetConst.CL_RED_BAG_CREATE, ({ m_structRedBag }) =>
+    classIfLoaded("RedPData")?.upMyRed(m_structRedBag),
+  );
+  listen(NetConst.CL_RED_BAG_NOTICE, (record) => classIfLoaded("RedPData")?.upRecordList(record));
+  listen(NetConst.CL_BULLION_CREATE, ({ m_structRedBag }) =>
+    classIfLoaded("RedOPData")?.upMyRed(m_structRedBag),
+  );
+  listen(NetConst.CL_BULLION_NOTICE, (record) => classIfLoaded("RedOPData")?.upRecordList(record));
   listen(NetConst.CL_UPDATE_BL_EQUIPMENT, ({ m_vecUpdateInfo }) => {
-    const weapons = neighbour("BloodWeaponData");
+    const weapons = classIfLoaded("BloodWeaponData");
     for (const update of m_vecUpdateInfo) {
       if (update.m_nOpt === changed) weapons?.updateBloodEquip(update);
       if (update.m_nOpt === gone) weapons?.deleteBloodEquip(update);

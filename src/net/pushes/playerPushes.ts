@@ -1,3 +1,4 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { runtime } from "#engine/device.ts";
@@ -9,7 +10,6 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { strtotime } from "#shell/util/dates.ts";
-import { neighbour } from "../neighbours.ts";
 import { hasOperator, token } from "../requests/account.ts";
 import { afterLoginOrCreateRole } from "../requests/entry.ts";
 import { kickOut } from "./kickOut.ts";
@@ -43,7 +43,7 @@ function onPlayerInfoSync({ PlayerInfos: info }: HPPlayerInfoSync): void {
   MyData.serverID = info.serverID;
   // Until the player chooses one. The account's own name is nobody else's business.
   user.nickname ||= nickname || CommonConfig.randomName();
-  const operator = neighbour("SdkUtils");
+  const operator = classIfLoaded("SdkUtils");
   if (!operator) return;
   operator.chooseServerId = info.serverId2 || info.serverID;
   operator.submitData(SdkStep.STEP_ENTER_GAME);
@@ -93,7 +93,7 @@ const fieldsOf = (info: PlayerInfo) =>
 /** The server has sent all of the player's data. */
 function onAssembleFinish(): void {
   MyData.assemblefinish = true;
-  const operator = neighbour("platform");
+  const operator = classIfLoaded("platform");
   if (operator && (runtime() === "qqgame" || hasOperator())) {
     const { id, nickname } = MyData.user;
     void operator.loginGame(token(), MyData.serverID, id, nickname);

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { redNewType as Red } from "#declarations/activities.ts";
-import { findClass } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ChatChannelType, ChatSystemType } from "#declarations/social.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { pretend } from "#engine/device.ts";
@@ -13,7 +13,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
 import { partly } from "#shell/util/partly.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn, standInService } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { encodeReply } from "../codec/server.ts";
 import type { ReplyValues } from "../codec/types.ts";
@@ -40,15 +40,11 @@ const notices = { power: vi.fn() };
 const colors = { chooseColor: vi.fn() };
 
 /** What stands above the network in the game. */
-const features = {
-  ChatService: chat,
-  RedMgr: redDots,
-  SdkUtils: reports,
-  TipsViewSystem: notices,
-  KingRankService: colors,
-  ActivityService: { activityWithRecharge: [307] },
-};
-for (const [name, feature] of Object.entries(features)) standIn(name, Object.assign(class {}, feature));
+const classes = { RedMgr: redDots, SdkUtils: reports, TipsViewSystem: notices };
+for (const [name, members] of Object.entries(classes)) standIn(name, Object.assign(class {}, members));
+standInService("ChatService", chat);
+standInService("KingRankService", colors);
+standInService("ActivityService", { activityWithRecharge: [307] });
 
 let server: ScriptedSocket;
 let opened: unknown[];
@@ -92,7 +88,7 @@ const change = (...changes: [attrType: Kind, value: string][]) =>
     attrUpdateInfo: changes.map(([attrType, value]) => ({ attrType, value })),
   });
 
-const reportedServer = () => (findClass("SdkUtils") as unknown as typeof reports).chooseServerId;
+const reportedServer = () => classNamed("SdkUtils").chooseServerId;
 const names = () => events.map(([name]) => name);
 
 test("the player's record: named by the game, without blocks, and kept where the server says nothing", () => {

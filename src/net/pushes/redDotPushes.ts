@@ -1,10 +1,11 @@
 import { redNewType as Red } from "#declarations/activities.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { PushRedInfoNew, redDataInfo } from "#schema/Player_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { listen } from "./listen.ts";
 
 export function listenToRedDots(): void {
@@ -57,7 +58,7 @@ function onRedDataInfo({ redIds }: redDataInfo): void {
     MyData.redInfoNew[type] = 1;
     const activity = activities[type];
     const key = activity && activity in MyData.limitActivity ? `V_ACTIVE_${activity}` : listed[type];
-    if (key) neighbour("RedMgr")?.updateValue(key, true);
+    if (key) classIfLoaded("RedMgr")?.updateValue(key, true);
   }
 }
 
@@ -66,10 +67,10 @@ function onPushRedInfoNew({ redType, redState }: PushRedInfoNew): void {
   const isLit = redState === 1;
   if (isLit) MyData.redInfoNew[redType] = 1;
   else delete MyData.redInfoNew[redType];
-  if (redType === Red.guild_applist) neighbour("GuildService")?.checkZongBu();
-  if (redType === Red.guild_battle) neighbour("GuildService")?.checkArmyFight();
+  if (redType === Red.guild_applist) serviceIfLoaded("GuildService")?.checkZongBu();
+  if (redType === Red.guild_battle) serviceIfLoaded("GuildService")?.checkArmyFight();
   const activity = activities[redType];
   const key = activity ? `V_ACTIVE_${activity}` : switched[redType];
-  if (key) neighbour("RedMgr")?.updateValue(key, isLit);
+  if (key) classIfLoaded("RedMgr")?.updateValue(key, isLit);
   EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);
 }

@@ -2,7 +2,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { listen } from "./listen.ts";
 
 /** Milestones, chapter tasks and the season pass. */
@@ -28,6 +28,6 @@ export function listenToTasks(): void {
     MyData.hornerData = pass;
     MyData.hornerAwardData = Object.fromEntries(pass.info.map((level) => [level.lv, level]));
     EventMgr.dispatch(GameEvent.UPDATEWARBREAKREFRESH);
-    neighbour("WarBreakService")?.updateWarBreakRed();
+    serviceIfLoaded("WarBreakService")?.updateWarBreakRed();
   });
 }

@@ -1,6 +1,6 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { runtime, system } from "#engine/device.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
 
 /** The account as the game server knows it. */
 export function accountName(): string {
@@ -15,7 +15,7 @@ export const hasOperator = () => runtime() === "native" || MyData.webType === "u
 
 /** What the operator vouches for the account with. */
 export function token(): string {
-  const operator = neighbour("platform");
+  const operator = classIfLoaded("platform");
   if (runtime() === "qqgame") return operator?.loginData?.token ?? "";
   return (hasOperator() && operator?.getPlayInfo().token) || "";
 }

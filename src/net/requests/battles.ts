@@ -1,8 +1,8 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { code } from "#schema/HP_proto.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { neighbour } from "../neighbours.ts";
 import { NetConst } from "../older/NetConst.ts";
 import {
   type Callback,
@@ -94,7 +94,7 @@ export function armySoulBattle(
   refused?: () => void,
 ): void {
   soulBattle(soulId, playerId, cards, callback, owner, () => {
-    neighbour("ArmyData")?.openArmySoul(false);
+    classIfLoaded("ArmyData")?.openArmySoul(false);
     refused?.();
   });
 }

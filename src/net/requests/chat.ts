@@ -1,11 +1,11 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import type { ChatShareData } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { Values } from "#schema/message.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { above } from "../above.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { done } from "./forms.ts";
 
 const say = done(code.SEND_CHAT_C, ["m_strMsg", "m_nType", "m_nChannle", "m_sShareData"], {
@@ -17,12 +17,12 @@ function send(
   text: string,
   type: number,
   channel: ChatChannelType,
-  shares: readonly Values<ChatShareData>[] = neighbour("ChatService")?.shareDataList.slice() ?? [],
+  shares: readonly Values<ChatShareData>[] = serviceIfLoaded("ChatService")?.shareDataList.slice() ?? [],
   told?: () => void,
 ): void {
   say(text, type, channel, shares, () => {
     told?.();
-    neighbour("SdkUtils")?.submitChat(channel, text);
+    classIfLoaded("SdkUtils")?.submitChat(channel, text);
   });
 }
 
@@ -35,5 +35,7 @@ export const sendProvinceChat = (text: string) => send(text, MyData.provinceID, 
 export function sendRecruitChat(text: string, type: number): void {
   const extraJson = JSON.stringify({ id: String(MyData.user.unionID) });
   const invitation = { m_nType: ChatShareType.guildRecuit, m_nId: 1, extraJson };
-  send(text, type, ChatChannelType.world, [invitation], () => above.notice(lang(542)));
+  send(text, type, ChatChannelType.world, [invitation], () =>
+    classIfLoaded("TipsViewSystem")?.show(lang(542)),
+  );
 }

@@ -1,9 +1,10 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { MyClient } from "../MyClient.ts";
-import { neighbour } from "../neighbours.ts";
 import { done, event, record } from "./forms.ts";
 
 export const getItemArr = done(code.GET_BAG_C);
@@ -22,7 +23,7 @@ export const getWorldBossDailyGet = event(code.WORLD_BOSS_SUPPLY_C, [], {}, ({ i
 });
 
 export const getWorldChat = done(code.GET_CHAT_MSG_C, [], {}, (messages) => {
-  const chat = neighbour("ChatService");
+  const chat = serviceIfLoaded("ChatService");
   if (chat) {
     const { m_vecWorld, m_vecPrivate, m_vecRecruit, m_vecUnion, m_vecCross, m_vecSite } = messages;
     chat.worldChatArray = m_vecWorld;
@@ -46,7 +47,7 @@ const steps = [getItemArr, getMail, getTitleInfo, getWorldBossDailyGet, getWorld
  * All of it happens again after every reconnection: a road that was cut off ends there.
  */
 export function afterLoginOrCreateRole(): void {
-  neighbour("PreloadSystem")?.inst.showSmallLoading(true);
+  classIfLoaded("PreloadSystem")?.inst.showSmallLoading(true);
   ask(0);
 }
 
@@ -64,7 +65,7 @@ let wasThere = false;
  */
 function enterGame(): void {
   EventMgr.dispatch(GameEvent.guide_open);
-  neighbour("PreloadSystem")?.inst.showSmallLoading(false);
+  classIfLoaded("PreloadSystem")?.inst.showSmallLoading(false);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   EventMgr.dispatch(GameEvent.LOGINED);
   if (wasThere) EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);

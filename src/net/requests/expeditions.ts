@@ -1,7 +1,7 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { neighbour } from "../neighbours.ts";
 import { type Callback, fight, once, record } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
@@ -14,7 +14,7 @@ const started = record(code.TASK_VOYAGE_LIST_START_C);
 /** Asks for all tasks. They come with the event "GETEXPEDITIONINFO_DATA": first the finished ones. */
 export function getExpeditionInfo(): void {
   finished((done) => {
-    neighbour("RedMgr")?.updateValue("V_TAVERNTASK", done.item.length > 0);
+    classIfLoaded("RedMgr")?.updateValue("V_TAVERNTASK", done.item.length > 0);
     ready((waiting) =>
       started((running) =>
         EventMgr.dispatch("GETEXPEDITIONINFO_DATA", [...done.item, ...waiting.item, ...running.item]),

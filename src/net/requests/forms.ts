@@ -4,9 +4,9 @@ import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
-import { above, notSent } from "../above.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
+import { notSent, tellRefusal } from "../refusals.ts";
 import { type Drop, dropOf, outcomeOf } from "./rewards.ts";
 
 export type Callback<Results extends unknown[] = []> = ((...results: Results) => void) | null;
@@ -51,7 +51,7 @@ type ResultsOf<Form, Id extends MessageId> = Form extends keyof ByMessage<Id>
  */
 export function form<Form extends unknown[] | keyof ByMessage<any>>(
   resultsOf: (reply: ServerMessageEvent, owner: unknown) => ResultsOf<Form, any> | undefined,
-  onRefusal = above.refusal,
+  onRefusal = tellRefusal,
 ) {
   return <Id extends MessageId, const Fields extends readonly Field<Id>[] = []>(
     id: Id,

@@ -1,14 +1,15 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import type { GuildInfo } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { event, fight } from "./forms.ts";
 
 // Finding and joining
 
 export const unionList = event(code.GUILD_GET_LIST_C, [], { index: 0, num: 100 }, ({ guildInfo }) => {
-  const guilds = neighbour("GuildService");
+  const guilds = serviceIfLoaded("GuildService");
   if (!guilds) return;
   guilds.guldList = guildInfo;
   guilds.checkApplyRed();
@@ -21,7 +22,7 @@ export const myUnionInfo = event(code.GUILD_GET_INFO_C);
 export const quitUnion = event(code.GUILD_EXIT_C);
 export const dismissUnion = event(code.GUILD_DISSOLVE_C);
 export const unionRank = event(code.GUILD_INTEGRAL_RANK_C, [], {}, ({ rankInfo }) => {
-  const rankings = neighbour("RankServices");
+  const rankings = classIfLoaded("RankServices");
   if (rankings) rankings.unionRankData = rankInfo;
 });
 

@@ -1,8 +1,9 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { type Callback, done, event, form, once, quietly, record } from "./forms.ts";
 
@@ -14,7 +15,7 @@ export const cardCompose = once(
     code.CARD_STAR_UP_C,
     ["OprCardId", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"],
     {},
-    () => neighbour("HeroManagementService")?.upCompseRed(),
+    () => serviceIfLoaded("HeroManagementService")?.upCompseRed(),
   ),
 );
 export const cardDecompose = once(code.CARD_RESOLVE_C, done(code.CARD_RESOLVE_C, ["cardIds"]));
@@ -108,7 +109,7 @@ export function sendStrong(hero: number, callback?: Callback<[reply: any]>, owne
       const id = reply.params?.m_nCardID;
       if (!rewarded.includes(id)) rewarded.push(id);
     }
-    neighbour("BeStrongData")?.checkRed();
+    classIfLoaded("BeStrongData")?.checkRed();
     EventMgr.dispatch(GameEvent.STRONG_UPDATE);
   });
 }

@@ -1,7 +1,7 @@
 import { WindowType } from "#declarations/WindowType.ts";
 import { code } from "#schema/HP_proto.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { neighbour } from "../neighbours.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { type Callback, done, drop, event, form, quietly, retCode } from "./forms.ts";
 
@@ -16,7 +16,7 @@ const compose = drop(code.ITEM_USE_C, ["ItemId", "ItemCount"]);
 export function itemPieceCompose(itemId: number, count: number, callback?: Callback, owner?: unknown): void {
   compose(itemId, count, (heroes) => {
     callback?.call(owner);
-    neighbour("HeroBagService")?.checkHeroBagPieceRed();
+    serviceIfLoaded("HeroBagService")?.checkHeroBagPieceRed();
     if (Object.keys(heroes).length) FairyGUI.open([WindowType.GainitemView, heroes]);
   });
 }

@@ -1,3 +1,4 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -7,9 +8,8 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { get_html_url_var } from "#shell/util/pageAddress.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { above } from "../above.ts";
 import { MyClient } from "../MyClient.ts";
-import { neighbour } from "../neighbours.ts";
+import { tellRefusal } from "../refusals.ts";
 import { accountName, token } from "./account.ts";
 import { type Callback, event } from "./forms.ts";
 
@@ -50,7 +50,7 @@ export function login(callback?: Callback<[success: boolean]>): void {
     },
     ({ retCode }: ServerMessageEvent) => {
       callback?.(false);
-      above.refusal(retCode, code.LOGIN_C);
+      tellRefusal(retCode, code.LOGIN_C);
     },
   );
 }
@@ -67,13 +67,13 @@ function makeRole(): void {
 export function register(name: string, callback?: Callback, owner?: unknown, refused?: () => void): void {
   const onReply = () => {
     FairyGUI.close(WindowType.CreateRole);
-    neighbour("SdkUtils")?.submitData(SdkStep.STEP_CREATE_ROLE, name);
+    classIfLoaded("SdkUtils")?.submitData(SdkStep.STEP_CREATE_ROLE, name);
     callback?.call(owner);
   };
   const onError = ({ retCode }: ServerMessageEvent) => {
     // Asked again after a loss, while the role was there already.
     if (hasRole) return;
-    above.refusal(retCode, code.ROLE_CREATE_C);
+    tellRefusal(retCode, code.ROLE_CREATE_C);
     refused?.call(owner);
   };
   MyClient.inst.rpc(code.ROLE_CREATE_C, { RoleItemId: 1, RoleName: name }, onReply, onError);

@@ -1,7 +1,7 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { runtime } from "#engine/device.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
-import { neighbour } from "../neighbours.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
 import { done, event, form, once, quietly, record, retCode } from "./forms.ts";
@@ -17,7 +17,7 @@ export function genPayOrder(goodsId: number | string, amount: number | string, p
     if (runtime() !== "qqgame" && !hasOperator()) return;
     // The server may add a suffix of its own.
     const [goods] = GoodsId.split(".");
-    neighbour("SdkUtils")?.pay(goods!, OrderSerial, Number(amount), productName, productName);
+    classIfLoaded("SdkUtils")?.pay(goods!, OrderSerial, Number(amount), productName, productName);
   });
 }
 

@@ -1,10 +1,10 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { FRIEND_OPT } from "#declarations/social.ts";
 import type { FriendItem, HPFriendListRet } from "#schema/Friend_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { above } from "../above.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { type Callback, done, event, record } from "./forms.ts";
 
@@ -31,8 +31,8 @@ const request = operate(FRIEND_OPT.FRIEND_OPT_REQUEST);
 
 /** Asks a player to become a friend, unless that cannot be. */
 export function reqFirend(player: number, callback?: Callback, owner?: unknown): void {
-  if (MyData.friendIdArr.length >= mostFriends) above.notice(lang(324));
-  else if (MyData.friendIdArr.includes(player)) above.notice(lang(321));
+  if (MyData.friendIdArr.length >= mostFriends) classIfLoaded("TipsViewSystem")?.show(lang(324));
+  else if (MyData.friendIdArr.includes(player)) classIfLoaded("TipsViewSystem")?.show(lang(321));
   else request(player, callback, owner);
 }
 

@@ -11,7 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
@@ -26,10 +26,6 @@ export interface SoulPkInfo {
   nBattleEffect: number;
   /** The heroes by their places in the lineup, with the row of `cardStar` that each has reached. */
   jsonRole: { heroID?: number; level?: number; star?: number }[];
-}
-
-interface Asking {
-  getSoulInfo(callback: () => void): void;
 }
 
 const qualities = [6, 5, 4, 3, 2];
@@ -49,7 +45,7 @@ export class ArmyData {
   // Holders
 
   static openArmySoul(isOpening = true): void {
-    findService<Asking>("ArmyServices")?.getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
+    serviceIfLoaded("ArmyServices")?.getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
   }
 
   /** Some records replace those of the seat that was left and of the one that was taken; all others stay. */
@@ -169,3 +165,8 @@ export class ArmyData {
   }
 }
 register("ArmyData", ArmyData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ArmyData: typeof ArmyData;
+  }
+}

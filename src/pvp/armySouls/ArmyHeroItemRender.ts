@@ -37,3 +37,8 @@ export class ArmyHeroItemRender extends fromLayout<typeof layout, SoulRender, "b
   }
 }
 register("ArmyHeroItemRender", ArmyHeroItemRender);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ArmyHeroItemRender: typeof ArmyHeroItemRender;
+  }
+}

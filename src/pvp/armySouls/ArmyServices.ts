@@ -75,3 +75,8 @@ export class ArmyServices extends BaseService {
   }
 }
 register("ArmyServices", ArmyServices);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ArmyServices: typeof ArmyServices;
+  }
+}

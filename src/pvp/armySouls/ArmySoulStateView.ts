@@ -1,5 +1,4 @@
 import type { ArmySoulStateView as layout } from "#assets/ui/ArmySoul/dialogs.ts";
-import type { EnemySide } from "#battle/fights/records.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
@@ -11,7 +10,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { HelpConfig } from "#shell/util/HelpConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
@@ -21,15 +20,6 @@ import { ArmyHeroItemRender } from "./ArmyHeroItemRender.ts";
 import { defendersOf, enemySideOf, guardsOf } from "./defenders.ts";
 import { showGifts } from "./soulTexts.ts";
 import { levelOf, ownSouls, soulNumbered } from "./souls.ts";
-
-interface Fights {
-  armySoulBattle(target: {
-    id: number;
-    playerId: number;
-    monster: EnemySide | number;
-    isRole: boolean;
-  }): void;
-}
 
 const rules = 28;
 /** "mm:ss" */
@@ -98,7 +88,7 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
     if (!holder && !JsonTableMgr.getByKey(ConfigType.monsterGroup, soul.fight)) return;
     ArmyData.preSoulId = ownSouls().soul;
     ArmyData.challengeId = soul.code;
-    findService<Fights>("FightService")?.armySoulBattle({
+    serviceIfLoaded("FightService")?.armySoulBattle({
       id: soul.code,
       playerId: holder?.nPlayerID ?? 0,
       monster: holder ? enemySideOf(holder) : soul.fight,

@@ -13,23 +13,13 @@ import { getLevelConfigByLvId, getStarConfigByStarId } from "#services/heroes/he
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Fighter, ThroneHeroItemRender } from "./ThroneHeroItemRender.ts";
 import { countDown, guardOf, guardsOf, holderOf, secondsUntil, showHolder, throneRecord } from "./thrones.ts";
 
 const type = FightTypeEnum.SEALKING_BATTLE;
 const places = 6;
-
-interface Fights {
-  SealKingBattle(
-    holder: number,
-    seat: number,
-    isGuard: boolean,
-    cards: readonly CardInfo[],
-    king: playerInfo | null,
-  ): void;
-}
 
 /** "201_2_150" as "攻击 +15%". */
 function bonusText(bonus: string): string {
@@ -127,7 +117,7 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
 
   private challenge(): void {
     const { holderId, seat, isGuard, cards, king } = this;
-    findService<Fights>("FightService")?.SealKingBattle(holderId, seat, isGuard, cards, king);
+    serviceIfLoaded("FightService")?.SealKingBattle(holderId, seat, isGuard, cards, king);
   }
 }
 register("ThoneChallenge", ThoneChallenge);

@@ -6,7 +6,7 @@ import { hasHeroRoom } from "#home/tips/heroes.ts";
 import { net } from "#net/net.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { lang } from "#shell/start/lang.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { careerPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
@@ -23,8 +23,7 @@ export function sendCareerDraw(kind: SUMMON_TYPE): void {
 }
 
 /** Offers gold bars to a player who has never bought any. */
-const offerFirstRecharge = () =>
-  findService<{ openFirstRechargeView?(): void }>("ActivityService")?.openFirstRechargeView?.();
+const offerFirstRecharge = () => serviceIfLoaded("ActivityService")?.openFirstRechargeView();
 
 /** Draws for the career recruitment, when the player has room for the heroes and can pay. */
 export function beginCareerDraw(kind: SUMMON_TYPE): void {

@@ -98,3 +98,8 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
   }
 }
 register("SummonIngHero", SummonIngHero);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SummonIngHero: typeof SummonIngHero;
+  }
+}

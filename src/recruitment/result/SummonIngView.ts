@@ -18,7 +18,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { ListItemFading } from "#shell/ui/ListItemFading.ts";
 import { R } from "#shell/ui/R.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -109,7 +109,7 @@ export class SummonIngView extends CardShow {
     this.btnismovie.selected = !MyData.isMovie;
     this.pages.btnTypeCtl = kind === UNLIMIT ? "unlimited" : canDrawAgain(kind) ? "again" : "none";
     if (kind === UNLIMIT) {
-      const { drawNum = 0 } = findService<{ drawNum: number }>("UnlimitDrawService") ?? {};
+      const { drawNum = 0 } = serviceIfLoaded("UnlimitDrawService") ?? {};
       this.remainCount.text = lang(784, drawNum);
     }
     const price = againPrice(kind);
@@ -182,7 +182,7 @@ export class SummonIngView extends CardShow {
     const service = RecruitmentService.instance;
     service.endViewIsOpen = false;
     this.stopSteps();
-    findService<{ openLaterGift(): void }>("LimitGiftService")?.openLaterGift();
+    serviceIfLoaded("LimitGiftService")?.openLaterGift();
     if (Number(MyData.getSetting(ClientSettingType.AUTO_COMPOSE_LOW_CARD))) service.isRecruit = true;
     if ([HIGH_1, HIGH_10].includes(this.summonType) || isOfCamp(this.summonType)) this.showExtras();
     EventMgr.dispatch("REFRESH_");

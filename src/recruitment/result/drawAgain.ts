@@ -8,7 +8,7 @@ import { net } from "#net/net.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { againPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
@@ -18,12 +18,6 @@ import { showChosen } from "./showDrawn.ts";
 
 const { HIGH_1, HIGH_10, BRAKVANE_1, BRAKVANE_10, LIMIT_1, LIMIT_10, CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
 
-interface Activities {
-  getDynamicActivityConfigById(activity: number): unknown;
-  getLimitItemId(): number;
-  sendRecruitLimitActivity(option: number): void;
-}
-
 /** Sends the request. */
 type Begin = (ask: () => void) => void;
 
@@ -32,7 +26,7 @@ const campRow = 5;
 
 /** Offers that come up during the draw wait until its results are closed. */
 export function holdOffersBack(): void {
-  const offers = findService<{ isTenDraw: boolean }>("LimitGiftService");
+  const offers = serviceIfLoaded("LimitGiftService");
   if (offers) offers.isTenDraw = true;
 }
 
@@ -75,7 +69,7 @@ function drawFromCamp(begin: Begin, kind: number): void {
 }
 
 function drawLimited(begin: Begin, kind: number): void {
-  const activities = findService<Activities>("ActivityService");
+  const activities = serviceIfLoaded("ActivityService");
   if (!activities?.getDynamicActivityConfigById(limitedRecruitment)) return;
   const ticket = activities.getLimitItemId();
   if (Number(amountOf(ticket)) < (kind === LIMIT_1 ? 1 : 10))

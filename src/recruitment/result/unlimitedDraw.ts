@@ -9,17 +9,10 @@ import type { DrawnCard } from "./drawnCards.ts";
 
 /** The choice of the unlimited draw: these heroes, or ten others. */
 
-interface UnlimitedDraw {
-  /** When the player may go on, in seconds. */
-  waitTime: number;
-  onDraw(): void;
-  onConfirm(): void;
-}
-
-const service = () => serviceNamed<UnlimitedDraw>("UnlimitDrawService");
+const service = () => serviceNamed("UnlimitDrawService");
 
 export function onDrawOn(): void {
-  if (service().waitTime > MyData.serverTime)
+  if ((service().waitTime ?? 0) > MyData.serverTime)
     return TipsViewSystem.show("您已经连续抽了1000次，请休息一下。");
   service().onDraw();
 }

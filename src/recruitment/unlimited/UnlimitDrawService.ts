@@ -114,6 +114,11 @@ export class UnlimitDrawService extends BaseService {
   }
 }
 register("UnlimitDrawService", UnlimitDrawService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    UnlimitDrawService: typeof UnlimitDrawService;
+  }
+}
 
 /** What rows of the table `draw` give; rows that are missing give nothing. */
 export const heroesOf = (rows: readonly number[]): ShowItem[] =>

@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import * as ak from "#shell/ak.ts";
@@ -59,7 +59,7 @@ function contracts(): HeroContract[] {
 }
 
 function checkAdvice(): void {
-  (findClass("BeStrongData") as unknown as { checkRed(): void } | undefined)?.checkRed();
+  classIfLoaded("BeStrongData")?.checkRed();
 }
 
 register("CardService", CardService);

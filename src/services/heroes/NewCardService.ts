@@ -9,7 +9,7 @@ import { code } from "#schema/HP_proto.ts";
 import type { CardAwardInfo } from "#schema/Player_proto.ts";
 import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { bonusesIn } from "../attributes/bonuses.ts";
 import { getCardEquipSuitMap, getCardEquipSuitPart, getEquipSuitCountByLevel } from "./equipmentSuits.ts";
 import { getGuildSkillById, getGuildSkillIdByType } from "./guildBonuses.ts";
@@ -19,7 +19,6 @@ import { growthOf, signalGrowth } from "./heroSignals.ts";
 import * as tables from "./heroTables.ts";
 import { firstNodeOf, getCardTrainCost } from "./heroTraining.ts";
 import { HeroValues } from "./HeroValues.ts";
-import { neighbour } from "./neighbours.ts";
 
 type HeroAdditions = Pick<NewCardData, "id" | "lock" | "looking" | "gemLevel" | "gemType">;
 
@@ -116,7 +115,7 @@ export class NewCardService extends HeroValues {
 
   /** Heroes that have left a cell lose its level, those in cells get the present one. */
   updateResonatingCrystalCardData(): void {
-    const crystal = neighbour("ResonatingCrystalServices");
+    const crystal = serviceIfLoaded("ResonatingCrystalServices");
     if (!crystal) return;
     const changed = new Set([
       ...crystal.cardsInCell,

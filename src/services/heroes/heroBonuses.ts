@@ -2,12 +2,12 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { type Bonuses, bonusesIn, BonusSums, firstNumberOf } from "../attributes/bonuses.ts";
 import { bloodBonuses } from "./bloodBonuses.ts";
 import { suitBonuses } from "./equipmentSuits.ts";
 import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuses.ts";
 import { getSkillPassiveConfigById, getStarConfigByStarId } from "./heroTables.ts";
-import { neighbour } from "./neighbours.ts";
 
 /** What features know of a hero. In the game their services tell it, on the trial server their own records. */
 export interface FeatureBonuses {
@@ -96,10 +96,10 @@ export const medalSkillBonuses = ({ RuneInfo }: CardInfo) =>
 
 export function bondBonuses({ DefId, StarDefId }: CardInfo): Bonuses {
   const star = getStarConfigByStarId(StarDefId)?.star ?? 0;
-  return neighbour("HeroYokeService")?.getYokeActiveAttrsByDefId(DefId, star) ?? [];
+  return serviceIfLoaded("HeroYokeService")?.getYokeActiveAttrsByDefId(DefId, star) ?? [];
 }
 
-export const freeVipBonuses = (): Bonuses => neighbour("FreeVipDevelopService")?.freeVipAttrs ?? [];
+export const freeVipBonuses = (): Bonuses => serviceIfLoaded("FreeVipDevelopService")?.freeVipAttrs ?? [];
 
 /** What a training gives is always a plain value. */
 export const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
@@ -108,6 +108,6 @@ export const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
   );
 
 export function wornBloodWeapons({ bloodEquipInfos }: CardInfo) {
-  const service = neighbour("BloodWeaponService");
+  const service = serviceIfLoaded("BloodWeaponService");
   return service ? bloodEquipInfos.flatMap(({ id }) => service.getEquipById(id) ?? []) : [];
 }

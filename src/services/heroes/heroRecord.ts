@@ -1,5 +1,6 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { Bonus } from "../attributes/bonuses.ts";
 import {
   baseAttributes,
@@ -19,7 +20,6 @@ import {
   getStarConfigByStarId,
   getStepsConfigByStepId,
 } from "./heroTables.ts";
-import { neighbour } from "./neighbours.ts";
 
 /**
  * Writes all that screens want to know of a hero into its record. `throne` is what the player's seat gives to every hero.
@@ -62,7 +62,7 @@ export function describeHero(
 /** A resonance cell lends its level, and the step that belongs to it. */
 function resonate(record: NewCardData): void {
   record.resonancelevel = 0;
-  const crystal = neighbour("ResonatingCrystalServices");
+  const crystal = serviceIfLoaded("ResonatingCrystalServices");
   if (!crystal?.checkCardHasInCells(record.id)) return;
   crystal.cardsInCell.push(record.id);
   record.resonancelevel = Math.min(crystal.cellLv, getCardMaxLevel(record.defId, record.star));

@@ -14,7 +14,7 @@ import type {
 } from "#schema/Item_proto.ts";
 import * as ak from "#shell/ak.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { RedData } from "../redDots/RedData.ts";
 import { RedMgr } from "../redDots/RedMgr.ts";
@@ -39,18 +39,6 @@ enum DropType {
 }
 
 // What the items ask of features that may be missing
-
-interface HeroPieces {
-  updateItemRedByUseType(item: number): void;
-}
-
-interface Money {
-  isEnough(currency: number, amount: number): boolean | undefined;
-}
-
-interface Offers {
-  openFirstRechargeView?(): void;
-}
 
 /** The player's items. Whoever needs a count asks here; the network layer enters what the server says. */
 export class BagService extends BaseService {
@@ -120,7 +108,7 @@ export class BagService extends BaseService {
       if (held && !entry.count) this.delItem(entry.itemID);
       this.updateEquip(entry);
       ak.EventMgr.dispatch(GameEvent.updateItem, entry);
-      findService<HeroPieces>("HeroBagService")?.updateItemRedByUseType(entry.itemID);
+      serviceIfLoaded("HeroBagService")?.updateItemRedByUseType(entry.itemID);
       RedData.itemUpdate(entry.itemID);
     }
   }
@@ -203,14 +191,14 @@ export class BagService extends BaseService {
     }
     const isMoney = row.itemtype === ShowItemType.ItemType_1;
     const isEnough = isMoney
-      ? !!findService<Money>("MoneyService")?.isEnough(id, amount)
+      ? !!serviceIfLoaded("MoneyService")?.isEnough(id, amount)
       : this.getItemCount(id) >= amount;
     if (!isEnough && showTip) this.showShortage(id, tipMode);
     return isEnough;
   }
 
   private showShortage(id: number, tipMode: Shortage): void {
-    if (id === MoneyType.DIADOM) findService<Offers>("ActivityService")?.openFirstRechargeView?.();
+    if (id === MoneyType.DIADOM) serviceIfLoaded("ActivityService")?.openFirstRechargeView();
     const usual = id < 100 ? Shortage.warn : Shortage.offer;
     UIUtils.checkItemOrMoneyCount(
       id === 99 ? MoneyType.BIND_DIAMON : id,

@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TriggerConditionType as Type } from "#declarations/triggers.ts";
@@ -242,7 +242,7 @@ function existsHere({ runtime: runtimes, os, os_black, plat }: OpenRow): boolean
 }
 
 export function toast(text: string): void {
-  (findClass("TipsViewSystem") as unknown as { show(text: string): void } | undefined)?.show(text);
+  classIfLoaded("TipsViewSystem")?.show(text);
 }
 
 register("OpenService", OpenService);

@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, findClass, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ItemBagType, ItemUseType } from "#declarations/items.ts";
@@ -8,7 +8,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -52,7 +52,7 @@ const inTheWay = [
 
 /** Whether the player should not be told of anything else now. */
 export const isBusy = () => {
-  const tutorial = findClass("GuideMgr") as unknown as { inst: { isInGuide: boolean } } | undefined;
+  const tutorial = classIfLoaded("GuideMgr");
   return tutorial?.inst.isInGuide || inTheWay.some((name) => FairyGUI.isUiShow(name));
 };
 
@@ -167,7 +167,7 @@ export class RedData {
   private static lightBag(): void {
     if (RedMgr.getTips("V_BAG_ITEM")) return;
     RedMgr.updateValue("V_BAG_ITEM", true);
-    const bag = findService<{ isClickTab2: boolean }>("BagService");
+    const bag = serviceIfLoaded("BagService");
     if (bag) bag.isClickTab2 = false;
   }
 

@@ -35,8 +35,7 @@ const mostConditions = 22;
 /** These hold while the present value is below theirs, all others from their own value on. */
 const upperBounds: readonly Type[] = [Type.ITEM_LESS, Type.ITEM_WHEN];
 
-const heldItems = (id: number) =>
-  serviceNamed<{ getItemCount(id: number): number }>("BagService").getItemCount(id);
+const heldItems = (id: number) => serviceNamed("BagService").getItemCount(id);
 
 /**
  * Watches conditions on the player's state and tells when all conditions of a trigger hold, and when that ends. What

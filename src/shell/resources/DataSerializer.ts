@@ -1,5 +1,5 @@
 import { decode, encode } from "@msgpack/msgpack";
-import { above } from "#shell/start/above.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { error, log } from "#shell/util/log.ts";
 import { Buf } from "./Buf.ts";
 
@@ -26,11 +26,6 @@ interface Words {
   low: number;
   high: number;
 }
-interface WordsClass {
-  new (low: number, high: number): Words;
-  parseUInt64(text: string): Words;
-}
-
 interface Type {
   write(body: Buf, value: any, param?: string): void;
   read(body: Buf, param?: string): any;
@@ -181,7 +176,7 @@ function readText(body: Buf): string {
 function writeWords(body: Buf, value: Words | string | number): void {
   const { low, high } =
     typeof value === "string"
-      ? above<WordsClass>("Uint64").parseUInt64(value)
+      ? classNamed("Uint64").parseUInt64(value)
       : typeof value === "number"
         ? { low: value, high: 0 }
         : value;
@@ -191,5 +186,5 @@ function writeWords(body: Buf, value: Words | string | number): void {
 function readWords(body: Buf): Words {
   const words = [body.readUint32(), body.readUint32()] as const;
   const [low, high] = body.little_endian ? words : [words[1], words[0]];
-  return new (above<WordsClass>("Uint64"))(low, high);
+  return new (classNamed("Uint64"))(low, high);
 }

@@ -1,7 +1,9 @@
 import { type Classes, findClass } from "#declarations/classes.ts";
 
 type Named<Name extends string> = Name extends keyof Classes
-  ? InstanceType<Classes[Name]>
+  ? Classes[Name] extends { prototype: infer Instance }
+    ? Instance
+    : never
   : Record<string, any>;
 
 interface Pooled extends Record<string, any> {

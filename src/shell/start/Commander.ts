@@ -1,52 +1,33 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import type { ServiceName } from "#declarations/serviceNames.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { tellStillToCome } from "#shell/windows/stillToCome.ts";
-import { above } from "./above.ts";
-import { MyData, type PlayerState } from "./MyData.ts";
-import { findService, serviceNamed } from "./services.ts";
-
-interface Navigation {
-  goto(page: number | string): void;
-}
-
-interface Opening {
-  checkOpen(module: number, showTip: boolean): boolean;
-}
-
-interface Fights {
-  isInFight(type: number): boolean;
-  showFight(type: number): void;
-}
-
-interface Requests {
-  PlaneGetInfo(
-    callback: (reply: { planesInfo: NonNullable<PlayerState["PlaneInfo"]> }) => void,
-    owner?: unknown,
-  ): void;
-}
+import { MyData } from "./MyData.ts";
+import { serviceIfLoaded, type ServiceNamed, serviceNamed } from "./services.ts";
 
 /** Goes to a feature through its service. */
-function enter<Api>(name: string, go: (service: Api) => void): void {
-  const service = findService<Api>(name);
+function enter<Name extends ServiceName>(name: Name, go: (service: ServiceNamed<Name>) => void): void {
+  const service = serviceIfLoaded(name);
   if (service) go(service);
   else tellStillToCome();
 }
 
-const isOpen = (module: number) => serviceNamed<Opening>("OpenService").checkOpen(module, true);
+const isOpen = (module: number) => serviceNamed("OpenService").checkOpen(module, true);
 
 const commands = {
   /** Goes to a page of the bottom bar. */
   home(page: number | string): void {
-    serviceNamed<Navigation>("NavigationService").goto(page);
+    serviceNamed("NavigationService").goto(page);
     if (Number(page) !== 2) return;
     FairyGUI.close("NewGodWeaponView");
     FairyGUI.close("NewDailyTaskView");
   },
 
   service(name: string): void {
-    if (name === "GuildWarServices") enter<{ openGuildWar(): void }>(name, (wars) => wars.openGuildWar());
-    else if (name === "FogTowerServices") enter<{ openView(): void }>(name, (tower) => tower.openView());
+    if (name === "GuildWarServices") enter(name, (wars) => wars.openGuildWar());
+    else if (name === "FogTowerServices") enter(name, (tower) => tower.openView());
     else tellStillToCome();
   },
 
@@ -87,7 +68,7 @@ const commands = {
 
 const checked = {
   ExpeditionMainViewNew(): void {
-    above<Requests>("net").PlaneGetInfo(({ planesInfo }) => {
+    classNamed("net").PlaneGetInfo(({ planesInfo }) => {
       planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
       MyData.PlaneInfo = planesInfo;
       FairyGUI.open("ExpeditionMainViewNew");
@@ -95,7 +76,7 @@ const checked = {
   },
 
   YinglingFightView(): void {
-    enter<{ getYinglingFightInfo(): void }>("TrialService", (trials) => trials.getYinglingFightInfo());
+    enter("TrialService", (trials) => trials.getYinglingFightInfo());
   },
 
   FreeVipDevelopView(): void {
@@ -104,7 +85,7 @@ const checked = {
   },
 
   VacantView(): void {
-    const fights = findService<Fights>("FightService");
+    const fights = serviceIfLoaded("FightService");
     if (fights?.isInFight(FightTypeEnum.VACANT)) fights.showFight(FightTypeEnum.VACANT);
     else FairyGUI.open("VacantView");
   },

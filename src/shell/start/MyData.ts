@@ -1,10 +1,10 @@
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { settings } from "#declarations/settings.ts";
 import { frames } from "#engine/frames.ts";
 import { getUrlData } from "#shell/util/pageAddress.ts";
-import { above } from "./above.ts";
 import { client, type ReplyHandler } from "./client.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import type { Amount, UserData } from "./UserData.ts";
@@ -16,10 +16,6 @@ export interface ShownItem {
   itemCount: number;
   /** The chance of a drop. */
   itemRate?: number;
-}
-
-interface DailyCopies {
-  getTrialCopyList(type: number): { id: number; type: number; state?: number }[];
 }
 
 /** The message that keeps a setting on the server. */
@@ -279,7 +275,7 @@ export class MyData {
     };
     const refused: ReplyHandler = ({ retCode }) => {
       settle(before);
-      above<{ errorAt(code: number): void }>("TipsViewSystem").errorAt(retCode);
+      classNamed("TipsViewSystem").errorAt(retCode);
       onRefusal?.();
     };
     client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused);
@@ -357,7 +353,7 @@ export class MyData {
     if (!this.DailyFbInfo) return;
     for (let type = 1; type <= 6; type++) {
       const info = this.getDailyInfoByType(type);
-      for (const copy of above<DailyCopies>("TrialConfig").getTrialCopyList(type)) {
+      for (const copy of classNamed("TrialConfig").getTrialCopyList(type)) {
         copy.state = 1;
         if (copy.type !== info?.dailyFbType) continue;
         if (copy.id <= info.highFbId || copy.id < info.dailyFbId) copy.state = 2;

@@ -1,4 +1,4 @@
-import { above } from "./above.ts";
+import { classNamed } from "#declarations/classes.ts";
 import type { ServerMessageEvent } from "./EventMgr.ts";
 
 /** The `values` that a message takes and the `reply` that it brings, which `#net/messages.ts` declares. */
@@ -26,5 +26,5 @@ interface Client {
 }
 
 export function client(): Client {
-  return above<{ inst: Client }>("MyClient").inst;
+  return classNamed("MyClient").inst as Client;
 }

@@ -1,11 +1,10 @@
-import { classNamed, findClass } from "#declarations/classes.ts";
+import { classIfLoaded, classNamed } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { above } from "./above.ts";
 import { CommonConfig } from "./CommonConfig.ts";
 import { Commander } from "./Commander.ts";
 import { EventMgr } from "./EventMgr.ts";
@@ -13,7 +12,7 @@ import { freeMemoryAtTimes } from "./memory.ts";
 import { MyConfig } from "./MyConfig.ts";
 import { mayOpen } from "./openChecker.ts";
 import { MyData } from "./MyData.ts";
-import { findService } from "./services.ts";
+import { serviceIfLoaded } from "./services.ts";
 import { soundTaps } from "./tapSounds.ts";
 
 /** The message with the player's record. */
@@ -36,7 +35,7 @@ export async function onEnterGame(): Promise<void> {
   await takeSwitches();
   FairyGUI.open(WindowType.TopView);
   FairyGUI.open([WindowType.DownView], [goHome, null]);
-  (findClass("RedData") as { checkAll?(): void } | undefined)?.checkAll?.();
+  classIfLoaded("RedData")?.checkAll();
 }
 
 function setVolumes(): void {
@@ -52,7 +51,7 @@ async function playerRecord(): Promise<void> {
 
 /** Modules that the operator has switched on or off. */
 async function takeSwitches(): Promise<void> {
-  const { defaults = {} } = findService<{ defaults: Record<number, { value: number }> }>("OpenService") ?? {};
+  const { defaults = {} } = serviceIfLoaded("OpenService") ?? {};
   try {
     for (const { id, value } of await classNamed("platform").getFunctionOpenList()) defaults[id] = { value };
   } catch (reason) {
@@ -61,7 +60,7 @@ async function takeSwitches(): Promise<void> {
 }
 
 function goHome(): void {
-  const navigation = findService<{ show(): void; goto(page: number): void }>("NavigationService");
+  const navigation = serviceIfLoaded("NavigationService");
   navigation?.show();
   // After a lost connection a fight may have come that was asked for before.
   if (!FairyGUI.isOpenUI(WindowType.FightView)) navigation?.goto(0);
@@ -70,5 +69,5 @@ function goHome(): void {
 function openEditor(): void {
   classNamed("PreloadSystem").inst.showBigLoading(false);
   Commander.battlePreview();
-  above<{ inst: { stopHearBeat(): void } }>("MyClient").inst.stopHearBeat();
+  classNamed("MyClient").inst.stopHearBeat();
 }

@@ -1,9 +1,9 @@
+import { classNamed } from "#declarations/classes.ts";
 import { http } from "#engine/http.ts";
 import { runtime } from "#engine/device.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { error } from "#shell/util/log.ts";
 import { time_milli } from "#shell/util/serverTime.ts";
-import { above } from "./above.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import { MyConfig } from "./MyConfig.ts";
 import { MyData } from "./MyData.ts";
@@ -15,7 +15,7 @@ const patience = 1000;
 
 /** The list of servers from a file, asked for each second until it comes. */
 export async function getServerList(callback?: Callback, owner?: unknown): Promise<void> {
-  const waiting = above<{ inst: { showSmallLoading(isOn: boolean): void } }>("PreloadSystem").inst;
+  const waiting = classNamed("PreloadSystem").inst;
   waiting.showSmallLoading(true);
   for (;;) {
     try {

@@ -1,7 +1,6 @@
-import { findClass } from "#declarations/classes.ts";
-import { serviceNames } from "#declarations/serviceNames.ts";
+import { type Classes, findClass } from "#declarations/classes.ts";
+import { type ServiceName, serviceNames } from "#declarations/serviceNames.ts";
 import { guarded } from "#engine/errors.ts";
-import { above } from "./above.ts";
 import type { BaseService } from "./BaseService.ts";
 
 type ServiceClass<Service> = abstract new () => Service;
@@ -32,14 +31,17 @@ export const services = {
   },
 };
 
-/** A service by its registered name, for callers below it. They say what they ask of it. */
-export function serviceNamed<Api>(name: string): Api {
-  const service = instances.get(above(name));
+/** The object that a service's name stands for. */
+export type ServiceNamed<Name extends ServiceName> = Classes[Name]["prototype"];
+
+/** A service by its name, for whoever cannot import its class. */
+export function serviceNamed<Name extends ServiceName>(name: Name): ServiceNamed<Name> {
+  const service = serviceIfLoaded(name);
   if (!service) throw new Error(`The service "${name}" has not been set up`);
-  return service as unknown as Api;
+  return service;
 }
 
-/** The same, or nothing in a game without the feature. */
-export function findService<Api>(name: string): Api | undefined {
-  return instances.get(findClass(name)) as Api | undefined;
+/** The same, or nothing before the set-up and in a game without the feature. */
+export function serviceIfLoaded<Name extends ServiceName>(name: Name): ServiceNamed<Name> | undefined {
+  return instances.get(findClass(name)) as ServiceNamed<Name> | undefined;
 }

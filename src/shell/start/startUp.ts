@@ -15,7 +15,6 @@ import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
-import { above } from "./above.ts";
 import { CommonConfig } from "./CommonConfig.ts";
 import { Event, EventMgr } from "./EventMgr.ts";
 import { watchFailures } from "./failures.ts";
@@ -37,7 +36,7 @@ export function start(stage: Stage): void {
   EventMgr.start();
   followStage(stage);
   takeGameServer(classNamed("platform").getOption());
-  above<{ regDataUpdateEvent(): void }>("net").regDataUpdateEvent();
+  classNamed("net").regDataUpdateEvent();
   EventMgr.addEventListener(Event.KEY_PRESS, openCommands, MyGame.inst);
   EventMgr.once(GameEvent.ENTER_GAME, awaitHome, MyGame.inst);
   EventMgr.once(GameEvent.ENTER_HOME, () => FairyGUI.close("PreloadScreen"), MyGame.inst);
@@ -85,23 +84,16 @@ export function askVersion(): Promise<string> {
 /** Features and tables are there: makes the services and all that is read from tables once. */
 export function setup(): void {
   MyGame.inst.takeOwnLayers();
-  const { inst: client } = above<{ inst: DataFiles }>("MyClient");
-  client.addProtocol(ResMgr.getRes("netProtoConfig_json"));
-  client.addError(ResMgr.getRes("ErrorCode_json"));
-  client.addRestrict(ResMgr.getRes("pingbizi_json"));
+  const { inst: client } = classNamed("MyClient");
+  client.addProtocol(ResMgr.getRes("netProtoConfig_json")!);
+  client.addError(ResMgr.getRes("ErrorCode_json")!);
+  client.addRestrict(ResMgr.getRes("pingbizi_json")!);
   services.setup();
-  above<{ init(): void }>("RedConsts").init();
+  classNamed("RedConsts").init();
   switchTutorial();
 }
 
 /** The tables say whether new players are led. */
 export function switchTutorial(): void {
   if (!MyConfig.isTest) MyConfig.openGuide = Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
-}
-
-/** The request client, as far as data files go. */
-interface DataFiles {
-  addProtocol(file: unknown): void;
-  addError(file: unknown): void;
-  addRestrict(file: unknown): void;
 }

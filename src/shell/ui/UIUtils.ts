@@ -1,3 +1,4 @@
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ItemTipsSourceType, ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -9,7 +10,6 @@ import type { Rect } from "#engine/geometry.ts";
 import { Picture } from "#engine/Picture.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { partOf } from "#engine/textures.ts";
-import { above } from "#shell/start/above.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -42,16 +42,11 @@ interface Warning {
 }
 
 const isOpen = (module: number | string) =>
-  !Number(module) ||
-  serviceNamed<{ checkOpen(id: number | string, showTip: boolean): boolean }>("OpenService").checkOpen(
-    module,
-    true,
-  );
+  !Number(module) || serviceNamed("OpenService").checkOpen(module, true);
 
-const toast = (text: string) => above<{ show(text: string): void }>("TipsViewSystem").show(text);
+const toast = (text: string) => classNamed("TipsViewSystem").show(text);
 
-const held = (item: number) =>
-  serviceNamed<{ getItemCount(id: number): number }>("BagService").getItemCount(item);
+const held = (item: number) => serviceNamed("BagService").getItemCount(item);
 
 export class UIUtils {
   static gameStage: Stage | null = null;
@@ -69,7 +64,7 @@ export class UIUtils {
   static openActiveView(icon: number | string): void {
     const row = JsonTableMgr.getByKey(ConfigType.iconInfo, icon);
     if (!row) return;
-    const icons = serviceNamed<{ checkIconShow(id: number | string): boolean }>("IconService");
+    const icons = serviceNamed("IconService");
     if (!icons.checkIconShow(icon)) toast("活动不存在");
     else if (isOpen(row.openid))
       Commander.execute(hasText(row.parentId) ? `${row.click},${row.order}` : row.click);
@@ -184,10 +179,7 @@ export class UIUtils {
 const hasText = (value: unknown) => value !== undefined && value !== null && value !== "";
 
 function canAfford(money: number, amount: number): boolean {
-  return serviceNamed<{ isEnough(id: number, amount: number): boolean }>("MoneyService").isEnough(
-    money,
-    amount,
-  );
+  return serviceNamed("MoneyService").isEnough(money, amount) === true;
 }
 
 /** The purchase of an item that is sold so many times a day. */

@@ -1,4 +1,4 @@
-import { above } from "#shell/start/above.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
 interface Attribute {
@@ -7,15 +7,13 @@ interface Attribute {
 
 type Parameters = readonly [p0: number, p1: number, p2: number];
 
-const attributesOf = (text: string) => above<{ list(text: string): Attribute[] }>("Attribute").list(text);
+const attributesOf = (text: string) => classNamed("Attribute").list(text);
 
 /** How the talents of an instructor grow: p0 × level² + p1 × level + p2 at each level. */
 export class Formula {
   /** The power of a hero of the older list. */
   static getCardIndexPower(index: string): number | undefined {
-    const list = serviceNamed<{ getCardByIndex(index: string): { battlePower: number } | undefined }>(
-      "CardService",
-    );
+    const list = serviceNamed("CardService");
     return list.getCardByIndex(index)?.battlePower;
   }
 

@@ -10,12 +10,6 @@ interface StarRow {
   nextId: number;
 }
 
-interface HeroStore {
-  getConfigByDefId(id: number): { initStar: number; starBaseDefId: number } | undefined;
-  getCardStarCfgByStar(id: number, star: number): StarRow | undefined;
-  getStarConfigByStarId(id: number): StarRow | undefined;
-}
-
 const slots = ["activeSkill", "passiveSkill1", "passiveSkill2", "passiveSkill3"] as const;
 
 /** What the tables say about skills. */
@@ -77,7 +71,7 @@ export const SkillConfig = {
 
   /** The levels of the skill in a slot of a hero, at a star or as the hero begins. */
   getSkillList(hero: number, slot: number, star?: number): number[] {
-    const heroes = serviceNamed<HeroStore>("NewCardService");
+    const heroes = serviceNamed("NewCardService");
     const config = heroes.getConfigByDefId(hero);
     if (!config) return [];
     const row = star

@@ -1,8 +1,4 @@
-import { findClass } from "#declarations/classes.ts";
-
-interface Bridge {
-  getOption?(): Record<string, any>;
-}
+import { classIfLoaded } from "#declarations/classes.ts";
 
 interface Page {
   location: { search: string };
@@ -10,7 +6,7 @@ interface Page {
 
 /** A launch option from the operator's bridge or, where there is none, a parameter of the page's address. */
 export function get_html_url_var(name: string, page: Page | undefined = globalThis.window): any {
-  const options = (findClass("platform") as Bridge | undefined)?.getOption?.();
+  const options = classIfLoaded("platform")?.getOption();
   if (options) return options[name];
   return parametersOf(page).find(([key]) => key === name)?.[1] ?? "";
 }

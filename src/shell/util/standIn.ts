@@ -1,5 +1,8 @@
 import { afterAll, beforeAll } from "vitest";
 import { type AnyClass, findClass, register } from "#declarations/classes.ts";
+import type { ServiceName } from "#declarations/serviceNames.ts";
+import { BaseService } from "#shell/start/BaseService.ts";
+import { services } from "#shell/start/services.ts";
 
 /** For tests: puts a class in the place of a registered one while the test file runs. */
 export function standIn(name: string, type: AnyClass): void {
@@ -11,4 +14,18 @@ export function standIn(name: string, type: AnyClass): void {
   afterAll(() => {
     if (before) register(name, before);
   });
+}
+
+/** The same for a service with these members, which begins with the file. */
+export function standInService(name: ServiceName, members: object): void {
+  standIn(
+    name,
+    class extends BaseService {
+      constructor() {
+        super();
+        Object.assign(this, members);
+      }
+    },
+  );
+  beforeAll(() => services.setup());
 }

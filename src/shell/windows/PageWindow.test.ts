@@ -6,6 +6,7 @@ import { register } from "#declarations/classes.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { component, part } from "#kit/layout/layout.ts";
 import { setDebug } from "#shell/util/log.ts";
+import { standInService } from "#shell/util/standIn.ts";
 import { FairyGUI } from "./FairyGUI.ts";
 import { PageWindow } from "./PageWindow.ts";
 import { passTime, useLayouts, useStage } from "./useLayouts.ts";
@@ -26,6 +27,7 @@ const opening = {
   listenOpen: (module: number, handler: () => void) => void opening.heard.set(module, handler),
   removeListen: (module: number) => void opening.heard.delete(module),
 };
+standInService("OpenService", opening);
 
 class GuildWindow extends PageWindow {
   readonly pages: number[] = [];
@@ -45,12 +47,6 @@ let stage: Stage;
 
 beforeAll(() => {
   setDebug(false);
-  register(
-    "OpenService",
-    class {
-      static instance = opening;
-    },
-  );
   register("GuildWindow", GuildWindow);
   stage = useStage();
   useLayouts("common", buttons, frameLayouts);

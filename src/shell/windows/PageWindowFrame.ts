@@ -3,7 +3,7 @@ import { frames } from "#engine/frames.ts";
 import type { Component } from "#kit/Component.ts";
 import type { Controller } from "#kit/Controller.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
-import { above } from "./above.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { PageWindowTabRender } from "./PageWindowTabRender.ts";
 
 /** What a tab is told about itself. */
@@ -68,7 +68,7 @@ export class PageWindowFrame extends FairyRender {
   selectTab(index: number): void {
     if (index === this.pageIndex) return this.selectTabIndex(index);
     const module = this.getTabData(index)?.open;
-    if (module && above.opening?.checkOpen(module, true) === false)
+    if (module && serviceIfLoaded("OpenService")?.checkOpen(module, true) === false)
       return this.selectTabIndex(this.pageIndex);
     this.pageIndex = index;
     this.selectTabIndex(index);

@@ -1,7 +1,8 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { above } from "./above.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { TabData } from "./PageWindowFrame.ts";
 
 /** One tab button: hidden or locked until its module opens, with a red dot, icon and title as its data says. */
@@ -28,10 +29,10 @@ export class PageWindowTabRender extends GListItemRender<TabData> {
     this.removeOpenListen();
     if (data.open) {
       this.heardModule = data.open;
-      above.opening?.listenOpen(data.open, this.onOpen, this);
+      serviceIfLoaded("OpenService")?.listenOpen(data.open, this.onOpen, this);
       this.onOpen();
     }
-    if (data.redot) above.redDots?.register(data.redot, ui, this);
+    if (data.redot) classIfLoaded("RedMgr")?.register(data.redot, ui, this);
     const icon = ui.child("icon") as Loader | undefined;
     const title = ui.child("title") as TextField | undefined;
     if (data.icon && icon) icon.url = data.icon;
@@ -42,14 +43,14 @@ export class PageWindowTabRender extends GListItemRender<TabData> {
   private onOpen(): void {
     const { open, openType } = this.data;
     if (!open) return;
-    const isOpen = above.opening?.checkOpen(open) ?? true;
+    const isOpen = serviceIfLoaded("OpenService")?.checkOpen(open) ?? true;
     if (openType !== 2) return void (this.ui.visible = isOpen);
     const lock = this.ui.getController("lock");
     if (lock) lock.page = isOpen ? "open" : "locked";
   }
 
   removeOpenListen(): void {
-    if (this.heardModule) above.opening?.removeListen(this.heardModule, this.onOpen, this);
+    if (this.heardModule) serviceIfLoaded("OpenService")?.removeListen(this.heardModule, this.onOpen, this);
     this.heardModule = 0;
   }
 

@@ -6,7 +6,7 @@ import { frames } from "#engine/frames.ts";
 import { Shape } from "#engine/Shape.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { error, log } from "#shell/util/log.ts";
-import { above } from "./above.ts";
+import { notice } from "./notice.ts";
 import { MyGame } from "./MyGame.ts";
 import { tellStillToCome } from "./stillToCome.ts";
 import { Window, type WindowKeeper } from "./Window.ts";
@@ -139,7 +139,7 @@ export class WindowManager implements WindowKeeper {
       await window.load();
     } catch (reason) {
       log(`${className} could not be loaded:`, reason);
-      above.notice("界面加载失败，请重新打开");
+      notice("界面加载失败，请重新打开");
       frames.endOfFrame(() => void this.closeFully(window));
       return false;
     }
@@ -173,7 +173,7 @@ export class WindowManager implements WindowKeeper {
 
   private reportOpening(className: string, reason: unknown): void {
     error(`窗口打开错误:${className}`, reason);
-    above.notice(`窗口打开错误:${className}`);
+    notice(`窗口打开错误:${className}`);
   }
 
   createWindowByName(className: string, args: any[]): Window {
@@ -235,7 +235,7 @@ export class WindowManager implements WindowKeeper {
       return true;
     } catch (reason) {
       error(`窗口关闭错误:${window.className}\n`, reason);
-      above.notice(`窗口关闭错误:${window.className}`);
+      notice(`窗口关闭错误:${window.className}`);
       return false;
     }
   }

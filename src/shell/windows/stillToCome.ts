@@ -1,9 +1,9 @@
 import { findClass } from "#declarations/classes.ts";
-import { above } from "./above.ts";
+import { notice } from "./notice.ts";
 
 /** What a tap answers whose feature is still to come. */
 export function tellStillToCome(): void {
-  above.notice("敬请期待!");
+  notice("敬请期待!");
 }
 
 /** A window for pages of which some are still to come. */

@@ -96,3 +96,8 @@ export class FreeVipDevelopService extends BaseService {
   }
 }
 register("FreeVipDevelopService", FreeVipDevelopService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FreeVipDevelopService: typeof FreeVipDevelopService;
+  }
+}

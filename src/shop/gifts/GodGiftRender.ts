@@ -88,3 +88,8 @@ export class GodGiftRender extends renderOf<typeof layout>() {
   }
 }
 register("GodGiftRender", GodGiftRender);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GodGiftRender: typeof GodGiftRender;
+  }
+}

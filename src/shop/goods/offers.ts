@@ -1,5 +1,5 @@
 import type { ExchangeRow } from "#assets/tables/exchange.ts";
-import { findClass } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShopType } from "#declarations/shops.ts";
@@ -147,14 +147,10 @@ function offerOfMode(goods: ModeGoods, shop: number, bought: number, confirm?: C
   };
 }
 
-interface Potions {
-  upShopCount(supply: number, add: boolean, shopId: number, count: number): void;
-}
-
 /** Those of the space copy. */
 function buyPotion(supply: number, amount: number, done: () => void): void {
   net.spaceBuyUseItem(supply, amount, () => {
-    (findClass("SpaceCopyData") as unknown as Potions).upShopCount(supply, true, 0, amount);
+    classNamed("SpaceCopyData").upShopCount(supply, true, 0, amount);
     EventMgr.dispatch(GameEvent.SPACE_INFO_UP);
     done();
   });

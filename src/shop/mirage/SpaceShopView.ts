@@ -1,5 +1,5 @@
 import type { SpaceShopView as layout } from "#assets/ui/Shop/mirage.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
@@ -10,10 +10,6 @@ import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem } from "../goods/DailyShopItem.ts";
 import type { ModeGoods } from "../goods/offers.ts";
-
-interface Mirage {
-  getShopData(): ModeGoods[][];
-}
 
 /** Goods that the player's run through the mirage has brought. One is sold at a time. */
 export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView", "DIALOG") {
@@ -38,7 +34,7 @@ export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView",
   }
 
   private showGoods(): void {
-    const rows = (findClass("SpaceCopyData") as unknown as Mirage | undefined)?.getShopData() ?? [];
+    const rows = classIfLoaded("SpaceCopyData")?.getShopData() ?? [];
     this.shopList.data = rows;
     this.nothing.visible = !rows.length;
   }

@@ -23,7 +23,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { privilegeLines } from "./privilegeLines.ts";
 
 const monthCards = 502;
@@ -42,11 +42,7 @@ const priceOf = (level: number): number =>
   readEntry(JsonTableMgr.getByKey(ConfigType.vipWelfare, level)!.discount).count;
 const canPay = (price: number) => Boolean(MoneyService.instance.isEnough(MoneyType.DIADOM, price));
 const hasSuperCard = () =>
-  Boolean(findService<Cards>("ActivityService")?.getCardStatusByType(MonthlyCardType.super));
-
-interface Cards {
-  getCardStatusByType(type: MonthlyCardType): boolean;
-}
+  Boolean(serviceIfLoaded("ActivityService")?.getCardStatusByType(MonthlyCardType.super));
 
 function listedLevels(): Level[] {
   const { vip } = MyData.user;

@@ -51,3 +51,8 @@ export class WarBreakService extends BaseService {
   }
 }
 register("WarBreakService", WarBreakService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    WarBreakService: typeof WarBreakService;
+  }
+}

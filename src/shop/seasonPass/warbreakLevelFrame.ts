@@ -8,7 +8,7 @@ export class warbreakLevelFrame extends FairyRender {
   declare levelTxt: TextField;
 
   override onShow(): void {
-    const pass = serviceNamed<{ oldLv: number }>("WarBreakService");
+    const pass = serviceNamed("WarBreakService");
     const { lv } = MyData.hornerData!;
     this.levelTxt.text = `${lv}\n${pass.oldLv}`;
     pass.oldLv = lv;

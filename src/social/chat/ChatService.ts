@@ -6,8 +6,8 @@ import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { channelSign } from "#home/city/HomeChatItem.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { notSent } from "#net/above.ts";
 import { net } from "#net/net.ts";
+import { notSent } from "#net/refusals.ts";
 import { Chat_proto } from "#schema/schema.ts";
 import type { ChatShareData, HPChatMsg, HPSendChatRet } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
@@ -19,7 +19,7 @@ import { getItemConfig } from "#services/items/itemTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
 import type { SharedHero } from "./sharedHeroes.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
@@ -275,7 +275,7 @@ export class ChatService extends BaseService {
   }
 }
 
-const friendsNow = () => findService<{ friendList: FriendItem[] }>("FriendService")?.friendList ?? [];
+const friendsNow = () => serviceIfLoaded("FriendService")?.friendList ?? [];
 
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;
@@ -301,3 +301,8 @@ function ownLine(words: Pick<HPChatMsg, "m_strMsg" | "m_nChatObjID" | "m_sShareD
 }
 
 register("ChatService", ChatService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ChatService: typeof ChatService;
+  }
+}

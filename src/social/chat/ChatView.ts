@@ -17,7 +17,7 @@ import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { FriendService } from "../friends/FriendService.ts";
@@ -231,7 +231,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   private onColorHandler({ data: { index, data } }: EngineEvent<ItemTap>): void {
     const { colorList } = this;
     const { id, name } = data as TableRow<"kingTitle">;
-    const service = findService<{ chooseColor(color: number): void }>("KingRankService");
+    const service = serviceIfLoaded("KingRankService");
     if (!colorList.isSelected(index)) return service?.chooseColor(0);
     if (MyData.user.jsonExt.rankking1?.includes(id)) {
       colorList.selectedIndex = index;

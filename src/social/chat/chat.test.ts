@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { notSent } from "#net/refusals.ts";
 import { useGame } from "#tests/useGame.ts";
 import { SdkUtils } from "#bridge/SdkUtils.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { parseMarkup } from "#engine/text/markup.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
-import { notSent } from "#net/above.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Chat_proto } from "#schema/schema.ts";

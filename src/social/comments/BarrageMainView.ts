@@ -63,3 +63,8 @@ export class BarrageMainView extends renderOf<typeof layout>() {
 }
 
 register("BarrageMainView", BarrageMainView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BarrageMainView: typeof BarrageMainView;
+  }
+}

@@ -7,7 +7,6 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { BarrageItem } from "./BarrageItem.ts";
-import type { BarrageService } from "./BarrageService.ts";
 
 /** Over the tutorial the game has comments of its own; any other mode is the kind of fight that players comment on. */
 export const tutorialMode = 1;
@@ -24,7 +23,7 @@ const colors = [0xffd322, 0xff3737, 0xffffff, 0x00dc46];
 const sizes = [24, 28, 30];
 const green = 0x00ff00;
 
-const comments = () => serviceNamed<BarrageService>("BarrageService");
+const comments = () => serviceNamed("BarrageService");
 const oneOf = <Entry>(list: readonly Entry[]): Entry => list[Math.floor(Math.random() * list.length)]!;
 
 /** Lets comments run over the screen from right to left. */

@@ -191,3 +191,8 @@ function lookOf(type: number): { color: number; size: number } | undefined {
 }
 
 register("BarrageService", BarrageService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BarrageService: typeof BarrageService;
+  }
+}

@@ -57,6 +57,11 @@ export class FriendData {
   }
 }
 register("FriendData", FriendData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FriendData: typeof FriendData;
+  }
+}
 
 function isSeen({ status, monsterGroupID, hp }: FriendBoss): boolean {
   if (absent.includes(status) || !monsterGroupID || Number(hp) <= 0) return false;

@@ -225,6 +225,11 @@ export class FriendService extends BaseService {
   }
 }
 register("FriendService", FriendService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    FriendService: typeof FriendService;
+  }
+}
 
 const refreshFriends = () => getFriend(() => EventMgr.dispatch("REFRESH_FRIENDLIST"));
 

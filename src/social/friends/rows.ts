@@ -18,7 +18,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { askedChanged, FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
@@ -58,11 +58,6 @@ const chatLevel = 10;
 const privateChat = 235;
 const privateTab = 4;
 
-interface Chat {
-  addPersonChat(player: number): void;
-  selectedFirend: unknown;
-}
-
 export class FriendItem extends cellOf<typeof friendLayout, FriendRow | null, "face">() {
   face = onChild(FacePanel);
 
@@ -97,7 +92,7 @@ export class FriendItem extends cellOf<typeof friendLayout, FriendRow | null, "f
     if (MyData.user.level < chatLevel) return TipsViewSystem.show("聊天功能未开启");
     if (friend.Level < chatLevel) return TipsViewSystem.show("对方聊天功能未开启");
     if (!OpenService.instance.checkOpen(privateChat, true)) return;
-    const chat = findService<Chat>("ChatService");
+    const chat = serviceIfLoaded("ChatService");
     chat?.addPersonChat(friend.PlayerId);
     if (chat) chat.selectedFirend = friend;
     openScreen(WindowType.ChatView, privateTab);

@@ -2,7 +2,7 @@ import type {
   MailDetailView as layout,
   TextItemRender as textLayout,
 } from "#assets/ui/MailView/MailDetailView.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MailRequest } from "#declarations/mail.ts";
@@ -13,10 +13,6 @@ import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { goodsOf, stateOf, textOf, titleOf } from "./mails.ts";
 import { MailService } from "./MailService.ts";
 import { ReciveGoodsItem } from "./ReciveGoodsItem.ts";
-
-interface WeaponBag {
-  checkBagCountIsEnough(count: number, isTold: boolean): boolean;
-}
 
 /** The mail that is being read, and the present that may come with it. */
 export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetailView", "DIALOG") {
@@ -52,7 +48,7 @@ export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetail
     const mail = MailService.ins.selectedMail!;
     const weapons = goodsOf(mail).filter(({ type }) => type === ShowItemType.ItemType_5);
     const count = weapons.reduce((sum, weapon) => sum + weapon.count, 0);
-    const bag = findClass("BloodWeaponData") as unknown as WeaponBag | undefined;
+    const bag = classIfLoaded("BloodWeaponData");
     if (count && bag && !bag.checkBagCountIsEnough(count, true)) return;
     MailService.ins.sendReciveMailById(mail.Id, MailRequest.takeOne, mail.MailClassify);
   }

@@ -122,6 +122,11 @@ export class MailService extends BaseService {
   }
 }
 register("MailService", MailService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    MailService: typeof MailService;
+  }
+}
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
     /** The reports of fights in the arena. */

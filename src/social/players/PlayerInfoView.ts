@@ -19,7 +19,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChatService } from "../chat/ChatService.ts";
 import { askedChanged, FriendService } from "../friends/FriendService.ts";
@@ -165,7 +165,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     const { info } = this;
     if (!info) return;
     memberActions[button].run(info.PlayerId, info.name);
-    findService<{ sendGetMyUnion(): void }>("GuildService")?.sendGetMyUnion();
+    serviceIfLoaded("GuildService")?.sendGetMyUnion();
     this.close();
   }
 

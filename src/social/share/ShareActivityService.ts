@@ -120,3 +120,8 @@ export class ShareActivityService extends BaseService {
   }
 }
 register("ShareActivityService", ShareActivityService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ShareActivityService: typeof ShareActivityService;
+  }
+}

@@ -243,3 +243,8 @@ function ownFirst<Row>(rows: readonly Row[], isOwn: (row: Row) => boolean): Row[
 }
 
 register("UserInfoService", UserInfoService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    UserInfoService: typeof UserInfoService;
+  }
+}

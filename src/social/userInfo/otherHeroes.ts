@@ -7,7 +7,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 
 /** What other players' heroes wear, as item cells show it, and the page of such a hero. */
 
@@ -46,7 +46,7 @@ export function openHeroOf(
   player: number,
   page: { cards: readonly NewCardData[]; [more: string]: unknown },
 ): void {
-  const bonds = findService<{ curSelectPlayerID: number; curSelectCard: unknown }>("HeroYokeService");
+  const bonds = serviceIfLoaded("HeroYokeService");
   if (bonds) Object.assign(bonds, { curSelectPlayerID: player, curSelectCard: page.cards[0] });
   openScreen(WindowType.NewHeroDetailView, page);
 }

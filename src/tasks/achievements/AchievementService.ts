@@ -155,3 +155,8 @@ export class AchievementService extends BaseService {
 }
 
 register("AchievementService", AchievementService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    AchievementService: typeof AchievementService;
+  }
+}

@@ -35,3 +35,8 @@ export class AchievementTaskItem extends TaskRow<MilestoneTaskRow> {
 }
 
 register("AchievementTaskItem", AchievementTaskItem);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    AchievementTaskItem: typeof AchievementTaskItem;
+  }
+}

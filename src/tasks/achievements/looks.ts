@@ -1,12 +1,8 @@
 import type { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
 import { MediaKind, type MDIGraphRender } from "#home/widgets/MDIGraphRender.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { MilestoneRow } from "./AchievementConfig.ts";
 
-/** A title, a head frame or a chat bubble, as the player's profile knows them. */
-interface Looks {
-  getUserInfoConfigByType(kind: number, id: number): { img: string; res_type: MediaKind } | undefined;
-}
 const title = 1;
 
 interface Places {
@@ -21,7 +17,7 @@ export function showLook(
 ): "look" | "title" | "none" {
   badge.clear();
   look.unLoad();
-  const row = findService<Looks>("UserInfoService")?.getUserInfoConfigByType(rewardType, item);
+  const row = serviceIfLoaded("UserInfoService")?.getUserInfoConfigByType(rewardType, item);
   if (!row) return "none";
   if (rewardType === title) {
     badge.id = item;

@@ -1,5 +1,5 @@
-import { findClass } from "#declarations/classes.ts";
 import { AssistantItemType } from "#declarations/assistant.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
@@ -26,14 +26,6 @@ export interface AssistantInfo {
 type Found = Pick<AssistantInfo, "value" | "max"> | undefined;
 const none = "无";
 
-/** Features that are asked by name, for what their own screens show. */
-interface Asked {
-  ExplorationData: { GetSpeedNum(): { freeNum: number } | undefined };
-  FriendData: { GetBossMP(): number };
-}
-const ask = <Name extends keyof Asked>(name: Name) =>
-  (findClass(name) as unknown as { inst: Asked[Name] } | undefined)?.inst;
-
 /** The fog tower's shovel. */
 const shovel = 2072;
 
@@ -57,7 +49,7 @@ const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
     return { value: tasks.getTaskFinishCountByType("taskDailyCount"), max: tasks.getDayList().length };
   },
   170() {
-    const quick = ask("ExplorationData")?.GetSpeedNum();
+    const quick = classIfLoaded("ExplorationData")?.inst.GetSpeedNum();
     return quick && { value: MyData.getNumCount(NumDataType.MAIN_FB_QUICK), max: quick.freeNum };
   },
   190() {
@@ -66,7 +58,7 @@ const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
     if (!boss) return { value: 0, max: 1 };
     return { value: Math.floor((Number(guild.guildFbHp) / boss.hp) * 1000) / 10, max: 100 };
   },
-  200: ({ max }) => ({ value: ask("FriendData")?.GetBossMP() ?? 0, max }),
+  200: ({ max }) => ({ value: classIfLoaded("FriendData")?.inst.GetBossMP() ?? 0, max }),
 };
 
 const amountOf = (currency: unknown) => Number(String(MoneyService.instance.getMoneyValue(Number(currency))));

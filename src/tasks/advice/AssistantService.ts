@@ -38,3 +38,8 @@ export class AssistantService extends BaseService {
   }
 }
 register("AssistantService", AssistantService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    AssistantService: typeof AssistantService;
+  }
+}

@@ -24,3 +24,8 @@ export class BeStrongData {
 }
 
 register("BeStrongData", BeStrongData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    BeStrongData: typeof BeStrongData;
+  }
+}

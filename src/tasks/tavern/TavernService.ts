@@ -20,3 +20,8 @@ export class TavernService extends BaseService {
   }
 }
 register("TavernService", TavernService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    TavernService: typeof TavernService;
+  }
+}

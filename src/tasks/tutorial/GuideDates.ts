@@ -109,3 +109,8 @@ function lastOfGroup(id: number): number {
 }
 
 register("GuideDates", GuideDates);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuideDates: typeof GuideDates;
+  }
+}

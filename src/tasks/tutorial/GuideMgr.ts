@@ -15,7 +15,7 @@ import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -185,7 +185,7 @@ export class GuideMgr {
     const { extra, judge, jump, begin } = step.extra || {};
     const dialogs = FairyGUI.getOpenUIList().filter(({ option }) => !option.isTips);
     if ((extra && dialogs.length > city.length) || (jump && FairyGUI.isOpenUI(jump))) return this.doNext();
-    if (judge && findService<{ isUnionMember: boolean }>("GuildService")?.isUnionMember) {
+    if (judge && serviceIfLoaded("GuildService")?.isUnionMember) {
       this.rest();
       return this.skipGuide();
     }
@@ -327,7 +327,12 @@ function setVolumes(): void {
   const [music, sound] = CommonConfig.getData(isEarly ? Enumcommon.ID_150002 : Enumcommon.ID_150001);
   SoundMgr.inst.musicVolume = music / 100;
   SoundMgr.inst.soundVolume = sound / 100;
-  findService<{ loadSoundSetting(): void }>("UserInfoService")?.loadSoundSetting();
+  serviceIfLoaded("UserInfoService")?.loadSoundSetting();
 }
 
 register("GuideMgr", GuideMgr);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    GuideMgr: typeof GuideMgr;
+  }
+}

@@ -1,5 +1,5 @@
-import { findClass } from "#declarations/classes.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { tween } from "#engine/Tween.ts";
@@ -10,7 +10,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
@@ -27,24 +27,13 @@ const shakeStrength = 10;
 /** A short way takes less time than a long one. */
 const [nearWay, nearTime, farTime] = [300, 300, 800];
 
-interface Fights {
-  hookBattle(): void;
-  guideBattle(): void;
-}
-interface Battles {
-  getBattle(type: number): { scene: { pause(): void; resume(): void } } | undefined;
-}
-interface CommentRunner {
-  inst: { startBarrage(isTutorial: boolean): void; stopBarrage(): void };
-}
-
-const fights = () => findService<Fights>("FightService");
-const comments = () => (findClass("BarrageMgr") as unknown as CommentRunner | undefined)?.inst;
+const fights = () => serviceIfLoaded("FightService");
+const comments = () => classIfLoaded("BarrageMgr")?.inst;
 
 function scene() {
   const { GUIDE_BATTLE, HOOK_BATTLE } = FightTypeEnum;
   const type = GuideDates.doneId < ownFights ? GUIDE_BATTLE : HOOK_BATTLE;
-  return findService<Battles>("BattleService")?.getBattle(type)?.scene;
+  return serviceIfLoaded("BattleService")?.getBattle(type)?.scene;
 }
 
 /** Each call is a function of its own: several may wait at once. */
@@ -113,7 +102,7 @@ const commands: Readonly<Record<string, (value: any, done: () => void, window: s
     later(shakeTime, done);
   },
   startDanmu(_value, done) {
-    comments()?.startBarrage(true);
+    comments()?.startBarrage();
     done();
   },
   stopDanmu(_value, done) {

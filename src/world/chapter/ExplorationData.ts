@@ -154,6 +154,11 @@ export class ExplorationData {
   }
 }
 register("ExplorationData", ExplorationData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ExplorationData: typeof ExplorationData;
+  }
+}
 
 interface TavernTask {
   tavernID: number;

@@ -56,3 +56,8 @@ export class ExplorationService extends BaseService {
   }
 }
 register("ExplorationService", ExplorationService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ExplorationService: typeof ExplorationService;
+  }
+}

@@ -62,9 +62,6 @@ enum Part {
 
 const incomes = ["heroExpPer", "goldPer", "expPer", "jifenPer"] as const;
 
-interface Fights {
-  hookBattle(): void;
-}
 type Renders = "dbReward" | "arwardBar" | "rewardFlag" | "levelTips";
 /** The heroes roam through the land of the present stage and earn. From here the player fights for the next one. */
 export class ExplorationView extends windowOf<typeof layout, Renders>(
@@ -93,7 +90,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     const buttons: [DisplayObject, () => void][] = [
       [this.btnDrop, () => openScreen("SelectHookDropView")],
       [this.btnQuick, () => openScreen(WindowType.SpeedExplorationView)],
-      [this.btnBoss, () => serviceNamed<Fights>("FightService").hookBattle()],
+      [this.btnBoss, () => serviceNamed("FightService").hookBattle()],
       [this.btnTask, () => this.on_btnTask()],
       [this.boxbtn, () => this.receiveHookTime()],
       [this.superBossBtn, () => this.onOpenSuperBoss()],

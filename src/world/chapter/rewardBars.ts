@@ -1,9 +1,9 @@
 import type { AwardBar, LevelTips, LevelTipsRow, RewardFlag } from "#assets/ui/ExplorationView/parts.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { findClass } from "#declarations/classes.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -82,8 +82,7 @@ export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "fram
 
 /** With this reward the tutorial goes on. */
 const [firstFlag, flagLesson] = [15, 30_201];
-const tutorial = () =>
-  (findClass("GuideMgr") as unknown as { inst: { enterGuide(step: number): void } } | undefined)?.inst;
+const tutorial = () => classIfLoaded("GuideMgr")?.inst;
 
 const tables: Readonly<Record<number, { name: string }>> = {
   [ShowItemType.ItemType_4]: ConfigType.rune,

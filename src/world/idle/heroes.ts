@@ -1,8 +1,8 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { findService } from "#shell/start/services.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
 import type { Entity } from "../engine/Entity.ts";
 import { Actor } from "../engine/units/Actor.ts";
@@ -14,14 +14,10 @@ import { Camp, type HookWorld } from "../skills/HookWorld.ts";
 import { HookSkillControl } from "../skills/HookSkillControl.ts";
 import { HeroData } from "./HeroData.ts";
 
-interface Lineups {
-  loadFightPos(type: FightTypeEnum): Record<number, { card: { defId?: number } } | undefined>;
-}
-
 export const lineups = {
   /** The heroes with which the player fights the main stages, in the order of their places. */
   heroes(): number[] {
-    const slots = findService<Lineups>("FightService")?.loadFightPos(FightTypeEnum.HOOK_BATTLE) ?? {};
+    const slots = serviceIfLoaded("FightService")?.loadFightPos(FightTypeEnum.HOOK_BATTLE) ?? {};
     return Object.values(slots).flatMap((slot) => (slot?.card.defId ? [Number(slot.card.defId)] : []));
   },
 };

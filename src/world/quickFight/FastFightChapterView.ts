@@ -29,11 +29,7 @@ import { lineups } from "../idle/heroes.ts";
 import { FastFightScene } from "./FastFightScene.ts";
 import { RollingNumber } from "./RollingNumber.ts";
 
-interface Fights {
-  fastFightRewards: Drop;
-  addFastFightReward(drop: Drop | null): void;
-}
-const fights = () => serviceNamed<Fights>("FightService");
+const fights = () => serviceNamed("FightService");
 
 /** The chest into which the rewards fly. */
 const chest = { x: 105, y: 85 };

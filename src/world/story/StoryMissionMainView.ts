@@ -12,7 +12,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
@@ -185,10 +185,6 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
 }
 register(WindowType.StoryMissionMainView, StoryMissionMainView);
 
-interface Achievements {
-  guideAchievementById(id: number): boolean;
-}
-
 export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, StoryTask | null, "itemFrame">() {
   itemFrame = onChild(ShowItemRender);
 
@@ -213,7 +209,7 @@ export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, Stor
   }
 
   private onGo(): void {
-    const tasks = findService<Achievements>("DailyTaskService");
+    const tasks = serviceIfLoaded("DailyTaskService");
     if (tasks?.guideAchievementById(this.data!.task_id)) FairyGUI.close(WindowType.StoryMissionMainView);
   }
 

@@ -141,5 +141,10 @@ export class StoryMissionService extends BaseService {
   }
 }
 register("StoryMissionService", StoryMissionService);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    StoryMissionService: typeof StoryMissionService;
+  }
+}
 
 const hasTasks = () => Object.keys(MyData.StoryData).length > 0;

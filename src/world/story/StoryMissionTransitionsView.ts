@@ -9,7 +9,7 @@ import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { lineups, skeletonOf, threeOf } from "../idle/heroes.ts";
@@ -65,7 +65,7 @@ export class StoryMissionTransitionsView extends windowOf<typeof layout>(
     const film: string | undefined = CommonConfig.getData(Enumcommon.ID_200101)?.[this.number];
     const onFinish = () => {
       if (runtime() !== "qqgame") return openScreen(WindowType.StoryMissionMainView);
-      findService<{ onShowRedPackage(): void }>("ActivityQQService")?.onShowRedPackage();
+      serviceIfLoaded("ActivityQQService")?.onShowRedPackage();
     };
     if (film && findClass(WindowType.VideoView))
       openScreen(WindowType.VideoView, { url: `resource/video/${film}.mp4`, onFinish });

@@ -1,5 +1,6 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -11,9 +12,9 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
-import { dataOf, service } from "../neighbours.ts";
 import type { FightStartInfo, SlotMap } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
 
@@ -70,7 +71,7 @@ export function activityFight_402(id: number): void {
   challenge({
     type: ActivityFight_402,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.activity402, id)?.monster),
-    ask: (_ids, answered) => service("ActivityGroupService")?.net_402Fight(id, answered),
+    ask: (_ids, answered) => serviceIfLoaded("ActivityGroupService")?.net_402Fight(id, answered),
   });
 }
 
@@ -89,7 +90,7 @@ export function BloodDungeonBattle(node: number): void {
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
     lineup: { heroMap: Object.keys(own).every(isWeapon) ? driver().loadFightPos(HOOK_BATTLE) : own },
     ask: (_ids, answered) =>
-      service("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
+      serviceIfLoaded("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
         answered(report, drop, { params }),
       ),
   });
@@ -123,7 +124,7 @@ export function crossBossFight(group: number): void {
       heroMap: ownOrUsual(CROSS_BOSS),
       readyType: ReadyType.setting,
     },
-    ask: (ids, answered) => service("CrossBossService")?.sendFightCrossBoss(ids, answered),
+    ask: (ids, answered) => serviceIfLoaded("CrossBossService")?.sendFightCrossBoss(ids, answered),
     start: { bossInfo: driver().getMonsterBossInfo(group) },
   });
 }
@@ -157,7 +158,7 @@ export function superBossBattle(
   difficulty: number,
   group: number,
 ): void {
-  const data = dataOf("SuperBossData");
+  const data = classIfLoaded("SuperBossData");
   challenge({
     type: SUPER_BOSS,
     enemies: groupOf(group),
@@ -177,7 +178,7 @@ export function superBossBattle(
         (reports: BattleReport[], drop: Drop | null, buff: unknown[] | null) =>
           startWaves(SUPER_BOSS, reports, drop, (count) => ({
             pointId: (stage << 16) | (difficulty << 8) | count,
-            bossInfo: count === waves ? data?.getBossInfo(data.copyId, difficulty) : null,
+            bossInfo: count === waves ? data?.getBossInfo(data.copyId!, difficulty) : null,
             buff: count === waves ? buff : null,
           })),
       ),
@@ -185,11 +186,14 @@ export function superBossBattle(
 }
 
 export function themeBossFight(): void {
-  const data = dataOf("ThemeBossData");
+  const data = classIfLoaded("ThemeBossData");
   challenge({
     type: THEME_BOSS,
     enemies: groupOf(data?.getComCfgs()?.monster.at(-1)),
-    lineup: { heroMap: ownOrUsual(THEME_BOSS), cards: dataOf("GuildWarData")?.getHeroListByType(0, 1) },
+    lineup: {
+      heroMap: ownOrUsual(THEME_BOSS),
+      cards: classIfLoaded("GuildWarData")?.getHeroListByType(0, 1),
+    },
     namesHeroes: true,
     ask: (ids, _answered) =>
       net.themeBossBattle(ids, (reports: BattleReport[], drop: Drop | null, harm: number[]) =>

@@ -5,9 +5,9 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { challenge, driver, fightAtOnce } from "../challenge.ts";
-import { service } from "../neighbours.ts";
 import type { EnemySide } from "../records.ts";
 
 const { HOOK_BATTLE, GUIDE_BATTLE, DAILY_TRIAL, TOWER_BATTLE, SPACE_BATTLE, YING_LING_ZHAN_CHANG, VACANT } =
@@ -79,12 +79,12 @@ export function towerBattle(
 export function spaceBattle(card: number): void {
   fightAtOnce({
     type: SPACE_BATTLE,
-    ask: (_ids, answered) => service("SpaceCopyServices")?.onSendChallenge(card, answered),
+    ask: (_ids, answered) => serviceIfLoaded("SpaceCopyServices")?.onSendChallenge(card, answered),
   });
 }
 
 export function yingLingBattle(): void {
-  const trials = service("TrialService");
+  const trials = serviceIfLoaded("TrialService");
   challenge({
     type: YING_LING_ZHAN_CHANG,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials?.heroicBattleId)?.monster)),
@@ -101,6 +101,6 @@ export function vacant(): void {
   challenge({
     type: VACANT,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.endlessTower, floor)?.unit),
-    ask: () => service("VacantService")?.requestFight(),
+    ask: () => serviceIfLoaded("VacantService")?.requestFight(),
   });
 }

@@ -1,6 +1,7 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
-import { neighbour } from "../../neighbours.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { keepNewSettings } from "../newSettings.ts";
 import { block, type Change } from "./changes.ts";
 
@@ -14,7 +15,7 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.GET_GOLD_DATA]: block("getGold", GameEvent.getGoldDataResult),
   [Kind.ACHIEVEMENT_TASK_DATA]: block("achievementTask", GameEvent.achievementTaskDataResult),
   [Kind.DAILY_TASK_DATA]: block("dailyTask", GameEvent.dailyTaskDataResult, () =>
-    neighbour("WarBreakService")?.updateWarBreakRed(),
+    serviceIfLoaded("WarBreakService")?.updateWarBreakRed(),
   ),
   [Kind.FRIEND_DATA]: block("friendSys", GameEvent.friendDataResult),
   [Kind.WORSHIP_DATA]: block("worship", GameEvent.worshipDataResult),
@@ -25,7 +26,7 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.UNIONINFO_DATA]: block("unionInfo", GameEvent.unionInfoDataResult),
   [Kind.UNION_SHOP_DATA]: block("unionShop", GameEvent.unionShopDataResult),
   [Kind.REMOTE_BATTLE_DATA]: block("remoteBattle", GameEvent.remoteBattleDataResult, () =>
-    neighbour("ExpeditionBoxes")?.checkRed(),
+    classIfLoaded("ExpeditionBoxes")?.checkRed(),
   ),
   [Kind.DAILY_SHOP_DATA]: block("dailyShop", GameEvent.dailyShopDataResult),
   [Kind.SUPERFUND_DATA]: block("superfund", GameEvent.superfundDataResult),
@@ -40,10 +41,10 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.GET_HERO_ACTIVITY_DATA]: block("getHeroActivity", GameEvent.getHeroActivityResult),
   [Kind.GOD_WEAPON_SYS_DATA]: block("godWeaponSys", GameEvent.godWeaponSysDataResult),
   [Kind.TOWER_DATA]: block("towerTargetReward", GameEvent.towerRewardResult, () =>
-    neighbour("TowerData")?.checkRed(),
+    classIfLoaded("TowerData")?.checkRed(),
   ),
   [Kind.MIRAGE_DATA]: block("mirageInfo", GameEvent.SPACE_INFO_UP, () =>
-    neighbour("SpaceCopyData")?.checkRed(),
+    classIfLoaded("SpaceCopyData")?.checkRed(),
   ),
   [Kind.RED_BAG_DATA]: block("redBagData", GameEvent.RED_PACKAGE_INFO_UP),
   [Kind.RED_BAG_RECORD_DATA]: block("redBagRecord", GameEvent.RED_PACKAGE_RECORD_UP),
@@ -59,7 +60,7 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.HONOR_WAR_FLAG]: block("honorWarFlag", GameEvent.WAR_BREAK_COMMON_INFO),
   [Kind.COMMON_TASK]: block("commonTask", GameEvent.COMMON_TASK),
   [Kind.SKIN_INFO]: block("skin", GameEvent.HERO_SKIN_INFO, () =>
-    neighbour("HeroSkinService")?.updateHeoSKin(),
+    serviceIfLoaded("HeroSkinService")?.updateHeoSKin(),
   ),
   [Kind.LEGION_WAR]: block("legionWar", GameEvent.GUILD_WAR_UPDATE),
   [Kind.CHAMPION_TRAIN]: block("championTrain", GameEvent.UPDATE_CHAMPIONFIGHT),
@@ -76,15 +77,15 @@ export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.FUNCTION_NOTICE]: block("functionNotice", GameEvent.MODULE_OPEN_REWARD_UP),
   [Kind.DROPGIFT_DATA]: block("dropGift", GameEvent.DROPGIFT_UPDATE),
   [Kind.KINGBOX_REWARD_DATA]: block("kingBoxReward", GameEvent.KING_RANK_REWARD_UP, () =>
-    neighbour("KingRankData")?.checkRed(),
+    classIfLoaded("KingRankData")?.checkRed(),
   ),
   [Kind.HERO_CONSTRACT]: block("heroContract", GameEvent.HERO_CONSTRACT_INFO_UPDATE),
   [Kind.LOGIN_7DAY]: block("login7Day", GameEvent.LOGIN_7DAY_UPDATE),
   [Kind.SUPERBOSS_HIRE_INFO]: block("superBossHireInfo", GameEvent.SUPER_BOSS_HIRE_UPDATE, () =>
-    neighbour("SuperBossData")?.getHeroList(),
+    classIfLoaded("SuperBossData")?.getHeroList(),
   ),
   [Kind.SUPERBOSS_map_INFO]: block("superBossMapInfo", GameEvent.SUPER_BOSS_UPDATE, () =>
-    neighbour("SuperBossData")?.checkRed(),
+    classIfLoaded("SuperBossData")?.checkRed(),
   ),
   [Kind.SHARE_DATA]: block("share", GameEvent.JSON_INFO_SHARE),
   [Kind.INVITE_DATA]: block("invite", GameEvent.JSON_INFO_INVITE),

@@ -3,8 +3,8 @@ import type { PlayerInfo } from "#schema/Player_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
-import { neighbour, neighbourNamed } from "../../neighbours.ts";
 
 /** Takes the new value of an attribute into the player's state and tells the game. */
 export type Change = (value: string, user: UserData) => void;
@@ -76,19 +76,8 @@ export const tellNumber =
   (value) =>
     EventMgr.dispatch(event, numberOf(value));
 
-/** The feature that keeps the value takes the text. */
-export const hand =
-  (taker: string, operation: string): Change =>
-  (value) =>
-    neighbourNamed(taker)?.[operation](value);
-
-export const handNumber =
-  (taker: string, operation: string): Change =>
-  (value) =>
-    neighbourNamed(taker)?.[operation](numberOf(value));
-
 /** Looks what is within reach after a step ahead. */
 export function checkProgress(): void {
-  neighbour("NewGodWeaponService")?.checekGodWeaponRed();
-  neighbour("DailyTaskService")?.checkRed();
+  serviceIfLoaded("NewGodWeaponService")?.checekGodWeaponRed();
+  serviceIfLoaded("DailyTaskService")?.checkRed();
 }

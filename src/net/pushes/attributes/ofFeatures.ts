@@ -1,19 +1,10 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { neighbour } from "../../neighbours.ts";
-import {
-  type Change,
-  checkProgress,
-  extra,
-  hand,
-  handNumber,
-  info,
-  numberOf,
-  tell,
-  tellNumber,
-} from "./changes.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
+import { type Change, checkProgress, extra, info, numberOf, tell, tellNumber } from "./changes.ts";
 
 /** The activity whose levels challenge the player. */
 const challengeLevel = 101;
@@ -21,7 +12,7 @@ const challengeLevel = 101;
 /** What the features keep in the player's record, or by themselves. */
 export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   // Heroes and their equipment
-  [Kind.MEDAL_REFINE_EXP_UPDATE]: handNumber("MedalService", "setRefineExp"),
+  [Kind.MEDAL_REFINE_EXP_UPDATE]: (value) => serviceIfLoaded("MedalService")?.setRefineExp(numberOf(value)),
   [Kind.YOKE_REQUEST]: tell(GameEvent.HERO_YOKE_REQUEST),
   [Kind.NEW_INSTRUCTOR]: tellNumber(GameEvent.TEACHER_UNLOCK),
   [Kind.HERO_MAXSTART]: extra("heroMaxStart"),
@@ -31,14 +22,14 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     EventMgr.dispatch(GameEvent.UPDATEZHAOMURIGHTBUY);
   },
   [Kind.GET_SKINID](value) {
-    const skins = neighbour("HeroSkinService");
+    const skins = serviceIfLoaded("HeroSkinService");
     const skinId = numberOf(value);
     if (skins) skins.heroSkinIsNew = { skinId, isNew: !((skins.heroSkinidMap.get(skinId)?.length ?? 0) > 1) };
     EventMgr.dispatch(GameEvent.HERO_SKIN_NEW);
   },
 
   // Mail, chat and guild
-  [Kind.GET_MAIL_UPDATE]: () => neighbour("MailService")?.sendGetMailLstDelay(),
+  [Kind.GET_MAIL_UPDATE]: () => serviceIfLoaded("MailService")?.sendGetMailLstDelay(),
   [Kind.CHAT_FILTER]: tellNumber(GameEvent.PLAYER_CHAT_BLOCK),
   [Kind.CHATCOLOUR]: extra("chatColour"),
   [Kind.RANKKING1](value, { jsonExt }) {
@@ -47,11 +38,12 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     if (jsonExt.rankking1.includes(jsonExt.chatColour)) return;
     // The colour belongs to a rank that is lost.
     jsonExt.chatColour = 0;
-    neighbour("KingRankService")?.chooseColor(0);
+    serviceIfLoaded("KingRankService")?.chooseColor(0);
   },
-  [Kind.KINGBOX_REWARD]: hand("KingRankData", "addCanReward"),
-  [Kind.LEGIONWAR_HOLD_CHANGED]: handNumber("GuildWarServices", "targetUpdate"),
-  [Kind.LEGIONWAR_BROADCAST]: hand("GuildWarData", "updateMsg"),
+  [Kind.KINGBOX_REWARD]: (value) => classIfLoaded("KingRankData")?.addCanReward(value),
+  [Kind.LEGIONWAR_HOLD_CHANGED]: (value) =>
+    serviceIfLoaded("GuildWarServices")?.targetUpdate(numberOf(value)),
+  [Kind.LEGIONWAR_BROADCAST]: (value) => classIfLoaded("GuildWarData")?.updateMsg(value),
 
   // Army souls
   [Kind.ARMYSOUL_LEVEL_UPDATE]: soulEntry("souls", GameEvent.ARMY_SOUL_LVUP),
@@ -61,7 +53,7 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     Object.assign((json.armySoul ??= {}), { soul, dtLastPk: soul && MyData.serverTime });
     EventMgr.dispatch(GameEvent.ARMY_SOUL_OCCUPY_UP);
   },
-  [Kind.ARMY_SOUL_TAKE]: hand("ArmyData", "showUpdate"),
+  [Kind.ARMY_SOUL_TAKE]: (value) => classIfLoaded("ArmyData")?.showUpdate(value),
 
   // Towers and mazes
   [Kind.TOWERID_UPDATE](value, user) {
@@ -70,23 +62,23 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     EventMgr.dispatch(GameEvent.achievementTaskDataResult);
     EventMgr.dispatch(GameEvent.towerDataResult, [GameEvent.towerDataResult, user.towerID]);
   },
-  [Kind.MAZE_POS_DIG]: hand("FogTowerData", "updateEvent"),
-  [Kind.MAZE_HOE]: hand("FogTowerData", "updateMazeHoE"),
-  [Kind.MAZE_SCORE]: handNumber("FogTowerData", "updateScore"),
-  [Kind.MAZE_DROPMAP]: hand("FogTowerData", "updateReward"),
-  [Kind.MAZE_LOG]: hand("FogTowerData", "updateLog"),
-  [Kind.MAZE_ANSWER]: hand("FogTowerData", "updateAnswer"),
-  [Kind.MAZE_TASK]: hand("FogTowerData", "updateTask"),
+  [Kind.MAZE_POS_DIG]: (value) => classIfLoaded("FogTowerData")?.updateEvent(value),
+  [Kind.MAZE_HOE]: (value) => classIfLoaded("FogTowerData")?.updateMazeHoE(value),
+  [Kind.MAZE_SCORE]: (value) => classIfLoaded("FogTowerData")?.updateScore(numberOf(value)),
+  [Kind.MAZE_DROPMAP]: (value) => classIfLoaded("FogTowerData")?.updateReward(value),
+  [Kind.MAZE_LOG]: (value) => classIfLoaded("FogTowerData")?.updateLog(value),
+  [Kind.MAZE_ANSWER]: (value) => classIfLoaded("FogTowerData")?.updateAnswer(value),
+  [Kind.MAZE_TASK]: (value) => classIfLoaded("FogTowerData")?.updateTask(value),
   [Kind.MAZE_MAX_STAGE]: extra("mazeMaxStage"),
 
   // Bosses
   [Kind.TOP_CARDID_ARR](value, { jsonExt }) {
     jsonExt.topCardIDArr = value ? JSON.parse(value) : [];
   },
-  [Kind.SUPERBOSS_STAGE]: hand("SuperBossData", "updateItem"),
+  [Kind.SUPERBOSS_STAGE]: (value) => classIfLoaded("SuperBossData")?.updateItem(value),
   [Kind.SUPERBOSS_TOTAL_STAR](value, { json }) {
     (json.superBossMapInfo ??= {}).totalStar = value;
-    neighbour("SuperBossData")?.checkRewardRed();
+    classIfLoaded("SuperBossData")?.checkRewardRed();
     EventMgr.dispatch(GameEvent.SUPER_BOSS_STAR_UP);
   },
   [Kind.SUPERBOSS_ACTIONPOWER](value, { json }) {
@@ -94,22 +86,22 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     const { actionPower, nextAddTime, buyPower } = JSON.parse(value);
     Object.assign((json.superBossMapInfo ??= {}), { actionPower, nextAddTime, buyPower });
     EventMgr.dispatch(GameEvent.SUPER_BOSS_ACTION_UP);
-    neighbour("SuperBossData")?.checkActionRed();
+    classIfLoaded("SuperBossData")?.checkActionRed();
   },
   [Kind.SUPERBOSS_REWARD](value) {
-    const bosses = neighbour("SuperBossData");
+    const bosses = classIfLoaded("SuperBossData");
     if (bosses) bosses.superBlood = numberOf(value);
   },
   [Kind.CROSSBOSS_START]: tellNumber(GameEvent.CROSSBOSS_UPDATE),
   [Kind.CROSSBOSS_END]: tell(GameEvent.CROSSBOSS_END),
   [Kind.CROSSBOSS_INFO_UPDATE](value) {
     const record = JSON.parse(value);
-    if (isObject(record)) neighbour("CrossBossService")?.updateCopyInfo(record);
+    if (isObject(record)) serviceIfLoaded("CrossBossService")?.updateCopyInfo(record);
   },
   [Kind.UPDATE_SEALKING]: info("sealkingId", GameEvent.UPDATE_SEALKING),
 
   // Tasks, activities and offers
-  [Kind.MILESTONETASK_FINISH]: handNumber("AchievementService", "announce"),
+  [Kind.MILESTONETASK_FINISH]: (value) => serviceIfLoaded("AchievementService")?.announce(numberOf(value)),
   [Kind.STAGE_DATA](value, { json }) {
     [json.stage] = JSON.parse(value);
     EventMgr.dispatch(GameEvent.stageDataResult);
@@ -122,7 +114,7 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   [Kind.LOTTERY]: tell(GameEvent.JSON_INFO_LOTTERY),
   [Kind.PLAYER_THEME_DRAW_BLESS]: extra("bless", GameEvent.ACTIVITY_THEME_BLESS_UP),
   [Kind.LIMITACIVITY_TYPE1](value) {
-    const activities = neighbour("ActivityService");
+    const activities = serviceIfLoaded("ActivityService");
     const record = JSON.parse(value);
     if (activities && isObject(record)) activities.challengeData = record[challengeLevel];
   },

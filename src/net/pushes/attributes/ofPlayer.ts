@@ -1,3 +1,4 @@
+import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SdkStep } from "#declarations/player.ts";
 import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
@@ -5,8 +6,8 @@ import { runtime } from "#engine/device.ts";
 import { kickReason } from "#schema/Const_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
-import { neighbour } from "../../neighbours.ts";
 import { kickOut, stayOut } from "../kickOut.ts";
 import { type Change, checkProgress, info, money, number, numberOf, tell } from "./changes.ts";
 
@@ -75,7 +76,7 @@ function changeLevel(value: string, user: UserData): void {
   user.level = numberOf(value);
   checkProgress();
   EventMgr.dispatch(GameEvent.playerLevelDataResult, user.level);
-  neighbour("SdkUtils")?.submitData(SdkStep.STEP_UP_ROLE_LV);
+  classIfLoaded("SdkUtils")?.submitData(SdkStep.STEP_UP_ROLE_LV);
   EventMgr.dispatch(GameEvent.resourceResult);
 }
 
@@ -87,9 +88,9 @@ function changePlayer(value: string, user: UserData): void {
   Object.assign(user, { battlePower, defBattlePower, unionID });
   user.json.modifNicknameCount = modifNicknameCount;
   // Friends of the messaging app see it.
-  if (runtime() === "qqgame") neighbour("OpenDataService")?.setUserData("friendRank", battlePower);
+  if (runtime() === "qqgame") serviceIfLoaded("OpenDataService")?.setUserData("friendRank", battlePower);
   EventMgr.dispatch(GameEvent.playerDataResult);
   // Some screens tell of it in their own way.
-  if (before > 0 && before !== battlePower && !neighbour("PopupLabelService")?.showsPower(battlePower))
-    neighbour("TipsViewSystem")?.power(battlePower, before);
+  if (before > 0 && before !== battlePower && !serviceIfLoaded("PopupLabelService")?.showsPower(battlePower))
+    classIfLoaded("TipsViewSystem")?.power(battlePower, before);
 }

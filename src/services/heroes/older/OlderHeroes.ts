@@ -26,6 +26,8 @@ export interface OldHero {
   head: number;
   ring: number;
   clothes: number;
+  /** Its blood weapons of the older kind. */
+  BLSystem?: { equipments?: readonly number[] };
 }
 
 type HeldHero = Omit<OldHero, "index">;

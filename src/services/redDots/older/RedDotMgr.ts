@@ -7,19 +7,11 @@ import { TaskType } from "#schema/Const_proto.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { BagData } from "../../items/BagData.ts";
 import { TriggerService } from "../../triggers/TriggerService.ts";
 
-interface Mails {
-  hasReciveMail(): boolean;
-}
-
-interface Weapons {
-  getUnLockGodWeaponsCount(): number;
-  getUnlockTaskByGodWeaponId(weapon: number): { sData: TaskData }[];
-}
-const weapons = () => findService<Weapons>("NewGodWeaponService");
+const weapons = () => serviceIfLoaded("NewGodWeaponService");
 
 const isFinished = ({ state }: TaskData) => state === TaskState.finished;
 const blocks = (): any => MyData.user.json ?? {};
@@ -32,7 +24,7 @@ export class RedDotMgr {
   // Others
 
   static getMailRedDot(): boolean {
-    return findService<Mails>("MailService")?.hasReciveMail() ?? false;
+    return serviceIfLoaded("MailService")?.hasReciveMail() ?? false;
   }
 
   static getChatRedDot(): boolean {
