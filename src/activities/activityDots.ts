@@ -7,6 +7,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { getElapseDays, getZeroHours } from "#shell/util/serverDays.ts";
 import type { FirstRecharge } from "./offers/payments.ts";
+import type { Progress } from "./recruitment/LimitRecruitActivity.ts";
 import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
 
 /**
@@ -45,7 +46,7 @@ export function lightRebate(): void {
   if (!rows) return;
   const record = MyData.user.json.limitActivity?.[rebate];
   const days = Object.keys(record?.payMap ?? {}).length;
-  light(rebate, Boolean(record) && rows.some((row) => days >= row.day && !record.exchangeMap?.[row.id]));
+  light(rebate, record !== undefined && rows.some((row) => days >= row.day && !record.exchangeMap?.[row.id]));
 }
 
 const counters = [
@@ -110,10 +111,10 @@ export function lightFirstRecharge(state: FirstRecharge | undefined): void {
 }
 
 export function lightPaymentRebate(): void {
-  const gifts: { dropMap?: object }[] = MyData.user.json.dynamicActivity?.[paymentRebate]?.gift ?? [];
+  const progress = MyData.user.json.dynamicActivity?.[paymentRebate] as Progress | undefined;
   RedMgr.updateValue(
     `V_THMEM_${paymentRebate}`,
-    gifts.some(({ dropMap }) => hasGifts(dropMap)),
+    Boolean(progress?.gift?.some(({ dropMap }) => hasGifts(dropMap))),
   );
 }
 

@@ -32,7 +32,7 @@ export class RecruitmentData {
 
   get drawsLeft(): number {
     const used = MyData.user.json.randomCardHalfPrice;
-    const isOfPeriod = used?.randomCardHalfPriceHight10Time >= MyData.serverTime - this.elapsed;
+    const isOfPeriod = used && used.randomCardHalfPriceHight10Time >= MyData.serverTime - this.elapsed;
     const more = Vip.getRightEnable(privilege) ? Number(CommonConfig.getData(Enumcommon.ID_80003)) : 0;
     const all = Number(CommonConfig.getData(Enumcommon.ID_80002)) + more;
     return all - (isOfPeriod ? used.randomCardHalfPriceHight10 : 0);

@@ -6,6 +6,7 @@ import type { NetConst } from "#net/older/NetConst.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import type { PlayerBlocks } from "#shell/start/UserData.ts";
 
 export type Packet = Reply<NetConst.GW_CLIENT_RED_BAG_GET>["m_structNewRedBag"];
 
@@ -26,6 +27,12 @@ export interface PacketState {
   flushCount: number;
   /** How often each tier was taken. */
   exchangeList: Record<number, number>;
+  /** The packets with gold bars that can be robbed. */
+  robList?: Packet[];
+  myRedBagList?: Packet[];
+  myBullionList?: Packet[];
+  gotRedBag?: number;
+  gotBullion?: number;
 }
 
 /** What a condition of a tier asks for. */
@@ -40,14 +47,14 @@ interface Places {
   tasks: "redpackageTask" | "redpackageTask1";
   tiers: "redpackageMoney" | "redpackageMoney1";
   /** Blocks of the player's `json`, and the lists inside. */
-  state: string;
-  own: string;
-  gathered: string;
-  records: string;
+  state: "redBagData" | "bullionData";
+  own: "myRedBagList" | "myBullionList";
+  gathered: "gotRedBag" | "gotBullion";
+  records: "redBagRecord" | "bullionRecord";
 }
 
 /** What the player has in one family of red packets: those with money, or those with gold bars. */
-export abstract class PacketStore<State extends PacketState = PacketState> {
+export abstract class PacketStore {
   /** What happened in the whole town, the latest first. */
   mainMsgList: readonly string[] = [];
   /** The packets of others that can be robbed. */
@@ -75,11 +82,11 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
   abstract checkRedCount(): void;
   abstract checkMoneyGet(): boolean;
 
-  protected get json(): Record<string, any> {
+  protected get json(): PlayerBlocks {
     return MyData.user?.json ?? {};
   }
 
-  get state(): State {
+  get state(): PacketState {
     return (this.json[this.places.state] ??= { todayGotCount: 0, flushCount: 0, exchangeList: {} });
   }
 
@@ -87,14 +94,14 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
     return this.json[this.places.state]?.[this.places.own] ?? [];
   }
   set own(packets: Packet[]) {
-    Object.assign(this.state, { [this.places.own]: packets });
+    this.state[this.places.own] = packets;
   }
 
   get gathered(): number {
     return this.json[this.places.state]?.[this.places.gathered] ?? 0;
   }
   set gathered(amount: number) {
-    Object.assign(this.state, { [this.places.gathered]: amount });
+    this.state[this.places.gathered] = amount;
   }
 
   get records(): readonly PacketNotice[] {
@@ -158,5 +165,14 @@ export abstract class PacketStore<State extends PacketState = PacketState> {
   checkMoneyCondition(tier: number): boolean {
     const row = this.tiers.find(({ number }) => number === tier);
     return row?.conditions.every(([kind, value]) => this.valueOf(kind) >= value) ?? false;
+  }
+}
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    redBagData?: PacketState;
+    redBagRecord?: readonly PacketNotice[];
+    bullionData?: PacketState;
+    bullionRecord?: readonly PacketNotice[];
   }
 }

@@ -3,17 +3,13 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { type Packet, type PacketState, PacketStore } from "./PacketStore.ts";
+import { type Packet, PacketStore } from "./PacketStore.ts";
 
 /** The places on the page of own packets. */
 const places = 8;
 
-interface BullionState extends PacketState {
-  robList?: Packet[];
-}
-
 /** The player's red packets with gold bars. */
-class BullionPackets extends PacketStore<BullionState> {
+class BullionPackets extends PacketStore {
   readonly paidIn = 1;
   readonly unit = 1;
   readonly gatheredText = 2701;

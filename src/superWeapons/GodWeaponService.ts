@@ -22,6 +22,7 @@ export interface WeaponState {
     alpha: { second: Record<number, number> };
     beta: { level: number };
   };
+  [weapon: `weapon${number}`]: { skillLevel?: number } | undefined;
 }
 
 export type CoreRow = TableRow<"godWeaponCore">;
@@ -44,7 +45,7 @@ export class GodWeaponService extends BaseService {
       EventMgr.addEventListener(cause, this.checkReds, this);
   }
 
-  private get state(): (WeaponState & Record<string, { skillLevel?: number } | undefined>) | undefined {
+  private get state(): WeaponState | undefined {
     return MyData.user?.json?.godWeaponSys;
   }
 
@@ -164,5 +165,10 @@ register("GodWeaponService", GodWeaponService);
 declare module "#declarations/classes.ts" {
   interface Classes {
     GodWeaponService: typeof GodWeaponService;
+  }
+}
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    godWeaponSys?: WeaponState;
   }
 }

@@ -87,7 +87,7 @@ export class ActivityKillCubeView extends activityPageOf<
   private light?: Img;
 
   /** The state comes by itself. */
-  protected override readonly question = (take: (cube: KillCube) => void, page: this) =>
+  protected override readonly question = (take: (cube?: KillCube) => void, page: this) =>
     take.call(page, MyData.user.json.killCube);
 
   private get cubes(): KillCubeItem[] {
@@ -182,7 +182,7 @@ export class ActivityKillCubeView extends activityPageOf<
     const [x, y] = [joint.x - ui.x - ui.width / 2, joint.y - ui.y - ui.height / 2];
     this.shotItem.aim((Math.atan2(y, x) * 180) / Math.PI - 90);
     if (this.wait > 0) return TipsViewSystem.show("未开启射击");
-    if (!(MyData.user.json.killCube?.count > 0)) return TipsViewSystem.show("无射击次数！");
+    if (!MyData.user.json.killCube?.count) return TipsViewSystem.show("无射击次数！");
     if (!cube.isStanding) return;
     this.careerFlagEffect = true;
     this.shotItem.fire(() => {
@@ -250,8 +250,13 @@ export class ActivityKillCubeView extends activityPageOf<
 
   private onDailyReward(): void {
     if (this.wait > 0) TipsViewSystem.show("未开启领奖");
-    else if (!(MyData.user.json.killCube?.dailyRewardCount > 0)) TipsViewSystem.show("每日奖励次数不足");
+    else if (!MyData.user.json.killCube?.dailyRewardCount) TipsViewSystem.show("每日奖励次数不足");
     else ActivityService.instance.receiveCubeReward();
   }
 }
 register("ActivityKillCubeView", ActivityKillCubeView);
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    killCube?: KillCube;
+  }
+}

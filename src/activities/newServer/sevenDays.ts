@@ -30,7 +30,23 @@ interface Progress {
 
 type Counts = Readonly<Record<string, number>>;
 
-const record = (): Record<string, any> => MyData.user.json.createUser7Day ?? {};
+interface SevenDaysRecord {
+  /** The days on which the player was there, from 0. */
+  loginMap?: Counts;
+  recvMap?: Counts;
+  progressRecvMap?: Counts;
+  recvMap2?: Counts;
+  progressRecvMap2?: Counts;
+  friendGiveHeartCount?: number;
+  topGetCardCount?: number;
+  wishPoolCount?: number;
+  pubFlushCount?: number;
+  pubTaskColorMap?: Counts;
+  cardStarMap?: Counts;
+  cardComposeStarMap?: Counts;
+}
+
+const record = (): SevenDaysRecord => MyData.user.json.createUser7Day ?? {};
 const heroes = () => serviceIfLoaded("NewCardService")?.getCards() ?? [];
 const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
 const achievements = () => serviceIfLoaded("DailyTaskService");
@@ -117,4 +133,10 @@ export function readyBoxes(phase: Phase): Record<number, boolean> {
   return Object.fromEntries(
     boxesOf(phase).map(({ data, status }) => [data.id, !status && claimed >= data.num]),
   );
+}
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    createUser7Day?: SevenDaysRecord;
+  }
 }

@@ -74,3 +74,9 @@ export const dailyGift: OwnEnd = {
   end: endOfDailyGift,
   left: () => (endOfDailyGift() < 0 ? -1 : endOfDailyGift() - MyData.serverTime),
 };
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    limitPackage?: { buyMap?: Offers; buyMap2?: Offers };
+  }
+}

@@ -111,7 +111,7 @@ test("limited gifts end with the first that is left, and a month card after 30 d
   };
   expect([endOfType(29).left(), endOfType(28).left()]).toEqual([40, 0]);
   expect([dayOfGift(), dailyGift.left()]).toEqual([2, 400]);
-  MyData.user.json.limitPackage.buyMap2[2].buyCount = 1;
+  MyData.user.json.limitPackage!.buyMap2![2]!.buyCount = 1;
   expect([dayOfGift(), dailyGift.left()]).toEqual([3, -1]);
 
   // Now is 06:13:20 on 15 November 2023 in UTC+8.

@@ -26,8 +26,8 @@ const daysOfCard = 30;
 /** Whether the first recharge still has something for the player. */
 export function hasFirstRecharge(): boolean {
   const lastDay = JsonTableMgr.getByKey(ConfigType.fristRecharge, tiers)?.open ?? 0;
-  const days: ({ rewardMap?: unknown[] } | null)[] = Object.values(MyData.user.json.recharge?.loginMap ?? {});
-  const isOpen = (day: { rewardMap?: unknown[] } | null) => (day?.rewardMap?.length ?? 0) < tiers;
+  const days = Object.values(MyData.user.json.recharge?.loginMap ?? {});
+  const isOpen = (day: (typeof days)[number]) => (day?.rewardMap?.length ?? 0) < tiers;
   return getCreateUserDays() < lastDay || !days.length || days.some(isOpen);
 }
 
@@ -52,7 +52,7 @@ export function isCardRunning(type: MonthlyCardType): boolean {
   const begin = { [MonthlyCardType.normal]: smallCardBeginDate, [MonthlyCardType.super]: bigCardBeginDate }[
     type
   ];
-  return Boolean(begin) && MyData.serverTime - strtotime(begin) < daysOfCard * 86_400;
+  return Boolean(begin && MyData.serverTime - strtotime(begin) < daysOfCard * 86_400);
 }
 
 /** What has become of a gift for all that was paid during an activity. */

@@ -25,3 +25,9 @@ export const dotOf = (reward: number): string => `V_RECIVE_${reward}`;
 export function lightHeroes(): void {
   for (const reward of [...tasks, last]) RedMgr.updateValue(dotOf(reward), isReady(reward));
 }
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    getHeroActivity?: Signs;
+  }
+}

@@ -55,7 +55,7 @@ export class ActivityNonRechargeService extends BaseService {
     const { dailyTask } = MyData.user.json;
     if (counter === "taskDailyCount")
       return Object.keys(dailyTask?.idMap ?? {}).filter((id) => Number(id) > 100).length;
-    return recordOf(contest)[counter] ?? 0;
+    return Number(recordOf(contest)[counter] ?? 0);
   }
 
   /** Whether the reward of a task was sent. */

@@ -25,6 +25,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { lineupCard } from "../lineups/lineupPower.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
@@ -197,7 +198,7 @@ test("grown heroes go along on the expedition", () => {
   const heroes = [39, 40, 41].map((level) => ({ id: `h${level}`, type: 1, level }));
   vi.spyOn(NewCardService.instance, "getCards").mockReturnValue(heroes as never);
   const enemyArr = [{ cardArr: { 2: [{ heroID: 10_405, level: 9 }], 3: [] } }];
-  MyData.user.json.remoteBattle = { enemyArr, battleCardMap: {} };
+  MyData.user.json.remoteBattle = partly({ enemyArr, battleCardMap: {} });
   fights().expeditionFightReady(0, 0, "", true);
   shown<{ onChallenge(): void }>("FightReadyRewardView").onChallenge();
   const { cards, enemyMap, enemyPower } = shown<FightReadyParams>("FightReadyView");

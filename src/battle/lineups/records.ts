@@ -33,6 +33,14 @@ export interface GivenHero extends LineupCard {
   race?: number;
 }
 
+type GivenSide = Readonly<Record<number, GivenHero | readonly GivenHero[]>>;
+
+/** Who was found to hold a pass of the expedition: soldiers, or another player's heroes. */
+export interface PassEnemy {
+  monsterInfo?: readonly GivenSide[];
+  cardArr?: GivenSide;
+}
+
 /** Who stands in a slot of a lineup. */
 export interface LineupSlot {
   card: LineupCard;

@@ -118,7 +118,7 @@ export class SuperBossData {
       const map = stageOf(Number(id))?.nap;
       if (!map) continue;
       const maps = ((MyData.user.json.superBossMapInfo ??= {}).mapInfo ??= {});
-      (maps[map] ??= {})[id] = record;
+      (maps[map] ??= {})[Number(id)] = record;
       last = Number(id);
     }
     if (last) EventMgr.dispatch(GameEvent.SUPER_BOSS_COPY_UPDATE, last);

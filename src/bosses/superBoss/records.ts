@@ -36,3 +36,10 @@ export interface HireInfo {
   /** Who is on offer. */
   refreshHero: (number | string)[];
 }
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    superBossMapInfo?: Partial<MapInfo>;
+    superBossHireInfo?: HireInfo;
+  }
+}

@@ -40,11 +40,11 @@ test("maps and stages follow on what was won, and rewards on all stars", () => {
 
   const goals = SuperBossData.getRewardList().map(({ id }) => id);
   const dot = vi.spyOn(RedMgr, "updateValue");
-  MyData.user.json.superBossMapInfo.totalStar = goals.at(-1);
+  MyData.user.json.superBossMapInfo!.totalStar = goals.at(-1);
   SuperBossData.checkRewardRed();
   expect(dot).toHaveBeenLastCalledWith("V_SUPER_BOSS_REWARD", true);
   expect(SuperBossData.getNextTarget()).toBe(goals[0]);
-  MyData.user.json.superBossMapInfo.rewardMap = Object.fromEntries(goals.map((id) => [id, 1]));
+  MyData.user.json.superBossMapInfo!.rewardMap = Object.fromEntries(goals.map((id) => [id, 1]));
   expect([SuperBossData.getNextTarget(), SuperBossData.getRewardList()]).toEqual([goals.at(-1), []]);
   SuperBossData.checkRewardRed();
   expect(dot).toHaveBeenLastCalledWith("V_SUPER_BOSS_REWARD", false);

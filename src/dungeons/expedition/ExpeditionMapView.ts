@@ -2,6 +2,7 @@ import { boxPasses, passCount } from "#assets/tables/expeditionStage.ts";
 import type { ExpeditionMapView as layout } from "#assets/ui/ExpeditionView/ExpeditionMainView.ts";
 import { pageWidth } from "#assets/ui/ExpeditionView/road.ts";
 import { FightService } from "#battle/fights/FightService.ts";
+import type { PassEnemy } from "#battle/lineups/records.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -15,7 +16,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { BoxState, ExpeditionBoxes } from "./ExpeditionBoxes.ts";
-import { expedition, type PassEnemy } from "./records.ts";
+import { expedition } from "./records.ts";
 
 /** Milliseconds for which the map rests, and in which it slides. */
 const [rest, slide] = [200, 600];

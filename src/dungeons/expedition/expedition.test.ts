@@ -9,6 +9,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
@@ -52,7 +53,7 @@ test("a map that is opened by its name alone sets out with the first difficulty"
   await passTime();
   expect(sent.map(({ id }) => id)).toEqual([Number(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY)]);
   const view = FairyGUI.getOpenUI("ExpeditionMainView")[0] as ExpeditionMainView;
-  MyData.user.json.remoteBattle = { difficulty: 1, battleIndex: 0, enemyArr: [], passRewardMap: {} };
+  MyData.user.json.remoteBattle = partly({ difficulty: 1, battleIndex: 0, enemyArr: [], passRewardMap: {} });
   answer();
   expect((view.map.ui.child("pass1") as Button).selected).toBe(true);
 });
@@ -83,7 +84,7 @@ test("a box opens after its pass, and at the end of the road the map shows those
   expect(RedMgr.getTips("M_ACTIVE_214")).toBe(true);
 
   tap(view, "box5");
-  MyData.user.json.remoteBattle.passRewardMap[15] = 1;
+  MyData.user.json.remoteBattle!.passRewardMap[15] = 1;
   answer();
   EventMgr.dispatch(GameEvent.CLOSE_GAIN_VIEW);
   await passTime(1000);

@@ -1,11 +1,5 @@
-import type { GivenHero } from "#battle/lineups/records.ts";
+import type { PassEnemy } from "#battle/lineups/records.ts";
 import { MyData } from "#shell/start/MyData.ts";
-
-/** Who was found to hold a pass. */
-export interface PassEnemy {
-  monsterInfo?: readonly Readonly<Record<number, GivenHero>>[];
-  cardArr?: Readonly<Record<number, GivenHero>>;
-}
 
 /** An expedition along the old road, as the server tells it. */
 export interface Expedition {
@@ -14,9 +8,17 @@ export interface Expedition {
   difficulty: number;
   enemyArr: readonly PassEnemy[];
   /** The boxes that were taken, by their passes. */
-  passRewardMap: Readonly<Record<number, number>>;
+  passRewardMap: Record<number, number>;
   /** The life of the heroes who were hurt, by id. */
   battleCardMap: Readonly<Record<string, number>>;
+  /** The most passes that were ever won, for tasks. */
+  battleMaxCount?: number;
 }
 
 export const expedition = (): Expedition | undefined => MyData.user.json.remoteBattle;
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    remoteBattle?: Expedition;
+  }
+}

@@ -77,3 +77,10 @@ export function placeOf(cell: string): Place {
   const [column, row] = cell.split(",").map(Number) as [number, number];
   return { x: column - 1, y: row - 1 };
 }
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    maze?: Maze;
+    mazeCollectionMap?: Record<number, Find>;
+  }
+}

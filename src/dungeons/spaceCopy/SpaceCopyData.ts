@@ -105,3 +105,8 @@ declare module "#declarations/classes.ts" {
     SpaceCopyData: typeof SpaceCopyData;
   }
 }
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    mirageInfo?: Mirage;
+  }
+}

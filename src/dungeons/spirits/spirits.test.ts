@@ -104,7 +104,7 @@ test("on a server that opened at five, the battlefield is open from three in the
   TrialService.yingLingIsOpenByNowTime(true);
   expect(toast).toHaveBeenCalledWith("每天10:00:00开启副本");
   wait(16);
-  MyData.user.json.heroicInfo.times = 0;
+  MyData.user.json.heroicInfo!.times = 0;
   TrialService.updateYinglingFigtRed();
   expect(RedMgr.getTips("V_COPY_6")).toBe(false);
 });
@@ -210,7 +210,7 @@ test("the ranking comes back after a fight that was watched from it, and at no o
 
 test("attacks come back by the clock, and the screen closes with the battlefield", async () => {
   wait(29 - 5 / hour);
-  MyData.user.json.heroicInfo.resotretime = MyData.serverTime + 90;
+  MyData.user.json.heroicInfo!.resotretime = MyData.serverTime + 90;
   const screen = (await openScreen())!;
   expect(screen.recoveryTxt.text).toMatch(/2\/6.*00:01:\d\d/);
   MyData.user.json.heroicInfo = { times: 9, resotretime: 0 };

@@ -17,3 +17,9 @@ export function nextTrack(levels: Levels): number {
 
 const names: Record<Track, number> = { 1: 681, 2: 683, 3: 684, 4: 682 };
 export const trackName = (track: Track) => lang(names[track]);
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    itemEquipEnchant?: Levels;
+  }
+}

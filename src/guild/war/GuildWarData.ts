@@ -218,7 +218,7 @@ export class GuildWarData {
   // Rewards
 
   static get gains(): Gains | undefined {
-    return MyData.user.json.dynamicActivity?.[warActivity];
+    return MyData.user.json.dynamicActivity?.[warActivity] as Gains | undefined;
   }
 
   static getRankReward(rank: number): TableRow<"legionWarHeadRanking"> {

@@ -87,3 +87,9 @@ export interface WarConf {
   /** The guilds that fight. */
   unions?: number[];
 }
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    legionWar?: Teams;
+  }
+}

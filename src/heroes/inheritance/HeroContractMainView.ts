@@ -297,3 +297,8 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
   }
 }
 register("HeroContractMainView", HeroContractMainView as never);
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    heroContract?: { contractMap?: Record<number, Contract>; freeTimes?: number };
+  }
+}

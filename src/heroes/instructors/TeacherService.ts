@@ -223,3 +223,8 @@ declare module "#declarations/classes.ts" {
     TeacherService: typeof TeacherService;
   }
 }
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    instructor?: InstructorData;
+  }
+}

@@ -123,3 +123,8 @@ declare module "#declarations/classes.ts" {
     HeroSkinService: typeof HeroSkinService;
   }
 }
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    skin?: { skinInfo?: Record<string, OwnedSkin["data"]> };
+  }
+}

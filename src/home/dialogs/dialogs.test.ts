@@ -163,7 +163,7 @@ test.each([
 
 test("a hero leaves its lineups, except where it stands alone", async () => {
   vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => {
-    MyData.user.json.clientSetting[key] = value;
+    MyData.user.json.clientSetting![key] = value;
   });
   MyData.user.json.clientSetting = { "1000_1": "0,7,0,0,0,0,9", "1000_2": "8,7,0,0,0,0,0" };
   const list = [1, 2, 3].map((id) => ({ id, desc: `fight ${id}`, jumpId: "0" }));

@@ -6,5 +6,6 @@ import { MyClient } from "../MyClient.ts";
 export function keepNewSettings(): void {
   const { json } = MyData.user;
   json.clientSetting ??= {};
-  for (const { key, value } of MyClient.inst.underWay(code.SET_SETTING_C)) json.clientSetting[key!] = value;
+  for (const { key, value } of MyClient.inst.underWay(code.SET_SETTING_C))
+    json.clientSetting[key!] = String(value);
 }

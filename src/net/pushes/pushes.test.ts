@@ -245,7 +245,7 @@ test("titles that are gained again are not owned twice; tasks whose reward was t
   const title = (id: number) => ({ id, timeType: 0 });
   push(code.GAME_TITLE_ADD_S, { items: [title(3), title(4)] });
   push(code.GAME_TITLE_ADD_S, { items: [title(3)] });
-  expect(MyData.user.json.titleInfo.get_titles).toEqual([3, 4]);
+  expect(MyData.user.json.titleInfo?.get_titles).toEqual([3, 4]);
   const task = { taskId: 7, schedule: 0, state: 0 };
   push(code.TASK_INFO_SYNC_S, {
     TaskData: [

@@ -49,7 +49,7 @@ test("souls call when they can be woken or raised, and never after their last le
   ]);
   bag.set(5000, 1).set(5601, 1);
   expect(dots()).toEqual([true, false]);
-  MyData.user.json.armySoul.souls = { 6001: 100, 2001: 1 };
+  MyData.user.json.armySoul!.souls = { 6001: 100, 2001: 1 };
   bag.set(5000, 999);
   expect([dots()[0], ArmyData.getSoulPower()]).toEqual([false, 834_265 + 124]);
   const trialOfSouls = (quality: number) => ActivityService.instance.getTrialTaskProgress(4, quality);

@@ -61,7 +61,7 @@ const holder = (nPlayerID: number, since: number) => ({
 });
 
 test("a challenge waits for rest and needs the soul; it meets the guardians or the holder's own lineup", async () => {
-  const { armySoul } = MyData.user.json;
+  const armySoul = MyData.user.json.armySoul!;
   const view = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   armySoul.dtLastPk = MyData.serverTime - 30;
   await tap(view.battleBtn);
@@ -102,7 +102,7 @@ test("a new holder is left in peace for a minute, and nobody challenges himself"
 });
 
 test("whoever loses his seat while he looks at it can take it back", async () => {
-  const { armySoul } = MyData.user.json;
+  const armySoul = MyData.user.json.armySoul!;
   armySoul.soul = 2030;
   const holders = [holder(7, now - 90)];
   request.mockImplementation((id, _values, reply: any) => {
@@ -135,7 +135,7 @@ test("cards are exchanged all at once, and only when one is chosen", async () =>
 });
 
 test("a supply is free in its hours, costs gold bars after them, and comes back with the new day", async () => {
-  const { armySoul } = MyData.user.json;
+  const armySoul = MyData.user.json.armySoul!;
   const view = await openWindow<ArmySoulDailyGiftView>("ArmySoulDailyGiftView");
   const looks = async (hour: number) => {
     MyData.loginServerTime = midnight(now) + Math.round(3600 * hour);

@@ -64,3 +64,9 @@ export function canRaise(soul: ArmySoulRow): boolean {
     costOf(soul, next).every(([, item, count]) => BagService.instance.getItemCount(item) >= count)
   );
 }
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    armySoul?: Partial<ArmySoulBlock>;
+  }
+}

@@ -10,7 +10,7 @@ export class Vip {
   static getRight(right: number): number {
     const { vip, json } = MyData.user;
     const paid = worthAt(vip, right, paidRights);
-    const free = json?.poorVIP?.opened ? worthAt(json.poorVIP.level, right, freeRights) : undefined;
+    const free = json?.poorVIP?.opened ? worthAt(json.poorVIP.level ?? 0, right, freeRights) : undefined;
     if (paid === undefined && free === undefined) return this.getRightData(right) ? 1 : 0;
     return (paid ?? 0) + (free ?? 0);
   }

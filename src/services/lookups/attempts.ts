@@ -6,7 +6,7 @@ import { readDropText } from "./dropTexts.ts";
 
 /** How often the player can still do something today, and what the next time costs. */
 export function attemptsOf({ counters, rights, prices }: DailyDeed) {
-  const privileges: Record<number, number> = MyData.user.json.privilegeData ?? {};
+  const privileges = MyData.user.json.privilegeData ?? {};
   const [free, paid] = rights.map((right) => privileges[right] ?? 0) as [number, number];
   const [used, bought] = counters.map((type) => MyData.getNumCount(type)) as [number, number];
   const all = used + bought;

@@ -27,6 +27,8 @@ enum Place {
 /** What the kind needs to know: a field, two of them, an item, or the block and its member. */
 type Source = string | number | readonly [string, string];
 
+type Blocks = Record<string, Record<string, number> | undefined>;
+
 const heldItems = (id: number) => BagService.instance.getItemCount(id);
 const fieldOf = (name: string): number | Amount => MyData.user?.[name as AmountField] ?? 0;
 
@@ -41,7 +43,7 @@ const readers: Record<number, (source: any) => Reader> = {
   [Place.json]:
     ([block, name]: [string, string]) =>
     () =>
-      MyData.user?.json?.[block]?.[name] || 0,
+      (MyData.user?.json as Blocks | undefined)?.[block]?.[name] || 0,
   [Place.guildMember]: () => () => MyData.NewGuildPlayerInfo?.guildContribute ?? 0,
   [Place.playerInfo]: () => () => MyData.PlayerInfo?.treasure_integral ?? 0,
   [Place.nowhere]: () => () => 0,

@@ -41,3 +41,9 @@ export const isThrough = (trailer: Trailer) =>
   !tasksOf(trailer).some(
     (task) => task.status === TaskState.finished || (task.status === TaskState.running && !isOver(task)),
   );
+
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    functionNotice?: Partial<FunctionNotice>;
+  }
+}

@@ -9,6 +9,15 @@ export interface Amount {
 }
 
 /**
+ * The blocks that features have in the player's record. Like the records of `PlayerState` each is declared by what it belongs
+ * to, or in `net/pushes/attributes/state.ts`. One is missing until the server has something to say in it.
+ */
+export interface PlayerBlocks {}
+
+/** The single values beside them. */
+export interface PlayerExtras {}
+
+/**
  * The player's record, filled by the server's pushes. `json` and `jsonExt` hold the state of the features, each under its
  * own key.
  */
@@ -67,6 +76,6 @@ export class UserData {
   picframeID!: number;
   picframeTime!: number;
 
-  json!: Record<string, any>;
-  jsonExt!: Record<string, any>;
+  json!: PlayerBlocks;
+  jsonExt!: PlayerExtras;
 }

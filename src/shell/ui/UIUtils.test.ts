@@ -111,7 +111,7 @@ test("a shortage is told, or leads to where more can be had", () => {
 
   heard = [];
   UIUtils.checkItemOrMoneyCount(soldierAssault, offer);
-  MyData.user.json.quickBuyItemData[soldierAssault] = 3;
+  MyData.user.json.quickBuyItemData![soldierAssault] = 3;
   UIUtils.checkItemOrMoneyCount(soldierAssault, offer);
   expect(heard).toEqual([["ShopBuyTipView", soldierAssault, 999, 2], "已达购买最大上限"]);
 });

@@ -77,7 +77,7 @@ test("a raise shows what it brought, a refused one changes nothing, and the top 
   ]);
   const tap = (name: string) => FairyGUI.click(control(name));
   tap("btnUp");
-  expect([bar(), MyData.user.json.poorVIP.exp]).toEqual([[30, 50], 30]);
+  expect([bar(), MyData.user.json.poorVIP?.exp]).toEqual([[30, 50], 30]);
 
   // What the player had before is no news to him.
   const power = vi.spyOn(PopupLabelService.prototype, "showPowerChange").mockReturnValue();

@@ -125,3 +125,9 @@ declare module "#declarations/classes.ts" {
     ShareActivityService: typeof ShareActivityService;
   }
 }
+declare module "#shell/start/UserData.ts" {
+  interface PlayerBlocks {
+    share?: Shares;
+    invite?: Invitations;
+  }
+}

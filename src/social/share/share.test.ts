@@ -77,7 +77,7 @@ test("the game is shared once a minute, and the button counts until then", async
   expect(share).toHaveBeenCalledTimes(2);
   // A page that was loaded again knows it from the server.
   await passTime(60_000);
-  MyData.user.json.share.nextShareTime = MyData.serverTime + 20;
+  MyData.user.json.share!.nextShareTime = MyData.serverTime + 20;
   EventMgr.dispatch(GameEvent.JSON_INFO_SHARE);
   await passTime(100);
   expect([page.btnShare.enabled, page.btnShare.title]).toEqual([false, expect.stringMatching(/^(19|20)秒$/)]);
@@ -106,7 +106,7 @@ test("a goal that is reached comes first, and last once its reward is taken", as
   await passTime(300);
   expect(RedMgr.getTips("INVITE_REWARD")).toBe(false);
   await tap(page.listTask.cellAt(0)!.child("btnInvite")!);
-  MyData.user.json.invite.mapPlayer = guests(2);
+  MyData.user.json.invite!.mapPlayer = guests(2);
   EventMgr.dispatch(GameEvent.JSON_INFO_INVITE);
   await passTime(100);
   const heads = [0, 1, 2, 3, 4].map((index) => page.listPlayer.cellAt(index)!.child("headItem") as Component);

@@ -28,7 +28,7 @@ export class ChatBubbleItemRender extends TimedLookItem<TableRow<"chatbox">> {
   }
 
   protected idInUse(): number {
-    return MyData.user.json.chatBubble?.currBubble;
+    return MyData.user.json.chatBubble?.currBubble ?? 0;
   }
 
   protected use(id: number): void {

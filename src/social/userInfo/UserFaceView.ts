@@ -82,7 +82,7 @@ export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPag
 }
 
 /** Once the list knows its size. */
-function scrollTo(list: List, id: number): void {
+function scrollTo(list: List, id: number | undefined): void {
   const index = (list.data as readonly { id: number }[]).findIndex((row) => row.id === id);
   frames.nextFrame(() => !list.disposed && index >= 0 && list.scrollToItem(index));
 }

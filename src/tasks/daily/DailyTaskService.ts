@@ -201,7 +201,7 @@ export class DailyTaskService extends BaseService {
   /** What the player has done today, by the counter's name. "taskDailyCount" is the number of claimed daily tasks. */
   getTaskFinishCountByType(counter: string): number {
     const today = MyData.user.json.dailyTask ?? {};
-    if (counter !== "taskDailyCount") return today[counter] ?? 0;
+    if (counter !== "taskDailyCount") return Number(today[counter] ?? 0);
     return Object.keys(today.idMap ?? {}).filter((id) => Number(id) > 100 && Number(id) < 200).length;
   }
 

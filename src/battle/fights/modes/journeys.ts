@@ -9,7 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { lineupCard, powerOf } from "../../lineups/lineupPower.ts";
-import type { GivenHero, LineupCard } from "../../lineups/records.ts";
+import type { LineupCard, PassEnemy } from "../../lineups/records.ts";
 import { challenge, showRunning } from "../challenge.ts";
 import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
 import type { SlotMap } from "../records.ts";
@@ -74,7 +74,7 @@ const grown = 40;
 /** A pass of the expedition: the player looks at the enemies first. */
 export function expeditionFightReady(pass: number, drop: number, title: string, canChallenge: boolean): void {
   if (showRunning(YUANZHENG)) return;
-  const { enemyArr, battleCardMap } = MyData.user.json.remoteBattle;
+  const { enemyArr, battleCardMap } = MyData.user.json.remoteBattle!;
   const enemyMap = passMap(enemyArr[pass]);
   const enemyPower = powerOf(Object.values(enemyMap).map(({ card }) => card));
   const choose = () =>
@@ -97,15 +97,10 @@ export function expeditionFightReady(pass: number, drop: number, title: string, 
   ]);
 }
 
-interface PassEnemy {
-  monsterInfo?: readonly Record<string, GivenHero | GivenHero[]>[];
-  cardArr: Record<string, GivenHero | GivenHero[]>;
-}
-
 function passMap({ monsterInfo, cardArr }: PassEnemy): SlotMap {
   const slots: SlotMap = {};
-  for (const [slot, entry] of Object.entries(monsterInfo?.[0] ?? cardArr)) {
-    const card = Array.isArray(entry) ? entry[0] : entry;
+  for (const [slot, entry] of Object.entries(monsterInfo?.[0] ?? cardArr ?? {})) {
+    const card = [entry].flat()[0];
     if (card) slots[Number(slot) as FightReadyPosType] = { card: lineupCard(card) };
   }
   return slots;

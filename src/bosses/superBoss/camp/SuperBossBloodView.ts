@@ -50,7 +50,7 @@ export class SuperBossBloodView extends windowOf<typeof layout, "item">(
   }
 
   protected override commitProperties(): void {
-    this.cardList.data = MyData.user.json.superBossHireInfo.arrHero;
+    this.cardList.data = MyData.user.json.superBossHireInfo?.arrHero ?? [];
     const suit = JsonTableMgr.getByKey(ConfigType.bloodEquipSuit, this.data);
     if (!suit) return;
     const skill = JsonTableMgr.getByKey(ConfigType.skillPassive, suit.secondSuit.skill);

@@ -71,7 +71,7 @@ class SuperHeroItem extends HiredHeroCell {
   }
 }
 
-const camp = (): HireInfo => MyData.user.json.superBossHireInfo;
+const camp = (): HireInfo => MyData.user.json.superBossHireInfo!;
 
 /** The mercenary camp: who can be hired today, and who is. */
 export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(

@@ -130,7 +130,8 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     const { row, data } = this;
     if (!row) return;
     if (this.attemptsLeft <= 0) return TipsViewSystem.show("次数不足");
-    if (MyData.user.json.superBossMapInfo.actionPower < row.expense) return TipsViewSystem.show("体力不足");
+    if ((MyData.user.json.superBossMapInfo?.actionPower ?? 0) < row.expense)
+      return TipsViewSystem.show("体力不足");
     const [map, difficulty] = [row.nap, data.diff + 1];
     if (this.isDone) return SuperBossServices.ins().sweepCopy(1, map, row.ID, difficulty);
     FightService.instance.superBossBattle(

@@ -20,7 +20,7 @@ import "./SuperBossBuffView.ts";
 import "./SuperCopyInfoView.ts";
 
 const toasts: string[] = [];
-const map = () => MyData.user.json.superBossMapInfo;
+const map = () => MyData.user.json.superBossMapInfo!;
 
 beforeAll(async () => {
   await useGame("SuperBoss", "FightView");

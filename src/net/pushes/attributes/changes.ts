@@ -4,7 +4,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
-import type { UserData } from "#shell/start/UserData.ts";
+import type { PlayerExtras, UserData } from "#shell/start/UserData.ts";
 
 /** Takes the new value of an attribute into the player's state and tells the game. */
 export type Change = (value: string, user: UserData) => void;
@@ -43,16 +43,16 @@ export const money =
 export const block =
   (name: string, event?: string, before?: () => void): Change =>
   (value, user) => {
-    user.json[name] = JSON.parse(value);
+    Object.assign(user.json, { [name]: JSON.parse(value) });
     before?.();
     tellOf(event);
   };
 
 /** A number in the player's `jsonExt`. */
 export const extra =
-  (name: string, event?: string): Change =>
+  (name: keyof PlayerExtras, event?: string): Change =>
   (value, user) => {
-    user.jsonExt[name] = numberOf(value);
+    Object.assign(user.jsonExt, { [name]: numberOf(value) });
     tellOf(event);
   };
 

@@ -34,8 +34,8 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   [Kind.CHATCOLOUR]: extra("chatColour"),
   [Kind.RANKKING1](value, { jsonExt }) {
     if (!value) return;
-    jsonExt.rankking1 = JSON.parse(value);
-    if (jsonExt.rankking1.includes(jsonExt.chatColour)) return;
+    const ranks: number[] = (jsonExt.rankking1 = JSON.parse(value));
+    if (ranks.includes(jsonExt.chatColour ?? 0)) return;
     // The colour belongs to a rank that is lost.
     jsonExt.chatColour = 0;
     serviceIfLoaded("KingRankService")?.chooseColor(0);

@@ -84,13 +84,13 @@ const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () 
   ],
   [
     "everydayRechargeRedDot",
-    () => (user.json.recharge = { dailyPay: 3000, dailyPayReward: 1 }),
-    () => (user.json.recharge = { dailyPay: 3000, dailyPayReward: 0 }),
+    () => (user.json.recharge = partly({ dailyPay: 3000, dailyPayReward: 1 })),
+    () => (user.json.recharge = partly({ dailyPay: 3000, dailyPayReward: 0 })),
   ],
   [
     "fristRechargeRedDot",
-    () => (user.json.recharge = { loginMap: [null, { loginDays: 2, rewardMap: [1, 1] }] }),
-    () => (user.json.recharge = { loginMap: [null, { loginDays: 2, rewardMap: [1] }] }),
+    () => (user.json.recharge = partly({ loginMap: [null, { loginDays: 2, rewardMap: [1, 1] }] })),
+    () => (user.json.recharge = partly({ loginMap: [null, { loginDays: 2, rewardMap: [1] }] })),
   ],
   [
     "sginRedDot",

@@ -14,7 +14,7 @@ import { TriggerService } from "../../triggers/TriggerService.ts";
 const weapons = () => serviceIfLoaded("NewGodWeaponService");
 
 const isFinished = ({ state }: TaskData) => state === TaskState.finished;
-const blocks = (): any => MyData.user.json ?? {};
+const blocks = () => MyData.user.json ?? {};
 
 /**
  * The older red dots, from before `RedMgr` and its tree: for each feature the question whether something waits for the
@@ -112,9 +112,7 @@ export class RedDotMgr {
 
   /** A day since a first payment whose reward was not taken. */
   static fristRechargeRedDot(): number {
-    const series: ({ loginDays: number; rewardMap?: unknown[] } | null)[] = Object.values(
-      blocks().recharge?.loginMap ?? {},
-    );
+    const series = Object.values(blocks().recharge?.loginMap ?? {});
     return Number(series.some((one) => one && (one.rewardMap?.length ?? 0) < one.loginDays));
   }
 
