@@ -31,44 +31,46 @@ const qualities = [1, 2, 3, 4, 5, 6];
 const stars = [4, 5];
 
 /** It is read for whoever is there. */
-function recordOf(player: Player) {
-  const state = stateOf(player);
-  if (isOn()) state.loginMap[today() - 1] = 1;
-  return {
-    ...state,
-    friendGiveHeartCount: progressOf(player, "friendGifts"),
-    topGetCardCount: progressOf(player, "highDraws"),
-    pubFlushCount: progressOf(player, "tavernRefreshes"),
-    pubTaskColorMap: Object.fromEntries(
-      qualities.map((quality) => [quality, progressOf(player, `tavern${quality}`)]),
-    ) as Marks,
-    cardStarMap: Object.fromEntries(stars.map((star) => [star, progressOf(player, `star${star}`)])) as Marks,
-  };
+function marksOf(player: Player) {
+  const marks = stateOf(player);
+  if (isOn()) marks.loginMap[today() - 1] = 1;
+  return marks;
 }
+
+const countsOf = (player: Player) => ({
+  friendGiveHeartCount: progressOf(player, "friendGifts"),
+  topGetCardCount: progressOf(player, "highDraws"),
+  pubFlushCount: progressOf(player, "tavernRefreshes"),
+  pubTaskColorMap: Object.fromEntries(
+    qualities.map((quality) => [quality, progressOf(player, `tavern${quality}`)]),
+  ) as Marks,
+  cardStarMap: Object.fromEntries(stars.map((star) => [star, progressOf(player, `star${star}`)])) as Marks,
+});
 
 addBlock({
   name: "createUser7Day",
   change: Const_proto.UpdatePlayerAttrType.UPDATE_CREATE_USER7_DAY_DATA,
-  read: recordOf,
+  counts: countsOf,
+  state: marksOf,
 });
 
 /** How far a player is with each kind of task. */
 const counted: Readonly<Record<number, (player: Player, row: SecondWeekRow) => number>> = {
-  1: (player, row) => recordOf(player).loginMap[row.day - 1] ?? 0,
+  1: (player, row) => marksOf(player).loginMap[row.day - 1] ?? 0,
   3: () => 1,
   11: (player) => progressOf(player, "stage"),
-  12: (player) => recordOf(player).friendGiveHeartCount,
+  12: (player) => countsOf(player).friendGiveHeartCount,
   13: (player) => progressOf(player, "towerFloor"),
-  14: (player) => recordOf(player).topGetCardCount,
+  14: (player) => countsOf(player).topGetCardCount,
   16: (player, { value2 }) =>
     [...heroesOf(player).byId.values()].filter(({ LvDefId }) => LvDefId >= value2).length,
   17: (player, { value2 }) =>
     qualities.reduce(
-      (sum, quality) => sum + (quality < value2 ? 0 : recordOf(player).pubTaskColorMap[quality]!),
+      (sum, quality) => sum + (quality < value2 ? 0 : countsOf(player).pubTaskColorMap[quality]!),
       0,
     ),
-  18: (player) => recordOf(player).pubFlushCount,
-  20: (player, { value2 }) => recordOf(player).cardStarMap[value2] ?? 0,
+  18: (player) => countsOf(player).pubFlushCount,
+  20: (player, { value2 }) => countsOf(player).cardStarMap[value2] ?? 0,
   24: ({ info }) => info.level,
   25: (player) => progressOf(player, "tavernTasks"),
 };

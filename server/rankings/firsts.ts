@@ -35,8 +35,9 @@ const firsts = new Map<number, Player>();
 function note(player: Player): void {
   const known = firsts.size;
   for (const [type, rows] of targets) {
-    const score = scoreIn(type, player);
-    for (const { id, params } of rows) if (score >= Number(params) && !firsts.has(id)) firsts.set(id, player);
+    const open = rows.filter(({ id }) => !firsts.has(id));
+    const score = open.length ? scoreIn(type, player) : 0;
+    for (const { id, params } of open) if (score >= Number(params)) firsts.set(id, player);
   }
   if (firsts.size > known) everybody().forEach(tellRedData);
 }

@@ -104,7 +104,7 @@ const superShelf = shelfOf(superPacks, untilMonday);
 addBlock({
   name: "limitActivity",
   change: Const_proto.UpdatePlayerAttrType.UPDATE_LIMIT_ACTVITY_DATA,
-  read: (player) => ({ packs: Object.fromEntries(superShelf.bought(player)) }),
+  state: (player) => ({ packs: Object.fromEntries(superShelf.bought(player)) }),
 });
 
 // The packs of a new server

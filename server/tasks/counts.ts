@@ -2,9 +2,10 @@ import { type Deed, taskType } from "#assets/tables/taskType.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
-import type { Player } from "#server/core/Player.ts";
+import { isHere } from "#server/core/everybody.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
 import { tell } from "#server/services/money.ts";
-import { countsOf, progressOf } from "./deeds.ts";
+import { changesOf, countsOf, progressOf } from "./deeds.ts";
 import { claimedToday } from "./tasks.ts";
 
 /** What is counted for tasks also travels in the player's record: activities and lists of advice read it there. */
@@ -17,42 +18,57 @@ interface Block {
   /** Its name in the record, and the change that tells of it. */
   name: string;
   change: Const_proto.UpdatePlayerAttrType;
-  read(player: Player): object;
+  /** How far the player is with some deeds, and nothing else: it is only read when one of them may have changed. */
+  counts?(player: Player): object;
+  /** What else is in the block, read after each request. */
+  state?(player: Player): object;
 }
 
 const blocks: Block[] = [
   {
     name: "achievementTask",
     change: UPDATE_ACHIEVEMENT_TASK_DATA,
-    read: (player) =>
+    counts: (player) =>
       Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, progressOf(player, task_type)])),
   },
   {
     name: "dailyTask",
     change: UPDATE_DAILY_TASK_DATA,
-    read: (player) => ({
-      ...Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, today(player, task_type)])),
-      idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])),
-    }),
+    counts: (player) =>
+      Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, today(player, task_type)])),
+    state: (player) => ({ idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])) }),
   },
 ];
 
-/** For a feature that reckons with a block of its own. It is read after each request, and told when it has changed. */
+/** For a feature that reckons with a block of its own. The player is told when it has changed. */
 export function addBlock(block: Block): void {
   blocks.push(block);
 }
 
+const textOf = (player: Player, { counts, state }: Block) =>
+  JSON.stringify({ ...state?.(player), ...counts?.(player) });
+
 onEnter((player) => {
-  for (const { name, read } of blocks) player.json[name] = structuredClone(read(player));
+  for (const block of blocks) player.json[block.name] = JSON.parse(textOf(player, block));
 }, Moment.server);
 
+/** What each block was made from when it was last read. */
+const sourcesOf = perPlayer(() => new Map<Block, string>());
+
 function tellCounts(player: Player): void {
-  for (const { name, change, read } of blocks) {
-    const [before, now] = [player.json[name], read(player)].map((block) => JSON.stringify(block));
-    // Whoever has not entered the game yet gets everything then.
-    if (!before || before === now) continue;
-    player.json[name] = JSON.parse(now!);
-    tell(player, change, now!);
+  // Whoever has not entered the game yet gets everything then.
+  if (!isHere(player)) return;
+  const sources = sourcesOf(player);
+  const changes = changesOf(player);
+  for (const block of blocks) {
+    const { name, change, state } = block;
+    const source = `${changes} ${JSON.stringify(state?.(player))}`;
+    if (sources.get(block) === source) continue;
+    sources.set(block, source);
+    const text = textOf(player, block);
+    if (text === JSON.stringify(player.json[name])) continue;
+    player.json[name] = JSON.parse(text);
+    tell(player, change, text);
   }
 }
 afterEach(tellCounts);

@@ -16,11 +16,17 @@ const countsBy = perPlayer(() => {
   return { ever: fresh(), today: fresh(), thisWeek: fresh() };
 });
 
+/** How often anything has changed that tasks ask for. */
+const changesBy = perPlayer(() => ({ count: 0 }));
+
 /** What a player has done since some time, for what is counted. */
 export function countsOf(player: Player, since: Since): Map<Deed, number> {
   const period = countsBy(player)[since];
   const begin = begins[since]();
-  if (period.begin !== begin) Object.assign(period, { begin, counts: new Map() });
+  if (period.begin !== begin) {
+    Object.assign(period, { begin, counts: new Map() });
+    changesBy(player).count++;
+  }
   return period.counts;
 }
 
@@ -41,6 +47,7 @@ export function did(player: Player, deed: Deed, times = 1): void {
   const periods = (["ever", "today", "thisWeek"] as const).map((since) => countsOf(player, since));
   for (const counts of [...periods, ...ownCounts.map((read) => read(player))])
     counts.set(deed, (counts.get(deed) ?? 0) + times);
+  changesBy(player).count++;
 }
 
 type Reader = (player: Player) => number;
@@ -59,7 +66,20 @@ export function progressOf(player: Player, deed: Deed, since: Since = "ever"): n
   const read = readers.get(deed);
   if (!read) return countsOf(player, since).get(deed) ?? 0;
   const best = bestBy(player);
-  const reached = Math.max(read(player), best.get(deed) ?? 0);
+  const known = best.get(deed) ?? 0;
+  const reached = read(player);
+  if (reached <= known) return known;
   best.set(deed, reached);
+  changesBy(player).count++;
   return reached;
+}
+
+/**
+ * A number that rises when anything has changed that tasks ask for, whether it was counted, the player's state tells it or
+ * a new day has begun. As long as it stays the same, nobody has to read all the counts.
+ */
+export function changesOf(player: Player): number {
+  countsOf(player, "today");
+  for (const deed of readers.keys()) progressOf(player, deed);
+  return changesBy(player).count;
 }

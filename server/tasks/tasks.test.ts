@@ -122,6 +122,35 @@ test("nobody is asked for what is not open to him yet", async () => {
   expect(isAsked()).toBe(true);
 });
 
+test("the counts in a player's record follow what he does, reaches and claims, and each new day", async () => {
+  const carl = await TestClient.join(server.port, "carl");
+  const player = playerNamed("carl")!;
+  const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.UpdatePlayerAttrType;
+  /** What a request brings of the counts since the beginning and of today. */
+  const news = async (request: Promise<unknown> = carl.ask(HP_proto.sys.HEART_BEAT, {})) => {
+    carl.pushes.length = 0;
+    await request;
+    const changes = carl.pushes.flatMap(({ record }) => record.attrUpdateInfo ?? []);
+    return [UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA].map((change) => {
+      const told = changes.filter(({ attrType }) => attrType === change);
+      expect(told.length).toBeLessThan(2);
+      return told.length ? JSON.parse(told[0].value) : undefined;
+    });
+  };
+  expect(await news()).toEqual([undefined, undefined]);
+  did(player, "draws", 3);
+  expect(await news()).toMatchObject([{ draws: 3 }, { draws: 3, idMap: {} }]);
+  chaptersOf(player).ingFbId = 8;
+  expect(await news()).toMatchObject([{ stage: 7 }, undefined]);
+  const taskId = idOf(PLAYER_DAILY, "draws");
+  const claim = carl.ask(code.TASK_GET_AWARD_C, { taskType: PLAYER_DAILY, taskId });
+  expect(await news(claim)).toMatchObject([undefined, { idMap: { [taskId]: 1 } }]);
+  expect(await news()).toEqual([undefined, undefined]);
+
+  vi.setSystemTime(Date.now() + 1000 * day);
+  expect(await news()).toMatchObject([undefined, { draws: 0, idMap: {} }]);
+});
+
 test("a milestone is claimed once, after all its tasks, and the player hears when one is reached", async () => {
   const claim = (type: number, id: number) => client.ask(code.GET_MILESTONE_AWARD, { type, id });
   const tasks = milestoneTask.rows.filter(({ milestoneID }) => milestoneID === 18_061);
