@@ -29,14 +29,28 @@ export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, S
   }
 
   /** Its owner may open it a little earlier than others. */
-  private get secondsLeft(): number {
+  protected get secondsLeft(): number {
     const { data } = this;
     return data ? this.store.secondsLeft(data) + (data.isMine ? 0 : headStart) : 0;
   }
 
-  protected countDown(seconds: number, template = "${0}"): void {
+  /** `onSecond` is called after each second. */
+  protected countDown(seconds: number, template = "${0}", onSecond?: () => void): void {
     this.pages.state = "waiting";
-    TimerUtils.updateTime(seconds, template, this.timeTxt, hoursMinutesSeconds, true, this.showRipe, this);
+    const [isDown, needBreak] = [true, true];
+    TimerUtils.updateTime(
+      seconds,
+      template,
+      this.timeTxt,
+      hoursMinutesSeconds,
+      isDown,
+      this.showRipe,
+      this,
+      needBreak,
+      undefined,
+      0,
+      onSecond,
+    );
   }
 
   private showRipe(): void {

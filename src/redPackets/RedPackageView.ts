@@ -24,9 +24,16 @@ class RedPackageItem extends PacketSlot {
   }
 
   protected override countDown(seconds: number): void {
-    const hasUnit = seconds > lastSeconds && seconds < minute;
+    if (seconds >= minute) return super.countDown(seconds, undefined, () => this.passMinute());
+    const hasUnit = seconds > lastSeconds;
     super.countDown(seconds, hasUnit ? lang(2609) : undefined);
-    if (seconds < minute) this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
+    this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
+  }
+
+  /** In the last minute the seconds get their unit. */
+  private passMinute(): void {
+    const { secondsLeft } = this;
+    if (secondsLeft > 0 && secondsLeft < minute) this.countDown(secondsLeft);
   }
 }
 

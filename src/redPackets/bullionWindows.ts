@@ -1,12 +1,13 @@
 import type { ROPTargetView as targetsLayout } from "#assets/ui/RedOverseaPackage/RedOverseaPackageView.ts";
 import type { PacketMoneyRow } from "#assets/tables/redPackets.ts";
 import { register } from "#declarations/classes.ts";
+import { PacketTarget } from "#declarations/redPackets.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { lang } from "#shell/start/lang.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { dialogOver } from "./dialogOver.ts";
 import { OwnPacketsView, PayoutView, RecordsView } from "./dialogs.ts";
-import { RedOverseaPackageConfig } from "./packetTasks.ts";
+import { RedOverseaPackageConfig, shownGoals } from "./packetTasks.ts";
 import { RedOPData } from "./RedOPData.ts";
 import { RedOverseaPackageService } from "./RedOverseaPackageService.ts";
 import { TargetRow } from "./rows.ts";
@@ -29,7 +30,9 @@ export class ROPTargetView extends pageWindowOf<typeof targetsLayout>(
 ) {
   override onLoad(): void {
     this.targetList.itemRenderer = RedOPTargetItem;
-    this.selectTab(0);
+    const goals = shownGoals();
+    this.frame.setTableVisible(0, goals.includes(PacketTarget.recharge));
+    this.selectTab(goals[0]! - 1);
     this.onPageSelected();
   }
 

@@ -4,7 +4,7 @@ import type {
   RPTargetView as targetsLayout,
 } from "#assets/ui/RedPackage/RedPackageView.ts";
 import { register } from "#declarations/classes.ts";
-import { PacketTarget } from "#declarations/redPackets.ts";
+import type { PacketTarget } from "#declarations/redPackets.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -14,7 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dialogOver } from "./dialogOver.ts";
 import { OwnPacketsView, PayoutView, RecordsView } from "./dialogs.ts";
-import { RedPackageConfig } from "./packetTasks.ts";
+import { RedPackageConfig, shownGoals } from "./packetTasks.ts";
 import { RedPData } from "./RedPData.ts";
 import { kindWord, type ShownTarget, TargetRow } from "./rows.ts";
 
@@ -43,13 +43,12 @@ export class RPTargetView extends windowOf<typeof targetsLayout>(
   }
 
   override onLoad(): void {
-    this.open = new Set([PacketTarget.recharge]);
+    this.open = new Set(shownGoals().slice(0, 1));
     this.draw();
   }
 
   private draw(): void {
-    const kinds = [PacketTarget.recharge, PacketTarget.level, PacketTarget.power];
-    this.targetList.data = kinds.flatMap((kind): ShownTarget[] => {
+    this.targetList.data = shownGoals().flatMap((kind): ShownTarget[] => {
       const isOpen = this.open.has(kind);
       const tasks = isOpen ? RedPackageConfig.getTaskList()[kind - 1]! : [];
       const section = { store: RedPData, title: kindWord(kind) + RedPData.word, kind, isOpen };

@@ -1,7 +1,14 @@
 import type { PacketTaskRow } from "#assets/tables/redPackets.ts";
 import { register } from "#declarations/classes.ts";
 import { PacketTarget } from "#declarations/redPackets.ts";
+import { system } from "#engine/device.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+
+const { recharge, level, power } = PacketTarget;
+
+/** The kinds of goals that the player is shown. Apple's phones sell nothing here. */
+export const shownGoals = (): PacketTarget[] =>
+  system() === "iOS" ? [level, power] : [recharge, level, power];
 
 /** What the packets of a family are given for. */
 class PacketTasks {
@@ -11,9 +18,8 @@ class PacketTasks {
 
   /** A list for each kind of goal. */
   getTaskList(): readonly PacketTaskRow[][] {
-    const kinds = [PacketTarget.recharge, PacketTarget.level, PacketTarget.power];
     const rows = JsonTableMgr.getList(this.table) ?? [];
-    return (this.lists ??= kinds.map((kind) => rows.filter(({ type }) => type === kind)));
+    return (this.lists ??= [recharge, level, power].map((kind) => rows.filter(({ type }) => type === kind)));
   }
 }
 

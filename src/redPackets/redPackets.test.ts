@@ -117,9 +117,13 @@ test("others may open a packet five seconds after its owner, and the place is em
   const time = () => window.slots[0].timeTxt.text;
   expect([time(), window.slots[1].timeTxt.text]).toEqual([lang(2609, 7), lang(2607)]);
   expect(window.slots[3].timeTxt.text).toBe("02:00:05");
+  window.slots[4].data = { ...packet(5, 244), isMine: false };
+  expect(window.slots[4].timeTxt.text).toBe("01:00");
   await passTime(1000);
   expect(time()).toBe(lang(2609, "06"));
-  await passTime(7000);
+  await passTime(1000);
+  expect(window.slots[4].timeTxt.text).toBe(lang(2609, 59));
+  await passTime(6000);
   expect(time()).toBe(lang(2607));
 
   // A second tap on a packet whose answer is slow asks for nothing.

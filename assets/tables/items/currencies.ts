@@ -50,6 +50,8 @@ const counted = things({ bagtype }, [
   [GuildPoints.activity, "军团活跃", blue, "medal", "完成军团任务获得，提升自己的活跃等级。", { way: [51] }],
   [1023, "天梯币", blue, "money", "跨服天梯每上一阶，口袋就沉一点。"],
   [1028, "段位勋章", blue, "money", "段位不会骗人，它也不会。"],
+  [1031, "跨服币", blue, "money", "跨服竞技场上，四海通用。"],
+  [1032, "随缘币", blue, "money", "随机商店里卖什么，全看缘分。"],
   [1035, "冠军币", orange, "money", "冠军对抗赛的纪念，可在冠军商店兑换。"],
   [1039, "巅峰币", red, "money", "只有站上巅峰的人才数得清有几枚。"],
   [MoneyType.warMerit, "军团战功", purple, "medalFight", "军团战据点的收益，可在军团商店兑换。"],
@@ -94,6 +96,7 @@ const counted = things({ bagtype }, [
   ...[1, 2, 3, 4, 5, 6].map(
     (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "fightTicket", "首领挑战活动的兑换凭证。"] as const,
   ),
+  [10_450, "技能点券", blue, "money", "技能商店的硬通货。"],
   [11_001, "转盘币", red, "money", "转一次，手气全看它。", { img: "money2007" }],
 ]);
 

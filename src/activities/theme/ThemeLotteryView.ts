@@ -70,7 +70,7 @@ export class ThemeLotteryView extends dynamicPageOf<
   private rest = 0;
 
   override get money(): number[] {
-    return [this.info?.common.cost1[1] ?? 0, MoneyType.shuijin].filter(Boolean);
+    return [MoneyType.DIADOM, this.info?.common.cost1[1] ?? 0, MoneyType.shuijin].filter(Boolean);
   }
 
   protected override createChildren(): void {

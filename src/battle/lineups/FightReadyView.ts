@@ -250,7 +250,8 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   /** The ids of the lineup, or of each of several; nothing while something is missing, which the player is told. */
   private readyIds(): LineupIds | LineupIds[] | null {
     const lineups = this.currentHeroMaps();
-    const refusal = this.isOverStars() ? lang(26_110) : lineups.every(isManned) ? "" : lang(20_122);
+    const unmanned = this.params.fightType === FightTypeEnum.JINGJI_DEFENSE ? 230 : 20_122;
+    const refusal = this.isOverStars() ? lang(26_110) : lineups.every(isManned) ? "" : lang(unmanned);
     if (refusal) {
       TipsViewSystem.show(refusal);
       return null;

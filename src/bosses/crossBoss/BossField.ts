@@ -56,6 +56,7 @@ export class BossField extends Container {
   private readonly numbers = this.world.addSystem(PopTextSystem);
   private readonly fighters = new Map<number, Fighter>();
   private boss: Entity | undefined;
+  private bossHero = 0;
   /** The player's own figure walks back into the battle. */
   isReviving = false;
 
@@ -83,8 +84,13 @@ export class BossField extends Container {
     return unit;
   }
 
+  /** The hero as which the boss appears, 0 on a day without one. */
   showBoss(hero: number): void {
-    if (this.boss || !hero) return;
+    if (hero === this.bossHero) return;
+    this.bossHero = hero;
+    if (this.boss) this.world.removeEntity(this.boss);
+    this.boss = undefined;
+    if (!hero) return;
     this.boss = this.addUnit(getConfigByDefId(hero)?.dragonBones ?? "", bossPlace, left);
     // No skill on the screen can kill it.
     Object.assign(this.boss.getComponent(Warer)!, { hp: strong, maxhp: strong });

@@ -54,7 +54,6 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
 
   override onShow(): void {
     this.field = this.scene.addChild(new BossField());
-    this.field.showBoss(service().bossId);
     const { CROSSBOSS_SIGNUP, CROSSBOSS_ENTER, CROSSBOSS_BEGIN, CROSSBOSS_END, CROSSBOSS_SKILL } = GameEvent;
     for (const event of [CROSSBOSS_SIGNUP, CROSSBOSS_ENTER, GameEvent.CLIENT_NEW_DAY_UPDATE])
       EventMgr.addEventListener(event, this.refresh, this);
@@ -81,6 +80,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
   private refresh(): void {
     const isBattle = service().isOpen && service().isSignUp;
     this.pages.open = isBattle ? "battle" : "lobby";
+    this.field?.showBoss(service().bossId);
     this.field?.look(isBattle, this.ui.height - (isBattle ? 0 : tabs));
     if (isBattle) {
       this.lobby.hide();

@@ -113,7 +113,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
 
   private leave(): void {
     this.close();
-    openScreen(WindowType.TrialView, true);
+    openScreen(WindowType.TrialView);
   }
 
   // The run

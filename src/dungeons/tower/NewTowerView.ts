@@ -27,7 +27,6 @@ const ride = 500;
 /** What else waits for cleared floors. */
 const alsoWaiting: readonly Check[] = [
   ["NewGodWeaponService", "checekGodWeaponRed"],
-  ["ActivityService", "checkOpenServerActivityRed"],
   ["DailyTaskService", "checkRed"],
 ];
 

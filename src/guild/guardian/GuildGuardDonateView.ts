@@ -48,7 +48,7 @@ class GuildGuardDonateItemRenderer extends cellOf<typeof cellLayout, Offer>() {
 
   private give(): void {
     const { cost, guardian, kind } = this.data;
-    if (!BagService.instance.checkEnough(cost.itemID, cost.count, true, Shortage.offer)) return;
+    if (!BagService.instance.checkEnough(cost.itemID, cost.count, true, Shortage.tell)) return;
     GuildService.instance.sendGuildGuardUp(guardian, kind, () => EventMgr.dispatch(raised, guardian));
   }
 }

@@ -118,7 +118,7 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
     if (!next) return TipsViewSystem.show(lang(169));
     const { coins, gold } = priceOf(next);
     if (!UIUtils.checkItemOrMoneyCount(MoneyType.GOLD, Shortage.warn, gold)) return;
-    if (!UIUtils.checkItemOrMoneyCount(MoneyType.GUILD_HB, Shortage.offer, coins)) return;
+    if (!UIUtils.checkItemOrMoneyCount(MoneyType.GUILD_HB, Shortage.tell, coins)) return;
     net.upUnionSkill(this.occupation, () => PopupLabelService.instance.showSuccessEffect(upgradeStamp));
   }
 

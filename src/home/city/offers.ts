@@ -46,7 +46,7 @@ const crossServer: IconEntry = {
 const recruitments = [9, 213];
 const assistant = 211;
 const expedition = 214;
-/** The war of the guilds has an icon for each of its phases, and one of them at a time. */
+/** The war of the guilds has an icon for each of its phases, and one of them at a time. It is there for some days only. */
 const guildWar = [601, 602, 603];
 
 /**
@@ -59,7 +59,7 @@ const redPackets = [14, 10];
 const isOpen = ({ open }: IconEntry) => OpenService.instance.checkOpen(open);
 
 /**
- * The icons below the activities. What is free comes first, then what is done every day: the last ones may stand in a
+ * The icons below the activities. After the war comes what is free, then what is done every day: the last ones may stand in a
  * menu, as all that is still locked.
  */
 export function offersOfCity(): IconEntry[] {
@@ -73,6 +73,7 @@ function allOffers(): IconEntry[] {
   const draws = freeDraws();
   const running = (ids: number[]) => ids.filter((id) => activities.getActivityLeftTime(id) > 0);
   return [
+    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...(draws ? [draws] : []),
     ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
     ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
@@ -81,7 +82,6 @@ function allOffers(): IconEntry[] {
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
     ...running(ownTimes).flatMap(iconOf),
     ...iconOf(assistant),
-    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
     ...running(redPackets).flatMap(iconOf),
     crossServer,
     ...iconOf(expedition),

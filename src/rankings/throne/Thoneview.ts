@@ -56,7 +56,7 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     });
     this.addClickListener(this.btnrecord, this.openRecords);
     this.addClickListener(this.btnSouls, () => UIUtils.openView(toSouls));
-    RedMgr.register("V_ARMY_0", this.soulsRed, this);
+    RedMgr.register("M_BTN_ARMY", this.soulsRed, this);
     this.addClickListener(this.buffTouch, this.openBuffs);
     // A new season begins with a new day.
     for (const change of ["REFRESHSERALKINGVIEW", GameEvent.CLIENT_NEW_DAY_UPDATE]) this.on(change, this.ask);

@@ -15,7 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { OpenService } from "../opening/OpenService.ts";
 import { isThrough } from "../opening/trailers.ts";
 import { TriggerService } from "../triggers/TriggerService.ts";
-import { ask, type Check, firstChecks } from "./redDotChecks.ts";
+import { ask, checksByItem, checksByUseWay, firstChecks } from "./redDotChecks.ts";
 import { RedMgr } from "./RedMgr.ts";
 
 /** The stage of the idle chapter from which the gifts of a recruitment sign-in count. */
@@ -24,22 +24,6 @@ const recruitSignInStage = 51;
 const commissionRight = 10_000;
 
 const usableItems: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
-
-/** What to look at after a change of an item, by the place where the item is used and by the item itself. */
-const checksByUseWay: Readonly<Record<number, Check>> = {
-  180: ["NewGodWeaponService", "checekGodWeaponRed"],
-  212: ["ArmyData", "checkRed"],
-  213: ["ArmyData", "checkRed"],
-  250: ["FogTowerData", "checkBookRed"],
-};
-const checksByItem: Readonly<Record<number, Check>> = {
-  2065: ["FreeVipDevelopService", "updateFreeVipRed"],
-  2077: ["GodWeaponService", "checkCoreRed"],
-  2078: ["GodWeaponService", "checkCoreRed"],
-  2079: ["GodWeaponService", "checkBetaRed"],
-  20031: ["SmithyService", "updateRefineRed"],
-  20061: ["GuildService", "checkGuardRed", true],
-};
 
 /** Windows that the showing of what was reached waits for. */
 const inTheWay = [

@@ -7,7 +7,6 @@ export type Check = readonly [holder: string, method: string, ...values: unknown
 
 /** Everything that is looked at when the player has come into the game. Where two write one dot, the later one counts. */
 export const firstChecks: readonly Check[] = [
-  ["GuideDates", "getModuleOpen"],
   ["TrialService", "checkDailyCopyRed"],
   ["ArmyData", "checkRed"],
   ["ArmyData", "checkRewardRed"],
@@ -18,19 +17,12 @@ export const firstChecks: readonly Check[] = [
   ["FreeVipDevelopService", "updateFreeVipRed"],
   ["ActivityService", "updateLimitRecruitRed", false, -1],
   ["HeroManagementService", "upCompseRed"],
-  ["ActivityService", "checkSignRed"],
-  ["ActivityService", "checkMonthCardRed"],
   ["ActivityService", "checkFirstRechargeRed"],
   ["ActivityService", "checkSuperRebateRed"],
-  ["ActivityService", "checkChallengeLevelRed"],
   ["ActivityService", "checkExchangeRed"],
   ["ActivityService", "checkScoreRebateRed"],
-  ["ActivityService", "checkSuperGiftRed"],
   ["ActivityService", "checkKillCubeRed"],
   ["ArenaService", "checkArmyFightRed"],
-  ["ActivityService", "checkLevelFundRed"],
-  ["ActivityService", "checkValueFundRed", 1],
-  ["ActivityService", "checkValueFundRed", 2],
   ["NewActivityService", "onLineRewardRed"],
   ["NewActivityService", "CheckActivity101Red"],
   ["NewActivityService", "CheckJinCaiActivity"],
@@ -47,8 +39,6 @@ export const firstChecks: readonly Check[] = [
   ["TowerData", "checkRed"],
   ["SoldierAssaultService", "checkBtnHistoryRed"],
   ["NewGodWeaponService", "checekGodWeaponRed"],
-  ["ActivityService", "checkOpenServerActivityRed"],
-  ["ActivityService", "checkOpenServerBoxRed"],
   ["SmithyService", "checkRed"],
   ["MailService", "checkMailRed"],
   ["RankServices", "checkRankRedAll"],
@@ -81,15 +71,33 @@ export const firstChecks: readonly Check[] = [
   ["AssistantService", "checkRed"],
 ];
 
-/**
- * Asks a feature, when the game has it: its class, its service, or the one object of its class. A check that fails is
- * logged and keeps no other from its turn.
- */
-export function ask(...[name, method, ...values]: Check): unknown {
+/** What to look at after a change of an item, by the place where the item is used and by the item itself. */
+export const checksByUseWay: Readonly<Record<number, Check>> = {
+  180: ["NewGodWeaponService", "checekGodWeaponRed"],
+  212: ["ArmyData", "checkRed"],
+  213: ["ArmyData", "checkRed"],
+  250: ["FogTowerData", "checkBookRed"],
+};
+export const checksByItem: Readonly<Record<number, Check>> = {
+  2065: ["FreeVipDevelopService", "updateFreeVipRed"],
+  2077: ["GodWeaponService", "checkCoreRed"],
+  2078: ["GodWeaponService", "checkCoreRed"],
+  2079: ["GodWeaponService", "checkBetaRed"],
+  20031: ["SmithyService", "updateRefineRed"],
+  20061: ["GuildService", "checkGuardRed", true],
+};
+
+/** Who has a method: a feature's class, its service, or the one object of its class. */
+export function holderOf([name, method]: Check): any {
   const type = findClass(name) as any;
-  if (!type) return undefined;
-  const single = typeof type.inst === "function" ? type.inst() : type.inst;
-  const holder = [type, services.get(type), single].find((one) => typeof one?.[method] === "function");
+  const single = typeof type?.inst === "function" ? type.inst() : type?.inst;
+  return type && [type, services.get(type), single].find((one) => typeof one?.[method] === "function");
+}
+
+/** Asks a feature, when the game has it. A check that fails is logged and keeps no other from its turn. */
+export function ask(...check: Check): unknown {
+  const [name, method, ...values] = check;
+  const holder = holderOf(check);
   let answer: unknown;
   if (holder) guarded(`${name}.${method}`, () => (answer = holder[method](...values)));
   return answer;
