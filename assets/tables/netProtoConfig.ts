@@ -86,6 +86,11 @@ export const olderMessages = {
     reply: { jsonReport: "json", jsonDrop: "json", harmArr: ["uint32"] },
   },
 
+  [NetConst.GW_CLIENT_GET_GOLD]: {
+    request: { m_nGetGoldId: "uint8" },
+    reply: { m_nGold: "uint32", m_nVipGold: "uint32" },
+  },
+
   // The sky war
   [NetConst.GW_CLIENT_VAR_INFO]: { request: { m_nType: "uint32" }, reply: { jsonData: "json" } },
   [NetConst.GW_CLIENT_SKY_BATTLE]: {

@@ -1,5 +1,8 @@
-/** What shopkeepers say, and the shop of the mirage. */
+/** What shopkeepers say, the purchase of gold, and the shop of the mirage. */
 export const shopTexts: Record<number, string> = {
+  112: "获得${0}钻石",
+  114: "，荣耀加成${0}",
+  752: "获得${0}英雄经验",
   16001: "指挥官，今天的补给刚到，先到先得！",
   16002: "慢慢看，摸一下不要钱。",
   16003: "打折的先拿，别问我为什么打折。",

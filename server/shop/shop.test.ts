@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { exchange } from "#assets/tables/exchange.ts";
 import { shopVirtual } from "#assets/tables/shopVirtual.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
@@ -157,4 +159,18 @@ test("who stays in the game is told when the free gold was taken and is there ag
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 86_400_000);
   expect(await toldNow()).toEqual([taken, { redType: dot, redState: 1 }]);
   clock.mockRestore();
+});
+
+test("gold by a row costs gold bars, or is free after a pause", async () => {
+  const client = await TestClient.join(server.port, "digger");
+  const player = playerNamed("digger")!;
+  await client.say("s_add_10000_1001_20");
+  const [gold, bars] = [MoneyType.GOLD, MoneyType.DIADOM].map((id) => amountOf(player, id));
+  const get = (m_nGetGoldId: number) => client.ask(NetConst.GW_CLIENT_GET_GOLD, { m_nGetGoldId });
+  expect(await get(2)).toMatchObject({ m_nGold: 10_000, m_nVipGold: 0 });
+  expect(await get(1)).toMatchObject({ m_nGold: 2000 });
+  await expect(get(1)).rejects.toMatchObject({ code: ReturnCode.notYet });
+  expect([amountOf(player, MoneyType.GOLD) - gold!, bars! - amountOf(player, MoneyType.DIADOM)]).toEqual([
+    12_000, 20,
+  ]);
 });

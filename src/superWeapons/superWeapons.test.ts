@@ -4,7 +4,9 @@ import { artifactSkillUp } from "#assets/tables/artifactSkillUp.ts";
 import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
 import { artifactUp } from "#assets/tables/artifactUp.ts";
 import { attrType } from "#assets/tables/attrType.ts";
+import { godWeapon } from "#assets/tables/godWeapon.ts";
 import { godWeaponCore } from "#assets/tables/godWeaponCore.ts";
+import { godWeaponTask } from "#assets/tables/godWeaponTask.ts";
 import { item } from "#assets/tables/item.ts";
 import { task } from "#assets/tables/task.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -20,6 +22,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { GodWeaponData } from "./GodWeaponData.ts";
 import { GodWeaponService } from "./GodWeaponService.ts";
 import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 
@@ -28,7 +31,7 @@ let service: NewGodWeaponService;
 
 beforeAll(() => {
   useTables(artifactRefineUp, artifactSkillUp, artifactUnLock, artifactUp);
-  useTables(attrType, godWeaponCore, item, task);
+  useTables(attrType, godWeapon, godWeaponCore, godWeaponTask, item, task);
 });
 beforeEach(() => {
   services.setup();
@@ -65,6 +68,12 @@ test("weapons are known by number and by id", () => {
     undefined,
   ]);
   expect(service.getGodWeaponAttrByLevel(1, 1)).toEqual({ atk: 55, hp: 471 });
+});
+
+test("each weapon has its tasks", () => {
+  const [first] = GodWeaponData.getGodWeaponCfgList();
+  const tasks = GodWeaponData.getTaskListByGodWeaponID(first!.id);
+  expect(tasks.map(({ id }) => id)).toEqual([6_010_101, 6_010_201, 6_010_301, 6_010_401]);
 });
 
 test("the next weapon's dot is lit while one of its tasks can be claimed", () => {

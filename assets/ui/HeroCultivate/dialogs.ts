@@ -1,6 +1,7 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import type { HeroCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage, type TipsFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
@@ -169,6 +170,41 @@ export const HeroUpStarView = component({
     labelCost2: part<typeof CostLabel>("common/CostLabel", [310, 356, 160, 40]),
     btnUpStar: button("common/GoldButton", [160, 412, 240, 76], { title: "进阶" }),
   },
+});
+
+// What a hero has become
+
+const change = (y: number, caption: string) =>
+  ({
+    caption: text([64, y, 100, 44], { text: caption, size: "name", color: "#9fb4d6", valign: "middle" }),
+    before: text([170, y, 110, 44], { size: "heading", align: "center", ...strong }),
+    arrow: image("common/arrow", [292, y - 2, 48, 48]),
+    after: text([352, y, 130, 44], { size: "heading", color: "#3ecf8e", align: "center", ...strong }),
+  }) as const;
+const [level, power] = [change(268, "等级"), change(324, "战力")];
+
+export const HeroLvUpView = component({
+  size: [560, 590],
+  controllers: { skill: ["same", "changed"] },
+  children: {
+    frame: framed(560, 590, "英雄晋升"),
+    heroBefore: part<typeof HeroCell>("common/HeroCell", [110, 112, 104, 104]),
+    becomes: image("common/arrow", [252, 140, 56, 56]),
+    heroAfter: part<typeof HeroCell>("common/HeroCell", [346, 112, 104, 104]),
+    hollow: image("common/hollow", [40, 252, 480, 132]),
+    levelTxt: level.caption,
+    oldLevelTxt: level.before,
+    levelArrow: level.arrow,
+    newLevelTxt: level.after,
+    powerTxt: power.caption,
+    oldPowerTxt: power.before,
+    powerArrow: power.arrow,
+    newPowerTxt: power.after,
+    skillIcon: loader([64, 396, 64, 64]),
+    skillTxt: text([144, 396, 360, 64], { size: "name", valign: "middle", fit: "shrink" }),
+    btnSure: button("common/GoldButton", [160, 478, 240, 76], { title: "确定" }),
+  },
+  show: { skillIcon: { skill: ["changed"] }, skillTxt: { skill: ["changed"] } },
 });
 
 // What a skill does

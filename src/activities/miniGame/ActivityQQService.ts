@@ -2,8 +2,16 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
 import { NewIconService } from "#home/icons/NewIconService.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { code } from "#schema/HP_proto.ts";
-import type { HPGetQQReward, HPGetQQRewardInfo, HPQQSignPush } from "#schema/Player_proto.ts";
+import type {
+  HPGetQQGiftDataRet,
+  HPGetQQGiftHbRet,
+  HPGetQQRedPacketRet,
+  HPGetQQReward,
+  HPGetQQRewardInfo,
+  HPQQSignPush,
+} from "#schema/Player_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -13,6 +21,24 @@ const taken = 1;
 const gifts = [1, 2, 3];
 /** The icon of the first gift follows this row of the table `activity`. */
 const iconBefore = 32;
+
+/** What became of money that was to be paid out, and of what a gift pays back. */
+const payouts: Readonly<Record<number, string>> = {
+  0: "请求成功，通知服务器成功",
+  1: "请求成功，通知服务器失败",
+  2001: "请求成功，等待审核",
+  5004: "提现次数耗尽",
+  5005: "可提现金额为空",
+};
+const paybacks: Readonly<Record<number, string>> = {
+  94: "登录状态失效，请重新登录",
+  2000: "发送成功",
+  2001: "发送成功，待审核",
+  5004: "返现已成功",
+  5005: "返现礼包订单不存在或未成功",
+  5006: "重复提交",
+  5007: "发送失败",
+};
 
 /** What the mini-game platform rewards once: its messages, its desktop and its signs. */
 export class ActivityQQService extends BaseService {
@@ -24,6 +50,8 @@ export class ActivityQQService extends BaseService {
   readonly giftData: Record<number, boolean> = {};
   /** The player's signs on the platform, as the server sends them. */
   signData: HPQQSignPush | null = null;
+  /** The gifts that pay something back. */
+  backGiftData: HPGetQQGiftDataRet | null = null;
 
   onGetGiftsData({ ActivityQQ }: HPGetQQRewardInfo): void {
     for (const { id, state } of ActivityQQ) this.giftData[id] = state === taken;
@@ -45,6 +73,14 @@ export class ActivityQQService extends BaseService {
   onGetSignData(data: HPQQSignPush): void {
     this.signData = data;
     EventMgr.dispatch(GameEvent.ACTIVITY_QQ_UPDATE);
+  }
+
+  onGetQQPackageRet({ status }: HPGetQQRedPacketRet): void {
+    TipsViewSystem.show(payouts[status] ?? `未知消息：${status}`);
+  }
+
+  onGetQQCashRet({ status }: HPGetQQGiftHbRet): void {
+    TipsViewSystem.show(paybacks[status] ?? `未知消息：${status}`);
   }
 
   /** On this platform no screen follows a chapter's end. */

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { register } from "#declarations/classes.ts";
 import { pretend } from "#engine/device.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Component } from "#kit/Component.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -30,6 +31,14 @@ beforeEach(async () => {
   pretend({ runtime: "qqgame", system: "Android" });
   MyData.user = new UserData();
   service().onGetGiftsData({ ActivityQQ: [1, 2, 3].map((id) => ({ id, state: 0 })) });
+});
+
+test("what became of money that was asked for is told", () => {
+  const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+  service().onGetQQPackageRet({ status: 5004 });
+  service().onGetQQCashRet({ status: 5004 });
+  service().onGetQQCashRet({ status: 7 });
+  expect(told.mock.calls.flat()).toEqual(["提现次数耗尽", "返现已成功", "未知消息：7"]);
 });
 
 test.each(tasks)(

@@ -10,14 +10,16 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { net } from "#net/net.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
-import { Shortage } from "#shell/ui/UIUtils.ts";
+import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { Common } from "#shell/util/Common.ts";
 import { time } from "#shell/util/serverTime.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
@@ -28,6 +30,8 @@ import { buyGold, fetchGoldShop, goldShop } from "./goldShop.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
 
 const dot = "M_BUY_MONEY";
+/** The row of `getGold` that costs nothing. */
+const freeRow = 1;
 /** How many offers the window has room for. */
 const room = 4;
 
@@ -71,6 +75,20 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
       RedMgr.updateValue(dot, hasFree);
       this.draw(shop);
     });
+  }
+
+  /** Buys by a row of `getGold`, and not from the shop. What costs something is asked for, unless the player wants no question. */
+  rpcGetGold(id: number): void {
+    const row = JsonTableMgr.getByKey(ConfigType.getGold, id);
+    if (!row || !BagService.instance.checkEnough(MoneyType.DIADOM, row.zs, true, Shortage.tell)) return;
+    const text = row.money === MoneyType.GOLD ? 112 : 752;
+    const onConfirm = () =>
+      net.getGold(id, ({ m_nGold, m_nVipGold }) => {
+        const bonus = m_nVipGold ? lang(114, m_nVipGold) : "";
+        TipsViewSystem.show(lang(text, m_nGold) + bonus);
+      });
+    if (id === freeRow) onConfirm();
+    else UIUtils.openConfirmWarnView({ type: "getGold", isWarn: true, content: lang(6000), onConfirm });
   }
 }
 

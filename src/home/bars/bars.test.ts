@@ -119,3 +119,38 @@ test("the currencies are those of the highest window, and of the prices in it", 
   highest.mockRestore();
   screen.mockRestore();
 });
+
+test("by a row, gold grows with the level, is free after a pause, and says what it brings", () => {
+  const money = MoneyData.inst;
+  expect([1, 2].map((id) => money.GetInfo(id))).toEqual([
+    { gold: 2400, zs: 0 },
+    { gold: 11_600, zs: 20 },
+  ]);
+  const waits = [30_000, 800].map((ago) => {
+    MyData.user.json = { getGold: { time: MyData.serverTime - ago } };
+    return [money.GetTime(), money.isshowTime()];
+  });
+  expect(waits).toEqual([
+    [0, false],
+    [28_000, true],
+  ]);
+  const buy = vi.spyOn(net, "getGold").mockImplementation((_id, answered) => {
+    answered!({ m_nGold: 11_600, m_nVipGold: 232 } as never);
+  });
+  const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
+  const view = new BuyMoneyView();
+  view.rpcGetGold(2);
+  expect(buy).not.toHaveBeenCalled();
+  MyData.user.diamond = 100 as never;
+  view.rpcGetGold(2);
+  const [, question] = opened.mock.lastCall![0] as unknown as [
+    string,
+    { content: string; onConfirm(): void },
+  ];
+  expect(question.content).toBe("本次操作需要花费金条，是否继续？");
+  question.onConfirm();
+  expect(TipsViewSystem.show).toHaveBeenLastCalledWith("获得11600钻石，荣耀加成232");
+  view.rpcGetGold(1);
+  expect(buy.mock.calls.map(([id]) => id)).toEqual([2, 1]);
+  opened.mockRestore();
+});

@@ -10,6 +10,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import type { UserData } from "#shell/start/UserData.ts";
 import { standIn } from "#shell/util/standIn.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { CardService } from "./CardService.ts";
 import { EquipService } from "./EquipService.ts";
 import { CardMgr } from "./older/CardMgr.ts";
@@ -20,6 +21,14 @@ standIn(
   "BeStrongData",
   class {
     static checkRed = () => checks++;
+  },
+);
+
+const upHero = { id: "1" };
+standIn(
+  "HeroCultivateData",
+  class {
+    static upHero = upHero;
   },
 );
 
@@ -88,7 +97,10 @@ test("a server can still fill the older list of heroes", () => {
   for (const event of [GameEvent.CARD_LIST_UPDATE, GameEvent.CARD_REPLACE, GameEvent.CARD_UPDATE])
     EventMgr.addEventListener(event, ({ params }) => told.push([event, params]), told);
   service.updateCards([held("1", 10_510), held("2", 10_510, { lock: 1 }), held("3", 20_405)]);
+  const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
   service.updateCardItem(held("1", 10_510, { level: 300, arm: 40_110, head: 40_310 }));
+  const card = expect.objectContaining({ level: 300 });
+  expect(opened.mock.calls).toEqual([[["HeroLvUpView", { upHero, card }]]]);
   service.deleteCardItem("3");
   service.deleteCardItem("unknown");
   EventMgr.removeEvents(told);

@@ -1,9 +1,12 @@
+import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { log } from "#shell/util/log.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInArena } from "../HeroRecords.ts";
 
 /** A hero in the form of the older list. */
@@ -30,6 +33,11 @@ export interface OldHero {
   BLSystem?: { equipments?: readonly number[] };
 }
 
+/** The hero who is being raised on his screen, as he was before. */
+interface Cultivation {
+  upHero: { id: string } | null;
+}
+
 type HeldHero = Omit<OldHero, "index">;
 
 const rowOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.hero, hero);
@@ -52,6 +60,8 @@ export abstract class OlderHeroes extends BaseService {
   updateCardItem(hero: HeldHero): void {
     const before = this.cards.get(hero.id);
     const now = this.put(hero);
+    const { upHero } = (findClass("HeroCultivateData") as Cultivation | undefined) ?? {};
+    if (before && upHero?.id === hero.id) FairyGUI.open([WindowType.HeroLvUpView, { upHero, card: now }]);
     if (before) EventMgr.dispatch(GameEvent.CARD_REPLACE, [before, now]);
     EventMgr.dispatch(GameEvent.CARD_UPDATE, { id: hero.id, heroID: hero.heroID });
   }
