@@ -34,6 +34,7 @@ declare module "#shell/start/UserData.ts" {
     recharge?: DailyRecharge & { loginMap?: ById<{ loginDays: number; rewardMap?: unknown[] } | null> };
     monthCard?: { smallCardBeginDate?: string; bigCardBeginDate?: string; bigCardGetCount?: number };
     honorWarFlag?: { isAdvanced?: boolean; exp?: number };
+    getGold?: { time: number };
     quickBuyItemData?: ById<number>;
     windowsNumData?: ById<number>;
     market?: { time: number; flushNum: number };

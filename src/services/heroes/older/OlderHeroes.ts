@@ -1,4 +1,4 @@
-import { findClass } from "#declarations/classes.ts";
+import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -33,11 +33,6 @@ export interface OldHero {
   BLSystem?: { equipments?: readonly number[] };
 }
 
-/** The hero who is being raised on his screen, as he was before. */
-interface Cultivation {
-  upHero: { id: string } | null;
-}
-
 type HeldHero = Omit<OldHero, "index">;
 
 const rowOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.hero, hero);
@@ -60,7 +55,7 @@ export abstract class OlderHeroes extends BaseService {
   updateCardItem(hero: HeldHero): void {
     const before = this.cards.get(hero.id);
     const now = this.put(hero);
-    const { upHero } = (findClass("HeroCultivateData") as Cultivation | undefined) ?? {};
+    const upHero = classIfLoaded("HeroCultivateData")?.upHero;
     if (before && upHero?.id === hero.id) FairyGUI.open([WindowType.HeroLvUpView, { upHero, card: now }]);
     if (before) EventMgr.dispatch(GameEvent.CARD_REPLACE, [before, now]);
     EventMgr.dispatch(GameEvent.CARD_UPDATE, { id: hero.id, heroID: hero.heroID });
