@@ -27,6 +27,14 @@ function beginOfWar(time: number): number {
   return begin > time ? begin - cycle : begin;
 }
 
+const length = Object.values(lengths).reduce((sum, seconds) => sum + seconds);
+
+/** When the last phase of the war of a time ends, or of the next one. */
+export function endOfWar(time: number): number {
+  const end = beginOfWar(time) + length;
+  return end > time ? end : end + cycle;
+}
+
 /** The phase at a time. Between two wars there is none. */
 export function periodAt(time = now()): Period | undefined {
   let began = beginOfWar(time);

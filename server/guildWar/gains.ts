@@ -3,11 +3,14 @@ import { ShowItemType } from "#declarations/items.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse } from "#server/core/answers.ts";
 import { onDynamicGift } from "#server/activities/dynamicGifts.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
+import { atEndOf } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, together } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { constant } from "#server/services/constants.ts";
+import { endOfWar } from "./calendar.ts";
 import { WarCode } from "./WarCode.ts";
 
 /** What happened to a player's teams in the war, and what each event has earned him until he takes it. */
@@ -78,11 +81,20 @@ const goodsIn = (gifts: Records["gift"]) =>
     ),
   );
 
-onDynamicGift(activity, (player) => {
+/** What waits for a player, who has it from now on. */
+function takeAll(player: Player) {
   const { gift } = recordsOf(player);
   const goods = goodsIn(gift);
-  if (!goods.length) refuse(WarCode.notTakingPart);
+  if (!goods.length) return [];
   for (const entry of gift) entry.dropMap = [];
   send(player);
+  return goods;
+}
+
+onDynamicGift(activity, (player) => {
+  const goods = takeAll(player);
+  if (!goods.length) refuse(WarCode.notTakingPart);
   show(player, give(player, goods));
 });
+
+atEndOf(endOfWar, (player) => sendLeft(player, "军团战", takeAll(player)));

@@ -183,4 +183,11 @@ test("a war from its first phase to its last", async () => {
   expect(await clients.anna.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 })).toMatchObject({
     m_nMyRank: 1,
   });
+
+  // What nobody took comes with the end of the war, to whoever has earned it
+  moveClock(periodAt()!.ends - now());
+  const { Mails: letters } = await clients.cora.ask(HP_proto.code.MAIL_INFO_C, {});
+  const left = letters.filter(({ Title }) => Title === "军团战-未领奖励").map(({ Content }) => Content);
+  expect(left).toEqual([expect.stringMatching(new RegExp(`^\\d+_${merit}_\\d+$`))]);
+  expect(player("cora").json.dynamicActivity[601].gift.flatMap(({ dropMap }: any) => dropMap)).toEqual([]);
 });

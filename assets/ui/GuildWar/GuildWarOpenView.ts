@@ -71,6 +71,7 @@ export const GuildWarOpenView = component({
     qualified: news("军团已获得参战资格！\n周六早上九点，据点见。"),
     truce: news("号角还没有吹响。\n参战军团请养精蓄锐，等待下一场争夺。"),
     btnLog: button("common/BlueButton", [268, 1046, 164, 72], { title: "捐献记录", stick: "bottom" }),
+    btnReward: button("common/GoldButton", [268, 1046, 164, 72], { title: "战功", stick: "bottom" }),
     btnRank: button("common/BlueButton", [446, 1046, 176, 72], { title: "军团排行", stick: "bottom" }),
   },
   show: {
@@ -86,6 +87,7 @@ export const GuildWarOpenView = component({
     qualified: { states: ["qualified"] },
     truce: { states: ["truce"] },
     btnLog: { states: ["preparing", "qualified"] },
+    btnReward: { states: ["idle", "truce"] },
   },
   pages: {
     states: {

@@ -3,10 +3,12 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { RankServices } from "#rankings/RankServices.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -31,6 +33,9 @@ const states: { readonly [phase: number]: "preparing" | "truce" | undefined } = 
   [Phase.CROSS_LEGION_WAR_BATTLE_END]: "truce",
 };
 
+const isAfterBattle = (phase?: Phase) =>
+  phase === Phase.CROSS_LEGION_WAR_BATTLE_END || phase === Phase.CROSS_LEGION_WAR_2_PHASE_END;
+
 /** The guild war while nobody fights: how long that lasts, and what the guild has done for a place in it. */
 export class GuildWarOpenView extends windowOf<typeof layout>(
   "GuildWar/GuildWarOpenView",
@@ -48,6 +53,11 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
     this.btnLog.on("touchTap", () => openScreen(WindowType.GuildWarDonateLogView), this);
     this.btnHelp.on("touchTap", () => openScreen(WindowType.HelpTipsView, rules), this);
     this.btnRank.on("touchTap", this.openRanking, this);
+    this.btnReward.on("touchTap", () => openScreen(WindowType.GuildWarRewardView), this);
+  }
+
+  override addRed(): void {
+    RedMgr.register("V_GUILD_WAR_REWARD", this.btnReward, this, ModuleId.GUILD_COMMAND);
   }
 
   override onLoad(): void {
@@ -69,6 +79,8 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private showPhase(): void {
     this.showClock();
     this.showBar();
+    // With the end of the battle its map is closed, but not what was earned there.
+    this.btnReward.visible = isAfterBattle(GuildWarData.conf?.cronjob) && !!GuildWarData.gains?.data.length;
     // Whether the guild has qualified says the server's next answer.
     this.pages.states = states[GuildWarData.conf?.cronjob ?? 0] ?? "idle";
     TimerManager.ins().remove(this.ask, this);
