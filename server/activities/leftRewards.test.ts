@@ -1,5 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
@@ -23,18 +26,66 @@ const deeds: { brings: string[]; earn(client: TestClient, player: Player): unkno
     brings: ["积天返利", "累计充值", "连续充值", "全民福利", "每日首充"],
     earn: (client) => pay(client, ["1", "2", "3"]),
   },
+  // Who is there on one of its days
+  { brings: ["狂欢二期"], earn: () => {} },
+  {
+    brings: ["竞技场"],
+    async earn(client) {
+      const lineup = [...(await strongHeroes(client)), 0].join();
+      const key = `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.JINGJI}`;
+      await client.ask(code.SET_SETTING_C, { key, value: lineup });
+      for (let count = 0; count < 10; count++) {
+        const { Defender } = await client.ask(code.ARENA_DEFENDER_LIST_C, {});
+        const { Rank: DefendeRank, PlayerId: DefPlayerId } = Defender[0]!;
+        await client.ask(code.CHALLENGE_DEFENDER_C, { DefendeRank, DefPlayerId, MonsterId: 0 });
+      }
+    },
+  },
+  {
+    brings: ["古道远征"],
+    async earn(client) {
+      const upCardIndexArr = [...(await strongHeroes(client)), "0"];
+      await client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY, { m_nDifficulty: 1 });
+      for (let pass = 0; pass < 3; pass++) {
+        await client.ask(NetConst.GW_CLIENT_REMOTE_FIND_ENEMY, {});
+        await client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE, { upCardIndexArr });
+      }
+    },
+  },
+  {
+    brings: ["时空裂缝"],
+    async earn(client) {
+      await client.say("s_vip_3");
+      await client.say("s_add_30000_1040_9999");
+      for (let count = 0; count < 3; count++) {
+        const { drawPro } = client.pushed(code.DRAW_INFO_SYNC_S)!.DrawInfo.specialDrawInfo;
+        const cardId = String(drawPro[0]!.drawId);
+        await client.ask(code.DRAW_C, { drawType: 9, isTen: 0, isFree: 0, campId: 0, cardId, isDiamond: 0 });
+      }
+    },
+  },
 ];
+
+/** Six heroes who win every first fight, in a role that may fight anywhere. */
+async function strongHeroes(client: TestClient): Promise<string[]> {
+  client.pushes.length = 0;
+  await client.say("s_addCard_10510_6_80_8");
+  return client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
+}
 
 const letters = async (client: TestClient) =>
   (await client.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title.endsWith("-未领奖励"));
 
 async function earnEverything(account: string): Promise<TestClient> {
   const client = await TestClient.join(server.port, account);
+  await client.say("s_add_10000_1004_300000");
   for (const { earn } of deeds) await earn(client, playerNamed(account)!);
   return client;
 }
 
 test("what was earned and not fetched comes once by mail, to who is there and to who was away for long", async () => {
+  // The second week of the server has begun.
+  moveClock(day);
   const [here, away] = [await earnEverything("anna"), await earnEverything("bert")];
   away.socket.close();
   await away.closed;

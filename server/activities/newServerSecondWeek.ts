@@ -5,6 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { atEnd } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -12,10 +13,12 @@ import { give, show, take } from "#server/services/goods.ts";
 import { opened } from "#server/services/player.ts";
 import { addBlock } from "#server/tasks/counts.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 /** The programme of the server's own second week, the same days for everybody. The client lists and counts it by itself. */
 
 const week = 7;
+const end = opened + 2 * week * day;
 const today = () => Math.floor((now() - opened) / day) + 1 - week;
 const isOn = () => today() >= 1 && today() <= week;
 
@@ -30,10 +33,9 @@ const stateOf = perPlayer(() => ({
 const qualities = [1, 2, 3, 4, 5, 6];
 const stars = [4, 5];
 
-/** It is read for whoever is there. */
 function marksOf(player: Player) {
   const marks = stateOf(player);
-  if (isOn()) marks.loginMap[today() - 1] = 1;
+  if (isOn() && player.session) marks.loginMap[today() - 1] = 1;
   return marks;
 }
 
@@ -96,4 +98,25 @@ answer(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, (player, { id }) => {
   if (Object.keys(recvMap2).length < box.num) refuse(ReturnCode.notYet);
   progressRecvMap2[id] = 1;
   show(player, give(player, box.drop));
+});
+
+/** What is bought, or given to who asks, is no reward. */
+const gift = 3;
+
+// To whoever was there in these days. The tasks that nobody claimed count for the boxes as well.
+atEnd(end, (player) => {
+  const { loginMap, recvMap2, progressRecvMap2 } = stateOf(player);
+  if (!Object.keys(loginMap).length) return;
+  const due = activitySevenDay2.rows.filter(
+    (row) =>
+      row.type !== gift &&
+      !(row.id in recvMap2) &&
+      player.info.VipLevel >= row.vip &&
+      counted[row.type]!(player, row) >= row.value,
+  );
+  const taken = Object.keys(recvMap2).length + due.length;
+  const boxes = activitySevenDayPrize2.rows.filter(
+    ({ id, num }) => taken >= num && !(id in progressRecvMap2),
+  );
+  sendLeft(player, "狂欢二期", [...due, ...boxes].map(({ drop }) => drop).join());
 });

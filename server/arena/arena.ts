@@ -1,16 +1,17 @@
 import { arenaConfig } from "#assets/tables/arenaConfig.ts";
-import { awardBase } from "#assets/tables/awardBase.ts";
 import { redNewType } from "#declarations/activities.ts";
-import { beginOfRound } from "#declarations/arena.ts";
+import { beginOfRound, endOfRound } from "#declarations/arena.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay, perDay, perPeriod } from "#server/core/days.ts";
+import { atEndOf, onNewDay, perDay, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
+import { Boxes } from "#server/services/boxes.ts";
 import { amountOf, give, show, take } from "#server/services/goods.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
 import { did } from "#server/tasks/deeds.ts";
@@ -157,13 +158,19 @@ answer(code.CHALLENGE_DEFENDER_C, (player, { DefPlayerId = 0 }) => {
 
 // Boxes
 
+const boxesOfRound = new Boxes(4);
+
 answer(code.GET_ARENA_NUM_AWARD_C, (player, { awardId }) => {
   const { challenges, boxes } = roundOf(player);
-  const box =
-    awardBase.rows.find(({ id, type }) => id === awardId && type === 4) ?? refuse(ReturnCode.failed);
+  const box = boxesOfRound.rows.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
   if (boxes.has(awardId)) refuse(ReturnCode.alreadyTaken);
   if (challenges < Number(box.params)) refuse(ReturnCode.notYet);
   boxes.add(awardId);
   show(player, give(player, box.awards));
   tellStanding(player);
+});
+
+atEndOf(endOfRound, (player) => {
+  const { challenges, boxes } = roundOf(player);
+  sendLeft(player, "竞技场", boxesOfRound.left(challenges, [...boxes]));
 });

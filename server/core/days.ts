@@ -24,17 +24,24 @@ export const perDay = perPeriod(midnight);
 export const perWeek = perPeriod(monday);
 
 /**
- * For what players have earned in a period and not fetched: it hears of each of them in the last second, while everything is
- * still as it was. `endOf` says when the period of a time ends.
+ * For what players have earned until a time and not fetched: it hears of each of them in the last second, while everything is
+ * still as it was.
+ */
+export function atEnd(end: number, settle: (player: Player) => void): void {
+  justBefore(end, () => {
+    for (const player of visitors())
+      guarded(`The end of a period for ${player.account}`, () => settle(player));
+  });
+}
+
+/**
+ * The same for what comes back: `endOf` says when the period of a time ends.
  *
  *     atEndOf(endOfWeek, (player) => sendLeft(player, 312, dueOf(player)));
  */
 export function atEndOf(endOf: (seconds: number) => number, settle: (player: Player) => void): void {
   const end = endOf(now());
-  justBefore(end, () => {
-    for (const player of visitors())
-      guarded(`The end of a period for ${player.account}`, () => settle(player));
-  });
+  atEnd(end, settle);
   at(end, () => atEndOf(endOf, settle));
 }
 

@@ -3,18 +3,19 @@ import { boxPasses, expeditionStage, passCount } from "#assets/tables/expedition
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { midnight } from "#declarations/days.ts";
+import { endOfWeek, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay, perWeek } from "#server/core/days.ts";
+import { atEndOf, onNewDay, perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { contentsOf, give, show } from "#server/services/goods.ts";
+import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { groupFor } from "./enemies.ts";
@@ -125,4 +126,13 @@ answer(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, (player, { battleIndex: pass }
   journey.passRewardMap[pass] = 1;
   show(player, give(player, contentsOf(rowOf(journey, pass).drop1)));
   tellJourney(player);
+});
+
+atEndOf(endOfWeek, (player) => {
+  const left = [...journeysOf(player).values()].flatMap((journey) =>
+    boxPasses
+      .filter((pass) => journey.battleIndex >= pass && !journey.passRewardMap[pass])
+      .map((pass) => goodsIn(rowOf(journey, pass).drop1)),
+  );
+  sendLeft(player, "古道远征", left.join());
 });

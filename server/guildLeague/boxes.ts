@@ -1,14 +1,16 @@
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { atEndOf } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { guildOf, ownGuild } from "#server/guild/guilds.ts";
+import { guildOf, onGuildLeft, ownGuild } from "#server/guild/guilds.ts";
 import { rule } from "#server/guild/rules.ts";
 import { WarCode } from "#server/guildWar/WarCode.ts";
 import { drawn, give } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 import { attacksLeft } from "./attacks.ts";
-import { type Match, matchOf, tellLeague } from "./matches.ts";
+import { type Match, matchOf, nextMatches, tellLeague } from "./matches.ts";
 
 /** After a match, each who has fought in it opens one of the boxes of his guild. */
 
@@ -33,6 +35,17 @@ answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   for (const member of guild.members) if (member !== player) tellLeague(member);
   return { boxInfo };
 });
+
+/** Whoever has not opened his box gets it before the next match, or when he leaves the guild. */
+function sendBox(player: Player): void {
+  const guild = guildOf(player);
+  const match = guild && matchOf(guild);
+  if (!match || !mayOpen(player, match)) return;
+  latestOf(player).match = match;
+  sendLeft(player, "军团联赛", drawn(match.sideOf(guild).isWinner ? boxOfWin : boxOfDefeat));
+}
+atEndOf(nextMatches, sendBox);
+onGuildLeft(sendBox);
 
 /** An attack that is left, or a box. */
 onRedDot(redNewType.guild_battle, (player) => {

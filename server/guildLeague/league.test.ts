@@ -13,6 +13,7 @@ import { WarCode } from "#server/guildWar/WarCode.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
+import { nextMatches } from "./matches.ts";
 import { countMatch, standingOf } from "./seasons.ts";
 
 const { code } = HP_proto;
@@ -94,6 +95,17 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await codeOf(open(bert, 4))).toBe(WarCode.notTakingPart);
   const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
   expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);
+
+  // Whoever does not come for the box of the next match has it by mail when another one begins
+  const left = async () =>
+    (await anna.ask(code.MAIL_INFO_C, {})).Mails!.filter(({ Title }) => Title === "军团联赛-未领奖励").length;
+  moveClock(nextMatches(now()) - now());
+  const { guildId: rival } = (await match()).objInfo!;
+  const { playerInfo: others = [] } = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  await attack(others.find(({ guildId }) => guildId === rival)!.playerId!, 1);
+  expect(await left()).toBe(0);
+  moveClock(nextMatches(now()) - now());
+  expect(await left()).toBe(1);
 
   // The season
   const templates = async () =>

@@ -130,10 +130,15 @@ function endMatches(): void {
 
 const isMatchDay = (time: number) => matchDays.includes(1 + Math.floor((time - monday(time)) / day));
 
+/** When the next matches begin after a time. */
+export function nextMatches(time: number): number {
+  let next = midnight(time) + begin;
+  while (next <= time || !isMatchDay(next)) next += day;
+  return next;
+}
+
 function waitForMatch(): void {
-  let next = midnight(now()) + begin;
-  while (next <= now() || !isMatchDay(next)) next += day;
-  at(next, () => {
+  at(nextMatches(now()), () => {
     beginMatches();
     at(midnight(now()) + end, endMatches);
     waitForMatch();

@@ -1,23 +1,24 @@
-import { day, monday } from "#declarations/days.ts";
-import { awardBase } from "#assets/tables/awardBase.ts";
+import { day, endOfWeek, monday } from "#declarations/days.ts";
 import { draw as drawTable } from "#assets/tables/draw.ts";
 import { drawBase } from "#assets/tables/drawBase.ts";
 import { Const_proto, Draw_proto, HP_proto } from "#schema/schema.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay } from "#server/core/days.ts";
+import { atEndOf, onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawsOf, onDraw, sendDraws } from "./recruitment.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { Boxes } from "#server/services/boxes.ts";
 import { constant } from "#server/services/constants.ts";
 
 /** The time-and-space rift: six heroes a week, one of whom the player makes more likely with each draw. */
 
 const kind = Const_proto.DrawType.SPECIAL_HIGH_RAND;
-const boxKind = 29;
+const boxes = new Boxes(29);
 const refreshPrice = "10000_1001_100";
 /** In hundredths of a percent: what all others together give up to the chosen hero, and what each keeps. */
 const step = 50;
@@ -113,12 +114,17 @@ function favour({ drawPro }: Draw_proto.SpecialDrawInfo, chosen: Draw_proto.Spec
 
 answer(HP_proto.code.GET_SPECIAL_DRAW_BOX, (player, { awardId }) => {
   const rift = riftOf(player);
-  const box = awardBase.rows.find(({ id, type }) => id === awardId && type === boxKind);
+  const box = boxes.rows.find(({ id }) => id === awardId);
   const isReached = box && Number(rift.drawIntegral) >= Number(box.params);
   if (!isReached || rift.getAwardIds.includes(awardId)) refuse(ReturnCode.failed);
   rift.getAwardIds.push(awardId);
   sendDraws(player);
   show(player, give(player, box!.awards));
+});
+
+atEndOf(endOfWeek, (player) => {
+  const { drawIntegral, getAwardIds } = riftOf(player);
+  sendLeft(player, "时空裂缝", boxes.left(drawIntegral ?? 0, getAwardIds));
 });
 
 /** Other heroes, for a price. */
