@@ -68,7 +68,6 @@ const deeds: { brings: string[]; earn(client: TestClient, player: Player): unkno
 
 /** Six heroes who win every first fight, in a role that may fight anywhere. */
 async function strongHeroes(client: TestClient): Promise<string[]> {
-  client.pushes.length = 0;
   await client.say("s_addCard_10510_6_80_8");
   return client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
 }
@@ -78,7 +77,7 @@ const letters = async (client: TestClient) =>
 
 async function earnEverything(account: string): Promise<TestClient> {
   const client = await TestClient.join(server.port, account);
-  await client.say("s_add_10000_1004_300000");
+  await client.say("s_add_10000_1004_3000000");
   for (const { earn } of deeds) await earn(client, playerNamed(account)!);
   return client;
 }

@@ -96,23 +96,25 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
   expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);
 
-  // Whoever does not come for the box of the next match has it by mail when another one begins
-  const left = async () =>
-    (await anna.ask(code.MAIL_INFO_C, {})).Mails!.filter(({ Title }) => Title === "军团联赛-未领奖励").length;
-  moveClock(nextMatches(now()) - now());
-  const { guildId: rival } = (await match()).objInfo!;
-  const { playerInfo: others = [] } = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
-  await attack(others.find(({ guildId }) => guildId === rival)!.playerId!, 1);
-  expect(await left()).toBe(0);
-  moveClock(nextMatches(now()) - now());
-  expect(await left()).toBe(1);
-
   // The season
   const templates = async () =>
     (await anna.ask(code.MAIL_INFO_C, {})).Mails!.map(({ MailId }) => MailId).filter((id) => id! >= 38);
   moveClock(nextMonth(now()) - now());
   expect(await templates()).toEqual(expect.arrayContaining([38, 40]));
   expect(standingOf(guildOf(player)!)).toMatchObject({ played: 0, streak: 0 });
+
+  // Whoever does not come for his box has it by mail when the next match begins
+  const left = async () =>
+    (await anna.ask(code.MAIL_INFO_C, {})).Mails!.filter(({ Title }) => Title === "军团联赛-未领奖励").length;
+  do moveClock(nextMatches(now()) - now());
+  while (!(await league()).state);
+  const { guildId: rival } = (await match()).objInfo!;
+  const { playerInfo: others = [] } = await anna.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  await attack(others.find(({ guildId }) => guildId === rival)!.playerId!, 1);
+  moveClock(8 * 3600);
+  expect(await left()).toBe(0);
+  moveClock(nextMatches(now()) - now());
+  expect(await left()).toBe(1);
 });
 
 test("a grade that is new in the season is rewarded once", () => {
