@@ -3,6 +3,7 @@ import type { Failure } from "./failure.ts";
 import { root } from "./paths.ts";
 import { Resources } from "./resources/Resources.ts";
 import { GameScript } from "./script/GameScript.ts";
+import { findKnown, nameFaults } from "./script/nameFaults.ts";
 
 /** Files by their paths as a browser asks for them. */
 export type Files = Map<string, string | Uint8Array>;
@@ -24,9 +25,10 @@ export class GameBuild {
    * changed since the last time. What fails stays as it was.
    */
   async update(changed: readonly string[] = []): Promise<Failure[]> {
-    const failures = await Promise.all([this.resources.update(changed), this.script.update(changed)]);
+    const parts = await Promise.all([this.resources.update(changed), this.script.update(changed)]);
     this.files = new Map([...this.startFiles(), ...this.script.files, ...this.resources.files]);
-    return failures.flat();
+    const failures = parts.flat();
+    return failures.length ? failures : nameFaults(await findKnown(this.resources.tables));
   }
 
   /** The page, and the list of scripts that it loads. */

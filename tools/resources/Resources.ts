@@ -1,3 +1,4 @@
+import type { TableSource } from "#declarations/tables.ts";
 import { existsSync, readdirSync } from "node:fs";
 import { Failure } from "../failure.ts";
 import type { Files } from "../GameBuild.ts";
@@ -9,7 +10,7 @@ import { type Loaded, loadModules } from "./modules.ts";
 import { makePackage, MadePackage } from "./packages.ts";
 import { checkReferences } from "./references.ts";
 import type { Made } from "./resource.ts";
-import { makeTables } from "./tables.ts";
+import { makeTables, MadeTables } from "./tables.ts";
 
 /** Sources that are made anew together: a UI package, all tables, one file of media. */
 interface Unit {
@@ -56,6 +57,11 @@ export class Resources {
     }
     this.collect();
     return failures.length ? failures : this.check();
+  }
+
+  get tables(): ReadonlyMap<string, TableSource> {
+    const made = this.units.get("tables")?.made;
+    return made instanceof MadeTables ? made.tables : new Map();
   }
 
   private check(): Failure[] {

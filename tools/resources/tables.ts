@@ -9,12 +9,16 @@ type Row = Record<string, unknown>;
 
 const mergedFiles = 6;
 
+export class MadeTables extends Made {
+  readonly tables = new Map<string, TableSource>();
+}
+
 /**
  * Writes all configuration tables into a few merged files of about the same size. Data files beside the tables, which a
  * source exports as `resources`, form the group "config".
  */
-export function makeTables({ exports }: Loaded): Made {
-  const made = new Made();
+export function makeTables({ exports }: Loaded): MadeTables {
+  const made = new MadeTables();
   const origins = new Map<string, string>();
   const texts: { name: string; text: string }[] = [];
   for (const [file, values] of Object.entries(exports)) {
@@ -27,6 +31,7 @@ export function makeTables({ exports }: Loaded): Made {
       const other = origins.get(value.name);
       if (other) throw new Failure(file, `the table "${value.name}" is also made by ${other}`);
       origins.set(value.name, file);
+      made.tables.set(value.name, value);
       texts.push({ name: value.name, text: writeTable(file, value) });
     }
   }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { nameFaults } from "./nameFaults.ts";
 import { sourceFaults } from "./sourceFaults.ts";
 
 const screen = (address: string) =>
@@ -14,14 +15,60 @@ test("faults that no compiler sees are named with their files", () => {
     "src/kit/e.ts": 'import { f } from "../shell/f.ts";\nimport { g } from "#server/main.ts";',
     "src/kit/h.ts": 'import "../home/h.ts";\nimport "./i.ts";\nconst j = import("../shop/j.ts");',
     "src/kit/k.ts": 'type K = import("#home/k.ts").K;',
+    "src/home/l.ts":
+      'register("L", L);\ndeclare module "#declarations/classes.ts" {\n interface Classes { L: typeof L; M: typeof M }\n}',
   };
   expect(sourceFaults(new Map(Object.entries(files))).map(({ text }) => text)).toEqual([
     '"SkillTipsView" is registered by src/shop/c.ts and by src/kit/lists/d.ts',
+    'src/home/l.ts declares the class "M" without registering it',
     'src/shop/b.ts shows "Shop/SellView" with the layout of "Shop/ShopView"',
     'src/kit/e.ts leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
     'src/kit/e.ts imports the trial server, which is no part of the game: "#server/main.ts"',
     'src/kit/h.ts leaves its folder with "../home/h.ts": write it from the root, as "#kit/List.ts"',
     'src/kit/h.ts leaves its folder with "../shop/j.ts": write it from the root, as "#kit/List.ts"',
     "src/kit/k.ts has an import inside a type, which the linter doesn't see",
+  ]);
+});
+
+test("texts, red dots and windows that are named but do not exist", () => {
+  const known = {
+    texts: new Set([5, 781, 20_432]),
+    redDots: new Set(["M_BTN_BAG", "V_RANK_1", "SHARE_REWARD"]),
+    commands: [
+      ["taskType", "view:ShopView,4"],
+      ["taskType", "view:GoneView"],
+      ["taskType", "way:5"],
+    ] as const,
+  };
+  const fine = `
+    register(WindowType.ArenaView, ArenaView);
+    registerPacks<Row>("ShopView", 5);
+    const title = 5;
+    lang(title, 404) + lang(star >= 6 ? 781 : 20_432) + lang(660 + camp) + lang(row.text);
+    RedMgr.register("SHARE_REWARD", dot, this);
+    RedMgr.updateValue(\`V_RANK_\${place}\`, true);
+    const prefix = "V_RANK";
+    FairyGUI.open(["ArenaMainView", 5]);
+    FairyGUI.close(name);
+    openScreen(WindowType.ArenaView);`;
+  const wrong = `
+    const title = 6;
+    lang(title);
+    lang(isNew ? 781 : 20_433, 5);
+    classIfLoaded("RedMgr")?.updateValue("SHARE_REWRD", true);
+    this.setTabData(1, { redot: "V_RANK" });
+    const dot = "M_BTN_BAGS";
+    FairyGUI.open("ShopVeiw");
+    openScreen(WindowType.LostView, 5);`;
+  const faults = nameFaults(known, Object.entries({ "src/a.ts": fine, "src/b.ts": wrong }));
+  expect(faults.map(({ message }) => message)).toEqual([
+    "src/b.ts: there is no text 6",
+    "src/b.ts: there is no text 20_433",
+    'src/b.ts: the red dot "SHARE_REWRD" is in no tree',
+    'src/b.ts: the red dot "V_RANK" is in no tree',
+    'src/b.ts: the red dot "M_BTN_BAGS" is in no tree',
+    'src/b.ts: no class is registered as "ShopVeiw"',
+    'src/b.ts: no class is registered as "LostView"',
+    'the table "taskType": no class is registered as "GoneView"',
   ]);
 });

@@ -10,33 +10,53 @@ export interface Fault {
 /** What is wrong with the game's sources although each of them can be compiled. */
 export function sourceFaults(files = new Map(sources())): Fault[] {
   const all = [...files];
-  return [takenNames(all), all.flatMap(wrongLayouts), all.flatMap(wrongImports)].flat();
+  return [takenNames(all), missingClasses(all), all.flatMap(wrongLayouts), all.flatMap(wrongImports)].flat();
 }
 
-type Source = readonly [file: string, text: string];
+export type Source = readonly [file: string, text: string];
 
-function* sources(): Iterable<Source> {
+export function* sources(): Iterable<Source> {
   for (const name of readdirSync(`${root}src`, { recursive: true }) as string[]) {
     const file = `src/${name.replaceAll("\\", "/")}`;
     if (/(?<!\.test|\.d)\.ts$/.test(file)) yield [file, readFileSync(root + file, "utf8")];
   }
 }
 
+/** `register("ShopView", …)`, also by a function of a module that registers several: `registerPacks<Row>("ShopView", …)` */
+const registrations = /^\s*register\w*(?:<\w+>)?\(\s*(?:["'`]([\w.]+)["'`]|WindowType\.(\w+))/gm;
+
+/** What a member of `WindowType` stands for. One that has just come is not read yet, and most stand for themselves. */
+export const windowName = (member: string): string => WindowType[member as keyof typeof WindowType] ?? member;
+
+/** The names under which a module registers classes. */
+export const registeredNames = ([, text]: Source): string[] =>
+  [...text.matchAll(registrations)].map(([, literal, member]) => literal ?? windowName(member));
+
 /** Classes are found by name, so two of one name would silently replace each other. */
 function takenNames(files: readonly Source[]): Fault[] {
   const owners = new Map<string, string>();
   const faults: Fault[] = [];
   for (const [file, text] of files) {
-    for (const [, literal, member] of text.matchAll(
-      /^\s*register\(\s*(?:["'`](\w+)["'`]|WindowType\.(\w+))/gm,
-    )) {
-      const name = literal ?? WindowType[member as keyof typeof WindowType];
+    for (const name of registeredNames([file, text])) {
       const owner = owners.get(name);
       if (owner) faults.push({ text: `"${name}" is registered by ${owner} and by ${file}` });
       owners.set(name, file);
     }
   }
   return faults;
+}
+
+const declarations = /\binterface Classes \{([^}]*)\}/g;
+
+/** What a module declares for others to find by name, it also has to register. */
+function missingClasses(files: readonly Source[]): Fault[] {
+  return files.flatMap(([file, text]) => {
+    const registered = registeredNames([file, text]);
+    return [...text.matchAll(declarations)]
+      .flatMap(([, members]) => [...members.matchAll(/([\w.]+)"?:/g)])
+      .filter(([, name]) => !registered.includes(name))
+      .map(([, name]) => ({ text: `${file} declares the class "${name}" without registering it` }));
+  });
 }
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;

@@ -68,27 +68,33 @@ const taskView = (name: string, { gift, action, deed, failure, claim }: Task) =>
     }
   };
 
-const tasks: Readonly<Record<string, Task>> = {
-  ActivityQQSubView: {
+register(
+  "ActivityQQSubView",
+  taskView("ActivityQQSubView", {
     gift: 1,
     action: "btnSub",
     deed: "subscribeMsg",
     failure: "订阅失败",
     claim: "领取订阅奖励",
-  },
-  ActivityQQCollectView: {
+  }),
+);
+register(
+  "ActivityQQCollectView",
+  taskView("ActivityQQCollectView", {
     gift: 2,
     action: "btnCollect",
     deed: "saveDesktop",
     failure: "添加桌面失败",
     claim: "领取收藏奖励",
-  },
-  ActivityQQSignView: {
+  }),
+);
+register(
+  "ActivityQQSignView",
+  taskView("ActivityQQSignView", {
     gift: 3,
     action: "btnSign",
     deed: "addRecentColorSign",
     failure: "添加彩签失败",
     claim: "领取彩签奖励",
-  },
-};
-for (const [name, task] of Object.entries(tasks)) register(name, taskView(name, task));
+  }),
+);

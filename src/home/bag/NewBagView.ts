@@ -133,11 +133,9 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
       data.tipsType = 1;
       return openScreen(WindowType.MedalDetailView, { runeData: data, type: 1 });
     }
-    const { itemID, count, itemIndex, uuid } = data as BagEntry;
+    const { itemID, count, uuid } = data as BagEntry;
     const usetype = getItemConfig(itemID)?.usetype;
     if (uuid) openScreen(WindowType.ItemTipsView, itemID, count, this.itemSourceType, null, null, uuid);
-    else if (this.listedPage === Page.cores && usetype === ItemUseType.CARD_COMPOUND)
-      openScreen(WindowType.ShipinTipsView, itemID, count, itemIndex);
     else if (usetype === ItemUseType.OPTIONAL_PROPS)
       openScreen(WindowType.ItemOptionalView, itemID, count, ItemTipsSourceType.bag);
     else openScreen(WindowType.ItemTipsView, itemID, count, this.itemSourceType);

@@ -7,10 +7,27 @@ const numbered = (prefix: string, count: number) =>
 const trials = numbered("V_COPY_", 7);
 const arenas = ["V_ARENAMAIN_ARMYFIGHT", "V_ARENAMAIN_ARMYFIGHT_FREE", "V_SKY_WAR"];
 
+/** Those that light no other one, and those that are given what lights them while the game runs. */
+const alone = [
+  "M_ACTIVITY_SUMMARY",
+  "M_BUY_MONEY",
+  "M_ICON_LIST1",
+  "M_MORE_OFFERS",
+  "M_TREASURE",
+  "V_GUILD_WAR_REWARD",
+  "V_HERO_EQUIP",
+  "V_RECHARGE_3",
+  "V_RIGHT_COMMISSION",
+  "V_STRONG_0",
+  "V_STRONG_1",
+  ...numbered("M_ACTIVE_QQ_", 3),
+  ...numbered("V_OPENSERVER2_", 7),
+];
+
 /**
  * The red dots that light others: each with those that light it. "M_" begins the keys of the home screen and its bars,
  * "V_" those inside of screens. Where a dot lights several others, only the last of them goes on upwards, so the order
- * counts.
+ * counts. The build refuses a key that is not here.
  */
 export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_BTN_HERO: ["V_HERO_BAG", "V_HERO_PIECE", "V_HERO_HERO_ICON", "V_HERO_SKIN"],
@@ -167,6 +184,7 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_ACTIVE_301: [311, 312, 313, 314, 315, 317].map((id) => `V_THMEM_${id}`),
   V_THMEM_311: ["V_THMEM_311_ACHIEVE", "V_THMEM_311_TIMES"],
   M_ACTIVE_208: ["V_CROSSBOSS_VIEW", "V_SOLDIER", "V_SUPER_BOSS"],
+  ...Object.fromEntries(alone.map((key) => [key, []])),
 };
 
 /**
