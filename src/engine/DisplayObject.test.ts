@@ -40,7 +40,7 @@ test("an object under a finger shrinks around its middle, however it is scaled a
 
 test("a touch meets the highest object under it, and a tap needs one object for both ends", () => {
   const heard: string[] = [];
-  for (const type of ["touchBegin", "touchEnd", "touchEndOutside", "touchTap"]) {
+  for (const type of ["touchBegin", "touchEnd", "touchEndOutside", "touchTap"] as const) {
     door.on(type, () => heard.push(type));
   }
   const cover = panel.addChild(new DisplayObject());

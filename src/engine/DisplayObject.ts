@@ -1,4 +1,5 @@
 import type { Container } from "./Container.ts";
+import type { DisplayEvents } from "./displayEvents.ts";
 import type { Stage } from "./Stage.ts";
 import { Emitter, EngineEvent } from "./Emitter.ts";
 import { around, type Point, type Rect } from "./geometry.ts";
@@ -15,10 +16,8 @@ export enum Veil {
 
 /**
  * Whatever stands on the stage. It has a place and a size of its own and holds the object that it is drawn with.
- *
- * Events: "addedToStage", "removedFromStage", "sizeChanged", "moved", and those of touches (see `touch.ts`).
  */
-export class DisplayObject extends Emitter {
+export class DisplayObject extends Emitter<DisplayEvents> {
   /** A whole number that no other object has. */
   readonly id = ++lastId;
   name = "";
@@ -350,7 +349,7 @@ export class DisplayObject extends Emitter {
   }
 
   /** Sends an event down from the stage to this object and back up again. */
-  dispatch(type: string, data?: unknown): void {
+  dispatch(type: keyof DisplayEvents, data?: unknown): void {
     const path: DisplayObject[] = [];
     for (let object: DisplayObject | null = this; object; object = object.parent) {
       if (object.hasListener(type)) path.push(object);

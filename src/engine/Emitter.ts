@@ -2,12 +2,12 @@ import { faults, nameOf } from "./errors.ts";
 
 /** What a listener receives. Events of display objects travel through the parents; others stay where they happen. */
 export class EngineEvent<Data = any> {
-  currentTarget!: Emitter;
+  currentTarget!: Emitter<any>;
   stopped = false;
 
   constructor(
     readonly type: string,
-    readonly target: Emitter,
+    readonly target: Emitter<any>,
     readonly data: Data,
   ) {}
 
@@ -35,21 +35,36 @@ interface Entry {
   capture: boolean;
 }
 
-/** An object that others can listen to. A listener is known by its function, its owner and its phase. */
-export class Emitter {
+type Name<Events> = keyof Events & string;
+
+/**
+ * An object that others can listen to. A listener is known by its function, its owner and its phase. `Events` are the
+ * names of the events, each with what it carries.
+ */
+export class Emitter<Events = Record<string, any>> {
   private listeners?: Map<string, Entry[]>;
 
-  on<Data = any>(type: string, listener: Listener<Data>, owner?: unknown, options?: ListenOptions): this {
+  on<Type extends Name<Events>>(
+    type: Type,
+    listener: Listener<Events[Type]>,
+    owner?: unknown,
+    options?: ListenOptions,
+  ): this {
     return this.listen(type, listener, owner, options);
   }
 
   /** Ends it in both phases, unless one is named. */
-  off(type: string, listener: Listener, owner?: unknown, capture?: boolean): this {
+  off(type: Name<Events>, listener: Listener, owner?: unknown, capture?: boolean): this {
     return this.unlisten(type, listener, owner, capture);
   }
 
   /** What `on` does, under a name that no subclass gives another meaning: windows hear the game's events with `on`. */
-  listen<Data = any>(type: string, listener: Listener<Data>, owner?: unknown, options?: ListenOptions): this {
+  listen<Type extends Name<Events>>(
+    type: Type,
+    listener: Listener<Events[Type]>,
+    owner?: unknown,
+    options?: ListenOptions,
+  ): this {
     this.listeners ??= new Map();
     const entry: Entry = {
       listener,
@@ -66,11 +81,11 @@ export class Emitter {
     return this;
   }
 
-  once<Data = any>(type: string, listener: Listener<Data>, owner?: unknown): this {
+  once<Type extends Name<Events>>(type: Type, listener: Listener<Events[Type]>, owner?: unknown): this {
     return this.listen(type, listener, owner, { once: true });
   }
 
-  unlisten(type: string, listener: Listener, owner?: unknown, capture?: boolean): this {
+  unlisten(type: Name<Events>, listener: Listener, owner?: unknown, capture?: boolean): this {
     const entries = this.listeners?.get(type);
     const others = entries?.filter((entry) => !isSame(entry, listener, owner, capture ?? entry.capture));
     if (!others || others.length === entries!.length) return this;
@@ -90,11 +105,11 @@ export class Emitter {
     return this;
   }
 
-  hasListener(type: string): boolean {
+  hasListener(type: Name<Events>): boolean {
     return this.listeners?.has(type) ?? false;
   }
 
-  emit(type: string, data?: unknown): void {
+  emit(type: Name<Events>, data?: unknown): void {
     if (this.listeners?.has(type)) this.deliver(new EngineEvent(type, this, data), false);
   }
 
@@ -106,7 +121,7 @@ export class Emitter {
     for (const entry of entries) {
       if (entry.capture !== capture) continue;
       if (entries !== this.listeners?.get(event.type) && !this.stillListens(event.type, entry)) continue;
-      if (entry.once) this.unlisten(event.type, entry.listener, entry.owner, capture);
+      if (entry.once) this.unlisten(event.type as Name<Events>, entry.listener, entry.owner, capture);
       try {
         entry.listener.call(entry.owner, event);
       } catch (error) {

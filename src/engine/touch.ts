@@ -61,7 +61,11 @@ export class TouchInput {
     else if (common === begun && !touch.noTap) this.tell(common, "touchTap", touch);
   }
 
-  private tell(object: DisplayObject, type: string, touch: Touch): void {
+  private tell(
+    object: DisplayObject,
+    type: "touchBegin" | "touchEnd" | "touchEndOutside" | "touchTap",
+    touch: Touch,
+  ): void {
     this.isAnswered = true;
     object.dispatch(type, touch);
     this.isAnswered = false;

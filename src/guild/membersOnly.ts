@@ -10,7 +10,8 @@ import { GuildService } from "./GuildService.ts";
 export function isForMember(window: GameWindow): boolean {
   const { instance: guild } = GuildService;
   if (guild.isUnionMember) {
-    window.on(GameEvent.playerDataResult, () => guild.isUnionMember || window.close());
+    // With an owner of its own: the window may listen to the same event.
+    window.on(GameEvent.playerDataResult, () => guild.isUnionMember || window.close(), {});
     return true;
   }
   window.close();

@@ -49,6 +49,15 @@ test.each([
   expect(isOpen()).toBe(false);
 });
 
+test("a window that listens to the player's data itself is still for members only", async () => {
+  const window = await open<GuildSkillView>("GuildSkillView");
+  window.on(GameEvent.playerDataResult, () => {});
+  MyData.user.unionID = 0;
+  EventMgr.dispatch(GameEvent.playerDataResult);
+  await passTime();
+  expect(FairyGUI.isOpenUI("GuildSkillView")).toBe(false);
+});
+
 test("the fortress begins in its middle each time, or at the building that the player is led to", async () => {
   const begins: number[] = [];
   for (const posX of [0, 100, 0]) {

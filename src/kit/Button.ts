@@ -123,3 +123,10 @@ class PressedFace {
     this.button.squeeze = value;
   }
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    /** A control has another value. */
+    changed: any;
+  }
+}

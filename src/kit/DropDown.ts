@@ -55,7 +55,7 @@ export class DropDown extends Button {
     this.emit("changed", data.index);
   }
 
-  private onOutside(event: EngineEvent<Touch>): void {
+  private onOutside(event: EngineEvent): void {
     if (event.type === "removedFromStage" || !this.contains(event.target as never)) this.open = false;
   }
 }

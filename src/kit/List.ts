@@ -195,3 +195,9 @@ export class List extends CellList {
     for (const render of this.renders.values()) callback(render);
   }
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    itemTap: ItemTap;
+  }
+}

@@ -161,3 +161,11 @@ export class Loader extends Container {
 }
 
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    /** What was to be loaded is there, or cannot be shown. */
+    loaded: undefined;
+    failed: undefined;
+  }
+}

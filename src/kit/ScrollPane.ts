@@ -374,3 +374,11 @@ function withRubber(value: number, max: number): number {
   if (value < 0) return value / 3;
   return value > max ? max + (value - max) / 3 : value;
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    scroll: undefined;
+    scrollEnd: undefined;
+    dragBegin: undefined;
+  }
+}

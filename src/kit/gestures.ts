@@ -27,7 +27,7 @@ export function onLongPress(
     held = null;
     frames.untick(check, owner);
   };
-  object.on<Touch>(
+  object.on(
     "touchBegin",
     ({ data }) => {
       release();
@@ -37,7 +37,8 @@ export function onLongPress(
     },
     owner,
   );
-  for (const end of ["touchEnd", "touchEndOutside", "removedFromStage"]) object.on(end, release, owner);
+  for (const end of ["touchEnd", "touchEndOutside", "removedFromStage"] as const)
+    object.on(end, release, owner);
   return () => {
     release();
     object.offAll(owner);
@@ -77,7 +78,7 @@ export function makeDraggable(object: DisplayObject, bounds?: Rect): () => void 
     hold = null;
     moved = false;
   };
-  object.on<Touch>(
+  object.on(
     "touchBegin",
     ({ data: touch }) => {
       const point = object.parent!.fromStage(touch.x, touch.y);
@@ -90,4 +91,12 @@ export function makeDraggable(object: DisplayObject, bounds?: Rect): () => void 
   object.on("touchEnd", end, owner);
   object.on("touchEndOutside", end, owner);
   return () => object.offAll(owner);
+}
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    dragStart: Touch;
+    dragMove: Touch;
+    dragEnd: Touch;
+  }
 }

@@ -47,7 +47,7 @@ export abstract class Connection extends Emitter {
     this.state = "opening";
     this.socket = new Socket(url)
       .on("open", this.onOpen, this)
-      .on<ArrayBuffer>("data", ({ data }) => this.receive(new Uint8Array(data)), this)
+      .on("data", ({ data }) => this.receive(new Uint8Array(data)), this)
       .on("error", this.onError, this)
       .on("close", this.onClose, this);
   }

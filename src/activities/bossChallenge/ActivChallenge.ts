@@ -3,6 +3,7 @@ import { ChallengeAward } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -24,7 +25,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { ActiveBossItem, type BossTap, bossTapped } from "./ActiveBossItem.ts";
 import { ActiveBoxItemRender, type FightBox } from "./ActiveBoxItemRender.ts";
-import { askChallenge, type Challenge, drawWithChallenge, ofStage, presentChallenge } from "./stage.ts";
+import { askChallenge, type Challenge, ofStage, presentChallenge } from "./stage.ts";
 
 const help = 402;
 const difficulties = ["easy", "normal", "hard", "hell", "endless"] as const;
@@ -76,7 +77,7 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
 
   override onShow(): void {
     this.boss = undefined;
-    drawWithChallenge(this);
+    EventMgr.addEventListener(GameEvent.UPDATEACTIVITY402INFO, this.invalidateProperties, this);
     EventMgr.addEventListener(bossTapped, this.clickXZBOSS, this);
     super.onShow();
   }

@@ -1,16 +1,18 @@
 import type { ActivChallengeShop as layout, ChallengeOffer } from "#assets/ui/ActivityGroup/challengeShop.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { MoneyCostButton } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { ActivityGroupService } from "../draws/ActivityGroupService.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
-import { askChallenge, type Challenge, drawWithChallenge, ofStage, presentChallenge } from "./stage.ts";
+import { askChallenge, type Challenge, ofStage, presentChallenge } from "./stage.ts";
 
 /** Something for tokens, and how often the player has taken it. */
 interface Offer {
@@ -61,7 +63,7 @@ export class ActivChallengeShop extends activityPageOf<typeof layout, Challenge>
   }
 
   override onShow(): void {
-    drawWithChallenge(this);
+    EventMgr.addEventListener(GameEvent.UPDATEACTIVITY402INFO, this.invalidateProperties, this);
     super.onShow();
   }
 

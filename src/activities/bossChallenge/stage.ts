@@ -1,11 +1,8 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import type { HPGetActivity402DataRet } from "#schema/Activity_proto.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ActivityGroupService } from "../draws/ActivityGroupService.ts";
-import type { ActivityPage } from "../pages/ActivityPage.ts";
 
 /** What the pages of the boss challenge share: the record of the player, and the rows of his stage. */
 
@@ -30,8 +27,3 @@ export function askChallenge(
 
 /** What the server has told last, whether it was asked or not. */
 export const presentChallenge = (): Challenge | null => MyData.Activity402Info;
-
-/** Draws a page anew when the server tells how far the player is. */
-export function drawWithChallenge(page: ActivityPage): void {
-  EventMgr.addEventListener(GameEvent.UPDATEACTIVITY402INFO, () => page.invalidateProperties(), page);
-}

@@ -5,7 +5,6 @@ import { FightReadyTeamType } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { ItemTap } from "#kit/List.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -42,7 +41,7 @@ export class FightReadyPreviewView extends fromLayout<typeof layout, LineupScree
   override onInit(): void {
     super.onInit();
     this.teamList.itemRenderer = FightReadyPreviewItemRender;
-    this.teamList.on<ItemTap>("itemTap", ({ data }) => this.onTeamClick(data.data), this);
+    this.teamList.on("itemTap", ({ data }) => this.onTeamClick(data.data), this);
     this.btnSave.on("touchTap", this.on_btnSave, this);
   }
 

@@ -6,7 +6,6 @@ import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import type { ItemTap } from "#kit/List.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -54,7 +53,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     super.onInit();
     this.board.on("dragged", ({ data }) => EventMgr.dispatch(GameEvent.fightReadyDraged, data), this);
     this.listLineup.itemRenderer = LineupPage;
-    this.listLineup.on<ItemTap>("itemTap", ({ data }) => this.selectLineup(data.index), this);
+    this.listLineup.on("itemTap", ({ data }) => this.selectLineup(data.index), this);
     this.btnBattle.on("touchTap", this.on_btnBattle, this);
     this.fastFightBtn.on("touchTap", this.on_fastFight, this);
     this.resolveHeroBtn.on("touchTap", this.hireHeroes, this);

@@ -56,7 +56,7 @@ export abstract class LineupScreen extends GameWindow {
     super.onInit();
     const { board, choice } = this;
     board.on("changed", () => this.invalidateProperties(), this);
-    choice.on<ChoiceItem>("chosen", ({ data }) => this.onCardClick(data.card), this);
+    choice.on("chosen", ({ data }) => this.onCardClick(data.card), this);
     choice.btnQuick.on("touchTap", this.on_btnQuick, this);
     lockUntilOpen(this.btnWeapon, ModuleId.GODWEAPON);
     this.btnWeapon.on("touchTap", this.on_btnWeapon, this);

@@ -1,4 +1,5 @@
 import { Container } from "#engine/Container.ts";
+import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
@@ -70,7 +71,7 @@ export class BattleEffectDisplay extends Container {
   }
 
   private forward({ type, data }: EngineEvent): void {
-    this.emit(type, data);
+    this.emit(type as keyof DisplayEvents, data);
   }
 
   private onComplete(): void {

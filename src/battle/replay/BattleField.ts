@@ -267,3 +267,9 @@ function shaker(field: BattleField): { y: number } {
     },
   };
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    hurt: { hero: Hero; value: number; fromHero: Hero | null };
+  }
+}

@@ -13,6 +13,7 @@ import { type Action, ActionPlayer, type SkillConfig } from "./ActionPlayer.ts";
 import { backgroundOf } from "./background.ts";
 import { BattleField } from "./BattleField.ts";
 import { applyEvent, Flow } from "./events.ts";
+import type { BattleSkillEvent } from "./skills/BattleSkillEvent.ts";
 import { loadEffects } from "./skills/loadEffects.ts";
 import { Hero } from "./units/Hero.ts";
 
@@ -232,3 +233,18 @@ export class BattleScene extends BattleField {
 }
 
 register("BattleScene", BattleScene);
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    unit_start_attack: { hero: Hero };
+    use_skill: BattleSkillEvent;
+    hero_tap: Hero;
+    hero_add_buff: undefined;
+    hero_del_buff: undefined;
+    /** The number of the round. */
+    [GameEvent.fightRoundupdate]: number;
+    /** A side and its weapon's power. */
+    [GameEvent.godWeaponPower]: [side: number, power: number];
+    [GameEvent.fightComplete]: undefined;
+  }
+}

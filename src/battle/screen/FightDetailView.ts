@@ -15,7 +15,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 import { buffsOf, rowsOf, type UnitRow } from "./unitRows.ts";
 
-const changes = [GameEvent.fightRoundupdate, "hero_add_buff", "hero_del_buff", "hurt"];
+const changes = [GameEvent.fightRoundupdate, "hero_add_buff", "hero_del_buff", "hurt"] as const;
 
 /** Who still stands on both sides, and what lies on whom, while the fight goes on. */
 export class FightDetailView extends windowOf<typeof layout>("FightView/FightDetailView", "TIPS") {

@@ -54,7 +54,7 @@ function follow(skeleton: Skeleton): () => string[] {
   frames.step(0);
   const started = frames.now;
   const log: string[] = [];
-  for (const type of ["start", "frame", "complete"]) {
+  for (const type of ["start", "frame", "complete"] as const) {
     skeleton.on(type, ({ data }) =>
       log.push(`${Math.round(frames.now - started)} ${type} ${data.name || data.animation}`),
     );

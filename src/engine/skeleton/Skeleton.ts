@@ -123,7 +123,7 @@ export class Skeleton extends Container implements PlaybackListener {
     this.tell("complete", animation);
   }
 
-  private tell(type: string, animation: Animation, name = "", sound?: string): void {
+  private tell(type: "start" | "frame" | "complete", animation: Animation, name = "", sound?: string): void {
     if (!this.hasListener(type)) return;
     this.emit(type, { animation: animation.name, name, sound } satisfies SkeletonEvent);
   }

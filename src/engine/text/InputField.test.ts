@@ -9,7 +9,7 @@ test("an input reports what is written, within its limits, and loses the focus t
   const field = stage.addChild(new InputField());
   field.setSize(200, 60);
   const heard: string[] = [];
-  for (const type of ["focusIn", "change", "focusOut"])
+  for (const type of ["focusIn", "change", "focusOut"] as const)
     field.on(type, () => heard.push(`${type} ${field.text}`));
   stage.touches.begin(10, 10);
   stage.touches.end(10, 10);

@@ -1,3 +1,4 @@
+import type { DisplayEvents } from "../displayEvents.ts";
 import { DisplayObject } from "../DisplayObject.ts";
 import type { EngineEvent, Listener } from "../Emitter.ts";
 import { frames } from "../frames.ts";
@@ -194,9 +195,9 @@ export class TextField extends DisplayObject {
 
   // Links
 
-  override on<Data = any>(
-    type: string,
-    listener: Listener<Data>,
+  override on<Type extends keyof DisplayEvents>(
+    type: Type,
+    listener: Listener<DisplayEvents[Type]>,
     owner?: unknown,
     options?: { capture?: boolean; priority?: number; once?: boolean },
   ): this {

@@ -8,7 +8,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { LeagueAward } from "#declarations/guildLeague.ts";
 import { PlaceReward, type RewardedPlaces } from "#home/cells/PlaceReward.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import type { ItemTap } from "#kit/List.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
@@ -56,7 +55,7 @@ export class PlaceRewards extends renderOf<typeof placesLayout>() {
     this.groups = [...names].map(([group, title]) => ({ group, title }));
     this.groupList.itemRenderer = GListLabelRender;
     this.groupList.data = this.groups;
-    this.groupList.on<ItemTap>("itemTap", ({ data }) => this.show(data.index), this);
+    this.groupList.on("itemTap", ({ data }) => this.show(data.index), this);
     this.placeList.itemRenderer = PlaceReward;
     this.show(0);
   }

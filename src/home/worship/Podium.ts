@@ -36,7 +36,7 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
       const model = holder.addChild(new CardUIModel());
       model.setScale(sizes[index], sizes[index]);
       // A figure that cannot be shown holds up nobody.
-      for (const end of ["loaded", "failed"]) model.on(end, () => this.showFigure(index + 1), this);
+      for (const end of ["loaded", "failed"] as const) model.on(end, () => this.showFigure(index + 1), this);
       return model;
     });
     for (const [index, { worshipBtn }] of this.places.entries())

@@ -1,4 +1,5 @@
 import type { Container } from "#engine/Container.ts";
+import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
@@ -61,7 +62,7 @@ export class GListDataRender {
   private apply(key: string, value: any): void {
     const rest = key.slice(1);
     if (key.startsWith(":")) this.addRender(rest, value);
-    else if (key.includes("!")) this.ui.on(rest, value, this.ui);
+    else if (key.includes("!")) this.ui.on(rest as keyof DisplayEvents, value, this.ui);
     else if (key.startsWith("*")) this.fillList(rest, value);
     else if (key.includes("@")) this.setPageOrVariable(key, value);
     else this.setProperty(key, value);

@@ -127,7 +127,7 @@ test("a module that opens is told before those inside it", () => {
   play(7);
   const told: unknown[] = [];
   modules.on("change", ({ data }) => told.push(data));
-  modules.on<OpenRow>("opened", ({ data }) => told.push(data.id));
+  modules.on("opened", ({ data }) => told.push(data.id));
   modules.listenOpen(11, ({ data }) => told.push(data), {});
   MyData.user.level = 8;
   EventMgr.dispatch(GameEvent.playerLevelDataResult);

@@ -49,7 +49,7 @@ function change(item: number, count: number): void {
 
 test("a trigger tells when all its conditions hold and when that ends", () => {
   const events: TriggerEvent[] = [];
-  triggers.on<TriggerEvent>(TriggerEvent.CHANGE, ({ data }) => events.push(data));
+  triggers.on(TriggerEvent.CHANGE, ({ data }) => events.push(data));
   const trigger = watch("rich", [Type.PALYER_LEVEL, 10], [Type.VIP_LEVEL, 1]);
   expect(trigger.$conditionCode).toBe(16_777_209);
   reach(10, 0);

@@ -14,7 +14,7 @@ export class Client {
     this.close();
     this.socket = new Socket(`${this.wssSign ? "wss" : "ws"}://${host}:${port}`)
       .on("open", this.onConnect, this)
-      .on<ArrayBuffer>("data", ({ data }) => this.receive(data), this)
+      .on("data", ({ data }) => this.receive(data), this)
       .on("error", this.onError, this);
   }
 

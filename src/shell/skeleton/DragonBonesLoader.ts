@@ -1,4 +1,5 @@
 import { Container } from "#engine/Container.ts";
+import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import type { Skeleton, SkeletonEvent } from "#engine/skeleton/Skeleton.ts";
@@ -236,10 +237,10 @@ export class DragonBonesLoader extends Container {
   private onDisplayEvent({ type, data }: EngineEvent<SkeletonEvent>): void {
     // What nobody sees plays on, but silently.
     if (data.sound && this.stage) SoundMgr.inst.playSound(data.sound);
-    this.report(type, data);
+    this.report(type as keyof DisplayEvents, data);
   }
 
-  protected report(type: string, event: SkeletonEvent): void {
+  protected report(type: keyof DisplayEvents, event: SkeletonEvent): void {
     this.emit(type, event);
   }
 
@@ -259,6 +260,6 @@ export class DragonBonesLoader extends Container {
 
 /** The skeletons that failed; one line in the log is enough for each. */
 const faulty = new Set<string>();
-const eventTypes = ["start", "frame", "complete"];
+const eventTypes = ["start", "frame", "complete"] as const;
 /** Milliseconds to the hit, and from there to the end. */
 const substituteDelay = 100;

@@ -1,3 +1,4 @@
+import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { Skeleton, SkeletonEvent } from "#engine/skeleton/Skeleton.ts";
 import { DragonBonesLoader } from "./DragonBonesLoader.ts";
 
@@ -80,7 +81,7 @@ export class Dragonbones extends DragonBonesLoader {
     this._isActionPlaying = false;
   }
 
-  protected override report(type: string, event: SkeletonEvent): void {
+  protected override report(type: keyof DisplayEvents, event: SkeletonEvent): void {
     if (type !== "complete") {
       super.report(type, event);
       return;

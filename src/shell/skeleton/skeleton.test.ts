@@ -60,7 +60,7 @@ async function load(...loaders: DragonBonesLoader[]): Promise<void> {
 function follow(loader: DragonBonesLoader): string[] {
   const started = frames.now;
   const heard: string[] = [];
-  for (const type of ["frame", "complete"]) {
+  for (const type of ["frame", "complete"] as const) {
     loader.on(type, ({ data }) =>
       heard.push(`${Math.round(frames.now - started)} ${data.name || data.animation}`),
     );

@@ -1,15 +1,22 @@
 import { Container } from "#engine/Container.ts";
-import type { Emitter, Listener } from "#engine/Emitter.ts";
+import type { DisplayEvents } from "#engine/displayEvents.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Listener } from "#engine/Emitter.ts";
 
-type ListenOptions = Parameters<Emitter["listen"]>[3];
+type ListenOptions = Parameters<DisplayObject["listen"]>[3];
 
 /**
  * A piece of a scene that is no window, as a fight. It is made when it first comes to the stage; when it leaves, what it
  * listens to through itself ends, and it is spent.
  */
 export class DisplayObjectContainer extends Container {
-  private tracked: { target: Emitter; type: string; listener: Listener; owner: unknown; capture: boolean }[] =
-    [];
+  private tracked: {
+    target: DisplayObject;
+    type: keyof DisplayEvents;
+    listener: Listener;
+    owner: unknown;
+    capture: boolean;
+  }[] = [];
   private isMade = false;
 
   /** With `autoRemove` false, leaving the stage ends nothing. */
@@ -27,9 +34,9 @@ export class DisplayObjectContainer extends Container {
     return parent.addChildAt(this, index);
   }
 
-  override on<Data = any>(
-    type: string,
-    listener: Listener<Data>,
+  override on<Type extends keyof DisplayEvents>(
+    type: Type,
+    listener: Listener<DisplayEvents[Type]>,
     owner: unknown = this,
     options?: ListenOptions,
   ): this {
@@ -37,14 +44,14 @@ export class DisplayObjectContainer extends Container {
     return this;
   }
 
-  override off(type: string, listener: Listener, owner: unknown = this, capture = false): this {
+  override off(type: keyof DisplayEvents, listener: Listener, owner: unknown = this, capture = false): this {
     this.offDisplayEvent(this, type, listener, owner, capture);
     return this;
   }
 
   onDisplayEvent(
-    target: Emitter,
-    type: string,
+    target: DisplayObject,
+    type: keyof DisplayEvents,
     listener: Listener,
     owner: unknown = this,
     options?: ListenOptions,
@@ -54,8 +61,8 @@ export class DisplayObjectContainer extends Container {
   }
 
   offDisplayEvent(
-    target: Emitter,
-    type: string,
+    target: DisplayObject,
+    type: keyof DisplayEvents,
     listener: Listener,
     owner: unknown = this,
     capture = false,

@@ -1,4 +1,5 @@
 import { Container } from "#engine/Container.ts";
+import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent, Listener } from "#engine/Emitter.ts";
 import { guarded } from "#engine/errors.ts";
@@ -33,7 +34,7 @@ export interface WindowLoader {
 
 interface Tracked {
   target: DisplayObject;
-  type: string;
+  type: keyof DisplayEvents;
   handler: Listener;
   owner: unknown;
   capture: boolean;
@@ -199,7 +200,7 @@ export class EasyUI extends Window {
 
   onDisplayEvent(
     target: DisplayObject,
-    type: string,
+    type: keyof DisplayEvents,
     handler: (event: EngineEvent) => void,
     owner: unknown = this,
     capture = false,
@@ -211,7 +212,7 @@ export class EasyUI extends Window {
 
   offDisplayEvent(
     target: DisplayObject,
-    type: string,
+    type: keyof DisplayEvents,
     handler: Listener,
     owner: unknown = this,
     capture = false,
@@ -222,7 +223,12 @@ export class EasyUI extends Window {
     if (index >= 0) this.tracked.splice(index, 1);
   }
 
-  onFairyguiEvent(target: DisplayObject, type: string, handler: Listener, owner: unknown = this): void {
+  onFairyguiEvent(
+    target: DisplayObject,
+    type: keyof DisplayEvents,
+    handler: Listener,
+    owner: unknown = this,
+  ): void {
     this.onDisplayEvent(target, type, handler, owner);
   }
 

@@ -330,3 +330,11 @@ export class WindowManager implements WindowKeeper {
     if (modalTarget?.showed && modalTarget.option.modalClose) modalTarget.close();
   }
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    /** Nothing stands over a window any more, or something does again. */
+    windowFocusIn: undefined;
+    windowFocusOut: undefined;
+  }
+}

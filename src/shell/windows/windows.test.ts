@@ -337,11 +337,11 @@ test("listeners that a window made through itself end with it", async () => {
   await pass(400);
   const [window] = FairyGUI.getOpenUI("KeptView") as KeptView[];
   window.on("bell", heard);
-  window.onDisplayEvent(stage!, "bell", heard);
+  window.onDisplayEvent(stage!, "resize", heard);
   FairyGUI.close("KeptView");
   await pass(400);
   EventMgr.dispatch("bell");
-  stage!.emit("bell");
+  stage!.emit("resize");
   expect(heard).not.toHaveBeenCalled();
 });
 
@@ -350,7 +350,7 @@ test("a window that is opened while it is open sends one request a tap and runs 
   class ShopView extends KeptView {
     override onInit(): void {
       super.onInit();
-      this.onDisplayEvent(this.ui!, "bell", () => ofView());
+      this.onDisplayEvent(this.ui!, "scroll", () => ofView());
     }
     override onLoad(): void {
       this.addClickListener(this.frame, () => asked());
@@ -364,7 +364,7 @@ test("a window that is opened while it is open sends one request a tap and runs 
   }
   const [window] = FairyGUI.getOpenUI("ShopView") as ShopView[];
   FairyGUI.click(window.frame as unknown as Component);
-  window.ui!.emit("bell");
+  window.ui!.emit("scroll");
   expect([asked.mock.calls.length, ofView.mock.calls.length, over.mock.calls.length]).toEqual([1, 1, 1]);
   FairyGUI.close("ShopView");
   await pass(400);

@@ -154,7 +154,8 @@ describe("Units", () => {
     const { world, units } = await worldWith([0, 0], [50, 0]);
     const [killer, victim] = units as [Entity, Entity];
     const heard: string[] = [];
-    for (const type of ["warer.hurt", "warer.dead", "warer.deaded"]) world.on(type, () => heard.push(type));
+    for (const type of ["warer.hurt", "warer.dead", "warer.deaded"] as const)
+      world.on(type, () => heard.push(type));
     victim.getComponent(Mover)!.moveTo(1000, 0);
     victim.getComponent(Warer)!.hurt(killer.hashCode, 0.95);
     victim.getComponent(Warer)!.hurt(killer.hashCode, 1);

@@ -39,10 +39,10 @@ export class FogTowerPuzzleView extends windowOf<typeof layout>("FogTower/FogTow
     const images = [this.drag0, this.drag1, this.drag2, this.drag3, this.drag4, this.drag5];
     this.pieces = images.map((image) => ({ image, home: { x: image.x, y: image.y }, number: 0 }));
     for (const piece of this.pieces) {
-      piece.image.on<Touch>("touchBegin", ({ data }) => this.lift(piece, data), this);
-      piece.image.on<Touch>("touchMove", ({ data }) => this.follow(piece, data), this);
-      for (const end of ["touchEnd", "touchEndOutside"])
-        piece.image.on<Touch>(end, ({ data }) => this.drop(piece, data), this);
+      piece.image.on("touchBegin", ({ data }) => this.lift(piece, data), this);
+      piece.image.on("touchMove", ({ data }) => this.follow(piece, data), this);
+      for (const end of ["touchEnd", "touchEndOutside"] as const)
+        piece.image.on(end, ({ data }) => this.drop(piece, data), this);
     }
   }
 

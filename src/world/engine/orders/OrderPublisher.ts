@@ -48,3 +48,9 @@ export class OrderPublisher extends EntityComponent {
     this.nextOrder();
   }
 }
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    "Order.complete": undefined;
+  }
+}

@@ -1,5 +1,5 @@
 import { frames } from "#engine/frames.ts";
-import { EntityComponent } from "../Entity.ts";
+import { type Entity, EntityComponent } from "../Entity.ts";
 import { Actor } from "./Actor.ts";
 import { Mover } from "./Mover.ts";
 
@@ -50,5 +50,14 @@ export class Warer extends EntityComponent {
       }),
     );
     world.emit("warer.dead", event);
+  }
+}
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    /** A unit has taken a hit, has no strength left, and is gone. */
+    "warer.hurt": { value: number; x: number; y: number };
+    "warer.dead": { killer: number; dead: number };
+    "warer.deaded": { killer: number; dead: number; node: Entity };
   }
 }
