@@ -7,9 +7,9 @@ import { targetsOf } from "./targets.ts";
 import { constant } from "#server/services/constants.ts";
 
 export interface Side {
-  team: ReportTeam;
+  readonly team: ReportTeam;
   /** Heroes or monsters in the slots 0 to 5, and the super weapon in slot 6. */
-  combatants: readonly Combatant[];
+  readonly combatants: readonly Readonly<Combatant>[];
 }
 
 /** From this round on everybody strikes harder and heals less, so that fights come to an end. */

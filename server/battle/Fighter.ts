@@ -25,10 +25,10 @@ export interface Strength {
   resM: number;
 }
 
-/** Whoever takes part in a fight, before it begins. */
+/** Whoever takes part in a fight, before it begins. He may be the same one in the next. */
 export interface Combatant {
-  unit: Omit<ReportUnit, "hp" | "hpMax" | "power" | "atkSkillID" | "skillID">;
-  strength: Strength;
+  unit: Readonly<Omit<ReportUnit, "hp" | "hpMax" | "power" | "atkSkillID" | "skillID">>;
+  strength: Readonly<Strength>;
   /** The life that is left from an earlier fight. */
   hp?: number;
   /** The energy that it has kept from one. */
@@ -87,7 +87,7 @@ export class Fighter {
     this.hp = Math.min(combatant.hp ?? this.hpMax, this.hpMax);
   }
 
-  get strength(): Strength {
+  get strength(): Readonly<Strength> {
     return this.combatant.strength;
   }
 

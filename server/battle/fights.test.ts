@@ -1,9 +1,15 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { guildOf, membershipOf } from "#server/guild/guilds.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
+import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
+import { sideOfPlayer, storedLineup } from "./sides.ts";
 
 const { code } = HP_proto;
 
@@ -44,4 +50,28 @@ test("friends fight each other with the heroes that the request names", async ()
   });
   const { roleArr1, roleArr2, team2 } = jsonReport as BattleReport;
   expect([roleArr1.length, roleArr2.length, team2?.nickname]).toEqual([2, 6, "friend"]);
+});
+
+test("a side is kept until anything changes that it is made from", () => {
+  const type = FightTypeEnum.HOOK_BATTLE;
+  const player = inhabitants().find((one) => guildOf(one) && weaponsOf(one).size)!;
+  const ids = storedLineup(player, type);
+  const hero = heroesOf(player).byId.get(ids[0]!)!;
+  const changes: Record<string, () => void> = {
+    hero: () => hero.LvDefId--,
+    equipment: () => hero.EquipInfo.pop(),
+    weapon: () => weaponsOf(player).get(Number(ids[6]))!.levelId++,
+    guild: () => membershipOf(player).activeId++,
+    "form of a contract": () => {
+      const contract = { sourceCardID: hero.Id, targetHeroID: 10405, endTime: Infinity };
+      player.json.heroContract = { contractMap: { 0: contract }, freeTimes: 0 };
+    },
+    lineup: () => (player.json.clientSetting[`1000_${type}`] = [...ids.slice(0, 5), 0, ids[6]].join()),
+  };
+  for (const [what, change] of Object.entries(changes)) {
+    const before = sideOfPlayer(player, type);
+    expect(sideOfPlayer(player, type)).toBe(before);
+    change();
+    expect(sideOfPlayer(player, type), what).not.toEqual(before);
+  }
 });

@@ -24,11 +24,10 @@ import {
   getStepsConfigByStepId,
 } from "#services/heroes/heroTables.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import type { Player } from "#server/core/Player.ts";
+import { perPlayer, type Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { skinOf } from "#server/heroes/heroSkins.ts";
-import { attributesOfHero } from "#server/services/power.ts";
-import { withLentLevel } from "#server/heroes/resonanceCells.ts";
+import { attributesOf, type OwnedHero, ownedHero } from "#server/services/power.ts";
 import { refinedDamage, weaponBonuses, weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { type Combatant, type Strength, weaponSlot } from "./Fighter.ts";
 import type { Side } from "./Fight.ts";
@@ -97,19 +96,45 @@ export function sideOfIds(
 ): Side {
   const { byId } = heroesOf(player);
   const heroes = ids.slice(0, weaponSlot).map(String);
-  const recruits = heroes.flatMap((id, pos) => {
+  const members = heroes.flatMap((id, pos): Member[] => {
     // Nobody stands in two places.
     const own = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
     if (!own || left[id] === 0) return [];
     const hero = inForm(player, own, type);
     const trained = trainings.flatMap((training) => training(player, hero, type));
-    const attributesWith = (shared: Bonuses) => attributesOfHero(player, hero, shared);
-    const growth = growthOf(withLentLevel(player, hero));
     const skinID = hero === own ? skinOf(player, id) : 0;
-    return { pos, growth, skinID, trained, attributesWith, hp: left[id] };
+    return [{ pos, owned: ownedHero(player, hero), skinID, trained, hp: left[id] }];
   });
-  return ownSide(player, recruits, ids[weaponSlot]);
+  const leader = leaderOf(player, ids[weaponSlot]);
+  const source = JSON.stringify([leader, members]);
+  const kept = sidesOf(player);
+  const last = kept.get(type);
+  if (last?.source === source) return last.side;
+  const side = ownSide(leader, members.map(recruited));
+  kept.set(type, { source, side });
+  return side;
 }
+
+/** A hero of a player in his place, with all that his strength is reckoned from. */
+interface Member {
+  pos: number;
+  owned: OwnedHero;
+  skinID: number;
+  trained: Bonuses;
+  hp?: number;
+}
+
+const recruited = ({ owned, ...member }: Member): Recruit => ({
+  ...member,
+  growth: growthOf(owned.hero),
+  attributesWith: (shared) => attributesOf(owned, shared),
+});
+
+/**
+ * The last side of each player for each kind of fight. To reckon the strength of heroes takes far longer than to gather
+ * what it follows from: as long as that is the same, the side is, too.
+ */
+const sidesOf = perPlayer(() => new Map<FightTypeEnum | undefined, { source: string; side: Side }>());
 
 /** A hero who fights for somebody without being his. */
 export interface Hireling {
@@ -129,18 +154,27 @@ export function sideOfHired(
   const recruits = hired.flatMap((one, pos) =>
     one ? { ...recruit(pos, one.hero, one.star, one.level), trained: one.trained } : [],
   );
-  return ownSide(player, recruits, weapon);
+  return ownSide(leaderOf(player, weapon), recruits);
+}
+
+/** Whom a side belongs to, with the super weapon that he has chosen. */
+function leaderOf(player: Player, weaponId?: string | number) {
+  const { name: nickname, head, level, picframeID = 0 } = player.info;
+  const weapon = weaponsOf(player).get(Number(weaponId));
+  return {
+    team: { nickname, head, level, picframeID },
+    weapon,
+    added: weapon && weaponBonuses(player, weapon),
+  };
 }
 
 /** Whoever fights for a player, and the super weapon behind them. */
-function ownSide(player: Player, recruits: readonly Recruit[], weaponId?: string | number): Side {
-  const { name, head, level, picframeID = 0 } = player.info;
-  const owned = weaponsOf(player).get(Number(weaponId));
-  const { combatants, power } = train(recruits, owned && weaponBonuses(player, owned));
-  const weapon = owned && weaponOf(owned, combatants);
+function ownSide({ team, weapon, added }: ReturnType<typeof leaderOf>, recruits: readonly Recruit[]): Side {
+  const { combatants, power } = train(recruits, added);
+  const striking = weapon && weaponOf(weapon, combatants);
   return {
-    team: { nickname: name, head, level, battlePower: power, picframeID },
-    combatants: weapon ? [...combatants, weapon] : combatants,
+    team: { ...team, battlePower: power },
+    combatants: striking ? [...combatants, striking] : combatants,
   };
 }
 

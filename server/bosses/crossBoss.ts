@@ -12,6 +12,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
+import type { Strength } from "#server/battle/Fighter.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
@@ -183,9 +184,10 @@ function hit(player: Player, hurt: number, hurtType: number): void {
 answer(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, (player, { m_nUpHeroId }) => {
   const fighter = inBattle(player);
   if (fighter.nextTime > now()) refuse(ReturnCode.notYet);
-  const own = sideOfIds(player, m_nUpHeroId, CROSS_BOSS);
+  const { team, combatants } = sideOfIds(player, m_nUpHeroId, CROSS_BOSS);
   const bonus = Object.values(crossBossFighting.rows[fighter.inspire - 1]?.attr ?? {})[0] ?? 0;
-  for (const { strength } of own.combatants) strength.dam += bonus / 100;
+  const inspired = ({ dam, ...strength }: Strength) => ({ ...strength, dam: dam + bonus / 100 });
+  const own = { team, combatants: combatants.map((one) => ({ ...one, strength: inspired(one.strength) })) };
   const { report, left } = fight(player, CROSS_BOSS, bossSide(groupToday(), boss), undefined, {
     own,
     alwaysWon: true,

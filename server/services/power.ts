@@ -36,7 +36,7 @@ export function addBonuses(feature: Feature, source: Source): void {
 }
 
 /** What features give to a hero. */
-export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
+function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   const from = (feature: Feature) => sources.get(feature)?.(player, hero) ?? [];
   return {
     bonds: from("bonds"),
@@ -51,9 +51,24 @@ export function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
 /** What the player's throne gives to every hero. */
 const throneOf = ({ info }: Player): Bonuses => bonusesIn(ThroneRank.rows[info.sealkingId - 1]?.SkillId);
 
-/** The attributes of a player's hero, by the same rules as in the game. In a fight the side adds its bonuses. */
-export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuses = []): HeroAttributes {
+/** All that the attributes of a player's hero are reckoned from: the hero as it fights, and what raises it. */
+export interface OwnedHero {
+  hero: CardInfo;
+  throne: Bonuses;
+  features: FeatureBonuses;
+}
+
+export function ownedHero(player: Player, owned: CardInfo): OwnedHero {
   const hero = withLentLevel(player, owned);
+  return { hero, throne: throneOf(player), features: bonusesOf(player, hero) };
+}
+
+/** The attributes of a player's hero, by the same rules as in the game. */
+export const attributesOfHero = (player: Player, owned: CardInfo): HeroAttributes =>
+  attributesOf(ownedHero(player, owned));
+
+/** In a fight the side adds its bonuses. */
+export function attributesOf({ hero, throne, features }: OwnedHero, shared: Bonuses = []): HeroAttributes {
   const row = getConfigByDefId(hero.DefId)!;
   const growth = {
     card: row,
@@ -63,10 +78,7 @@ export function attributesOfHero(player: Player, owned: CardInfo, shared: Bonuse
   };
   const trainings = Object.fromEntries(hero.cardHold.map((hold: HPCardHoldInfo) => [hold.holdType, hold]));
   const record = { type: row.type, holdDatas: trainings } as never;
-  return new HeroAttributes(
-    growth,
-    new HeroBonuses(hero, record, [...throneOf(player), ...shared], bonusesOf(player, hero)),
-  );
+  return new HeroAttributes(growth, new HeroBonuses(hero, record, [...throne, ...shared], features));
 }
 
 export function powerOf(player: Player, hero: CardInfo): number {
