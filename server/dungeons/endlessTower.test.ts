@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { moveClock } from "#server/core/time.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { mayClimb, runOf, towerOf } from "./endlessTower.ts";
@@ -14,7 +15,11 @@ import { mayClimb, runOf, towerOf } from "./endlessTower.ts";
 const { code } = HP_proto;
 
 let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
+beforeAll(async () => {
+  server = await start();
+  // In the morning, so that no day ends before it should.
+  moveClock(midnight(now()) + 1.25 * day - now());
+});
 afterAll(() => server.end());
 
 const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(Math.random() * items.length)]!;
