@@ -6,7 +6,7 @@ import { writeFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile } from "#net/older/olderMessage.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, Refusal } from "#server/core/answers.ts";
+import { answer, Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { olderLists } from "#server/core/bodies.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "./main.ts";
@@ -46,7 +46,9 @@ test("a new account creates its role, enters, and finds its settings at the next
 
   const other = await TestClient.connect(server.port);
   await other.ask(LOGIN_C, { Puid: "bert" });
-  await expect(other.ask(ROLE_CREATE_C, { RoleName: "Anna" })).rejects.toThrow("7");
+  await expect(other.ask(ROLE_CREATE_C, { RoleName: "Anna" })).rejects.toThrow(
+    new Refusal(ReturnCode.nameTaken),
+  );
 });
 
 test("whoever logs in again takes the place of the first connection", async () => {

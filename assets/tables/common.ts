@@ -1,6 +1,7 @@
 import { shortComments } from "#assets/texts/comments.ts";
 import { table } from "#declarations/tables.ts";
 import { tutorialFight, tutorialReward } from "./battles/tutorialFight.ts";
+import { totalsInPass } from "./warBreakLv2.ts";
 
 /** One tuning constant: a number, a text, a list or an object. */
 export interface CommonRow {
@@ -220,7 +221,7 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
   "battle pass": {
     120002: [2000, "more experience a week with the privilege"],
     120004: ["60000_20510_1", "hero shown on the first picture"],
-    120005: ["10000_1001_1500,30000_20009_11,30000_20005_28,30000_20002_30", "gifts shown on the second one"],
+    120005: [totalsInPass(1001, 20009, 20005, 20002), "gifts shown on the second one"],
     120006: ["30000_20314_1", "bloodline item shown on the third one"],
     120007: [4, "days of the discount"],
     120107: [14, "days of the short pass"],

@@ -1,7 +1,6 @@
 import { AssistantItemType } from "#declarations/assistant.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
-import { friend } from "./friend.ts";
 import { mainFb } from "./mainFb.ts";
 import { wayPicture } from "./Jump.ts";
 
@@ -95,9 +94,6 @@ const rows: SecretaryRow[] = [
     openID: 203,
     left: 1,
     name: "赠送友情点",
-    dataType: MyData,
-    data: "json.dailyTask.friendGifts",
-    max: friend.rows[0]!.giftMax,
   },
   {
     ...usual,

@@ -96,3 +96,19 @@ export const warBreakLv2 = table(
     ...(lv === 1 && pass),
   })),
 );
+
+/** What the whole pass holds of some items, with all of its tracks unlocked. */
+export const totalsInPass = (...items: number[]): string =>
+  items
+    .map((item) => {
+      const gifts = warBreakLv2.rows
+        .flatMap((row) => [row.drop1, row.drop2, row.drop3, row.unlockAward2, row.unlockAward3])
+        .join()
+        .split(",")
+        .map((gift) => gift.split("_").map(Number));
+      return textOf(
+        item,
+        gifts.reduce((sum, [, id, count]) => sum + (id === item ? count! : 0), 0),
+      );
+    })
+    .join();

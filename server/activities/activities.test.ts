@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -54,7 +55,7 @@ test("an activity of the calendar runs for its days and ends once; then a player
   moveClock(day);
   await vi.waitFor(() => expect(listed()).toBeUndefined(), 3000);
   expect([run.isOn(), stateOf(vera).draws, ends]).toEqual([false, 5, 1]);
-  expect(() => run.mustBeOn()).toThrow("36");
+  expect(() => run.mustBeOn()).toThrow(new Refusal(ReturnCode.activityOver));
   await client.say("s_activity_998_1");
   expect([run.round(), stateOf(vera).draws]).toEqual([1, 0]);
   await client.say("s_activity_998_0");
@@ -80,6 +81,9 @@ test("a level that is reached brings its pack, once, and a later login the time 
   endPack(playerNamed("paul")!, "1010");
   await later.ask(HP_proto.sys.HEART_BEAT, {});
   expect(offered(later)).toEqual([0, []]);
+  // The heroes from the start are no occasion, the next one with as many stars is.
+  await later.say("s_addCard_10510_1_20_5");
+  expect(offered(later)).toEqual([1, [1]]);
 });
 
 test("how often an offer has come by itself is remembered", async () => {
@@ -93,9 +97,9 @@ test("the level fund pays once for each level that is reached, after it was boug
   const client = await TestClient.join(server.port, "otto");
   const claim = (id: number) => client.ask(GROWN_FUND_REWARD_C, { id });
   await client.say("s_add_10000_1004_300000");
-  await expect(claim(1)).rejects.toThrow("1");
+  await expect(claim(1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   buyLevelFund(playerNamed("otto")!);
   await claim(1);
-  for (const id of [1, 14, 15]) await expect(claim(id)).rejects.toThrow("1");
+  for (const id of [1, 14, 15]) await expect(claim(id)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(await client.ask(GROWN_FUND_INFO_C, {})).toMatchObject({ isBuyId: true, isGotRewardId: [1] });
 });

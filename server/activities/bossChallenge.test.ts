@@ -10,6 +10,7 @@ import { ChallengeAward } from "#declarations/activities.ts";
 import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 
@@ -59,8 +60,9 @@ test("fights cost what the day says, boxes open once, and places are paid when t
 
   const boxes = [0, 1, 2, 3, 4].map((index) => 100 * stageId + 10 + index);
   const [last, ...opened] = boxes.toReversed();
-  for (const box of opened) expect([await claim(client, box), await claim(client, box)]).toEqual([0, 12]);
-  expect(await claim(client, 100 * stageId + 20), "a place is no box").toBe(1);
+  for (const box of opened)
+    expect([await claim(client, box), await claim(client, box)]).toEqual([0, ReturnCode.alreadyTaken]);
+  expect(await claim(client, 100 * stageId + 20), "a place is no box").toBe(ReturnCode.failed);
 
   const { SelfRank, RankInfo } = await client.ask(code.PROF_RANK_LIST_C, { ProfType: 52 });
   expect([SelfRank, RankInfo.length > 10]).toEqual([info.rankId, true]);

@@ -10,12 +10,17 @@ import { sell } from "#server/shop/payments.ts";
 
 const { PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
 
+const starsOf = (player: Player) =>
+  new Map([...heroesOf(player).byId].map(([id, hero]) => [id, getStarConfigByStarId(hero.StarDefId)!.star]));
+
+/** The stars of the heroes that somebody has from the start: the next one with as many counts as his first. */
+const firstStarsOf = perPlayer(starsOf);
+
 function isReached(player: Player, { conditionType, conditionValue }: ConditionGiftRow): boolean {
   if (conditionType === 1) return player.info.level >= conditionValue;
   const star = conditionType - 199;
-  return [...heroesOf(player).byId.values()].some(
-    ({ StarDefId }) => getStarConfigByStarId(StarDefId)!.star >= star,
-  );
+  const before = firstStarsOf(player);
+  return [...starsOf(player)].some(([id, now]) => now >= star && (before.get(id) ?? 0) < star);
 }
 
 /**

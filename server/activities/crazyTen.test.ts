@@ -1,13 +1,14 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { draw } from "#assets/tables/draw.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
-const [notYet, taken] = [6, 12];
+const { notYet, alreadyTaken: taken } = ReturnCode;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));

@@ -3,12 +3,11 @@ import { serverDay, day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, Moment, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
-import { now } from "#server/core/time.ts";
 import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { onSpent, tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
@@ -116,8 +115,7 @@ onSpent(MoneyType.DIADOM, (player, count) => {
 
 function mustBeOpen(): void {
   run.mustBeOn();
-  const opens = serverDay(run.begin(), opened) + (conf.common.open_time - 1) * day;
-  if (now() < opens) refuse(ReturnCode.notYet);
+  notBefore(serverDay(run.begin(), opened) + (conf.common.open_time - 1) * day);
 }
 
 answer(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, (player, { m_nPos: position }) => {

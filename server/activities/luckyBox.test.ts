@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity201 } from "#assets/tables/blackMarket.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { drawFrom } from "./luckyBox.ts";
@@ -26,7 +27,7 @@ test("draws bring what is on display, and their points open each chest once in a
   const info = () => client.ask(code.ACTIVITY_201_INFO_C, { type: 1 });
   const draw = (num: number) => client.ask(code.ACTIVITY_201_DRAW_C, { type: 1, num });
   const open = (place: number) => client.ask(code.ACTIVITY_201_AWARD_C, { type: 1, awardId: 50_000 + place });
-  expect(await outcome(draw(1))).toBe(3);
+  expect(await outcome(draw(1))).toBe(ReturnCode.notEnough);
   await client.say("s_add_30000_20012_105");
   const { items } = await info();
   expect(items).toHaveLength(8);
@@ -39,10 +40,10 @@ test("draws bring what is on display, and their points open each chest once in a
   for (const { id, num } of itemData) expect(num).toBeLessThanOrEqual(rows.get(id)!.limitNum || 100);
   await draw(1);
   for (const place of [1, 2, 3, 4]) await open(place);
-  expect(await outcome(open(2))).toBe(12);
+  expect(await outcome(open(2))).toBe(ReturnCode.alreadyTaken);
   await open(5);
   expect(await info()).toMatchObject({ activeValue: 10, awardIds: [] });
-  expect(await outcome(open(1))).toBe(6);
+  expect(await outcome(open(1))).toBe(ReturnCode.notYet);
 
   const { Record } = await client.ask(code.ACTIVITY_201_RECORD_INFO, {});
   expect(Record.map(({ type, Records }) => [type, Records.length > 8])).toEqual([

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity403 } from "#assets/tables/luckyWheel.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -38,7 +39,11 @@ test("from its first day to its last the wheel turns free once a day, and gives 
   expect(await draw(10)).toEqual([0, 1]);
   dropTokens();
   await client.say("s_add_10000_1001_10000");
-  expect([await outcome(draw(10)), await outcome(draw(2)), await outcome(draw(0))]).toEqual([5, 1, 1]);
+  expect([await outcome(draw(10)), await outcome(draw(2)), await outcome(draw(0))]).toEqual([
+    ReturnCode.noMoreToday,
+    ReturnCode.failed,
+    ReturnCode.failed,
+  ]);
   moveClock(day);
   expect(await draw(1)).toEqual([0, 10]);
 
@@ -48,7 +53,10 @@ test("from its first day to its last the wheel turns free once a day, and gives 
   for (const { id, num } of itemData) if (grand.includes(id)) expect(num).toBeLessThanOrEqual(1);
 
   moveClock(6 * day);
-  expect([await outcome(info()), await outcome(draw(1))]).toEqual([36, 36]);
+  expect([await outcome(info()), await outcome(draw(1))]).toEqual([
+    ReturnCode.activityOver,
+    ReturnCode.activityOver,
+  ]);
   // The next run has all prizes again.
   await client.say("s_activity_403_1");
   expect((await info()).itemData.every(({ num }) => !num)).toBe(true);
@@ -62,5 +70,5 @@ test("its packs are sold as often as they are left", async () => {
   await client.ask(SHOP_ORDER_C, { GoodsId: "40305" });
   await new Promise((resolve) => setTimeout(resolve, 1100));
   expect(await times()).toEqual([0, 0, 0, 0, 1]);
-  expect(await outcome(client.ask(SHOP_ORDER_C, { GoodsId: "40305" }))).toBe(23);
+  expect(await outcome(client.ask(SHOP_ORDER_C, { GoodsId: "40305" }))).toBe(ReturnCode.soldOut);
 });

@@ -113,11 +113,11 @@ test("whoever has not earned a reward, or can't pay a gift, gets nothing and los
   const claim = (taskId: number) =>
     outcome(client.ask(code.TASK_GET_AWARD_C, { taskType: firstList, taskId }));
   const buy = (awardId: number) => outcome(client.ask(code.ACTIVITY_102_GET_AWARD_C, { awardId }));
-  const { notYet, notEnough, failed } = ReturnCode;
+  const { notYet, noBars, failed } = ReturnCode;
   expect([await claim(10_301), await claim(20_101), await claim(10_401)]).toEqual([notYet, notYet, failed]);
   expect([await buy(20_401), await buy(10_403), await buy(10_101)]).toEqual([notYet, failed, failed]);
   take(player, `10000_1001_${amountOf(player, 1001) - 100}`);
-  expect([await buy(10_402), amountOf(player, 1001)]).toEqual([notEnough, 100]);
+  expect([await buy(10_402), amountOf(player, 1001)]).toEqual([noBars, 100]);
 });
 
 test("what is done and was not claimed in the seven days comes by mail, once", async () => {

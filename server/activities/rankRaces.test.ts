@@ -3,6 +3,7 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { card } from "#assets/tables/card.ts";
 import { day } from "#declarations/days.ts";
 import { code } from "#schema/HP_proto.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { enterGuild, everyGuild } from "#server/guild/guilds.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
@@ -54,9 +55,9 @@ test("deeds count from the beginning of their race to its end", async () => {
   expect(await board()).toMatchObject({ SelfRank: 1, selfScore: 900 });
   const { RankItemInfo } = await client.ask(code.ACTIVITY_112_FRIST_DATA, {});
   expect(RankItemInfo.map(({ rankType }) => rankType)).toEqual([53, 54, 55]);
-  expect(await outcome(client.ask(code.ACTIVITY_112_RANK_DATA, { rankType: 8 }))).toBe(1);
+  expect(await outcome(client.ask(code.ACTIVITY_112_RANK_DATA, { rankType: 8 }))).toBe(ReturnCode.failed);
 
   moveClock(7 * day);
   expect(await prizesOf(client)).toEqual({ 60: firstPrize(31) });
-  expect(await outcome(board())).toBe(36);
+  expect(await outcome(board())).toBe(ReturnCode.activityOver);
 });

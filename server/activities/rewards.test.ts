@@ -7,6 +7,7 @@ import { day, daysOfMonth, midnight, monthOf, nextMonth } from "#declarations/da
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
@@ -14,7 +15,7 @@ import { amountOf } from "#server/services/goods.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
-const [notYet, taken, over] = [6, 12, 36];
+const { notYet, alreadyTaken: taken, activityOver: over, soldOut } = ReturnCode;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -142,7 +143,7 @@ test("a raised hero opens the reward of his star, and a pack, which comes by mai
   await raise();
   await client.say("s_activity_401_1");
   expect(await reached()).toEqual([]);
-  expect([await outcome(claim(1)), await outcome(order())]).toEqual([notYet, 23]);
+  expect([await outcome(claim(1)), await outcome(order())]).toEqual([notYet, soldOut]);
 
   await raise();
   await claim(1);
@@ -154,7 +155,7 @@ test("a raised hero opens the reward of his star, and a pack, which comes by mai
   ]);
   await order();
   await expect.poll(async () => (await reached())[0]!.isBuyRmb, { timeout: 3000 }).toBe(1);
-  expect(await outcome(order())).toBe(23);
+  expect(await outcome(order())).toBe(ReturnCode.soldOut);
 
   moveClock(8 * day);
   expect(await outcome(claim(0))).toBe(over);

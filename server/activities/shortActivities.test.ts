@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { SHOP_BUY_ITEMS, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, GET_ACTIVITY_LIST_C } = HP_proto.code;
@@ -23,14 +24,15 @@ test("whoever comes on a second day takes the hero of that task, once", async ()
   const first = await TestClient.join(server.port, "newcomer");
   const take = (client: TestClient, m_nType: number) =>
     client.ask(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, { m_nType });
-  await expect(take(first, 2)).rejects.toThrow("1");
+  await expect(take(first, 2)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await first.say("s_age_1");
 
   const client = await TestClient.join(server.port, "newcomer");
   await take(client, 2);
   expect(changed(client, UPDATE_GET_HERO_ACTIVITY_DATA)).toEqual({ sign2: 1, reward2: 1 });
   expect(client.pushed(CARD_INFO_SYNC_S)!.CardInfos).toHaveLength(1);
-  for (const reward of [1, 2, 4, 5]) await expect(take(client, reward)).rejects.toThrow("1");
+  for (const reward of [1, 2, 4, 5])
+    await expect(take(client, reward)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   const running = async (one: TestClient) =>
     (await one.ask(GET_ACTIVITY_LIST_C, {})).Activity.map(({ ActivityId }) => ActivityId);
@@ -44,19 +46,19 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
   const ask = async (m_nOpt: number, m_nData = 0) =>
     (await client.ask(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, { m_nOpt, m_nData })).jsonCard;
   expect(await ask(1), "the free one").toHaveLength(1);
-  await expect(ask(1)).rejects.toThrow("3");
+  await expect(ask(1)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   const buy = (count: number) => client.ask(SHOP_BUY_ITEMS, { id: 20_006, count });
-  await expect(buy(11)).rejects.toThrow("3");
-  for (const count of [0, -1, 0.5]) await expect(buy(count)).rejects.toThrow("1");
+  await expect(buy(11)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  for (const count of [0, -1, 0.5]) await expect(buy(count)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await buy(10);
   const cards = await ask(2);
   expect(cards).toHaveLength(10);
   expect(cards.map(({ ItemId }: { ItemId: number }) => ItemId)).toContain(40_511);
 
   expect(changed(client, UPDATE_PLAYER_DYNAMIC_ACTIVITY)[108]).toMatchObject({ score: 110 });
-  await expect(ask(3, 2)).rejects.toThrow("1");
+  await expect(ask(3, 2)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(await ask(3, 1)).toEqual([]);
-  await expect(ask(3, 1)).rejects.toThrow("1");
+  await expect(ask(3, 1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const { m_nMyScore, m_vecRank } = await client.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 9 });
   expect([m_nMyScore, m_vecRank[0]!.m_strNickname]).toEqual([110, "hilda"]);
 });

@@ -24,7 +24,7 @@ const {
   GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT: CLAIM,
   GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST: ACTIVITIES,
 } = NetConst;
-const { notEnough, notYet, soldOut, alreadyTaken, noMoreToday, activityOver } = ReturnCode;
+const { failed, notEnough, notYet, soldOut, alreadyTaken, noMoreToday, activityOver } = ReturnCode;
 const { THEME_HERO_MONEY: coin, shuijin: crystal, DROP_EXCHANGE_1: silver } = MoneyType;
 
 let server: Awaited<ReturnType<typeof start>>;
@@ -44,7 +44,11 @@ const record = (id: number) => player.json.dynamicActivity[id];
 const toMidnight = () => moveClock(midnight(now()) + day - now());
 
 test("the first draw of a day is free; the others cost coins, give what they tell, and bring the great prize in time", async () => {
-  expect([await outcome(draw(1)), await outcome(draw(1)), await outcome(draw(3))]).toEqual([0, notEnough, 1]);
+  expect([await outcome(draw(1)), await outcome(draw(1)), await outcome(draw(3))]).toEqual([
+    0,
+    notEnough,
+    failed,
+  ]);
   give(player, `30000_${coin}_200`);
   const prizes: number[] = [];
   for (let round = 0; round < 15; round++) {
@@ -67,9 +71,14 @@ test("goods are sold up to their limits, to those who have the means and the lev
   const exchange = (m_nGiftId: number, m_nNum = 1) => outcome(client.ask(EXCHANGE, { m_nGiftId, m_nNum }));
   const crystals = (m_nShopID: number, m_nCount: number) =>
     outcome(client.ask(CRYSTAL_SHOP, { m_nShopID, m_nCount }));
-  expect([await daily(1), await daily(1), await daily(10), await daily(99)]).toEqual([0, soldOut, notYet, 1]);
+  expect([await daily(1), await daily(1), await daily(10), await daily(99)]).toEqual([
+    0,
+    soldOut,
+    notYet,
+    failed,
+  ]);
   expect([await daily(2, 0), await daily(2, 4), await daily(2, 3), await daily(2)]).toEqual([
-    1,
+    failed,
     soldOut,
     0,
     soldOut,
@@ -98,7 +107,7 @@ test("goods are sold up to their limits, to those who have the means and the lev
 test("of the daily gifts one is free; a paid one can be had again after a reset", async () => {
   const ask = (m_nType: number) => outcome(client.ask(DAILY_GIFT, { m_nType }));
   toMidnight();
-  expect([await ask(1), await ask(1), await ask(7)]).toEqual([0, alreadyTaken, 1]);
+  expect([await ask(1), await ask(1), await ask(7)]).toEqual([0, alreadyTaken, failed]);
   const order = () => outcome(client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: "31202" } as never));
   const pay = async () => {
     planPayment(player, 0.01);

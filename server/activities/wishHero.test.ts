@@ -3,6 +3,7 @@ import { activity404Draw } from "#assets/tables/activity404Draw.ts";
 import { activity404Pick } from "#assets/tables/activity404Pick.ts";
 import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -11,7 +12,7 @@ import { amountOf } from "#server/services/goods.ts";
 import { drawFor } from "./wishHero.ts";
 
 const { code } = HP_proto;
-const [failed, noMoreToday, activityOver] = [1, 5, 36];
+const { failed, noMoreToday, activityOver } = ReturnCode;
 const [token, bars] = [20_007, 1001];
 const { id: chooseId, drawId } = activity404Pick.rows[2]!;
 
@@ -66,7 +67,7 @@ test("packs of the activity are sold to their limit, and not after its end", asy
   await expect.poll(bought, { timeout: 3000 }).toEqual([{ id: 1, num: 1 }]);
   expect(amountOf(accountOf("packer")!, token)).toBe(1);
   await client.say("s_activity_404_0");
-  expect(await outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: "40401" }))).toBe(23);
+  expect(await outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: "40401" }))).toBe(ReturnCode.soldOut);
 });
 
 test("the odds that players read are those of the draws", async () => {

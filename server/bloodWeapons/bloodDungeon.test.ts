@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { starsOf } from "./bloodDungeon.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
@@ -38,12 +39,12 @@ test("stages are won one after the other, ten a day, and their stars open boxes"
   const data = () => client.ask(code.BLOOD_DUNGEON_DATA_C, {});
   const claim = (star: number) => client.ask(code.BLOOD_DUNGEON_DRAW_GROUP_C, { dupGroupCid: 1, star });
   expect(await data()).toMatchObject({ status: 2 });
-  await expect(challenge(10_001)).rejects.toThrow("1");
+  await expect(challenge(10_001)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_add_10000_1004_99999999");
   await client.ask(code.SET_SETTING_C, { key: "1000_604", value: "0,0,0,0,0,0,0" });
-  await expect(challenge(10_001)).rejects.toThrow("1");
+  await expect(challenge(10_001)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(await data()).toMatchObject({ status: 1, playerInfo: { remainTimes: 10, nodes: [], groups: [] } });
-  await expect(challenge(10_002)).rejects.toThrow("1");
+  await expect(challenge(10_002)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   await armOne();
   const rewards = [];
@@ -53,18 +54,18 @@ test("stages are won one after the other, ten a day, and their stars open boxes"
     rewards.push(rewardInfo!.ShowItems.length);
   }
   expect(rewards).toEqual(Array.from({ length: 10 }, () => 2));
-  await expect(challenge(10_011)).rejects.toThrow("1");
+  await expect(challenge(10_011)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const again = await challenge(10_001);
   expect([again.remainTimes, again.rewardInfo]).toEqual([0, null]);
 
-  await expect(claim(30)).rejects.toThrow("1");
+  await expect(claim(30)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const { dupGroupItem, rewardInfo } = await claim(10);
   expect(dupGroupItem).toEqual({ dupGroupCid: 1, boxes: [10] });
   expect(rewardInfo!.ShowItems.map(({ ItemId, ItemCount }) => [ItemId, ItemCount])).toEqual([
     [20_044, 5],
     [20_043, 25],
   ]);
-  await expect(claim(10)).rejects.toThrow("1");
+  await expect(claim(10)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const { playerInfo } = await data();
   const stars = playerInfo!.nodes.reduce((sum, node) => sum + node.stars.length, 0);
   expect(await client.ask(code.PROF_RANK_LIST_C, { ProfType: 21 })).toMatchObject({

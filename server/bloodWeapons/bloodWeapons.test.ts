@@ -6,6 +6,7 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { services } from "#shell/start/services.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
@@ -110,7 +111,7 @@ test("a hero needs nine stars, and a refine its price", async () => {
   const bloodEquipId = weapon!.id;
   await expect(
     client.ask(code.BLOOD_EQUIP_DRESS_C, { bloodEquipId, cardId: low.id, type: Dress.wear }),
-  ).rejects.toThrow("1");
+  ).rejects.toThrow(new Refusal(ReturnCode.failed));
   const poor = await TestClient.join(server.port, "poor");
   await poor.say("s_add_40000_1050001_300");
   const equips = poor.pushed(code.BLOOD_EQUIP_ADD_S)!.equips;
@@ -118,7 +119,9 @@ test("a hero needs nine stars, and a refine its price", async () => {
   await expect(poor.ask(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId: own, lockedPoses: [] })).rejects.toThrow(
     "3",
   );
-  await expect(poor.ask(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId })).rejects.toThrow("1");
+  await expect(poor.ask(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 });
 
 test("the summon takes tickets or gold bars, keeps wishes, and pays out its boxes", async () => {
@@ -130,14 +133,18 @@ test("the summon takes tickets or gold bars, keeps wishes, and pays out its boxe
   await draw(14, 0, "13003,0,13008,0");
   expect(state().godEquipIds).toEqual([13_003, 0, 13_008, 0]);
   for (const wrong of ["13003,13003,0,0", "13001,0,0,0", "1"])
-    await expect(draw(14, 0, wrong)).rejects.toThrow("1");
+    await expect(draw(14, 0, wrong)).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (let time = 0; time < 4; time++) await draw(13, 1);
   const { itemInfos } = await client.ask(code.GET_BAG_C, {});
   expect([state().godEquipIntegral, itemInfos.find(({ itemID }) => itemID === 20_045)?.count]).toEqual([
     40, 9,
   ]);
-  await expect(client.ask(code.DRAW_GET_GOD_EQUIP_BOX, { awardId: 270_002 })).rejects.toThrow("1");
+  await expect(client.ask(code.DRAW_GET_GOD_EQUIP_BOX, { awardId: 270_002 })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(code.DRAW_GET_GOD_EQUIP_BOX, { awardId: 270_001 });
   expect(state().godEquipAwards).toEqual([270_001]);
-  await expect(client.ask(code.DRAW_GET_GOD_EQUIP_BOX, { awardId: 270_001 })).rejects.toThrow("1");
+  await expect(client.ask(code.DRAW_GET_GOD_EQUIP_BOX, { awardId: 270_001 })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 });

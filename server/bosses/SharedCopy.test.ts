@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { COPY_EVENT, COPY_OPT, type COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { refuse } from "#server/core/answers.ts";
+import { Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 import { SharedCopy } from "./SharedCopy.ts";
@@ -41,7 +41,7 @@ test("whoever comes into a shared world is told of it after the reply, and the o
     return news[2].info.map(({ m_nPlayerID }: { m_nPlayerID: number }) => m_nPlayerID);
   });
   closed.add("ben");
-  await expect(enter(ben)).rejects.toThrow("5");
+  await expect(enter(ben)).rejects.toThrow(new Refusal(ReturnCode.noMoreToday));
   closed.clear();
   await enter(ben);
   expect((await settled(ben))[2].info).toHaveLength(2);

@@ -9,12 +9,13 @@ import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
+const aWait = expect.toSatisfy(isWait);
 const { UPDATE_CROSSBOSS_START, UPDATE_CROSSBOSS_END } = Const_proto.UpdatePlayerAttrType;
 const hour = 3600;
 const nCopyID = COPY_TYPE.CROSS_BOSS;
@@ -62,13 +63,13 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   moveTo(3, 20.95 * hour);
   expect(await signUp()).toBe(noMoreToday);
   moveTo(3, 21 * hour + 1);
-  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, notYet]);
+  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, aWait]);
   expect([await use(2), await attack(), await use(1), await use(3, 1), await use(3, 1)]).toEqual([
     0,
     0,
     0,
     0,
-    notYet,
+    aWait,
   ]);
   const own = (await news(COPY_EVENT.EVENT_AOI_PLAYERINFO)).at(-1);
   expect(own).toMatchObject({ inspire: 1, resurgence: 1, nextTime: expect.any(Number) });

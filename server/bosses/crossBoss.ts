@@ -14,7 +14,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
 import type { Strength } from "#server/battle/Fighter.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -183,7 +183,7 @@ function hit(player: Player, hurt: number, hurtType: number): void {
 
 answer(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, (player, { m_nUpHeroId }) => {
   const fighter = inBattle(player);
-  if (fighter.nextTime > now()) refuse(ReturnCode.notYet);
+  notBefore(fighter.nextTime);
   const { team, combatants } = sideOfIds(player, m_nUpHeroId, CROSS_BOSS);
   const bonus = Object.values(crossBossFighting.rows[fighter.inspire - 1]?.attr ?? {})[0] ?? 0;
   const inspired = ({ dam, ...strength }: Strength) => ({ ...strength, dam: dam + bonus / 100 });
@@ -221,7 +221,7 @@ const options: Readonly<Record<number, (player: Player, fighter: Fighter, skill:
   /** Calls something down on the boss. */
   3(player, { skillTime }, skill) {
     const row = crossBossCommandSkill.rows.find(({ id }) => id === skill) ?? refuse(ReturnCode.failed);
-    if ((skillTime[skill] ?? 0) > now()) refuse(ReturnCode.notYet);
+    notBefore(skillTime[skill] ?? 0);
     skillTime[skill] = now() + row.cd;
     hit(player, Math.round(row.skillMod1 * Number(player.info.combat)), called);
   },

@@ -7,13 +7,14 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
 import { warriors } from "./skyWarriors.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
+const aWait = expect.toSatisfy(isWait);
 const { SKY, COMMON } = COPY_OPT;
 const nCopyID = COPY_TYPE.SKY_WAR;
 
@@ -47,7 +48,7 @@ const news = (wanted: COPY_EVENT) =>
 
 test("an evening of the sky war: its bosses lose what everybody takes from them", async () => {
   moveClock(midnight(now()) + day + 20 * 3600 + 10 - now());
-  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, notYet]);
+  expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, aWait]);
   expect(await outcome(operate(SKY.CLEAR_ATTACK_CD))).toBe(0);
   expect(await attack()).toBe(0);
   const [, townsman] = news(COPY_EVENT.EVENT_AOI_ADD)[0];

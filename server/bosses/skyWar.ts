@@ -9,7 +9,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
@@ -159,7 +159,7 @@ answer(NetConst.GW_CLIENT_VAR_INFO, (_player, { m_nType }) => ({
 
 answer(NetConst.GW_CLIENT_SKY_BATTLE, (player, { upCardIndexArr }) => {
   if (!world.players.has(player) || (fsm !== BATTLE && fsm !== ROLL)) refuse(ReturnCode.notYet);
-  if (warriorOf(player).nextAttackTime > now()) refuse(ReturnCode.notYet);
+  notBefore(warriorOf(player).nextAttackTime);
   return { jsonReport: attack(player, upCardIndexArr), jsonDrop: {} };
 });
 

@@ -22,6 +22,7 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { contentsOf, drawn, give, rewardItems, take, together } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { bossSide, lostIn } from "./bossSide.ts";
@@ -92,6 +93,7 @@ function attack(player: Player) {
   const enemies = bossSide(battleId[presentDay()]!, { level, hp, whole, share });
   const { left, battleInfo } = fight(player, WORLD_BOSS, enemies, undefined, { alwaysWon: true });
   did(player, "worldBosses");
+  searchTokens(player, Place.worldBoss);
   const hurt = lostIn(hp, left[1]);
   const isDead = wound(player, hurt);
   const { preciousDrop, killDrop, mustDrop } = rowOf(level);

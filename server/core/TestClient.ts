@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { WebSocket } from "ws";
+import { waitCode } from "#assets/tables/serverTexts.ts";
 import { SendMsg } from "#net/codec/SendMsg.ts";
 import { replies } from "#net/codec/replies.ts";
 import { type Frame, readFrame, writeFrame } from "#net/frames.ts";
@@ -92,6 +93,9 @@ export const outcome = (answer: Promise<unknown>): Promise<number> =>
     () => 0,
     (reason: Refusal) => reason.code,
   );
+
+/** Whether a return code says how long the player has to wait. */
+export const isWait = (code: number): boolean => code > waitCode(0);
 
 let strangers = 0;
 /** Accounts may be called anything, roles may not. */

@@ -1,61 +1,66 @@
+import { waitCode } from "#assets/tables/serverTexts.ts";
 import { guarded } from "#engine/errors.ts";
 import type { MessageId } from "#net/messages.ts";
 import type { Asked, Given } from "./bodies.ts";
 import type { Player } from "./Player.ts";
 import type { Session } from "./Session.ts";
+import { now } from "./time.ts";
 
 /** Return codes of the server itself. The client shows the text that "ErrorCode.json" has for a code. */
 export enum ReturnCode {
-  failed = 1,
-  notLoggedIn = 2,
-  /** Too few items or too little money. */
-  notEnough = 3,
-  /** No place for more heroes. */
-  noRoom = 4,
-  /** What can be done so often a day has been done. */
-  noMoreToday = 5,
-  /** What is asked for has not been reached. */
-  notYet = 6,
   nameTaken = 7,
-  alreadyTaken = 12,
+  /** Too few gold bars. */
+  noBars = 14,
+  // These numbers are the trial server's own
+  failed = 100_101,
+  notLoggedIn = 100_102,
+  /** Too few items or too little of another currency. */
+  notEnough = 100_103,
+  /** No place for more heroes. */
+  noRoom = 100_104,
+  /** What can be done so often a day has been done. */
+  noMoreToday = 100_105,
+  /** What is asked for has not been reached. */
+  notYet = 100_106,
+  alreadyTaken = 100_112,
   /** A gift code that does not exist or was used. */
-  wrongCode = 13,
-  noSuchPlayer = 14,
+  wrongCode = 100_113,
+  noSuchPlayer = 100_114,
   /** So many friends are allowed: the player's own, and those of the other one. */
-  friendsFull = 15,
-  otherFriendsFull = 16,
-  applicationsFull = 17,
-  blackListFull = 18,
+  friendsFull = 100_115,
+  otherFriendsFull = 100_116,
+  applicationsFull = 100_117,
+  blackListFull = 100_118,
   /** The player has blocked the other one. */
-  isBlocked = 19,
+  isBlocked = 100_119,
   /** No place for more blood weapons. */
-  noRoomForWeapons = 20,
-  paymentFailed = 21,
+  noRoomForWeapons = 100_120,
+  paymentFailed = 100_121,
   /** The same goods are being paid for. */
-  paymentUnderWay = 22,
-  soldOut = 23,
-  noGuild = 24,
+  paymentUnderWay = 100_122,
+  soldOut = 100_123,
+  noGuild = 100_124,
   /** The player's rank in the guild is too low. */
-  notAllowed = 25,
-  guildFull = 26,
-  guildNameTaken = 27,
-  /** He has left a guild a short while ago. */
-  guildWait = 28,
-  deputiesFull = 29,
+  notAllowed = 100_125,
+  guildFull = 100_126,
+  guildNameTaken = 100_127,
+  deputiesFull = 100_129,
   /** He is in a guild already, or the one whom it is about. */
-  inGuild = 30,
+  inGuild = 100_130,
   /** Somebody else has the seat by now. */
-  seatTaken = 31,
-  nothingEarned = 32,
+  seatTaken = 100_131,
+  nothingEarned = 100_132,
+  /** The day's commission needs more. */
+  tokensMissing = 100_137,
   /** Others took all that could be robbed. */
-  packetEmpty = 41,
+  packetEmpty = 100_141,
   /** The opponent is not there any more. */
-  hasLeft = 33,
+  hasLeft = 100_133,
   /** Rewards are claimed in their order. */
-  earlierFirst = 34,
+  earlierFirst = 100_134,
   /** The world boss has lost its last level. */
-  bossFallen = 35,
-  activityOver = 36,
+  bossFallen = 100_135,
+  activityOver = 100_136,
 }
 
 export class Refusal extends Error {
@@ -67,6 +72,11 @@ export class Refusal extends Error {
 /** Ends the answer to a request: the client gets the code and nothing else. */
 export function refuse(code: number): never {
   throw new Refusal(code);
+}
+
+/** Refuses what has to wait until a time, and says how long that is. */
+export function notBefore(time: number): void {
+  if (now() < time) refuse(waitCode(time - now()));
 }
 
 type Handler = (session: Session, values: any) => object | void;

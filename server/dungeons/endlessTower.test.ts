@@ -5,6 +5,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { act } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
@@ -60,9 +61,9 @@ test("a run goes on where it was after each new login, with and without the play
   const offerOf = (client: TestClient) => client.pushed(code.ENDLESS_TOWER_SKILL_PUSH_S)!;
   const fight = (client: TestClient) => client.ask(code.ENDLESS_TOWER_FIGHT_C, {});
   let client = await enter();
-  await expect(fight(client)).rejects.toThrow("6");
+  await expect(fight(client)).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await client.say("s_add_10000_1004_99999999");
-  await expect(fight(client)).rejects.toThrow("1");
+  await expect(fight(client)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_addCard_10510_5_200_9");
   const heroes = client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
   await client.ask(code.SET_SETTING_C, { key: "1000_207", value: [...heroes, 0, 0].join() });
@@ -86,9 +87,9 @@ test("a run goes on where it was after each new login, with and without the play
 
   const choose = (skillId: number) =>
     client.ask(code.ENDLESS_TOWER_CHOOSE_SKILL_C, { skillId, isAutoChooseSkill: 1 });
-  await expect(choose(999)).rejects.toThrow("1");
+  await expect(choose(999)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await choose(offer.skillIds[0]!);
-  await expect(choose(offer.skillIds[0]!)).rejects.toThrow("1");
+  await expect(choose(offer.skillIds[0]!)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(batchOf(client)!.battleInfo[0]).toMatchObject({ fbId: 6, skillIds: [offer.skillIds[0]] });
   moveClock(90);
   await client.ask(HP_proto.sys.HEART_BEAT, {});
@@ -109,9 +110,9 @@ test("reached floors pay in their order, once, and places each midnight", async 
   const tower = () => client.pushed(code.ENDLESS_TOWER_SYNC_S)!.EndlessTowerInfo!;
   const claim = (awardId: number) => client.ask(code.ENDLESS_TOWER_REACH_AWARD_C, { awardId });
   expect(tower().dayHighTowerId).toBeGreaterThanOrEqual(10);
-  await expect(claim(10)).rejects.toThrow("12");
+  await expect(claim(10)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   expect((await claim(5)).RewardInfo!.ShowItems).toHaveLength(2);
-  await expect(claim(5)).rejects.toThrow("12");
+  await expect(claim(5)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   await claim(10);
   expect(tower().ingAwardId).toBe(10);
 

@@ -4,6 +4,7 @@ import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -49,23 +50,23 @@ async function traveller(name: string, stage: number, level: number, star: numbe
 
 test("fifteen passes are won in a row, their boxes opened once, and both come back with the week", async () => {
   const { player, choose, scout, fight, open, sleep, told } = await traveller("guide", 1, 200, 6);
-  await expect(choose(3)).rejects.toThrow("6");
-  await expect(fight()).rejects.toThrow("1");
+  await expect(choose(3)).rejects.toThrow(new Refusal(ReturnCode.notYet));
+  await expect(fight()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await choose(1);
-  await expect(fight()).rejects.toThrow("1");
+  await expect(fight()).rejects.toThrow(new Refusal(ReturnCode.failed));
   const before = amountOf(player, MoneyType.StarCoin);
   for (let pass = 1; pass <= passCount; pass++) {
-    if (boxPasses.includes(pass)) await expect(open(pass)).rejects.toThrow("6");
+    if (boxPasses.includes(pass)) await expect(open(pass)).rejects.toThrow(new Refusal(ReturnCode.notYet));
     await scout();
     expect(told().enemyArr).toHaveLength(pass);
     expect(await fight()).toMatchObject({ jsonReport: { winTeamID: 1 }, jsonDrop: { 10000: {} } });
     expect(told().battleIndex).toBe(pass);
     if (!boxPasses.includes(pass)) continue;
     await open(pass);
-    await expect(open(pass)).rejects.toThrow("12");
+    await expect(open(pass)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   }
   expect(amountOf(player, MoneyType.StarCoin) - before).toBe(100);
-  await expect(scout()).rejects.toThrow("1");
+  await expect(scout()).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   await choose(2);
   expect(told()).toMatchObject({ difficulty: 2, battleIndex: 0 });
@@ -81,7 +82,7 @@ test("wounds stay until the night is over, and young heroes stay at home", async
   await scout();
   expect(await fight()).toMatchObject({ jsonReport: { winTeamID: 2 } });
   expect(Object.values(told().battleCardMap)).toEqual([0, 0, 0, 0, 0, 0]);
-  await expect(fight()).rejects.toThrow("1");
+  await expect(fight()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await sleep(1);
   expect(told().battleCardMap).toEqual({});
   await fight();
@@ -89,5 +90,5 @@ test("wounds stay until the night is over, and young heroes stay at home", async
   const young = await traveller("young", 1, 39, 4);
   await young.choose(1);
   await young.scout();
-  await expect(young.fight()).rejects.toThrow("1");
+  await expect(young.fight()).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

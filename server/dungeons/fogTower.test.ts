@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { floors } from "#assets/tables/fogTower/rewards.ts";
+import { waitCode } from "#assets/tables/serverTexts.ts";
 import { shadiaoanswer } from "#assets/tables/shadiaoanswer.ts";
 import { furtherEvents, shadiaotype } from "#assets/tables/shadiaotype.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -11,7 +12,7 @@ import { PayConst, RightConst } from "#declarations/shops.ts";
 import type { Cell, Maze } from "#dungeons/fogTower/records.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { Refusal } from "#server/core/answers.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -140,12 +141,12 @@ test("a season: hoes and mines take their time, rewards and ways back are for th
   const ask = async (m_strPos: string) => (await client.ask(GW_CLIENT_QUERY_POS_EVENT, { m_strPos })).strData;
   const beside = "2,1";
 
-  await expect(does(Operation.DIG, beside)).rejects.toThrow("6");
+  await expect(does(Operation.DIG, beside)).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await client.say("s_add_10000_1004_900000000");
   expect(Object.keys(told(Kind.UPDATE_MAZE_DATA).eventMap)).toHaveLength(3);
 
   for (const far of ["8,4", "0,1", "1,1", "02,1"])
-    await expect(does(Operation.DIG, far)).rejects.toThrow("1");
+    await expect(does(Operation.DIG, far)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await does(Operation.DIG, beside);
   expect([Object.keys(told(Kind.UPDATE_MAZE_POS_DIG)), told(Kind.UPDATE_MAZE_HOE).count]).toEqual([
     [beside],
@@ -158,10 +159,10 @@ test("a season: hoes and mines take their time, rewards and ways back are for th
   setCell(player, beside, { event: FogTowerEventType.DIAMOND, collected: 0 });
   await does(Operation.COLLECT_MOUNT, beside);
   expect(await ask(mine)).toMatchObject({ rewarded: 0, dropMap: { 10_000: { 1002: 55_000 } } });
-  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow("6");
+  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow(new Refusal(waitCode(900)));
   moveClock(900);
   await does(Operation.REWARD_MOUNT, mine);
-  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow("12");
+  await expect(does(Operation.REWARD_MOUNT, mine)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
 
   setCell(player, beside, { event: furtherEvents.quiz, collected: 0 });
   await ask(beside);
@@ -173,18 +174,18 @@ test("a season: hoes and mines take their time, rewards and ways back are for th
   expect(told(Kind.UPDATE_DROP_DATA)).toMatchObject({ dropType: 4 });
 
   score(player, 100);
-  await expect(does(Operation.REWARD_SCORE, "1,1|1,2")).rejects.toThrow("6");
+  await expect(does(Operation.REWARD_SCORE, "1,1|1,2")).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: String(PayConst.SHA_DIAO) });
   await vi.waitFor(() => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toBeDefined(), 3000);
   await does(Operation.REWARD_SCORE, "1,1|1,2");
   expect(told(Kind.UPDATE_MAZE_DATA).scoreReward).toEqual(["1,1", "1,2"]);
-  await expect(does(Operation.REWARD_SCORE, "1,1")).rejects.toThrow("12");
+  await expect(does(Operation.REWARD_SCORE, "1,1")).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
 
-  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow("6");
+  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow(new Refusal(ReturnCode.notYet));
   player.jsonExt.mazeMaxStage = 4;
   for (const floor of ["4", "1", "4"]) await does(Operation.RESET_STAGE, floor);
   expect(told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 4, resetCount: 3 });
-  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow("5");
+  await expect(does(Operation.RESET_STAGE, "4")).rejects.toThrow(new Refusal(ReturnCode.noMoreToday));
 
   score(player, 100);
   setCell(player, entry, { event: FogTowerEventType.MONEY, collected: 0 });

@@ -17,7 +17,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { duel } from "#server/battle/battles.ts";
 import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { createGoodsArr } from "#services/items/rewards.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -138,7 +138,7 @@ onOperation(Operation.REWARD_MOUNT, (player, key) => {
   const { posMountInfo } = mazeOf(player);
   const mine = Object.hasOwn(posMountInfo, key) ? posMountInfo[key]! : refuse(ReturnCode.failed);
   if (mine.rewarded) refuse(ReturnCode.alreadyTaken);
-  if (mine.time > now()) refuse(ReturnCode.notYet);
+  notBefore(mine.time);
   mine.rewarded = 1;
   gather(player, createGoodsArr(mine.dropMap) ?? []);
 });

@@ -12,6 +12,7 @@ import {
   rowWidths,
 } from "#declarations/planets.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -62,7 +63,7 @@ test("the fallen stay behind until they are healed for gold bars", async () => {
   const client = await pilot("weak", 300, 1, 4);
   const player = accountOf("weak")!;
   const recover = () => client.ask(code.PLANES_RECOVER_C, {});
-  await expect(recover()).rejects.toThrow("1");
+  await expect(recover()).rejects.toThrow(new Refusal(ReturnCode.failed));
   const { battleInfo } = await land(client, 0);
   expect(JSON.parse(battleInfo!.infos)).toMatchObject({ winTeamID: 2 });
   const { planesCardInfo, ingPlanesId } = await routeOf(client);
@@ -75,7 +76,7 @@ test("the fallen stay behind until they are healed for gold bars", async () => {
     0,
     0,
   ]);
-  await expect(land(client, 0)).rejects.toThrow("1");
+  await expect(land(client, 0)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   const before = amountOf(player, MoneyType.DIADOM);
   await recover();
@@ -102,7 +103,7 @@ test("a route leads through three chapters, pays what it tells, and begins anew 
     const events = PlanesEvent.find(({ planesId }) => planesId === here + 1)!.PlanesEventInfo;
     const near = events.flatMap((_, index) => (canReach(here, place, here + 1, index) ? index : []));
     const away = events.findIndex((_, index) => !near.includes(index));
-    if (away >= 0) await expect(land(client, away)).rejects.toThrow("1");
+    if (away >= 0) await expect(land(client, away)).rejects.toThrow(new Refusal(ReturnCode.failed));
     const target = near.at(-1)!;
     const { battleInfo } = await land(client, target, "");
     if (!battleInfo?.infos) {
@@ -113,14 +114,14 @@ test("a route leads through three chapters, pays what it tells, and begins anew 
     const { ingPlanesId, randSkillIds } = await routeOf(client);
     expect([ingPlanesId, randSkillIds.length]).toEqual([here, 3]);
     for (const wrong of [land(client, target), choose(client, 1000)])
-      await expect(wrong).rejects.toThrow("1");
+      await expect(wrong).rejects.toThrow(new Refusal(ReturnCode.failed));
     await choose(client, randSkillIds[0]!);
     expect(told(client)).toMatchObject({ ingPlanesId: here + 1, index: target, randSkillIds: [] });
   }
   expect(fights).toBeGreaterThan(14);
   const gained = route.Items!.ShowItems.find(({ ItemId }) => ItemId === MoneyType.StarCoin);
   expect(reputation() - before).toBe(gained!.ItemCount);
-  await expect(land(client, 0)).rejects.toThrow("1");
+  await expect(land(client, 0)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   client.pushes.length = 0;
   moveClock(2 * day);

@@ -34,6 +34,7 @@ import { at, now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { stageOf } from "./enemies.ts";
 import { makeChapter } from "./planetRoutes.ts";
@@ -158,6 +159,7 @@ function explore(player: Player, route: Route, event: PlanesEventInfo, place: nu
   for (const enemy of enemies) enemy.hp = Uint64.Create(left[1][enemy.pos] ?? 0);
   if (!isWon) return battleInfo;
   did(player, "starWars");
+  searchTokens(player, Place.planets);
   event.isChoose = 1;
   route.wonAt = place;
   route.offered = offer(route);

@@ -7,6 +7,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -83,14 +84,14 @@ test("a hero wears medals where it has a place for them, and client and server c
     client.ask(code.RUNE_EQUIP_C, { cardId, runeId, part, opType });
   const expectSameGain = () => expect(playerPower() - bare[1]).toBe(shownPower(cardId) - bare[0]);
 
-  await expect(change(first, 1)).rejects.toThrow("1");
+  await expect(change(first, 1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await change(first, 2);
   expectSameGain();
   expect(shownPower(cardId)).toBeGreaterThan(bare[0]);
   await change(rainbow, 2);
   expectSameGain();
   expect([partOf(first), partOf(rainbow)]).toEqual([0, 2]);
-  await expect(change(rainbow, 2)).rejects.toThrow("1");
+  await expect(change(rainbow, 2)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   await client.say("s_add_30000_2024_100");
   await client.ask(code.RUNE_RECAST_C, { runeId: rainbow, isLuck: 0, chooseSkillId: 0 });
@@ -124,10 +125,12 @@ test("a medal whose place closes lies in the bag again", async () => {
 test("medals are refined into a better one, or one of them is lost; a gift thanks for many", async () => {
   const five = await newMedals(3, 5);
   const refine = (runeIds: string[]) => client.ask(code.RUNE_COMPOUND_C, { runeIds });
-  await expect(refine(five)).rejects.toThrow("3");
+  await expect(refine(five)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   await client.say("s_add_30000_20031_1000");
-  await expect(refine([five[0]!, five[0]!])).rejects.toThrow("1");
-  await expect(refine([five[0]!, (await newMedals(2, 1))[0]!])).rejects.toThrow("1");
+  await expect(refine([five[0]!, five[0]!])).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(refine([five[0]!, (await newMedals(2, 1))[0]!])).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 
   const luck = vi.spyOn(Math, "random").mockReturnValue(0.99);
   expect(await refine(five.slice(0, 2))).toEqual({ runeId: 0 });
@@ -138,7 +141,7 @@ test("medals are refined into a better one, or one of them is lost; a gift thank
   expect(medals()).toHaveLength(before - 3);
   luck.mockRestore();
 
-  await expect(client.ask(code.RUNE_EXCHANGE_C, {})).rejects.toThrow("3");
+  await expect(client.ask(code.RUNE_EXCHANGE_C, {})).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   for (let times = 0; times < 2; times++) await refine(await newMedals(5, 5));
   const { runeId } = await client.ask(code.RUNE_EXCHANGE_C, {});
   expect(medals().at(-1)!.defId).toBe(runeId);

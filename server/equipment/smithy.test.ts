@@ -4,6 +4,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
@@ -26,18 +27,20 @@ test("three pieces and gold make a better one, singly or a whole part at once", 
   await client.say("s_add_30000_40101_6");
   const compose = (compoundNum: number) =>
     client.ask(code.EQUIP_NEW_COMPOUND_C, { CompoundType: 1, EquipId: 40_102, compoundNum });
-  await expect(compose(4)).rejects.toThrow("3");
-  await expect(compose(-1)).rejects.toThrow("1");
+  await expect(compose(4)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(compose(-1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await compose(1);
   expect([await countOf(40_101), await countOf(40_102)]).toEqual([7, 1]);
   await client.ask(code.EQUIP_NEW_COMPOUND_C, { CompoundType: 2, part: 1 });
   expect([await countOf(40_101), await countOf(40_102), await countOf(40_103)]).toEqual([1, 0, 1]);
-  await expect(client.ask(code.EQUIP_NEW_COMPOUND_C, { CompoundType: 2, part: 1 })).rejects.toThrow("3");
+  await expect(client.ask(code.EQUIP_NEW_COMPOUND_C, { CompoundType: 2, part: 1 })).rejects.toThrow(
+    new Refusal(ReturnCode.notEnough),
+  );
 });
 
 test("remodelling raises the lowest track, the first of equals", async () => {
   const remodel = () => client.ask(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, { m_nData: 0 });
-  await expect(remodel()).rejects.toThrow("3");
+  await expect(remodel()).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   await client.say("s_add_30000_2026_1000");
   for (let times = 0; times < 5; times++) await remodel();
   const { attrUpdateInfo } = client.pushed(code.PUSH_PLAYER_ATTR_CHANGE)!;

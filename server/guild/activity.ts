@@ -12,7 +12,16 @@ import { addBonuses } from "#server/services/power.ts";
 import { rewardUnasked } from "#server/tasks/tasks.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
-import { everyGuild, guildOf, membersDayOf, membershipOf, ownGuild, Rank, tellMember } from "./guilds.ts";
+import {
+  everyGuild,
+  guildOf,
+  membersDayOf,
+  membershipOf,
+  ownGuild,
+  Rank,
+  tellGuild,
+  tellMember,
+} from "./guilds.ts";
 import { rule } from "./rules.ts";
 
 /** What members do for their guild: its tasks earn activity, that brings levels, and these raise the daily wage. */
@@ -70,7 +79,10 @@ answer(HP_proto.code.GUILD_DAY_AWARD, (player) => {
 /** A guild whose members do nothing more is soon no active one. */
 const calmDown = () =>
   at(midnight(now()) + day, () => {
-    for (const guild of everyGuild()) guild.active = Math.floor(guild.active / 2);
+    for (const guild of everyGuild()) {
+      guild.active = Math.floor(guild.active / 2);
+      tellGuild(guild);
+    }
     calmDown();
   });
 calmDown();

@@ -1,6 +1,6 @@
 import { GuildGuardskills } from "#assets/tables/GuildGuardskills.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { now } from "#server/core/time.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
@@ -74,7 +74,7 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
   if (!guardian || !given) return refuse(ReturnCode.failed);
   if (!canRise(guild, guardian)) refuse(ReturnCode.notYet);
   const membership = membershipOf(player);
-  if (now() < membership.guildArrtUpTime) refuse(ReturnCode.notYet);
+  notBefore(membership.guildArrtUpTime);
   const limit = limits[upType]!;
   if (limit >= 0 && given.num >= limit) refuse(ReturnCode.noMoreToday);
   take(player, prices[upType]!);

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { waitCode } from "#assets/tables/serverTexts.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { day } from "#declarations/days.ts";
 import type { MessageId, Values } from "#net/messages.ts";
@@ -84,6 +85,12 @@ test("each rank may do what is its own, and nothing more", async () => {
     // The strongest guild asks for more than any of them has.
     expect([id, done]).toEqual([id, allowed]);
   }
+  // What only has to wait says how long.
+  const waits = [
+    refusalOf(clients.leader, code.GUILD_CHANGE_NAME_C, { name: "晨星三" }),
+    refusalOf(clients.leader, code.GUILD_MEMBER_OPR_C, { playerId: idOf("deputy"), opType: 3 }),
+  ];
+  expect(await Promise.all(waits)).toEqual(Array(2).fill(waitCode(day)));
   expect(guildOf(playerOf("member"))).toMatchObject({
     name: "晨星二",
     flag: 5,
@@ -186,6 +193,12 @@ test("a guardian rises with the gifts of members, as far as the guild has come",
   expect(guardiansOf(guild)[0]).toEqual({ id: 1001, type: 1, exp: 20 });
   expect(await gift(2)).toBe(ReturnCode.notEnough);
   expect(await gift(1, 16)).toBe(ReturnCode.failed);
+  // Half of the activity goes with the day, and members hear of it.
+  guild.active = 200;
+  moveClock(day);
+  await member.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(guild.active).toBeLessThan(200);
+  expect(member.pushed(code.GUILD_GET_INFO_C)!.guildInfo!.active).toBe(guild.active);
 });
 
 test("a boss keeps the wounds that members give it, and pays by the damage when it falls", async () => {
@@ -220,7 +233,7 @@ test("who leaves, or is sent away, waits half an hour; who dissolved a guild hal
     expect(await refusalOf(other, code.GUILD_DISSOLVE_C, {})).toBe(ReturnCode.notAllowed);
   await deputy.ask(code.GUILD_MEMBER_OPR_C, { playerId: idOf("member"), opType: 4 });
   expect(playerOf("member").info).toMatchObject({ guildID: 0, guildName: "" });
-  expect(await apply()).toBe(ReturnCode.guildWait);
+  expect(await apply()).toBe(waitCode(1800));
   moveClock(1800);
   expect(await apply()).toBe(0);
   moveClock(24 * 3600);

@@ -1,7 +1,7 @@
 import { guildFlag } from "#assets/tables/guildFlag.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
@@ -36,7 +36,7 @@ const waitAfterEnd = 12 * 3600;
 function checkFree(player: Player): void {
   if (guildOf(player)) refuse(ReturnCode.inGuild);
   if (player.info.level < playerLevel) refuse(ReturnCode.notYet);
-  if (now() < membershipOf(player).lastExitTime + wait) refuse(ReturnCode.guildWait);
+  notBefore(membershipOf(player).lastExitTime + wait);
 }
 
 answer(HP_proto.code.GUILD_GET_LIST_C, (player, { index, num }) => {

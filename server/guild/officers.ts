@@ -1,6 +1,6 @@
 import { guildFlag } from "#assets/tables/guildFlag.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -66,7 +66,7 @@ const renamedAt = perGuild(() => ({ time: 0 }));
 answer(HP_proto.code.GUILD_CHANGE_NAME_C, (player, { name }) => {
   const guild = guildLedBy(player, Rank.leader);
   checkGuildName(name);
-  if (now() < renamedAt(guild).time + renameWait) refuse(ReturnCode.notYet);
+  notBefore(renamedAt(guild).time + renameWait);
   take(player, renamePrice);
   renamedAt(guild).time = now();
   renameGuild(guild, name);
@@ -93,7 +93,7 @@ const operations: Record<number, (guild: Guild, player: Player, member: Player) 
     setRank(guild, member, Rank.deputy);
   },
   [Rank.leader](guild, player, member) {
-    if (now() < guild.founded + leaderWait) refuse(ReturnCode.notYet);
+    notBefore(guild.founded + leaderWait);
     setRank(guild, player, Rank.member);
     setRank(guild, member, Rank.leader);
   },

@@ -2,14 +2,14 @@
 export enum WarCode {
   notOpen = 36_037,
   noData = 36_039,
-  hasChanged = 36_040,
-  isProtected = 36_041,
-  coolsDown = 36_042,
+  hasChanged = 100_150,
+  isProtected = 100_151,
+  coolsDown = 100_152,
   notTakingPart = 36_043,
-  heroServes = 36_044,
-  debuffsFull = 36_045,
-  helpersFull = 36_047,
-  hasHelped = 36_048,
+  heroServes = 100_153,
+  debuffsFull = 100_154,
+  helpersFull = 100_155,
+  hasHelped = 100_156,
   /** A guild of the league without another one to meet. */
   noMatch = 36_046,
   /** Closes the map of the war. */

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
@@ -46,9 +47,9 @@ test("a core eats others until it rises, and what was too much comes back", asyn
     });
   await client.ask(code.EQUIP_NEW_OPR_C, { EquipId: firstCore, CardId, Type: wear });
   expect([told(), await countOf(firstCore)]).toMatchObject([{ id: CardId, looking: firstCore }, 19]);
-  await expect(feed([firstCore, 3])).rejects.toThrow("1");
-  await expect(feed([firstCore, 20])).rejects.toThrow("3");
-  await expect(feed([firstCore, 4], [stones, 1])).rejects.toThrow("1");
+  await expect(feed([firstCore, 3])).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(feed([firstCore, 20])).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(feed([firstCore, 4], [stones, 1])).rejects.toThrow(new Refusal(ReturnCode.failed));
   await feed([firstCore, 6], [secondCore, 0]);
   expect([told().looking, await countOf(firstCore)]).toEqual([secondCore, 15]);
   // Another core in its place frees the first one.
@@ -62,7 +63,7 @@ test("a grown hero has a chip, which rises, changes and begins anew", async () =
   const open = () => client.ask(NetConst.GW_CLIENT_CARD_DEGM_START, { m_nCardIndex });
   const raise = () => client.ask(NetConst.GW_CLIENT_CARD_DEGM_UP, { m_nCardIndex, m_nIsLock: 1 });
   const keep = () => client.ask(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, { m_nCardIndex });
-  await expect(open()).rejects.toThrow("1");
+  await expect(open()).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (let level = 1; level < 40; level += 5) {
     if (level === 21) await client.ask(code.CARD_STEPS_UP_C, { OprCardId: id });
     await client.ask(code.CARD_LV_UP_C, { OprCardId: id, num: 5 });
@@ -73,7 +74,7 @@ test("a grown hero has a chip, which rises, changes and begins anew", async () =
   await raise();
   expect([told(), await countOf(stones)]).toMatchObject([{ gemLevel: 3, gemType }, 85]);
 
-  await expect(keep()).rejects.toThrow("1");
+  await expect(keep()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, { m_nCardIndex });
   expect(told().gemType).toBe(gemType);
   await keep();
@@ -91,7 +92,7 @@ test("a locked hero stays; one that leaves gives its core back", async () => {
     client.ask(NetConst.GW_CLIENT_BAG_CARDLOCK, { m_nCardIndex: id, m_nIsLock });
   const dismiss = () => client.ask(code.CARD_RESOLVE_C, { cardIds: [id] });
   await lock(1);
-  await expect(dismiss()).rejects.toThrow("1");
+  await expect(dismiss()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await lock(0);
   await dismiss();
   expect(await countOf(firstCore)).toBe(before + 1);

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
@@ -55,14 +56,16 @@ test("a hero is levelled as far as purse and step allow, steps up, and begins an
   const levelUp = () => client.ask(code.CARD_LV_UP_C, { OprCardId, num: 5 });
   for (let level = 1; level < 20; level += 5) await levelUp();
   expect(heroes().get(OprCardId)).toMatchObject({ LvDefId: 20 });
-  await expect(levelUp()).rejects.toThrow("1");
+  await expect(levelUp()).rejects.toThrow(new Refusal(ReturnCode.failed));
   const badges = await countOf(2004);
   await client.ask(code.CARD_STEPS_UP_C, { OprCardId });
   expect([heroes().get(OprCardId)!.StepsDefId, await countOf(2004)]).toEqual([
     hero.stepsDefId + 1,
     badges - 20,
   ]);
-  await expect(client.ask(code.CARD_STEPS_UP_C, { OprCardId })).rejects.toThrow("1");
+  await expect(client.ask(code.CARD_STEPS_UP_C, { OprCardId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(code.CARD_REBIRTH_C, { OprCardId });
   expect(heroes().get(OprCardId)).toMatchObject({ LvDefId: 1, StepsDefId: hero.stepsDefId });
   expect(await countOf(2004)).toBe(badges);
@@ -89,9 +92,10 @@ test("a star takes exactly the heroes that it asks for", async () => {
     [[copy!, same[0]!], same.slice(1)],
     [spare, same.toReversed()],
   ] as const;
-  for (const [own, others] of wrong) await expect(ask([...own], [...others])).rejects.toThrow("1");
+  for (const [own, others] of wrong)
+    await expect(ask([...own], [...others])).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(code.SET_SETTING_C, { key: "1000_101", value: `0,${copy},0,0,0,0,0` });
-  await expect(ask([copy!, spare[0]!], same)).rejects.toThrow("1");
+  await expect(ask([copy!, spare[0]!], same)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await ask(spare, same);
   expect(heroes().get(raised!)!.StarDefId).toBe(hero.starBaseDefId + 1);
   expect([...spare, ...same].filter((id) => heroes().has(id))).toEqual([]);
@@ -126,11 +130,13 @@ test("trainings add up, and come back whole", async () => {
   expect(await train(0)).toMatchObject({ holdId: 10_001, holdLv: 0, attr: { value: 32 * 8 } });
   expect(power()).toBeGreaterThan(untrained);
   // Behind the first node the hero's level counts.
-  await expect(train(0)).rejects.toThrow("1");
+  await expect(train(0)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 });
   expect([await countOf(2021), power()]).toEqual([before, untrained]);
   // There is nothing left to pay for.
-  await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow("1");
+  await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 });
 
 test("ten trainings end at a node when the hero's level has not opened the one behind it", async () => {
@@ -151,7 +157,9 @@ test("rewards of the handbook are taken once; room is bought", async () => {
   const { cardIds } = client.pushed(code.CARD_AWARAD_S)!;
   await client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! });
   expect(client.pushed(code.CARD_AWARAD_S)!.getAwardIds).toEqual([cardIds[0]]);
-  await expect(client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! })).rejects.toThrow("1");
+  await expect(client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(code.CARD_GRID_BUY_C, {});
   const changes = client.pushed(code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo;
   expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["tilda", 65, 1]));
@@ -163,12 +171,14 @@ test("heroes in resonance cells: who may rest there, and what it keeps them from
   const rester = [...heroes().keys()].find((id) => !best.includes(id))!;
   const add = (CellId: number, cardId: string) =>
     client.ask(code.ADD_HERO_RESONANCE_CELL, { CellId, cardId });
-  await expect(add(1, best[0]!)).rejects.toThrow("1");
+  await expect(add(1, best[0]!)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await add(1, rester);
   expect(cells().notEmptyCell).toEqual([{ CellId: 1, cardId: rester }]);
-  await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [rester] })).rejects.toThrow("1");
+  await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [rester] })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(code.OUT_RESONANCE_CELL, { CellId: 1, cardId: rester });
-  await expect(add(1, rester)).rejects.toThrow("1");
+  await expect(add(1, rester)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(code.REFRESH_RESONANCE_CELL, { CellId: 1 });
   await add(1, rester);
 });

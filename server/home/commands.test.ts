@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { GET_BAG_C, CARD_INFO_SYNC_S, PLAYER_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } =
@@ -38,11 +39,11 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
 });
 
 test("a command that cannot be done is refused", async () => {
-  await expect(say("s_addCard_99_1_1_1")).rejects.toThrow("1");
+  await expect(say("s_addCard_99_1_1_1")).rejects.toThrow(new Refusal(ReturnCode.failed));
   // A star that no hero has would lock the account out, by whichever word it comes, and so would a card that is no hero.
   for (const words of ["s_addCard_10302_1_1_99", "s_add_50000_10302_99", "s_add_60000_99999_1"])
-    await expect(say(words)).rejects.toThrow("1");
-  await expect(say("s_add_60000_10302_9999")).rejects.toThrow("4");
+    await expect(say(words)).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(say("s_add_60000_10302_9999")).rejects.toThrow(new Refusal(ReturnCode.noRoom));
   const again = await TestClient.join(server.port, "master");
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { GET_CHAT_MSG_C, SHOP_C, PUSH_PLAYER_ATTR_CHANGE, RED_DATA_INFO } = HP_proto.code;
@@ -33,8 +34,8 @@ test("gold is free once and then sold, as often as the shop says", async () => {
   const take = (ShopItemId: number, ShopItemNum = 1) =>
     anna.ask(SHOP_C, { Type: buy, ShopId: goldShop, ShopItemId, ShopItemNum });
   expect((await take(free!.Id)).ShopItems[0]!.LeftTimes).toBe(0);
-  await expect(take(free!.Id)).rejects.toThrow("23");
-  await expect(take(cheap!.Id, cheap!.LeftTimes + 1)).rejects.toThrow("23");
-  await expect(take(cheap!.Id, -1)).rejects.toThrow("1");
+  await expect(take(free!.Id)).rejects.toThrow(new Refusal(ReturnCode.soldOut));
+  await expect(take(cheap!.Id, cheap!.LeftTimes + 1)).rejects.toThrow(new Refusal(ReturnCode.soldOut));
+  await expect(take(cheap!.Id, -1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect((await take(cheap!.Id, 2)).ShopItems[1]!.LeftTimes).toBe(cheap!.LeftTimes - 2);
 });

@@ -59,7 +59,7 @@ const { num: freeNames, zs: nameCost } = constant<{ num: number; zs: number }>(E
 
 answer(HP_proto.code.RENAME_C, (player, { newName }) => {
   const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;
-  if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.notEnough);
+  if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.noBars);
   takeName(player, newName);
   if (cost) take(player, `${ShowItemType.ItemType_1}_${MoneyType.DIADOM}_${cost}`);
   player.json.modifNicknameCount++;

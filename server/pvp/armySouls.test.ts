@@ -1,11 +1,13 @@
 import { afterAll, expect, test } from "vitest";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { isWait, TestClient } from "#server/core/TestClient.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { midnight } from "#declarations/days.ts";
+import { sideOfIds } from "#server/battle/sides.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -40,15 +42,30 @@ test("a seat has one holder, whom others take it from after his peace, and pays 
   await anna.fight(0);
   expect(anna.player.json.armySoul).toMatchObject({ soul: 2030, soulsReward: { 2030: 1 } });
   const { PlayerId } = anna.player.info;
-  expect([await codeOf(bert.fight(0)), await codeOf(bert.fight(PlayerId))]).toEqual(
-    Array(2).fill(ReturnCode.seatTaken),
-  );
+  expect([await codeOf(bert.fight(0)), await codeOf(bert.fight(PlayerId))]).toEqual([
+    ReturnCode.seatTaken,
+    expect.toSatisfy(isWait),
+  ]);
   moveClock(60);
   heroesOf(anna.player).byId.clear();
   await bert.fight(PlayerId);
   expect([anna.player.json.armySoul.soul, bert.player.json.armySoul.soul]).toEqual([0, 2030]);
   const reward = () => codeOf(anna.client.ask(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID: 2030 }));
   expect([await reward(), await reward()]).toEqual([0, ReturnCode.alreadyTaken]);
+});
+
+test("the power of all souls raises the damage of heroes in the sky war", async () => {
+  const { player } = await join("dora", 250);
+  const ids = [...heroesOf(player).byId.keys()].slice(-1);
+  const more = () => {
+    const [atWar, elsewhere] = [FightTypeEnum.SKY_WAR, FightTypeEnum.TOWER_BATTLE].map(
+      (type) => sideOfIds(player, ids, type).combatants[0]!.strength.dam,
+    );
+    return Math.round(1000 * (atWar! - elsewhere!));
+  };
+  expect(more()).toBe(20);
+  player.json.armySoul.souls = { 2030: 100 };
+  expect(more()).toBe(40);
 });
 
 test("a supply is free in its hours and costs gold bars after them, once a day", async () => {

@@ -1,15 +1,18 @@
 import { armysoul, type ArmySoulRow } from "#assets/tables/armysoul.ts";
 import { armysoulchange } from "#assets/tables/armysoulchange.ts";
 import { armysoulupgrade } from "#assets/tables/armysoulupgrade.ts";
+import { skillPassive } from "#assets/tables/skillPassive.ts";
+import { skyWarAdd } from "#assets/tables/skyWarAdd.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfIds, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -92,6 +95,17 @@ addTraining((player, hero) => {
   ];
 });
 
+/** In the sky war, the power of a player's souls raises the damage of all his heroes. */
+addTraining((player, _hero, fightType) => {
+  if (fightType !== FightTypeEnum.SKY_WAR) return [];
+  const grades = Object.entries(soulsOf(player)?.souls ?? {}).map(
+    ([code, level]) => levelRow(soulOf(Number(code)).quality, level)!.grade,
+  );
+  const power = grades.reduce((sum, grade) => sum + grade, 0);
+  const { hurt } = skyWarAdd.rows.findLast(({ score: [from] }) => power >= from)!;
+  return bonusesIn(skillPassive.rows.find(({ id }) => id === hurt)!.attr);
+});
+
 // Seats
 
 interface Holder {
@@ -152,11 +166,12 @@ answer(NetConst.GW_CLIENT_SOUL_PK_BATTLE, (player, { nSoulID, nPlayerID, upCardI
   const row = soulOf(nSoulID);
   const { souls, soul, dtLastPk = 0 } = soulsOf(player);
   if (!isOpen(player, ModuleId.ARMY_SOUL_PLAYER) || !souls[nSoulID]) refuse(ReturnCode.notYet);
-  if (soul === nSoulID || now() < dtLastPk + rest) refuse(ReturnCode.notYet);
+  if (soul === nSoulID) refuse(ReturnCode.failed);
+  notBefore(dtLastPk + rest);
   const holder = holders.get(nSoulID);
-  // Somebody else sits there by now, or has just sat down.
+  // Somebody else sits there by now.
   if ((holder?.player.info.PlayerId ?? 0) !== nPlayerID) refuse(ReturnCode.seatTaken);
-  if (holder && now() < holder.since + peace) refuse(ReturnCode.seatTaken);
+  if (holder) notBefore(holder.since + peace);
   const enemies = holder
     ? sideOfPlayer(holder.player, lineupFor(holder.player, type))
     : sideOfMonsters(row.fight);

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
@@ -45,7 +46,7 @@ test("what somebody reaches first pays everybody once, and him twice as much", a
     client.ask(code.GET_FIRST_RANK_FIRST_AWARD_C, { rankType, awardId });
   const { awardId, PlayerId } = await firstOf(anna);
   expect([awardId, PlayerId]).toEqual([190_001, 0]);
-  await expect(claim(anna, awardId)).rejects.toThrow("6");
+  await expect(claim(anna, awardId)).rejects.toThrow(new Refusal(ReturnCode.notYet));
 
   // A hero of the last camp who is stronger than all others makes her its king, too.
   const hero = card.rows.find((row) => row.camp === camp && row.isPaticle === 2)!;
@@ -60,9 +61,11 @@ test("what somebody reaches first pays everybody once, and him twice as much", a
     return client.pushed(code.SHOW_ITEM_S)!.Items.ShowItems.find(({ ItemId }) => ItemId === 1001)!.ItemCount;
   };
   expect([await bars(anna), await bars(berta)]).toEqual([40, 20]);
-  await expect(claim(berta, awardId)).rejects.toThrow("12");
+  await expect(claim(berta, awardId)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
 
-  await expect(berta.ask(code.SET_CHAT_COLOR_C, { m_nColourID: camp })).rejects.toThrow("1");
+  await expect(berta.ask(code.SET_CHAT_COLOR_C, { m_nColourID: camp })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await anna.ask(code.SET_CHAT_COLOR_C, { m_nColourID: camp });
   expect(playerNamed("anna")!.jsonExt).toMatchObject({ rankking1: [camp], chatColour: camp });
 });

@@ -11,7 +11,7 @@ import { fight } from "#server/battle/battles.ts";
 import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
 import { Refusal } from "#server/core/answers.ts";
 import { accountOf, act, playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
@@ -58,7 +58,7 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   expect(await attack(anna, 3)).toBe(true);
   expect([await holders(), seatOf("anna")]).toEqual([[...Array(2), "anna", ...Array(7)], 3]);
   expect(powerOf("anna")).toBeGreaterThan(1.05 * before);
-  await expect(attack(berta, 3)).rejects.toThrow("6");
+  expect(await outcome(attack(berta, 3))).toSatisfy(isWait);
 
   // Two at the same moment: the second one meets the new holder, who is in peace.
   moveClock(3600);
@@ -73,7 +73,7 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   moveClock(3600);
   expect(await attack(weak, 4)).toBe(false);
   expect((await record(weak)).failBuffId).toHaveLength(1);
-  await expect(attack(weak, 5)).rejects.toThrow("6");
+  expect(await outcome(attack(weak, 5))).toSatisfy(isWait);
 
   moveClock(7 * day);
   expect([await holders(), seatOf("berta")]).toEqual([Array(10).fill(undefined), 0]);

@@ -16,7 +16,7 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -174,6 +174,7 @@ function mayChallenge(player: Player, { holder, protectedUntil }: Seat): boolean
 
 answer(code.SEAL_KING_CHALLENGE, (player, { sealKingId }) => {
   const target = seats.find(({ id }) => id === sealKingId) ?? refuse(ReturnCode.failed);
+  notBefore(Math.max(contenderOf(player).restUntil, target.protectedUntil));
   if (!mayChallenge(player, target)) refuse(ReturnCode.notYet);
   const { holder } = target;
   const enemies = holder ? sideOfPlayer(holder, lineupFor(holder, type)) : sideOfMonsters(target.guard);

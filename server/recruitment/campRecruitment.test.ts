@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -32,8 +33,8 @@ test("ten draws bring heroes or pieces of the chosen camp, as long as there are 
   const draws = drawn.map(({ ItemType, ItemCount }) => (ItemType === 60_000 ? ItemCount : ItemCount / 10));
   expect(draws.reduce((sum, count) => sum + count, 0)).toBe(10);
   expect(drawn.every(({ ItemId }) => Math.floor((ItemId % 100_000) / 10_000) === 3)).toBe(true);
-  await expect(draw(5, { isTen: 1, campId: 3 })).rejects.toThrow("3");
-  await expect(draw(5, { campId: 9 })).rejects.toThrow("1");
+  await expect(draw(5, { isTen: 1, campId: 3 })).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(draw(5, { campId: 9 })).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("a hero is exchanged for the one that was offered, with its level and stars", async () => {
@@ -54,14 +55,14 @@ test("a hero is exchanged for the one that was offered, with its level and stars
 
 test("contracts at a discount end with the week's purchases, and can be renewed then", async () => {
   const buy = (num: number) => client.ask(code.BUY_TRUMP_DRAW, { num });
-  await expect(client.ask(code.REFRESH_TRUMP_DRAW, {})).rejects.toThrow("1");
-  await expect(buy(2)).rejects.toThrow("1");
+  await expect(client.ask(code.REFRESH_TRUMP_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(buy(2)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await buy(1);
-  await expect(buy(1)).rejects.toThrow("1");
+  await expect(buy(1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   grantRight(accountOf("recruiter")!, Right.contracts);
   await client.say("s_add_10000_1001_30000");
   await buy(5);
-  await expect(buy(1)).rejects.toThrow("1");
+  await expect(buy(1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(code.REFRESH_TRUMP_DRAW, {});
   await buy(1);
 

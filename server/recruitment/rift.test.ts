@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { DRAW_C, DRAW_INFO_SYNC_S, DRAW_REFRESH, GET_SPECIAL_DRAW_BOX, CARD_INFO_SYNC_S } = HP_proto.code;
@@ -20,7 +21,7 @@ const draw = (cardId = String(rift().drawPro[2]!.drawId), isDiamond = 0) =>
 
 test("each draw of the rift brings a hero and makes the chosen one more likely", async () => {
   await client.say("s_add_30000_1040_450");
-  await expect(draw()).rejects.toThrow("1");
+  await expect(draw()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_vip_3");
   const chances = () => rift().drawPro.map(({ drawPro }) => drawPro);
   const [first, ...others] = [chances()[2]!, ...chances()];
@@ -33,18 +34,18 @@ test("each draw of the rift brings a hero and makes the chosen one more likely",
     expect(rift()).toMatchObject({ drawIntegral: count, drawNum: [{ drawNum: count }] });
   }
   expect(chances()).toEqual([-200, -200, 1000, -200, -200, -200].map((change) => first + change));
-  await expect(draw(), "50 letters are left").rejects.toThrow("3");
-  await expect(draw("9999"), "a hero who is not there").rejects.toThrow("1");
+  await expect(draw(), "50 letters are left").rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(draw("9999"), "a hero who is not there").rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(rift().drawIntegral).toBe(4);
 });
 
 test("a box opens once, when there are enough points", async () => {
   const open = (awardId: number) => client.ask(GET_SPECIAL_DRAW_BOX, { awardId });
-  await expect(open(290_002)).rejects.toThrow("1");
+  await expect(open(290_002)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await open(290_001);
   expect(client.pushed(PUSH_ITEM_UPDATE)!.itemInfo).toHaveLength(3);
   expect(rift().getAwardIds).toEqual([290_001]);
-  await expect(open(290_001)).rejects.toThrow("1");
+  await expect(open(290_001)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("other heroes come with first chances and prices; points stay", async () => {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { INFINITE_DRAW, INFINITE_DRAW_CONFRIM, GET_100_DRAW_AWARD } = HP_proto.code;
@@ -15,7 +16,7 @@ beforeAll(async () => {
 afterAll(() => server.end());
 
 test("from the third day on a player draws as often as he likes, and keeps one ten", async () => {
-  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow("1");
+  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_age_2");
   const first = await client.ask(INFINITE_DRAW, {});
   const second = await client.ask(INFINITE_DRAW, {});
@@ -25,14 +26,14 @@ test("from the third day on a player draws as often as he likes, and keeps one t
   expect(await client.ask(INFINITE_DRAW_CONFRIM, {})).toMatchObject({ rewardId: [], state: 2 });
   const came = client.pushes.slice(before).filter(({ id }) => id === CARD_INFO_SYNC_S);
   expect(came.flatMap(({ record }) => record.CardInfos)).toHaveLength(10);
-  await expect(client.ask(INFINITE_DRAW_CONFRIM, {})).rejects.toThrow("1");
-  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow("1");
+  await expect(client.ask(INFINITE_DRAW_CONFRIM, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("the gift of a hundred draws comes once, on the seventh day", async () => {
-  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow("1");
+  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_age_4");
   await client.ask(GET_100_DRAW_AWARD, {});
   expect(client.pushed(PUSH_ITEM_UPDATE)!.itemInfo).toEqual([{ itemID: 22_001, count: 1 }]);
-  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow("1");
+  await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

@@ -4,7 +4,7 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { count, countOf } from "./counters.ts";
-import { amountOf, take } from "./goods.ts";
+import { amountOf, shortageOf, take } from "./goods.ts";
 
 /** What is free a few times a day, and costs ever more after that: the price of the next time, or nothing. */
 function priceOf(player: Player, { counters, rights, prices: row }: DailyDeed): string | undefined {
@@ -21,7 +21,7 @@ export function needAttempt(player: Player, deed: DailyDeed): void {
   const price = priceOf(player, deed);
   if (!price) return;
   const { itemID, count: amount } = readEntry(price);
-  if (amountOf(player, itemID) < amount) refuse(ReturnCode.notEnough);
+  if (amountOf(player, itemID) < amount) refuse(shortageOf(itemID));
 }
 
 /** Counts it once more, for its price. */

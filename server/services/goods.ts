@@ -1,6 +1,7 @@
 import { drop } from "#assets/tables/drop.ts";
 import { BoxContents } from "#assets/tables/items/boxes.ts";
 import { ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
@@ -86,11 +87,16 @@ export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void
   if (ShowItems.length) player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
 }
 
+/** Why who has too little of something is refused. */
+export const shortageOf = (item: number) =>
+  item === MoneyType.DIADOM ? ReturnCode.noBars : ReturnCode.notEnough;
+
 /** Takes a price, some times over. Who has too little of anything loses nothing: the request ends. */
 export function take(player: Player, goods: Goods, times = 1): void {
   if (!(times > 0)) refuse(ReturnCode.failed);
   const price = together(goods, times);
-  if (price.some(({ itemID, count }) => amountOf(player, itemID) < count)) refuse(ReturnCode.notEnough);
+  const missing = price.find(({ itemID, count }) => amountOf(player, itemID) < count);
+  if (missing) refuse(shortageOf(missing.itemID));
   change(player, price, -1);
   for (const { itemID, count } of price) tellSpent(player, itemID, count);
 }

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { GET_BAG_C, ITEM_USE_C, ITEM_SELL_C, USE_SPECIAL_ITEM } = HP_proto.code;
@@ -30,12 +31,16 @@ test("a box gives its contents and is gone; who has none gets nothing", async ()
   expect(client.pushed(PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo).toMatchObject([
     { attrType: 4, value: "40000" },
   ]);
-  await expect(client.ask(ITEM_USE_C, { ItemId: 20_110, ItemCount: 1 })).rejects.toThrow("3");
+  await expect(client.ask(ITEM_USE_C, { ItemId: 20_110, ItemCount: 1 })).rejects.toThrow(
+    new Refusal(ReturnCode.notEnough),
+  );
 });
 
 test("of a box with a choice, the chosen thing comes", async () => {
   const before = await countOf(2004);
-  await expect(client.ask(ITEM_USE_C, { ItemId: 20_111, ItemCount: 1, ChooseIndex: 9 })).rejects.toThrow("1");
+  await expect(client.ask(ITEM_USE_C, { ItemId: 20_111, ItemCount: 1, ChooseIndex: 9 })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(ITEM_USE_C, { ItemId: 20_111, ItemCount: 1, ChooseIndex: 2 });
   expect(await countOf(2004)).toBe(before + 300);
 });
@@ -48,20 +53,22 @@ test("pieces become the hero", async () => {
 
 test("nothing is sold that is not there, or has no price", async () => {
   const sale = (ItemId: number, Count: number) => client.ask(ITEM_SELL_C, { ItemId, Count });
-  await expect(sale(40_101, 5)).rejects.toThrow("3");
-  await expect(sale(40_101, 2_000_000_000)).rejects.toThrow("3");
-  await expect(sale(40_101, -1)).rejects.toThrow("1");
-  await expect(sale(20_004, 1)).rejects.toThrow("1");
+  await expect(sale(40_101, 5)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(sale(40_101, 2_000_000_000)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(sale(40_101, -1)).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(sale(20_004, 1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await sale(40_101, 4);
   expect(await countOf(40_101)).toBe(0);
   await expect(
     client.ask(NetConst.GW_CLIENT_ITEM_SELECT, { m_nUseItem: 22_228, m_nSelectItem: 10_511, m_nCount: 1 }),
-  ).rejects.toThrow("3");
+  ).rejects.toThrow(new Refusal(ReturnCode.notEnough));
 });
 
 test("a special item is used once a day", async () => {
   const [{ uuid }] = client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo;
   await client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 });
   expect(client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo[0]!.useNum).toBe(1);
-  await expect(client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 })).rejects.toThrow("1");
+  await expect(client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 });

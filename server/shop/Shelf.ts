@@ -22,6 +22,8 @@ export class Shelf {
     readonly packs: readonly Pack[],
     /** When what is sold at a time comes anew, or ends. */
     private readonly endOf: (player: Player, time: number) => number,
+    /** For what follows when a player gets a pack. */
+    private readonly onPack?: (player: Player) => void,
   ) {
     for (const pack of packs.filter(({ price }) => price)) {
       const { goodsId, price, reward: goods } = pack;
@@ -45,6 +47,7 @@ export class Shelf {
   private count(player: Player, { id }: Pack, ordered = now()): void {
     const counts = this.bought(player);
     if (this.endOf(player, ordered) > now()) counts.set(id, (counts.get(id) ?? 0) + 1);
+    this.onPack?.(player);
   }
 
   /** What is free needs no payment. */

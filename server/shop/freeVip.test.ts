@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { start } from "#server/main.ts";
 import { amountOf, bagOf } from "#server/services/goods.ts";
@@ -19,7 +20,7 @@ test("stars raise the free VIP, one step or as many as they pay, and with it her
   const player = playerNamed("stars")!;
   const rise = (type: number) => client.ask(GET_FREE_VIP_UP, { type });
   expect(client.pushed(PUSH_FREE_VIP_DATA)).toMatchObject({ level: 0, exp: 0, attrDatas: [] });
-  await expect(rise(step)).rejects.toThrow("1");
+  await expect(rise(step)).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   await client.say("s_add_10000_1004_60000");
   bagOf(player).set(star, 3);
@@ -27,7 +28,7 @@ test("stars raise the free VIP, one step or as many as they pay, and with it her
   expect(await rise(step)).toMatchObject({ level: 0, exp: 20, attrDatas: [bonus(201, 2), bonus(202, 20)] });
   expect(amountOf(player, star)).toBe(1);
   expect(Number(player.info.combat)).toBeGreaterThan(power);
-  await expect(rise(step)).rejects.toThrow("3");
+  await expect(rise(step)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
 
   bagOf(player).set(star, 18);
   const room = player.json.privilegeData[102];
@@ -36,5 +37,5 @@ test("stars raise the free VIP, one step or as many as they pay, and with it her
   expect([amountOf(player, star), player.json.privilegeData[102] - room]).toEqual([2, 10]);
 
   Object.assign(player.json.poorVIP, { level: 50, exp: 500_000 });
-  await expect(rise(all)).rejects.toThrow("1");
+  await expect(rise(all)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

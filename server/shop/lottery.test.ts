@@ -4,6 +4,7 @@ import { day, endOfWeek } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
@@ -34,7 +35,7 @@ test("tickets are sold until the last day of the week, then some of them win, on
   const { totalLottery: sold, state } = await info();
   expect([sold, state]).toEqual([288, 1]);
   await buy("11001");
-  await expect(buy("11001")).rejects.toThrow("23");
+  await expect(buy("11001")).rejects.toThrow(new Refusal(ReturnCode.soldOut));
   await buy("11003");
   expect(await info()).toMatchObject({
     totalLottery: 292,
@@ -44,7 +45,7 @@ test("tickets are sold until the last day of the week, then some of them win, on
       { giftId: 11_003, num: 1 },
     ],
   });
-  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow("6");
+  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.notYet));
 
   // The last tickets are drawn.
   vi.spyOn(Math, "random").mockReturnValue(0.9999);
@@ -53,9 +54,9 @@ test("tickets are sold until the last day of the week, then some of them win, on
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(true);
   const winners = [290, 291, 292].map((lotteryId) => ({ lotteryId, playerName: "lucky" }));
   expect(await info()).toMatchObject({ state: 2, inAwardData: winners, isGetAward: 0 });
-  await expect(buy("11003")).rejects.toThrow("23");
+  await expect(buy("11003")).rejects.toThrow(new Refusal(ReturnCode.soldOut));
   await client.ask(ACTIVITY_316_GET_AWARD, {});
-  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow("12");
+  await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   expect([amountOf(player, 190_500), (await info()).isGetAward]).toEqual([150, 1]);
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
 

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -38,13 +39,13 @@ test("packs are sold to their limit and come anew; what is free needs no payment
   const left = async () => (await client.ask(code.SUPER_GIFTS_DAY_INFO_C, {})).leftIdTimes;
   await buy("30301");
   expect(await left()).toBe("1_0,2_1,3_1");
-  await expect(buy("30301")).rejects.toThrow("23");
+  await expect(buy("30301")).rejects.toThrow(new Refusal(ReturnCode.soldOut));
   expect(await later(1, left)).toBe("1_1,2_1,3_1");
 
   const claim = (id: number) => client.ask(code.SUPER_GIFTS_WEEK_REWARD_C, { id });
   await claim(1);
-  await expect(claim(1)).rejects.toThrow("12");
-  await expect(claim(2)).rejects.toThrow("1");
+  await expect(claim(1)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
+  await expect(claim(2)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect((await client.ask(code.SUPER_GIFTS_WEEK_INFO_C, {})).isGotRewardId).toEqual([1]);
 
   // The player's record tells of those that no request asks for.
@@ -65,8 +66,8 @@ test("a pack that is paid for after midnight leaves that of the new day; what ha
   expect(left).toBe("1_1,2_1,3_1");
 
   const free = () => client.ask(code.ACTIVITY_TIME_GIFT_AWARD_C, { id: 1 });
-  await expect(later(7, free)).rejects.toThrow("12");
-  await expect(later(7, () => buy("10602"))).rejects.toThrow("23");
+  await expect(later(7, free)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
+  await expect(later(7, () => buy("10602"))).rejects.toThrow(new Refusal(ReturnCode.soldOut));
   await free();
 });
 
@@ -89,14 +90,14 @@ test("whoever orders the skin of a week gets that one, however long the payment 
 
 test("a month card pays once a day for thirty days", async () => {
   const claim = () => client.ask(code.MONTHCARD_AWARD_LOW_C, {});
-  await expect(claim()).rejects.toThrow("6");
+  await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await buy("101");
   const before = amountOf(accountOf(`buyer${count}`)!, bars);
   expect(await claim()).toMatchObject({ ActiveCfgId: 1, IsTodayRewardGot: true, LeftDays: 30 });
-  await expect(claim()).rejects.toThrow("12");
+  await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   expect(amountOf(accountOf(`buyer${count}`)!, bars) - before).toBe(250);
   expect(await later(29, claim)).toMatchObject({ LeftDays: 1 });
-  await expect(later(30, claim)).rejects.toThrow("6");
+  await expect(later(30, claim)).rejects.toThrow(new Refusal(ReturnCode.notYet));
 });
 
 test("payments count for their day, for the whole server, and for the reward of the day", async () => {
@@ -107,8 +108,12 @@ test("payments count for their day, for the whole server, and for the reward of 
   const share = await client.ask(code.ACTIVITY_212_INFO, {});
   expect(share).toMatchObject({ buyNum: before + 3, isBuy: 1 });
   await client.ask(code.ACTIVITY_212_AWARD, { awardId: 1 });
-  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 1 })).rejects.toThrow("12");
-  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 7 })).rejects.toThrow("6");
+  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 1 })).rejects.toThrow(
+    new Refusal(ReturnCode.alreadyTaken),
+  );
+  await expect(client.ask(code.ACTIVITY_212_AWARD, { awardId: 7 })).rejects.toThrow(
+    new Refusal(ReturnCode.notYet),
+  );
   const { recharge } = accountOf(`buyer${count}`)!.json;
   expect(recharge).toMatchObject({ dailyPay: 10_400, seriesDailyPayDay: 1 });
 });

@@ -14,6 +14,7 @@ import { runActivity } from "#server/activities/activities.ts";
 import { answer } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onRedDot } from "#server/services/redDots.ts";
+import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { addBlock } from "#server/tasks/counts.ts";
 import { onSmallClaim } from "#server/tasks/smallClaims.ts";
 import { Shelf } from "./Shelf.ts";
@@ -79,7 +80,9 @@ for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
     reward: goods,
     limit: limits.limitDay || limits.limitWeek || limits.limitMonth,
   }));
-  const shelf = new Shelf(packs, endOf);
+  // The window of the daily shop sells all but those of a new player
+  const search = activity !== 106 && ((player: Player) => searchTokens(player, Place.dailyPacks));
+  const shelf = new Shelf(packs, endOf, search || undefined);
   runActivity(activity, runs);
   if (dot) onRedDot(dot, (player) => shelf.hasFree(player));
   answer(info, (player) => {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
@@ -25,7 +26,7 @@ test("a payment is delivered once, counts for the VIP level, and doubles only th
   const ratios = async () => (await client.ask(FETCH_SHOP_LIST_C, {})).ShopItems.map(({ Ratio }) => Ratio);
   expect(await ratios()).toEqual([2, 2, 2, 2, 2, 2]);
   await order(client, "2");
-  await expect(order(client, "2")).rejects.toThrow("22");
+  await expect(order(client, "2")).rejects.toThrow(new Refusal(ReturnCode.paymentUnderWay));
   await delivered(client);
   expect(client.pushed(DATA_NOTIFY_S)).toMatchObject({ Type: 1, Value: 2 });
   expect(amountOf(player, bars) - before).toBe(600);
@@ -38,7 +39,7 @@ test("a payment that fails says so and costs nothing; a late one comes to who ha
   const player = playerNamed("unlu")!;
   const before = amountOf(player, bars);
   await client.say("s_pay_0");
-  await expect(order(client, "1")).rejects.toThrow("21");
+  await expect(order(client, "1")).rejects.toThrow(new Refusal(ReturnCode.paymentFailed));
   await client.say("s_pay_2");
   await order(client, "1");
   client.socket.close();
@@ -53,20 +54,20 @@ test("gifts of VIP levels and privileges are bought once", async () => {
   await client.say("s_vip_2");
   const gift = (vipId: number) => client.ask(BUY_VIP_AWARD_C, { vipId });
   await gift(2);
-  await expect(gift(2)).rejects.toThrow("12");
-  await expect(gift(3)).rejects.toThrow("6");
-  await expect(gift(0)).rejects.toThrow("1");
+  await expect(gift(2)).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
+  await expect(gift(3)).rejects.toThrow(new Refusal(ReturnCode.notYet));
+  await expect(gift(0)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(playerNamed("honor")!.info.getVipAwardIds).toEqual([2]);
 
   await client.ask(BUY_RECHARGE_RIGHT, { id: 3 });
   expect(client.pushed(PUSH_RECHARGE_RIGHT)!.rechargeRightData.map(({ id }) => id)).toEqual([3]);
-  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 3 })).rejects.toThrow("23");
-  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 1 })).rejects.toThrow("1");
+  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 3 })).rejects.toThrow(new Refusal(ReturnCode.soldOut));
+  await expect(client.ask(BUY_RECHARGE_RIGHT, { id: 1 })).rejects.toThrow(new Refusal(ReturnCode.failed));
   client.pushes.length = 0;
   const free = () => playerNamed("honor")!.json.privilegeData[109];
   const explorations = free();
   await order(client, "3002");
   await delivered(client);
   expect(free()).toBe(explorations + 2);
-  await expect(order(client, "3002")).rejects.toThrow("23");
+  await expect(order(client, "3002")).rejects.toThrow(new Refusal(ReturnCode.soldOut));
 });

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { HPGetPassInfo } from "#schema/WarBreakLv2_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -47,12 +48,12 @@ test("tasks bring experience, levels bring gifts: one by one or all, each once",
     [5, 1],
     [0, 9],
   ] as const)
-    await expect(claim(level, track)).rejects.toThrow("1");
+    await expect(claim(level, track)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const had = amountOf(player, contracts);
   await claim();
   expect(amountOf(player, contracts) - had).toBe(2);
   expect(pass().info.every(({ basicAward, goldAward }) => basicAward && !goldAward)).toBe(true);
-  await expect(claim()).rejects.toThrow("1");
+  await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("levels and tracks are paid once, and open what was reached", async () => {
@@ -65,16 +66,19 @@ test("levels and tracks are paid once, and open what was reached", async () => {
   expect(await spent(client.ask(PASS_LV_UP, { num: 6 }))).toBe(5 * 100 + 120);
   expect(pass().lv).toBe(7);
   expect(await spent(client.ask(BUY_WAR_BREAK, {}))).toBe(980);
-  await expect(client.ask(BUY_WAR_BREAK, {})).rejects.toThrow("12");
+  await expect(client.ask(BUY_WAR_BREAK, {})).rejects.toThrow(new Refusal(ReturnCode.alreadyTaken));
   await claim(7, 2);
-  for (const num of [0, -1, 24]) await expect(client.ask(PASS_LV_UP, { num })).rejects.toThrow("1");
+  for (const num of [0, -1, 24])
+    await expect(client.ask(PASS_LV_UP, { num })).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(PASS_LV_UP, { num: 23 });
   await client.say("s_add_10000_8_500");
   expect(pass()).toMatchObject({ lv: 30, exp: 0 });
 
   await client.ask(SHOP_ORDER_C, { GoodsId: "4001" });
   await vi.waitFor(() => expect(pass().isBuyRmb).toBe(1), 3000);
-  await expect(client.ask(SHOP_ORDER_C, { GoodsId: "4001" })).rejects.toThrow("23");
+  await expect(client.ask(SHOP_ORDER_C, { GoodsId: "4001" })).rejects.toThrow(
+    new Refusal(ReturnCode.soldOut),
+  );
   await claim(30, 3);
   expect(amountOf(player, 120_510)).toBe(10);
 });

@@ -14,6 +14,7 @@ import { give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { light, mark } from "#server/services/redDots.ts";
 import { needPlaceFor } from "#server/services/room.ts";
+import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { count, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
 
@@ -23,6 +24,7 @@ enum Wish {
   refresh = 4,
 }
 
+const supplyShop = 4;
 /** The most at once of what has no limit. */
 const most = 99;
 
@@ -58,6 +60,7 @@ function buy(player: Player, row: ExchangeRow, times: number): void {
   count(player, row, times);
   give(player, row.itemId, times);
   did(player, `shop${row.type}`, times);
+  if (row.type === supplyShop) searchTokens(player, Place.supplyShop);
 }
 
 /** What the next refresh costs, or nothing where the goods stay. */

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -49,10 +50,10 @@ test("what one player says, all who are there hear, and who comes later can read
 
 test("nobody speaks as the system, for a guild of others, without an end or unseen", async () => {
   const { system, sytem_Lamp, union, world } = ChatChannelType;
-  await expect(speak(anna, "\u200b\u3164", world)).rejects.toThrow("1");
+  await expect(speak(anna, "\u200b\u3164", world)).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (const channel of [system, sytem_Lamp, union, 99])
-    await expect(speak(anna, "[b]free gold[/b]", channel)).rejects.toThrow("1");
-  await expect(speak(anna, "a".repeat(25_000), world)).rejects.toThrow("1");
+    await expect(speak(anna, "[b]free gold[/b]", channel)).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(speak(anna, "a".repeat(25_000), world)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("players share what is theirs, three things at most", async () => {
@@ -74,7 +75,8 @@ test("players share what is theirs, three things at most", async () => {
     [{ m_nType: guildRecuit, m_nId: "1", extraJson: '{"id":"7"}' }],
     [{ m_nType: jump, m_nId: "1" }],
   ];
-  for (const shares of refused) await expect(share(...shares)).rejects.toThrow("1");
+  for (const shares of refused)
+    await expect(share(...shares)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("a private line reaches its reader alone, and each of both may forget it", async () => {
@@ -97,13 +99,17 @@ test("a private line reaches its reader alone, and each of both may forget it", 
     [1, 0],
   ]);
   for (const to of [idOf("anna"), 999_999])
-    await expect(speak(anna, "psst", ChatChannelType.private, { to })).rejects.toThrow("1");
+    await expect(speak(anna, "psst", ChatChannelType.private, { to })).rejects.toThrow(
+      new Refusal(ReturnCode.failed),
+    );
 });
 
 test("who is blocked is not heard any more", async () => {
   const block = (Option: number) => bert.ask(FRIEND_BLACK_C, { TargetId: idOf("anna"), Option });
   await block(1);
-  await expect(speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") })).rejects.toThrow("1");
+  await expect(speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await anna.say("is anybody there?");
   const { m_vecWorld } = await bert.ask(GET_CHAT_MSG_C, {});
   expect(m_vecWorld.filter(({ m_strNickname }) => m_strNickname === "anna")).toEqual([]);

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { GET_BARRAGE_DATA, SEND_BARRAGE, PUSH_BARRAGE, WINDOW_OPR } = HP_proto.code;
@@ -39,5 +40,5 @@ test("comments reach those who watch the same fight, and each reader once", asyn
     [SUPER_BOSS, " "],
     [HOOK_BATTLE, "没人看"],
   ] as const)
-    await expect(anna!.ask(SEND_BARRAGE, { type, barrage })).rejects.toThrow("1");
+    await expect(anna!.ask(SEND_BARRAGE, { type, barrage })).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { friend } from "#assets/tables/friend.ts";
 import { day } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
@@ -88,11 +89,15 @@ test("who is blocked is no friend, does not know it and reaches nobody", async (
   await bert.ask(FRIEND_APPLY_C, { TargetId: own });
   await bert.ask(FRIEND_ADD_C, { TargetId: own, Option: yes });
   expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
-  await expect(anna.ask(FRIEND_APPLY_C, { TargetId: other })).rejects.toThrow("19");
+  await expect(anna.ask(FRIEND_APPLY_C, { TargetId: other })).rejects.toThrow(
+    new Refusal(ReturnCode.isBlocked),
+  );
   const found = await anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "bert" });
   expect(found).toMatchObject({ IsFriend: false, IsShield: true, PlayerInfo: { PlayerId: other } });
   expect(found.PlayerInfo!.CardInfo).not.toEqual([]);
-  await expect(anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "nobody" })).rejects.toThrow("14");
+  await expect(anna.ask(SEARCH_PLAYER_INFO_C, { PlayerName: "nobody" })).rejects.toThrow(
+    new Refusal(ReturnCode.noSuchPlayer),
+  );
   await anna.ask(FRIEND_BLACK_C, { TargetId: other, Option: no });
   expect((await anna.ask(FRIEND_BLACK_LIST_C_VALUE, {})).FriendItem).toEqual([]);
 });
@@ -104,13 +109,17 @@ test("nobody has more friends, blocked players and applications than the table a
 
   expect((await anna.ask(RECOMMEND_FRIEND_LIST_C, {})).FriendRecommendItem).toHaveLength(recommend);
   for (const one of known.slice(0, applyMax)) circle("bert").applicants.add(one);
-  await expect(apply()).rejects.toThrow("17");
+  await expect(apply()).rejects.toThrow(new Refusal(ReturnCode.applicationsFull));
   circle("bert").applicants.clear();
   for (const one of known.slice(0, blackMax)) blockedBy(playerNamed("anna")!).add(one.info.PlayerId);
-  await expect(anna.ask(FRIEND_BLACK_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow("18");
+  await expect(anna.ask(FRIEND_BLACK_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow(
+    new Refusal(ReturnCode.blackListFull),
+  );
   for (const one of known) circle("anna").friends.add(one);
-  await expect(apply()).rejects.toThrow("15");
+  await expect(apply()).rejects.toThrow(new Refusal(ReturnCode.friendsFull));
   await bert.ask(FRIEND_APPLY_C, { TargetId: idOf("anna") });
-  await expect(anna.ask(FRIEND_ADD_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow("15");
+  await expect(anna.ask(FRIEND_ADD_C, { TargetId: idOf("bert"), Option: yes })).rejects.toThrow(
+    new Refusal(ReturnCode.friendsFull),
+  );
   expect(await namesIn(anna, FRIEND_APPLY_LIST_C_VALUE)).toEqual(["bert"]);
 });

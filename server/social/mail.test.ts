@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vi
 import { card } from "#assets/tables/card.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -32,21 +33,22 @@ const takeAll = () =>
   client.ask(MAIL_GET_C, { Id: 0, Type: MailRequest.takeAll, MailClassify: MailTab.system });
 const removeRead = () =>
   client.ask(MAIL_GET_C, { Id: 0, Type: MailRequest.removeRead, MailClassify: MailTab.system });
-const refused = (request: Promise<unknown>, code: number) => expect(request).rejects.toThrow(String(code));
+const refused = (request: Promise<unknown>, code: number) =>
+  expect(request).rejects.toThrow(new Refusal(code));
 
 test("what a mail brings is taken once, and only then can the mail be deleted", async () => {
   sendMail(player, { title: "茶", goods: "30000_20003_2" });
   const [{ Id }] = await mails();
   const take = () => client.ask(MAIL_GET_C, { Id, Type: MailRequest.takeOne, MailClassify: MailTab.system });
   await client.ask(MAIL_READ_C, { MailId: Id });
-  await refused(client.ask(MAIL_DEL_C, { MailId: Id }), 1);
+  await refused(client.ask(MAIL_DEL_C, { MailId: Id }), ReturnCode.failed);
   await removeRead();
   expect((await titles())[0]).toBe("茶");
   await take();
-  await refused(take(), 12);
+  await refused(take(), ReturnCode.alreadyTaken);
   expect([amountOf(player, 20003), client.pushed(SHOW_ITEM_S)!.Items!.ShowItems.length]).toEqual([2, 1]);
   const stranger = await TestClient.join(server.port, "thief");
-  await refused(stranger.ask(MAIL_DEL_C, { MailId: Id }), 1);
+  await refused(stranger.ask(MAIL_DEL_C, { MailId: Id }), ReturnCode.failed);
   await client.ask(MAIL_DEL_C, { MailId: Id });
   expect(await titles()).not.toContain("茶");
 });
@@ -66,7 +68,7 @@ test("taking all takes what there is room for; the rest stays in its mails", asy
     [heroes, 0],
   ]);
   expect(roomForHeroes(player)).toBe(1);
-  await refused(takeAll(), 20);
+  await refused(takeAll(), ReturnCode.noRoomForWeapons);
   await removeRead();
   expect(await presents()).toHaveLength(2);
 });
@@ -83,7 +85,7 @@ test("what does not exist costs only itself, and material heroes take no place",
   expect((await mails()).filter(({ Content, readed }) => Content && !readed)).toMatchObject([
     { Content: "50000_99999_1" },
   ]);
-  await refused(takeAll(), 1);
+  await refused(takeAll(), ReturnCode.failed);
 });
 
 test("a mail lasts for fifteen days, and waits for who is away", async () => {

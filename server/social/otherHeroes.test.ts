@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
@@ -20,6 +21,6 @@ test("everybody may look at another player's heroes, as strong as they are for h
   const { jsonInfo } = await look(hero!.Id);
   expect(jsonInfo).toMatchObject({ id: hero!.Id, heroID: hero!.DefId, level: hero!.LvDefId });
   expect(jsonInfo.power).toBeGreaterThan(1000);
-  await expect(look("1_1")).rejects.toThrow("1");
+  await expect(look("1_1")).rejects.toThrow(new Refusal(ReturnCode.failed));
   server.end();
 });

@@ -3,6 +3,7 @@ import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { PLATFORM_OPT_SHARE, PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD } = EnumPlatformOpt;
@@ -24,9 +25,10 @@ test("a share counts once a minute and brings a guest; what that earns is given 
       .filter(({ attrType }) => attrType === change)
       .map(({ value }) => JSON.parse(value))
       .at(-1);
-  const refused = (request: Promise<unknown>, code: number) => expect(request).rejects.toThrow(String(code));
+  const refused = (request: Promise<unknown>, code: number) =>
+    expect(request).rejects.toThrow(new Refusal(code));
 
-  await refused(ask(PLATFORM_OPT_SHARE_REWARD, 1), 6);
+  await refused(ask(PLATFORM_OPT_SHARE_REWARD, 1), ReturnCode.notYet);
   vi.useFakeTimers({ now: new Date("2030-01-01T12:00:00+08:00"), toFake: ["Date"] });
   for (let share = 0; share < 5; share++) {
     await ask(PLATFORM_OPT_SHARE);
@@ -41,10 +43,10 @@ test("a share counts once a minute and brings a guest; what that earns is given 
   expect(Object.keys(told(Change.UPDATE_INVITE_DATA).mapPlayer)).toHaveLength(5);
   for (const claim of [PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD]) {
     await ask(claim, 1);
-    await refused(ask(claim, 1), 12);
+    await refused(ask(claim, 1), ReturnCode.alreadyTaken);
   }
   expect(told(Change.UPDATE_INVITE_DATA).rewardMap).toEqual([1]);
-  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 2), 6);
-  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 99), 1);
+  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 2), ReturnCode.notYet);
+  await refused(ask(PLATFORM_OPT_INVITE_REWARD, 99), ReturnCode.failed);
   expect(anna.pushes.filter(({ id }) => id === HP_proto.code.SHOW_ITEM_S)).toHaveLength(2);
 });

@@ -1,7 +1,11 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import { accountOf } from "#server/core/players.ts";
+import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
+import { takeTitle } from "./userInfo.ts";
 
 const { GAME_TITLE_LIST_C, GAME_TITLE_USE_C, GAME_TITLE_ADD_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
 const { CHANGE_HEAD_C, CHANGE_HEAD_FRAME_C, CHANGE_CHAT_BOX, APPERAANCE_OP, RENAME_C, USE_CDK_C } =
@@ -23,37 +27,45 @@ const told = (change: Const_proto.UpdatePlayerAttrType): string | undefined =>
     .flatMap(({ record }) => record.attrUpdateInfo)
     .findLast(({ attrType }) => attrType === change)?.value;
 
-const refused = (request: Promise<unknown>, code: number) => expect(request).rejects.toThrow(String(code));
+const refused = (request: Promise<unknown>, code: number) =>
+  expect(request).rejects.toThrow(new Refusal(code));
 
 test("titles come with levels, and only own ones are worn", async () => {
   const owned = async () => (await anna.ask(GAME_TITLE_LIST_C, {})).items.map(({ id }) => id);
   expect(await owned()).toEqual([1]);
-  await refused(anna.ask(GAME_TITLE_USE_C, { id: 2 }), 1);
+  await refused(anna.ask(GAME_TITLE_USE_C, { id: 2 }), ReturnCode.failed);
   await anna.say("s_add_10000_1004_30000");
   expect(anna.pushed(GAME_TITLE_ADD_S)!.items.map(({ id }) => id)).toEqual([2]);
   await anna.ask(GAME_TITLE_USE_C, { id: 2 });
   expect(await anna.ask(GAME_TITLE_LIST_C, {})).toMatchObject({ useId: 2, items: [{ id: 1 }, { id: 2 }] });
+  takeTitle(accountOf("anna")!, 2);
+  await anna.ask(HP_proto.sys.HEART_BEAT, {});
+  expect(JSON.parse(told(Change.UPDATE_TITLE_INFO)!)).toMatchObject({ get_titles: [1], current_title: 0 });
 });
 
 test("a new hero brings a head; frames and bubbles are used by those who have them", async () => {
-  await refused(anna.ask(CHANGE_HEAD_C, { newHead: 10511 }), 1);
+  await refused(anna.ask(CHANGE_HEAD_C, { newHead: 10511 }), ReturnCode.failed);
   await anna.say("s_add_60000_10511_1");
   expect(JSON.parse(told(Change.UPDATE_HEADS_VALUE)!)).toContain(10511);
   await anna.ask(CHANGE_HEAD_C, { newHead: 10511 });
-  await refused(anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: 3 }), 1);
+  await refused(anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: 3 }), ReturnCode.failed);
   await anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: 10 });
   expect([told(Change.UPDATE_PICFRAME_ID_UPDATE), Number(told(Change.UPDATE_PICFRAME_TIME_UPDATE))]).toEqual([
     "10",
     expect.closeTo(Date.now() / 1000 + 7 * 86_400, -2),
   ]);
-  await refused(anna.ask(CHANGE_CHAT_BOX, { chatBox: 101 }), 1);
+  await refused(anna.ask(CHANGE_CHAT_BOX, { chatBox: 101 }), ReturnCode.failed);
+  // When its time is over nobody sees it any more.
+  moveClock(8 * 86_400);
+  await anna.ask(HP_proto.sys.HEART_BEAT, {});
+  expect([accountOf("anna")!.info.picframeID, told(Change.UPDATE_PICFRAME_ID_UPDATE)]).toEqual([1, "1"]);
 });
 
 test("a figure is bought before it is worn; a third name costs gold bars, a gift code works once", async () => {
   const [wear, unlock] = [1, 2];
-  await refused(anna.ask(APPERAANCE_OP, { id: 3, type: wear }), 1);
+  await refused(anna.ask(APPERAANCE_OP, { id: 3, type: wear }), ReturnCode.failed);
   await anna.ask(USE_CDK_C, { cdkey: "hero666" });
-  await refused(anna.ask(USE_CDK_C, { cdkey: "HERO666" }), 13);
+  await refused(anna.ask(USE_CDK_C, { cdkey: "HERO666" }), ReturnCode.wrongCode);
   const before = Number(told(Change.UPDATE_DIAMOND2_UPDATE));
   await anna.ask(APPERAANCE_OP, { id: 3, type: unlock });
   await anna.ask(APPERAANCE_OP, { id: 3, type: wear });

@@ -4,7 +4,7 @@ import { titles } from "#assets/tables/players/titles.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { at, now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { onHero } from "#server/heroes/heroes.ts";
 import { onChange, tell } from "#server/services/money.ts";
@@ -56,9 +56,11 @@ export function giveTitle(player: Player, id: number): void {
   player.push(HP_proto.code.GAME_TITLE_ADD_S, { items: [itemOf(id)] });
 }
 
-export function takeTitle({ json: { titleInfo } }: Player, id: number): void {
+export function takeTitle(player: Player, id: number): void {
+  const { titleInfo } = player.json;
   titleInfo.get_titles = titleInfo.get_titles.filter((title: number) => title !== id);
   if (titleInfo.current_title === id) titleInfo.current_title = 0;
+  tell(player, Change.UPDATE_TITLE_INFO, JSON.stringify(titleInfo));
 }
 
 answer(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
@@ -105,13 +107,24 @@ onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
   tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(json.chatBubble));
 });
 
-answer(HP_proto.code.CHANGE_HEAD_FRAME_C, (player, { newHeadFrame }) => {
+function wearFrame(player: Player, frame: number): void {
   const { info, json } = player;
-  if (!has(json.picframe, newHeadFrame)) refuse(ReturnCode.failed);
-  info.picframeID = newHeadFrame;
-  info.picframeTime = json.picframe[newHeadFrame];
-  tell(player, Change.UPDATE_PICFRAME_TIME_UPDATE, info.picframeTime);
-  tell(player, Change.UPDATE_PICFRAME_ID_UPDATE, info.picframeID);
+  const end: number = json.picframe[frame];
+  info.picframeID = frame;
+  info.picframeTime = end;
+  tell(player, Change.UPDATE_PICFRAME_TIME_UPDATE, end);
+  tell(player, Change.UPDATE_PICFRAME_ID_UPDATE, frame);
+  // Whoever looks at him then sees it no more, whether he is there or not.
+  if (end)
+    at(
+      end,
+      () => info.picframeID === frame && info.picframeTime === end && wearFrame(player, everybodysFrame),
+    );
+}
+
+answer(HP_proto.code.CHANGE_HEAD_FRAME_C, (player, { newHeadFrame }) => {
+  if (!has(player.json.picframe, newHeadFrame)) refuse(ReturnCode.failed);
+  wearFrame(player, newHeadFrame);
 });
 
 answer(HP_proto.code.CHANGE_CHAT_BOX, (player, { chatBox }) => {

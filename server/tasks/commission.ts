@@ -1,3 +1,4 @@
+import { entrust } from "#assets/tables/entrust.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -16,8 +17,17 @@ const claimed = 10_000;
 /** Rows of the table `entrust`. */
 export enum Place {
   dailyTasks = 1,
-  tavern = 6,
+  planets,
+  dailyPacks,
+  supplyShop,
+  worldBoss,
+  tavern,
 }
+
+/** How often something is found where nothing is certain. */
+const luck = 0.3;
+/** All that is certain, together. */
+const needed = entrust.rows.reduce((sum, { material }) => sum + material, 0);
 
 /** The tokens that a player has found today, by the place where they were. */
 const commissionOf = perDay((): Record<number, number> => ({}));
@@ -32,16 +42,21 @@ function tellCommission(player: Player): void {
 onEnter((player) => void (player.json.contractEntrust = commissionOf(player)), Moment.server);
 onNewDay(tellCommission);
 
-/** A player has found tokens. */
-export function findTokens(player: Player, place: Place, count = 1): void {
+/** A player has done something at a place where tokens may lie. What is certain there is found with the first deeds of a day. */
+export function searchTokens(player: Player, place: Place): void {
   const commission = commissionOf(player);
-  commission[place] = (commission[place] ?? 0) + count;
+  const before = commission[place] ?? 0;
+  const { type, material } = entrust.rows.find(({ id }) => id === place)!;
+  if (type ? Math.random() >= luck : before >= material) return;
+  commission[place] = before + 1;
   tellCommission(player);
 }
 
 onSmallClaim(kind, (player) => {
   const commission = commissionOf(player);
   if (commission[claimed] || !isOpen(player, ModuleId.COMMISSION)) refuse(ReturnCode.failed);
+  const found = Object.values(commission).reduce((sum, count) => sum + count, 0);
+  if (found < needed) refuse(ReturnCode.tokensMissing);
   commission[claimed] = 1;
   tellCommission(player);
   show(player, give(player, contentsOf(reward)));

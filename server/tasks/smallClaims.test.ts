@@ -2,7 +2,10 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import { accountOf } from "#server/core/players.ts";
 import { start } from "#server/main.ts";
+import { Place, searchTokens } from "./commission.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -17,13 +20,23 @@ test.each([
   await client.say("s_add_10000_1004_9000000");
   const bag = async () => (await client.ask(HP_proto.code.GET_BAG_C, {})).itemInfos;
   const claim = () => client.ask(NetConst.GW_CLIENT_SMALL_CLAIM, { kind, value: 0 });
+  if (kind === 2) {
+    await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.tokensMissing));
+    // What is certain is all that it takes, and each place has only so much of it.
+    for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.dailyTasks);
+    await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.tokensMissing));
+    for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.planets);
+  }
   const before = await bag();
   await claim();
   const after = await bag();
   expect(after).not.toEqual(before);
   // The tutorial may ask for the reward whose window has just been closed: that is no mistake of the player.
   if (kind === 3) await claim();
-  else await expect(claim()).rejects.toThrow("1");
-  if (kind === 3) await expect(client.ask(HP_proto.code.GET_GUIDE_AWARD, {})).rejects.toThrow("1");
+  else await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.failed));
+  if (kind === 3)
+    await expect(client.ask(HP_proto.code.GET_GUIDE_AWARD, {})).rejects.toThrow(
+      new Refusal(ReturnCode.failed),
+    );
   expect(await bag()).toEqual(after);
 });

@@ -3,6 +3,7 @@ import { task } from "#assets/tables/task.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { day, monday } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -51,10 +52,10 @@ const pointsOf = (type: number) =>
 test("a day's tasks bring points for its chests, and begin anew with the next day", async () => {
   const draws = idOf(PLAYER_DAILY, "draws");
   const claimDraws = () => client.ask(code.TASK_GET_AWARD_C, { taskType: PLAYER_DAILY, taskId: draws });
-  await expect(claimDraws()).rejects.toThrow("1");
+  await expect(claimDraws()).rejects.toThrow(new Refusal(ReturnCode.failed));
   did(anna(), "draws", 20);
   await claimDraws();
-  await expect(claimDraws()).rejects.toThrow("1");
+  await expect(claimDraws()).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(known().get(draws)).toMatchObject({ schedule: 1, state: 2 });
 
   reach(20);
@@ -68,7 +69,7 @@ test("a day's tasks bring points for its chests, and begin anew with the next da
   const before = amountOf(anna(), goldBars);
   await openChest();
   expect(amountOf(anna(), goldBars)).toBeGreaterThan(before);
-  await expect(openChest()).rejects.toThrow("1");
+  await expect(openChest()).rejects.toThrow(new Refusal(ReturnCode.failed));
 
   vi.setSystemTime(Date.now() + 1000 * day);
   beginDay();
@@ -165,11 +166,11 @@ test("a milestone is claimed once, after all its tasks, and the player hears whe
   await look();
   expect(notices()).toContain(tasks[1]!.type);
   for (const { type } of tasks.slice(0, 2)) await claim(1, type);
-  await expect(claim(1, tasks[2]!.type)).rejects.toThrow("1");
-  await expect(claim(2, 18_061)).rejects.toThrow("1");
+  await expect(claim(1, tasks[2]!.type)).rejects.toThrow(new Refusal(ReturnCode.failed));
+  await expect(claim(2, 18_061)).rejects.toThrow(new Refusal(ReturnCode.failed));
   did(anna(), "forged", tasks[2]!.num);
   await claim(1, tasks[2]!.type);
   await claim(2, 18_061);
   expect(client.pushed(code.PUSH_MILESTONE_AWARD)!.awardIds).toEqual([18_061]);
-  await expect(claim(2, 18_061)).rejects.toThrow("1");
+  await expect(claim(2, 18_061)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

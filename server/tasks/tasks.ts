@@ -11,7 +11,7 @@ import { give, rewardItems, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { pointItems, stateOf, TaskState } from "#declarations/tasks.ts";
-import { findTokens, Place } from "./commission.ts";
+import { searchTokens, Place } from "./commission.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
 
@@ -194,6 +194,6 @@ answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) =>
   if (!chest || activeValue < Number(chest.params) || awardIds.includes(awardId)) refuse(ReturnCode.failed);
   awardIds.push(awardId);
   tellPoints(player);
-  if (taskType === TaskType.PLAYER_DAILY) findTokens(player, Place.dailyTasks);
+  if (taskType === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
   return reward(player, chest.awards);
 });

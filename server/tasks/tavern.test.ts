@@ -3,6 +3,7 @@ import { card } from "#assets/tables/card.ts";
 import { expedition } from "#assets/tables/expedition.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { TASK_VOYAGE_LIST_READY_C, TASK_VOYAGE_LIST_START_C, TASK_VOYAGE_LIST_FINISH_C } = HP_proto.code;
@@ -19,7 +20,7 @@ afterEach(() => void vi.restoreAllMocks());
 async function join(name: string) {
   const client = await TestClient.join(server.port, name);
   // The tavern is still closed.
-  await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow("1");
+  await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (const money of ["1004_9000000", "1015_6000"]) await client.say(`s_add_10000_${money}`);
   const byCamp = new Map<number, string[]>();
   for (const { id, camp } of card.rows.filter(({ type, initStar }) => type && initStar === 5)) {
@@ -47,16 +48,26 @@ test("heroes are away for the time of a task and bring its reward once", async (
   const { TaskId, VoyageId, CampId } = offered[0]!;
   const CardId = heroesFor(CampId);
 
-  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId: [] })).rejects.toThrow("1");
+  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId: [] })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   const other = heroesFor([[1, 2, 3, 4, 5, 6].find((camp) => !CampId.includes(camp))!]);
-  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId: other })).rejects.toThrow("1");
+  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId: other })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   await client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId });
   expect(client.pushed(HP_proto.code.CARD_INFO_SYNC_S)!.CardInfos.every(({ isVoyage }) => isVoyage)).toBe(
     true,
   );
-  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId })).rejects.toThrow("1");
-  await expect(client.ask(HP_proto.code.CARD_RESOLVE_C, { cardIds: CardId })).rejects.toThrow("1");
-  await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow("1");
+  await expect(client.ask(TASK_VOYAGE_DISPATCH_C, { TaskId, CardId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
+  await expect(client.ask(HP_proto.code.CARD_RESOLVE_C, { cardIds: CardId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
+  await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
 
   const { item: running } = await client.ask(TASK_VOYAGE_LIST_START_C, {});
   expect(running).toMatchObject([{ TaskId, CardId }]);
@@ -72,7 +83,9 @@ test("heroes are away for the time of a task and bring its reward once", async (
   expect(client.pushed(HP_proto.code.SHOW_ITEM_S)!.Items.ShowItems).toMatchObject([
     { ItemId: id, ItemCount: count },
   ]);
-  await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow("1");
+  await expect(client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId })).rejects.toThrow(
+    new Refusal(ReturnCode.failed),
+  );
   expect(await client.ask(TASK_VOYAGE_GET_REWARD_ALL_C, {})).toEqual({ TaskId: [] });
 });
 
@@ -84,8 +97,8 @@ test("a running task ends at once for ten gold bars an hour; refreshes leave it 
 
   for (let free = 2; free > 0; free--) await client.ask(TASK_VOYAGE_REFRESH_FREE_C, {});
   expect(client.pushed(HP_proto.code.STATE_INFO_SYNC_S)!.voyageTimes).toBe(0);
-  await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow("3");
-  await expect(client.ask(TASK_VOYAGE_REFRESH_PROP_C, {})).rejects.toThrow("3");
+  await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow(new Refusal(ReturnCode.notEnough));
+  await expect(client.ask(TASK_VOYAGE_REFRESH_PROP_C, {})).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   expect((await ready()).map((one) => one.TaskId)).toEqual([11, 12, 13, 14, 15]);
 
   const bars = () =>

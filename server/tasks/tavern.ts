@@ -13,7 +13,7 @@ import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { holds, Right } from "#server/services/rights.ts";
-import { findTokens, Place } from "./commission.ts";
+import { searchTokens, Place } from "./commission.ts";
 import { did } from "./deeds.ts";
 
 enum State {
@@ -27,9 +27,6 @@ const offers = 5;
 const freeRefreshes = 2;
 const ticket = `30000_${MoneyType.qingbaoshuaxinjuan}_1`;
 const refreshPrice = `10000_${MoneyType.DIADOM}_30`;
-
-/** How often a task brings a token of the commission as well. */
-const tokenChance = 0.3;
 
 const rows = new Map(expedition.rows.map((row) => [row.id, row]));
 const cards = new Map(card.rows.map((row) => [row.id, row]));
@@ -198,9 +195,10 @@ function collect(player: Player, tasks: readonly Voyage_proto.VoyageItem[]): { T
   const kinds = tasks.map(({ VoyageId }) => rows.get(VoyageId)!);
   show(player, give(player, kinds.map(({ reward }) => reward).join()));
   did(player, "tavernTasks", tasks.length);
-  for (const { quality } of kinds) did(player, `tavern${quality}`);
-  const found = tasks.filter(() => Math.random() < tokenChance).length;
-  if (found) findTokens(player, Place.tavern, found);
+  for (const { quality } of kinds) {
+    did(player, `tavern${quality}`);
+    searchTokens(player, Place.tavern);
+  }
   return { TaskId: tasks.map(({ TaskId }) => TaskId) };
 }
 

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { day } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
 const { FUNCTION_GET_REWARD_C, FUNCTION_OPEN_TASK_C, MAIN_FB_QUICK_C } = HP_proto.code;
@@ -23,17 +24,17 @@ const claim = (client: TestClient) => client.ask(FUNCTION_OPEN_TASK_C, { nOpt: 2
 test("an open module brings its reward once, then a task that is counted and claimed once", async () => {
   const client = await TestClient.join(server.port, "pupil");
   const take = () => client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });
-  await expect(take()).rejects.toThrow("1");
+  await expect(take()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_add_10000_1004_9000");
   await take();
-  await expect(take()).rejects.toThrow("1");
+  await expect(take()).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect(noticeOf(client)).toMatchObject({ rewardmap: [module], curTaskMap: { [task]: { status: 0 } } });
-  await expect(claim(client)).rejects.toThrow("1");
+  await expect(claim(client)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(MAIN_FB_QUICK_C, {});
   expect(noticeOf(client).curTaskMap[task]).toMatchObject({ status: 1, process: 1 });
   await claim(client);
   expect(noticeOf(client).curTaskMap[task].status).toBe(2);
-  await expect(claim(client)).rejects.toThrow("1");
+  await expect(claim(client)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
 test("what is done after its time does not count", async () => {
@@ -42,5 +43,5 @@ test("what is done after its time does not count", async () => {
   await client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });
   vi.spyOn(Date, "now").mockReturnValue(Date.now() + 1000 * (day + 1));
   await client.ask(MAIN_FB_QUICK_C, {});
-  await expect(claim(client)).rejects.toThrow("1");
+  await expect(claim(client)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });

@@ -51,7 +51,7 @@ const heroes = things({}, [
   ],
   [MoneyType.gongjidanbai, "攻击蛋白", red, "money", "特训后来一杯，出拳更重。", { way: [151] }],
   [MoneyType.shengmingdanbai, "生命蛋白", green, "money", "特训后来一杯，挨打不疼。", { way: [151] }],
-  [MoneyType.freeVip, "荣耀之星", orange, "money", "不花钱也能升的荣耀，靠它点亮。", usedAt(240, 508)],
+  [MoneyType.freeVip, "荣耀之星", orange, "money", "不花钱也能点亮，越亮特权越高。", usedAt(240, 508)],
 ]);
 
 const forging = things({}, [

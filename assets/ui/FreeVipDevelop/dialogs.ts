@@ -9,7 +9,7 @@ const promise = (y: number, line: string) => ({
   star: image("FreeVipDevelop/star", [56, y + 14, 34, 34]),
   line: text([106, y, 400, 60], { ...strong, text: line, size: "name" }),
 });
-const promises = [promise(398, "不花钱，也能提升荣耀等级"), promise(470, "每级提高特权，增加全体英雄属性")];
+const promises = [promise(398, "不花钱，也能点亮荣耀之星"), promise(470, "每级提高特权，增加全体英雄属性")];
 
 /** What the free VIP promises, before the player sees it for the first time. */
 export const FreeVipDevelopBannerView = component({
@@ -34,7 +34,7 @@ export const FreeVipDevelopLevelUpView = component({
   children: {
     title: text([0, 66, 640, 60], {
       ...strong,
-      text: "荣耀提升",
+      text: "荣耀之星升级",
       size: 44,
       color: "#ffd36a",
       outline: "#3a1c00",

@@ -37,7 +37,7 @@ export const ContractCommissionView = component({
     light: image("common/glow", [26, 84, 140, 140]),
     itemFrame: part<typeof ItemCell>("common/ItemCell", [46, 102, 104, 104]),
     imgRed: image("common/redDot", [136, 94, 26, 28], { visible: false }),
-    callTxt: text([176, 98, 350, 40], { ...strong, size: "heading", text: "点击领取今日委托奖励" }),
+    callTxt: text([176, 98, 350, 40], { ...strong, size: "heading", text: "集齐信物，领取今日奖励" }),
     tipTxt: text([176, 98, 350, 40], { ...strong, size: "heading", color: "#3ecf8e" }),
     proTxt: text([176, 142, 350, 30], { size: "label", text: "今日收集的信物", color: "#9fb4d6" }),
     pro: part<typeof GoldBar>("common/GoldBar", [176, 176, 350, 28]),

@@ -27,7 +27,7 @@ export class UserChengHaoView extends windowOf<typeof layout>("UserInfo/UserChen
     this.type = 1;
     this.typeList.data = JsonTableMgr.getList(ConfigType.titleType) ?? [];
     this.typeList.selectedIndex = 0;
-    this.on(GameEvent.CHANGE_TITLE, this.refresh);
+    for (const event of [GameEvent.CHANGE_TITLE, GameEvent.GET_TITLE]) this.on(event, this.refresh);
     this.refresh();
   }
 

@@ -39,6 +39,7 @@ const profileEvents = [
   GameEvent.changeName,
   GameEvent.PICFRAME_CHANGE,
   GameEvent.CHANGE_TITLE,
+  GameEvent.GET_TITLE,
   GameEvent.playerDataResult,
   GameEvent.FREE_VIP_UP_SUCCESS,
 ];
