@@ -2,13 +2,12 @@ import { AssistantItemType } from "#declarations/assistant.ts";
 import { classIfLoaded } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { NumDataType } from "#declarations/player.ts";
-import type { FriendItem } from "#schema/Friend_proto.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { findService } from "#shell/start/services.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { DailyTaskService } from "../daily/DailyTaskService.ts";
 
@@ -34,7 +33,7 @@ const shovel = 2072;
 /** What the rows of the kind "Fun" tell, by their ids. */
 const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
   21() {
-    const friends = findService<{ friendList: readonly FriendItem[] }>("FriendService")?.friendList ?? [];
+    const friends = serviceIfLoaded("FriendService")?.friendList ?? [];
     return { value: friends.filter(({ SendGift }) => SendGift).length, max: friends.length };
   },
   50() {
