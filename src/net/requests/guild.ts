@@ -40,14 +40,15 @@ export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
 
 export const changeUnionName = event(code.GUILD_CHANGE_NAME_C, ["name"]);
 export const setUnionPublicMsg = event(code.GUILD_CHANGE_NOTICE_C, ["notice"]);
-/** Whoever has left the guild meanwhile has no record of it. */
+
+/** The own guild's record has a setting once the server does; whoever has left meanwhile has no such record. */
 function keep(settings: Partial<GuildInfo>): void {
   if (MyData.myUnionInfo) Object.assign(MyData.myUnionInfo, settings);
 }
 
-export const autoJoin = event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => {
-  keep({ isAutoJoin: autoJoin! });
-});
+export const autoJoin = event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) =>
+  keep({ isAutoJoin: autoJoin! }),
+);
 
 /** Travels with every change of the settings, and would be switched off without a value. */
 const asBefore = {
@@ -55,17 +56,12 @@ const asBefore = {
     return MyData.myUnionInfo?.isAutoJoin ?? 0;
   },
 };
-export const setUnionJoinLevel = event(
-  code.GUILD_CHANGE_SET_C,
-  ["joinLv"],
-  asBefore,
-  (_reply, { joinLv }) => {
-    keep({ joinLv: joinLv! });
-  },
+export const setUnionJoinLevel = event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore, (_reply, { joinLv }) =>
+  keep({ joinLv: joinLv! }),
 );
-export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) => {
-  keep({ flag: flag! });
-});
+export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) =>
+  keep({ flag: flag! }),
+);
 
 // What a guild does together
 

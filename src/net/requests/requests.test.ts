@@ -187,10 +187,12 @@ test("the guild's new settings are known here once the server has them", async (
   MyData.myUnionInfo = partly({ isAutoJoin: 0, flag: 1 });
   net.autoJoin(1);
   await reply(code.GUILD_CHANGE_SET_C, {});
+  net.setUnionJoinLevel(20);
+  await reply(code.GUILD_CHANGE_SET_C, {});
   net.changeUnionFlag(4);
   expect((await asked())[1]).toMatchObject({ flag: 4, autoJoin: 1 });
   await refuse(3);
-  expect(MyData.myUnionInfo).toEqual({ isAutoJoin: 1, flag: 1 });
+  expect(MyData.myUnionInfo).toEqual({ isAutoJoin: 1, joinLv: 20, flag: 1 });
 });
 
 test("friends: the list as the server has it, and no request that cannot succeed", async () => {
