@@ -70,9 +70,10 @@ export class Session {
     this.socket.send(frame);
   }
 
-  /** Logs a player in on this connection. */
+  /** Logs a player in on this connection. Another one has no part in him any more, whatever still comes in on it. */
   enter(player: Player): void {
     this.leave();
+    player.session?.leave();
     this.player = player;
     player.session = this;
     player.replies.login(this.serial);

@@ -1,0 +1,30 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { code } from "#schema/HP_proto.ts";
+import { start } from "#server/main.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { accountOf } from "./players.ts";
+import { TestClient } from "./TestClient.ts";
+
+let server: Awaited<ReturnType<typeof start>>;
+beforeAll(async () => void (server = await start()));
+afterAll(() => server.end());
+
+const box = 20_111;
+const open = (client: TestClient) =>
+  client.ask(code.ITEM_USE_C, { ItemId: box, ItemCount: 1, ChooseIndex: 0 });
+
+test("a device that was thrown out does nothing more, and the new one gets replies of its own", async () => {
+  const old = await TestClient.join(server.port, "anna");
+  await old.say(`s_add_30000_${box}_100`);
+  const boxes = () => amountOf(accountOf("anna")!, box);
+  const before = boxes();
+  // It has not heard yet that its connection is closed.
+  old.socket.pause();
+  const present = await TestClient.join(server.port, "anna");
+  for (let count = 0; count < 10; count++) void open(old);
+  old.socket.resume();
+  await old.closed;
+  expect(boxes()).toBe(before);
+  for (let count = 0; count < 20; count++) await open(present);
+  expect(boxes()).toBe(before - 20);
+});
