@@ -51,6 +51,24 @@ test("a new account creates its role, enters, and finds its settings at the next
   );
 });
 
+test("settings have an end, in their length and in their number", async () => {
+  const client = await join("berta");
+  const keep = (key: string, value: string) => client.ask(SET_SETTING_C, { key, value });
+  const lineup = Array(7).fill("300000_12345").join();
+  await keep("1000_101", lineup);
+  await expect(keep("1000_101", "a".repeat(60_000))).rejects.toThrow("1");
+  await expect(keep("a".repeat(60_000), "1")).rejects.toThrow("1");
+  const outcomes = await Promise.allSettled(Array.from({ length: 1000 }, (_, key) => keep(`${key}`, "1")));
+  const granted = outcomes.filter(({ status }) => status === "fulfilled").length;
+  expect([granted > 100, granted < 1000]).toEqual([true, true]);
+  await keep("1000_101", lineup);
+
+  const count = (windowsType: number) =>
+    client.ask(HP_proto.code.SET_WINDOWS_DATA, { windowsType, windowsNum: 1 });
+  const counted = await Promise.allSettled(Array.from({ length: 1000 }, (_, type) => count(type)));
+  expect(counted.at(-1)!.status).toBe("rejected");
+});
+
 test("whoever logs in again takes the place of the first connection", async () => {
   const first = await join("cora");
   const second = await join("cora");

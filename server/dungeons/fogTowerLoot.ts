@@ -32,7 +32,7 @@ export const consolation = (floor: number) => goodsOf([ore, 5 + floor]);
 export const scrap = (floor: number) =>
   oneGift([ore, 15 + floor, 60], [crystal, 1, 30], [chanzi, 3, 9], [greyBox, 1, 1]);
 
-const loot: Readonly<Record<number, (floor: number, player: Player) => ShowItem[]>> = {
+const loot: Readonly<Record<number, (floor: number, player: Player) => readonly ShowItem[]>> = {
   [Event.GIFT_1]: (floor) =>
     oneGift(
       [ore, 10 + floor, 40],
@@ -56,7 +56,7 @@ const loot: Readonly<Record<number, (floor: number, player: Player) => ShowItem[
 };
 
 /** What comes out of an event this time. */
-export const lootOf = (event: number, floor: number, player: Player): ShowItem[] =>
+export const lootOf = (event: number, floor: number, player: Player): readonly ShowItem[] =>
   loot[event]?.(floor, player) ?? [];
 
 const floorsOfBook = 7;

@@ -139,7 +139,7 @@ addTraining((player, _hero, fightType) =>
 /** The thrones for which a player has had his prize. Whoever goes to and fro between two of them earns nothing more. */
 const paidTo = perWeek(() => new Set<number>());
 
-function prizeFor(player: Player, { id }: Seat, isWon: boolean): ShowItem[] {
+function prizeFor(player: Player, { id }: Seat, isWon: boolean): readonly ShowItem[] {
   if (!isWon) return contentsOf(Number(LosePrizeDrop));
   const paid = paidTo(player);
   return paid.has(id) ? [] : (paid.add(id), contentsOf(Number(WinPrizeDrop)));

@@ -121,11 +121,17 @@ const drops = new Map(drop.rows.map((row) => [row.id, row]));
 /** Everything that can be in a drop of the table, as mails bring it. */
 export const goodsIn = (id: number): string => drops.get(id)?.dropAward ?? "";
 
-/** The same as entries. */
-export const contentsOf = (id: number): ShowItem[] => readDropText(goodsIn(id));
+const read = new Map<number, readonly Readonly<ShowItem>[]>();
+
+/** The same as entries. Each text is read once: thousands of boxes may be opened together. */
+export function contentsOf(id: number): readonly Readonly<ShowItem>[] {
+  const known = read.get(id) ?? readDropText(goodsIn(id));
+  read.set(id, known);
+  return known;
+}
 
 /** What a drop gives this time. */
-export function drawn(id: number): ShowItem[] {
+export function drawn(id: number): readonly Readonly<ShowItem>[] {
   const contents = contentsOf(id);
   return drops.get(id)?.dropType === BoxContents.one ? [oneOf(contents)] : contents;
 }

@@ -12,7 +12,7 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { milliseconds } from "#server/core/time.ts";
-import { bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
+import { amountOf, bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 
 const items = new Map(item.rows.map((row) => [row.id, row]));
@@ -46,7 +46,8 @@ answer(HP_proto.code.EQUIP_NEW_SELL_C, (player, { defId, num }) => sell(player, 
 const heroesIn = (contents: readonly ShowItem[]) =>
   contents.filter(({ type }) => type === ShowItemType.ItemType_3).length;
 
-const times = <Entry>(count: number, make: () => Entry[]) => Array.from({ length: count }, make).flat();
+const times = <Entry>(count: number, make: () => readonly Entry[]) =>
+  Array.from({ length: count }, make).flat();
 
 /** What comes out of a number of boxes. */
 function opened({ openType, containItem }: ItemRow, count: number, choice: number): ShowItem[] {
@@ -74,6 +75,8 @@ answer(HP_proto.code.ITEM_USE_C, (player, { ItemId, ItemCount, ChooseIndex }) =>
     return { RewardInfo: { ShowItems: give(player, composed(row, ItemCount)) } };
   }
   if (row.usetype !== ItemUseType.ITEM_OPEN || !row.containItem) refuse(ReturnCode.failed);
+  // Before anything is drawn: many boxes take long.
+  if (amountOf(player, ItemId) < ItemCount) refuse(ReturnCode.notEnough);
   const contents = opened(row, ItemCount, ChooseIndex ?? 0);
   needRoom(player, heroesIn(contents));
   take(player, itself(ItemId), ItemCount);

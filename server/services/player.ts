@@ -3,7 +3,7 @@ import { day, midnight } from "#declarations/days.ts";
 import { open } from "#assets/tables/open.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { answer, Moment, onEnter } from "#server/core/answers.ts";
+import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { dateText, now } from "#server/core/time.ts";
@@ -73,9 +73,21 @@ export function countPower(player: Player): void {
 }
 onHeroes(countPower);
 
+/** Room for a lineup of each kind of fight, and for the list of all finished steps of the tutorial. */
+const longest = { key: 40, value: 2000 };
+const mostKeys = 200;
+
+/** With what a client keeps here under keys of its own. */
+function withKept<Value extends string | number>(kept: Record<string, Value>, key: string, value: Value) {
+  const isNew = !Object.hasOwn(kept, key);
+  if (key.length > longest.key || String(value).length > longest.value) refuse(ReturnCode.failed);
+  if (isNew && Object.keys(kept).length >= mostKeys) refuse(ReturnCode.failed);
+  return { ...kept, [key]: value };
+}
+
 answer(HP_proto.code.SET_SETTING_C, (player, { key, value }) => {
   const { json } = player;
-  json.clientSetting = { ...json.clientSetting, [key]: value };
+  json.clientSetting = withKept(json.clientSetting ?? {}, key, value);
   // Screens that show a lineup show the new one.
   if (key.startsWith(`${ClientSettingType.FIGHT_LINEUP}_`))
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SETTING_VALUE, JSON.stringify(json.clientSetting));
@@ -83,7 +95,7 @@ answer(HP_proto.code.SET_SETTING_C, (player, { key, value }) => {
 
 /** How often a window has opened by itself. */
 answer(HP_proto.code.SET_WINDOWS_DATA, (player, { windowsType, windowsNum }) => {
-  player.json.windowsNumData = { ...player.json.windowsNumData, [windowsType]: windowsNum };
+  player.json.windowsNumData = withKept(player.json.windowsNumData ?? {}, String(windowsType), windowsNum);
   const counts = JSON.stringify(player.json.windowsNumData);
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_WINDOWS_DATA, counts);
 });

@@ -136,6 +136,15 @@ test("a guild's lines reach its members alone, at once and later", async () => {
     [true, true, false],
     [false, false, false],
   ]);
+
+  // An invitation is short: all who log in get it.
+  const { guildRecuit: m_nType } = ChatShareType;
+  const invite = (extraJson2: string) => {
+    const shares = [{ m_nType, m_nId: "1", extraJson: '{"id":"7"}', extraJson2 }];
+    return speak(anna, "${0}", ChatChannelType.recruit, { shares });
+  };
+  await invite("");
+  await expect(invite("a".repeat(1000))).rejects.toThrow("1");
 });
 
 test("what the people of the town say is read as they say it", () => {

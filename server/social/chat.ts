@@ -56,8 +56,9 @@ answer(HP_proto.code.GET_CHAT_MSG_C, (player) => {
 // Who may say what
 
 const mostShares = 3;
-/** Room for the whole record of a hero, which is the longest that players share. */
-const longestShare = 6000;
+const longestShare = 200;
+/** Room for the whole record of a hero. */
+const longestHero = 6000;
 
 type Words = Pick<HPChatMsg, "m_strMsg" | "m_sShareData">;
 
@@ -70,7 +71,10 @@ const isShort = ({ m_strMsg, m_sShareData }: Words) =>
   m_strMsg.length <=
     (m_sShareData.some(({ m_nType }) => m_nType === ChatShareType.guildWar) ? longestCall : longestLine) &&
   m_sShareData.length <= mostShares &&
-  m_sShareData.every((share) => JSON.stringify(share).length <= longestShare);
+  m_sShareData.every(
+    (share) =>
+      JSON.stringify(share).length <= (share.m_nType === ChatShareType.hero ? longestHero : longestShare),
+  );
 
 /** Players show what they have, and invite to their own guild. */
 function mayShare(player: Player, { m_nType, m_nId, extraJson }: ChatShareData): boolean {
