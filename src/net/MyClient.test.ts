@@ -18,8 +18,8 @@ import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
 import { ScriptedSocket } from "./ScriptedSocket.ts";
 
-const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C, SEND_CHAT_C } =
-  HP_proto.code;
+const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
+const { SEND_CHAT_C, ChampionFight_INFO_GUESS_C } = HP_proto.code;
 const { HEART_BEAT } = HP_proto.sys;
 
 class Notices {
@@ -219,6 +219,8 @@ test("the same change is not asked for twice at once; other values, questions an
   for (const id of [1, 1, 2, 2, 1]) buy(id);
   for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
   for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
+  for (const Type of [1, 1])
+    client.rpc(ChampionFight_INFO_GUESS_C, { LeftId: 3, RightId: 4, Type, Score: 0 });
   await pass(5);
   expect(requests(server)).toEqual([
     SHOP_BUY_ITEMS,
@@ -228,12 +230,13 @@ test("the same change is not asked for twice at once; other values, questions an
     SHOP_C,
     SEND_CHAT_C,
     SEND_CHAT_C,
+    ChampionFight_INFO_GUESS_C,
   ]);
   for (const { id, serial } of server.frames.slice(2)) server.bring(id, serial);
   expect(both).toHaveBeenCalledTimes(5);
   buy(1);
   await pass(1);
-  expect(requests(server)).toHaveLength(8);
+  expect(requests(server)).toHaveLength(9);
 });
 
 test("a matter is over when all that it asked for was answered, in callbacks too, granted or refused", async () => {

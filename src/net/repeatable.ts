@@ -31,10 +31,13 @@ const others: readonly MessageId[] = [
   code.CHIP_INTENSIFY,
 ];
 
+/** Called like questions, but they change something. */
+const deeds: readonly MessageId[] = [code.ChampionFight_INFO_GUESS_C, code.REPLACE_DEFENDER_LIST_C];
+
 const named = [...Object.entries(code), ...Object.entries(NetConst)] as [name: string, id: MessageId][];
 const repeatable = new Set([
   ...others,
-  ...named.filter(([name]) => questions.test(name)).map(([, id]) => id),
+  ...named.filter(([name, id]) => questions.test(name) && !deeds.includes(id)).map(([, id]) => id),
 ]);
 
 /**
