@@ -35,7 +35,7 @@ export class RecruitmentService extends BaseService {
 
   override onStart(): void {
     // A new hero's power would tell of him before his card has turned, and then lie over his name.
-    NoticeService.instance.holdsPower = () => isDrawing() || FairyGUI.isOpenUI(WindowType.SummonIngView);
+    NoticeService.instance.holdsNews = () => isDrawing() || FairyGUI.isOpenUI(WindowType.SummonIngView);
   }
 
   /** Whether a draw of the career recruitment waits for its answer. A request that got lost holds nobody up. */

@@ -27,9 +27,13 @@ export class LimitGiftService extends BaseService {
   }
 
   giftsData: Record<number, ConditionData> = {};
-  /** While the heroes of ten draws are looked at, an offer waits: the last one, 0 for none. */
-  isTenDraw = false;
+  /** The last offer that came while drawn heroes were looked at, 0 for none. */
   laterGift = 0;
+
+  /** Offers wait from the draw on until its results are closed. */
+  get isTenDraw(): boolean {
+    return NoticeService.instance.holdsNews();
+  }
 
   /** The server names all packs, or with `value` 1 new ones, which are shown. Apple's phones sell nothing here. */
   updateGiftData({ conditionData, value }: HPPushConditionGift): void {
@@ -50,7 +54,6 @@ export class LimitGiftService extends BaseService {
 
   openLaterGift(): void {
     const { laterGift } = this;
-    this.isTenDraw = false;
     this.laterGift = 0;
     if (laterGift) show(laterGift);
   }

@@ -50,7 +50,7 @@ beforeEach(() => {
   frames.step(0);
   Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now, curServerTime: 0 });
   MyData.user = Object.assign(new UserData(), { loginDays: 3, json: {} });
-  Object.assign(LimitGiftService.instance, { giftsData: {}, isTenDraw: false, laterGift: 0 });
+  Object.assign(LimitGiftService.instance, { giftsData: {}, laterGift: 0 });
 });
 afterAll(() => void (MyData.user = null!));
 
@@ -69,10 +69,11 @@ test("a new pack is shown a little later, after ten draws, or not at all", () =>
   wait(400);
   expect(popup).toHaveBeenCalledExactlyOnceWith("LimitGift2ActivityView", 3);
 
-  service.isTenDraw = true;
+  const isDrawing = vi.spyOn(NoticeService.instance, "holdsNews").mockReturnValue(true);
   push(1, offer(4, 600), offer(5, 600));
   wait(4000);
   expect(popup).toHaveBeenCalledTimes(1);
+  isDrawing.mockReturnValue(false);
   service.openLaterGift();
   expect(popup).toHaveBeenLastCalledWith("LimitGift2ActivityView", 5);
 

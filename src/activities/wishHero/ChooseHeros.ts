@@ -15,7 +15,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { chosenPrice, wishMeans } from "#recruitment/result/chosenHero.ts";
-import { drawAgain, holdOffersBack } from "#recruitment/result/drawAgain.ts";
+import { drawAgain } from "#recruitment/result/drawAgain.ts";
 import { isDrawing, RecruitmentService } from "#recruitment/RecruitmentService.ts";
 import type { HPGetActivity404InfoRet } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -137,7 +137,6 @@ export class ChooseHeros extends activityPageOf<
       });
     drawAgain(kind, (ask) => {
       RecruitmentService.instance.careerType = kind;
-      holdOffersBack();
       ask();
     });
   }

@@ -49,7 +49,7 @@ test("notices come one in half a second, and warnings have a rhythm of their own
 
 test("of the changes of power that have to wait the last one is shown, with all that it adds up to", () => {
   const service = NoticeService.instance;
-  const holds = vi.spyOn(service, "holdsPower").mockReturnValue(true);
+  const holds = vi.spyOn(service, "holdsNews").mockReturnValue(true);
   TipsViewSystem.power(70, 50);
   TipsViewSystem.power(1300, 1200);
   TipsViewSystem.power(1500, 1300);

@@ -44,8 +44,8 @@ export class NoticeService extends BaseService {
 
   lastNoticeTime = 0;
   lastWarnTime = 0;
-  /** Whether a change of power has to wait, as it would tell what the player is about to see. */
-  holdsPower = () => false;
+  /** Whether news has to wait, as it would tell what the player is about to see. */
+  holdsNews = () => false;
   private powerChange?: PowerChange;
   popupQueue: Popup[] = [];
   popupid = 0;
@@ -96,7 +96,7 @@ export class NoticeService extends BaseService {
 
   private showPower(): void {
     if (!this.powerChange) return;
-    if (this.holdsPower() || !this.mayNotice())
+    if (this.holdsNews() || !this.mayNotice())
       return TimerManager.ins().doTimer(100, 1, this.showPower, this);
     const { now, before } = this.powerChange;
     this.powerChange = undefined;

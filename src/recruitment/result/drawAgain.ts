@@ -16,19 +16,13 @@ import { RecruitmentService } from "../RecruitmentService.ts";
 import { fillingUpWishes, tellWishShortage } from "./chosenHero.ts";
 import { showChosen } from "./showDrawn.ts";
 
-const { HIGH_1, HIGH_10, BRAKVANE_1, BRAKVANE_10, LIMIT_1, LIMIT_10, CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
+const { HIGH_10, BRAKVANE_1, BRAKVANE_10, LIMIT_1, LIMIT_10, CHOSE_1, CHOSE_10 } = SUMMON_TYPE;
 
 /** Sends the request. */
 type Begin = (ask: () => void) => void;
 
 const limitedRecruitment = 108;
 const campRow = 5;
-
-/** Offers that come up during the draw wait until its results are closed. */
-export function holdOffersBack(): void {
-  const offers = serviceIfLoaded("LimitGiftService");
-  if (offers) offers.isTenDraw = true;
-}
 
 const canDraw = (row: number, kind: number) => {
   const isEnough = MoneyService.instance.CanDraw(row, isSingle(kind) ? 0 : 1);
@@ -46,25 +40,17 @@ function drawCareer(begin: Begin, kind: number): void {
   if (canDraw(baseRowOf[kind]!, kind)) begin(() => net.randomCard(kind));
 }
 
-function drawHigh(begin: Begin): void {
-  if (!canDraw(baseRowOf[HIGH_1]!, HIGH_1)) return;
-  holdOffersBack();
-  begin(() => net.randomCard(HIGH_1));
-}
-
 function drawTenHigh(begin: Begin): void {
   const filling = fillingUpHigh();
   const ask = () => begin(() => net.randomCard(HIGH_10));
   const isEnough = !filling && againPrice(HIGH_10)?.isEnough;
   if (!isEnough && !MoneyService.instance.CanDraw(baseRowOf[HIGH_10]!, 1)) return tellShortage(filling);
-  if (filling) return askToFillUp(filling, ask);
-  holdOffersBack();
-  ask();
+  if (filling) askToFillUp(filling, ask);
+  else ask();
 }
 
 function drawFromCamp(begin: Begin, kind: number): void {
   if (!canDraw(campRow, kind)) return;
-  if (kind === BRAKVANE_10) holdOffersBack();
   begin(() => net.GetSpecialCard(kind, RecruitmentService.instance.brakvaneCamp ?? 1, "0", 0));
 }
 
@@ -89,7 +75,6 @@ function drawChosen(begin: Begin, kind: number): void {
 /** The kinds that can be drawn again from their results. */
 const ways: Readonly<Record<number, (begin: Begin, kind: number) => void>> = {
   ...Object.fromEntries(Object.keys(baseRowOf).map((kind) => [kind, drawCareer])),
-  [HIGH_1]: drawHigh,
   [HIGH_10]: drawTenHigh,
   [BRAKVANE_1]: drawFromCamp,
   [BRAKVANE_10]: drawFromCamp,
