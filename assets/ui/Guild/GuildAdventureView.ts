@@ -14,7 +14,7 @@ export const GuildAdventureItemRender = component({
   controllers: { state: ["ahead", "present", "dead"] },
   children: {
     figure: holder([100, 206, 0, 0], { touchable: false }),
-    marker: holder([100, 0, 0, 0], { touchable: false }),
+    marker: holder([100, -85, 0, 0], { touchable: false }),
     plate: image("common/pill", [40, 210, 120, 38]),
     plateNow: image("common/pillGold", [40, 210, 120, 38]),
     number: text([40, 209, 120, 38], { ...strong, size: "name", align: "center" }),
@@ -26,11 +26,11 @@ export const GuildAdventureItemRender = component({
 
 /** Where the five bosses of a chapter stand, far ones first. */
 const places = [
-  [60, 250],
-  [370, 210],
-  [220, 420],
-  [30, 640],
-  [400, 620],
+  [60, 290],
+  [370, 270],
+  [220, 450],
+  [30, 665],
+  [400, 645],
 ] as const;
 const bosses = places.map(([x, y], index): [string, Child] => [
   `boss${index + 1}`,
