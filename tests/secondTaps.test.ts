@@ -81,6 +81,7 @@ costOnce(
       "add_30000_20023_900",
       "addCard_10505_1_1_5",
       "add_10000_1015_9000",
+      "tokens_6",
     ],
     async prepare(player) {
       await study(player);

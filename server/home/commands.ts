@@ -15,6 +15,7 @@ import { giveDice } from "#server/dungeons/treasure.ts";
 import { provoke as raid } from "#server/guild/townManor.ts";
 import { addHeroes, needRoom } from "#server/heroes/heroes.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { leadTo } from "#server/tasks/tutorial.ts";
 import { planPayment } from "#server/shop/payments.ts";
 import { raiseVip } from "#server/shop/vip.ts";
@@ -28,6 +29,7 @@ onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
 const mostThings = 9999;
 const longestAge = 365;
 const mostRivals = 20;
+const mostDeeds = 20;
 
 const heroes = new Map(card.rows.map(({ id, initStar }) => [id, initStar]));
 
@@ -81,6 +83,12 @@ const commands: Readonly<Record<string, Command>> = {
   /** "s_dice_30": so many ordinary dice for the treasure board, and as many remote ones. */
   dice(player, count) {
     giveDice(player, count);
+  },
+
+  /** "s_tokens_6": so many deeds at each place that is sure to have tokens of the commission. */
+  tokens(player, deeds) {
+    for (let deed = 0; deed < Math.min(deeds, mostDeeds); deed++)
+      for (const place of [Place.dailyTasks, Place.planets]) searchTokens(player, place);
   },
 
   /** "s_mail_24_3": a mail of the table `MailIdConfig` with a value for its text, and a present. */

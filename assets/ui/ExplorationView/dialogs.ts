@@ -86,10 +86,10 @@ export const SpeedExplorationView = component({
     }),
     btnSkip: text([162, 460, 260, 80], { ...middle, text: "探索中…", size: "button", color: "#9fb4d6" }),
     card: image("common/hollow", [32, 574, 520, 78]),
-    labelVip: text([52, 574, 330, 77], { ...strong, text: "特权月卡：免费次数更多", size: "label" }),
+    labelVip: text([52, 574, 330, 77], { ...strong, text: "快速决战礼包：每天多2次免费", size: "label" }),
     labelVipleft: text([52, 574, 330, 77], {
       ...strong,
-      text: "特权月卡：剩余{value}天",
+      text: "快速决战礼包：剩余{value}天",
       size: "label",
       variables: true,
     }),

@@ -18,11 +18,11 @@ async function open(id: number): Promise<HelpTipsView> {
 
 test("each help has its title and text, and the dialog is as high as that", async () => {
   const shown = ({ title, contentList, ui }: HelpTipsView) => [title.text, contentList.data, ui!.height];
-  const arena = shown(await open(7));
+  const looks = shown(await open(52));
   const resonance = shown(await open(31));
-  expect([arena[0], resonance[0]]).toEqual(["竞技场", "英雄共鸣"]);
+  expect([looks[0], resonance[0]]).toEqual(["形象展示", "英雄共鸣"]);
   expect(resonance[1]).toEqual([help.rows.find(({ id }) => id === 31)!.text]);
-  expect(resonance[2]).toBeGreaterThan(arena[2] as number);
-  expect(shown(await open(7))).toEqual(arena);
-  expect(shown(await open(999))).toEqual(arena);
+  expect(resonance[2]).toBeGreaterThan(looks[2] as number);
+  expect(shown(await open(52))).toEqual(looks);
+  expect(shown(await open(999))).toEqual(looks);
 });

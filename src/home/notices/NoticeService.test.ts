@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { resources } from "#assets/tables/serverTexts.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
@@ -38,7 +39,7 @@ test("notices come one in half a second, and warnings have a rhythm of their own
   TipsViewSystem.show("one");
   pass(300);
   TipsViewSystem.show("lost");
-  MyClient.inst.errorMap = { 14: "元宝不足", 15: "" };
+  MyClient.inst.addError(resources.ErrorCode_json as never);
   TipsViewSystem.errorAt(14);
   pass(300);
   TipsViewSystem.show("two");
