@@ -1,6 +1,7 @@
 // For tests and benchmarks, which hold the codec against the runtime's own.
 import protobuf from "protobufjs/light.js";
-import { type Field, Kind, Layout, type Message } from "./message.ts";
+import { Kind } from "./kinds.ts";
+import { type Field, Layout, type Message } from "./message.ts";
 import { Uint64 } from "./Uint64.ts";
 
 const root = new protobuf.Root();

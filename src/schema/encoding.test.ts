@@ -57,6 +57,15 @@ test("reads what a body leaves out as its default, and skips what it does not kn
   expect(Shop_proto.ShopItemInfo()).toEqual({ ...item, Id: 0 });
 });
 
+test.each([
+  ["a list in two parts", "10 03 18 07 10 00"],
+  ["fields in another order", "18 07 10 03 10 00"],
+  ["a field twice", "18 05 10 03 10 00 18 07"],
+  ["an unknown field before the others", "7a 01 00 10 03 10 00 18 07"],
+])("reads %s", (_, body) => {
+  expect(decode(DrawOpr_proto.HPInfiniteDrawRet, bytes(body))).toMatchObject({ num: 7, RewardInfo: [3, 0] });
+});
+
 test("reads values of 64 bits whole", () => {
   const { Gold, Coin } = decode(
     Player_proto.PlayerInfo,
@@ -71,6 +80,7 @@ test("refuses a body that ends too early, or whose parts overlap", () => {
   expect(() => decode(HPCardInfoSync, body.subarray(0, 9))).toThrow(RangeError);
   expect(() => decode(HPCardInfoSync, bytes("0a 03 0a 02 31 35 10 00"))).toThrow(RangeError);
   expect(() => decode(CardInfo, bytes("0a"))).toThrow(RangeError);
+  expect(CardInfo()).toEqual(decode(CardInfo, new Uint8Array()));
 });
 
 test("needs every required message, and goes on after a fault", () => {

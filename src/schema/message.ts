@@ -1,4 +1,8 @@
+import type protobuf from "protobufjs/minimal.js";
+import { Kind, readScalar, wireTypes } from "./kinds.ts";
 import { Uint64 } from "./Uint64.ts";
+
+type Reader = protobuf.Reader;
 
 /**
  * A message type of the schema: a function that states the message's fields.
@@ -6,7 +10,7 @@ import { Uint64 } from "./Uint64.ts";
  *     export const ItemInfo = () => ({ itemID: required.int32(2), count: required.int32(3) });
  *
  * Called by itself it gives a record in which every field has its default. The codec calls it for two purposes: once to
- * learn the fields, and then for every decoded message to make its record from the values just read. So a record has its
+ * learn the fields, and then for every decoded message to make its record while the fields are read. So a record has its
  * final shape at once, which makes reading as quick as with generated code, and pages may forbid that.
  */
 export type Message<Record extends object = object> = () => Record;
@@ -30,19 +34,6 @@ type Value<Field> = Field extends string | Uint64
     : Field extends readonly (infer Element)[]
       ? readonly Value<Element>[]
       : Values<Field>;
-
-export enum Kind {
-  int32,
-  uint32,
-  int64,
-  bool,
-  double,
-  string,
-  bytes,
-  message,
-}
-
-const wireTypes = [0, 0, 0, 0, 1, 2, 2, 2];
 
 interface Statement {
   readonly number: number;
@@ -68,7 +59,6 @@ export class Layout {
   /** In the order in which they are written. */
   fields: readonly Field[] = [];
   readonly byTag: (Field | undefined)[] = [];
-  highestNumber = 0;
   private learned = false;
 
   private constructor(private readonly message: Message) {}
@@ -87,7 +77,7 @@ export class Layout {
 
   private learn(): void {
     const statements: Statement[] = (learning = []);
-    const names = Object.keys(this.message());
+    const names = Object.keys(this.make(nothing));
     learning = undefined;
     this.fields = statements
       .map((field, index) => ({
@@ -97,17 +87,56 @@ export class Layout {
       }))
       .sort((a, b) => a.number - b.number);
     for (const field of this.fields) this.byTag[field.tag] = field;
-    this.highestNumber = this.fields.at(-1)?.number ?? 0;
     this.learned = true;
   }
 
-  /** The record whose fields have these values, by field number. */
-  record(found: readonly unknown[]): object {
-    const outer = values;
+  /**
+   * The record that the next part of a body holds, up to `end`. Fields mostly come in the order in which the record states
+   * them, and are read while it is made. Where one comes elsewhere or is unknown, all are gathered first.
+   */
+  read(reader: Reader, end: number): object {
+    const start = reader.pos;
+    const record = this.make(nothing, reader, end);
+    if (reader.pos === end) return record;
+    reader.pos = start;
+    return this.make(this.gather(reader, end));
+  }
+
+  /** The values of the fields by number. Fields that the message does not know are skipped. */
+  private gather(reader: Reader, end: number): unknown[] {
+    const { byTag } = this.ready();
+    const found: unknown[] = [];
+    while (reader.pos < end) {
+      const tag = reader.uint32();
+      const field = byTag[tag];
+      if (!field) {
+        reader.skipType(tag & 7);
+        continue;
+      }
+      const { number, kind, layout, isList } = field;
+      const value = layout ? readMessage(layout, reader, end) : readScalar(kind, reader);
+      if (isList) ((found[number] ??= []) as unknown[]).push(value);
+      else found[number] = value;
+    }
+    if (reader.pos > end) throw new RangeError("a field reaches past the end of its message");
+    return found;
+  }
+
+  /** A record with these values, or with what a body says up to `end`; what neither has gets its default. */
+  make(found: readonly unknown[], reader?: Reader, end = 0): object {
+    const outerValues = values;
+    const outerBody = body;
+    const outerEnd = bodyEnd;
     values = found;
-    const record = this.message();
-    values = outer;
-    return record;
+    body = reader;
+    bodyEnd = end;
+    try {
+      return this.message();
+    } finally {
+      values = outerValues;
+      body = outerBody;
+      bodyEnd = outerEnd;
+    }
   }
 }
 
@@ -115,6 +144,47 @@ let learning: Statement[] | undefined;
 const nothing: readonly unknown[] = [];
 /** What the fields of the record that is being made have for values, by field number. */
 let values = nothing;
+/** Where they are read from instead, in the order of the record, and where the record ends there. */
+let body: Reader | undefined;
+let bodyEnd = 0;
+
+/** Whether a field comes next in the body. Its tag is passed then. */
+function comes(reader: Reader, tag: number): boolean {
+  const { buf, pos } = reader;
+  if (pos >= bodyEnd) return false;
+  if (tag < 128) {
+    if (buf[pos] !== tag) return false;
+    reader.pos = pos + 1;
+    return true;
+  }
+  if (reader.uint32() === tag) return true;
+  reader.pos = pos;
+  return false;
+}
+
+const messageTag = (number: number) => (number << 3) | wireTypes[Kind.message]!;
+
+/** The message of a field, if it comes next in the body. */
+function messageIn(reader: Reader, number: number, message: Message): object | undefined {
+  return comes(reader, messageTag(number)) ? readMessage(Layout.of(message), reader, bodyEnd) : undefined;
+}
+
+/** The same for a list of them. */
+function messagesIn(reader: Reader, number: number, message: Message): object[] {
+  const tag = messageTag(number);
+  const all: object[] = [];
+  if (!comes(reader, tag)) return all;
+  const layout = Layout.of(message);
+  do all.push(readMessage(layout, reader, bodyEnd));
+  while (comes(reader, tag));
+  return all;
+}
+
+function readMessage(layout: Layout, reader: Reader, end: number): object {
+  const length = reader.uint32();
+  if (reader.pos + length > end) throw new RangeError("a message reaches past the end of the one around it");
+  return layout.read(reader, reader.pos + length);
+}
 
 function learn(
   number: number,
@@ -127,7 +197,9 @@ function learn(
 }
 
 function scalar<Value>(label: "required" | "optional", kind: Kind, zero: Value) {
+  const wireType = wireTypes[kind]!;
   return (number: number, fallback: Value = zero): Value => {
+    if (body) return comes(body, (number << 3) | wireType) ? (readScalar(kind, body) as Value) : fallback;
     const value = values[number];
     if (value !== undefined) return value as Value;
     if (learning) learn(number, kind, label, { fallback });
@@ -136,7 +208,13 @@ function scalar<Value>(label: "required" | "optional", kind: Kind, zero: Value) 
 }
 
 function list<Value>(kind: Kind) {
+  const wireType = wireTypes[kind]!;
   return (number: number): Value[] => {
+    if (body) {
+      const all: Value[] = [];
+      while (comes(body, (number << 3) | wireType)) all.push(readScalar(kind, body) as Value);
+      return all;
+    }
     const value = values[number];
     if (value !== undefined) return value as Value[];
     if (learning) learn(number, kind, "repeated", {});
@@ -166,9 +244,9 @@ function scalars(label: "required" | "optional") {
 export const required = {
   ...scalars("required"),
   message<Record extends object>(number: number, message: Message<Record>): Record {
-    const value = values[number];
-    if (value !== undefined) return value as Record;
-    if (!learning) return Layout.of(message).record(nothing) as Record;
+    const value = body ? messageIn(body, number, message) : values[number];
+    if (value) return value as Record;
+    if (!learning) return Layout.of(message).make(nothing) as Record;
     learn(number, Kind.message, "required", { layout: Layout.of(message) });
     return undefined as never;
   },
@@ -179,7 +257,8 @@ export const optional = {
   ...scalars("optional"),
   message<Record extends object>(number: number, message: Message<Record>): Record | null {
     if (learning) learn(number, Kind.message, "optional", { layout: Layout.of(message) });
-    return (values[number] as Record | undefined) ?? null;
+    const value = body ? messageIn(body, number, message) : values[number];
+    return (value as Record | undefined) ?? null;
   },
 };
 
@@ -190,6 +269,6 @@ export const repeated = {
   string: list<string>(Kind.string),
   message<Record extends object>(number: number, message: Message<Record>): Record[] {
     if (learning) learn(number, Kind.message, "repeated", { layout: Layout.of(message) });
-    return (values[number] as Record[] | undefined) ?? [];
+    return ((body ? messagesIn(body, number, message) : values[number]) as Record[] | undefined) ?? [];
   },
 };
