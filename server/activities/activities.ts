@@ -4,7 +4,7 @@ import { answer, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { every, now } from "#server/core/time.ts";
 
 const { GET_ACTIVITY_LIST_C } = HP_proto.code;
 
@@ -40,8 +40,7 @@ export function sendActivities(player: Player): void {
 
 onEnter(sendActivities);
 onNewDay(sendActivities);
-const tellOfChanges = () => {
+every(1, () => {
   for (const player of everybody()) if (told(player).list !== listOf(player)) sendActivities(player);
-};
-setInterval(tellOfChanges, 1000).unref();
+});
 answer(GET_ACTIVITY_LIST_C, running);

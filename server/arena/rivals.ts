@@ -3,6 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act, residents } from "#server/core/players.ts";
+import { every } from "#server/core/time.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { freeChallenges } from "./arena.ts";
 import { ladder, mayFight } from "./ladder.ts";
@@ -50,4 +51,4 @@ function lookForPlayers(): void {
       guarded(`An attack on ${player.info.name}`, () => provoke(player));
   }
 }
-setInterval(lookForPlayers, 600_000).unref();
+every(600, lookForPlayers);

@@ -1,7 +1,11 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { at, justBefore, moveClock, now } from "./time.ts";
+import { at, every, justBefore, later, moveClock, now } from "./time.ts";
 
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.clearAllTimers();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 test("what is planned comes at its time, in order, however the clock gets there", () => {
   vi.useFakeTimers();
@@ -38,4 +42,16 @@ test("what ends with a day has its turn before anything of the next one, in the 
     ["old", -1],
     ["new", 0],
   ]);
+});
+
+test("a fault in what comes later or again ends nothing else", () => {
+  vi.useFakeTimers();
+  const errors = vi.spyOn(console, "error").mockReturnValue();
+  const fail = vi.fn(() => {
+    throw new Error("on purpose");
+  });
+  later(1, fail);
+  every(2, fail);
+  vi.advanceTimersByTime(5000);
+  expect([fail.mock.calls.length, errors.mock.calls.length]).toEqual([3, 3]);
 });

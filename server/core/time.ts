@@ -67,6 +67,16 @@ function keepPlans(until: number): void {
   wait();
 }
 
+/** Does something after so many real seconds, wherever the server's clock is moved. */
+export function later(seconds: number, call: () => void): void {
+  setTimeout(() => guarded("What came later", call), 1000 * seconds).unref();
+}
+
+/** The same again and again. */
+export function every(seconds: number, call: () => void): void {
+  setInterval(() => guarded("What comes again and again", call), 1000 * seconds).unref();
+}
+
 const clocks: (() => void)[] = [];
 
 /** Hears when the clock was moved. */

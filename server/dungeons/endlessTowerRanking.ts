@@ -53,13 +53,20 @@ onSettled(() => {
   }
 });
 
-/** A whole run, with the first buff of each offer. */
-function climbToTheEnd(player: Player): void {
-  act(player, code.ENDLESS_TOWER_FIGHT_C, {});
-  while (runOf(player).run?.isOver === false) {
+const isOnHisWay = (player: Player) => runOf(player).run?.isOver === false;
+
+/** Goes on when the last fights were seen, as any player does, with the first buff of each offer. */
+function goOnLater(player: Player): void {
+  if (!isOnHisWay(player)) return;
+  at(now() + runOf(player).run!.secondsToSee, () => {
     act(player, code.ENDLESS_TOWER_GET_RAND_SKILL_C, {});
     const [skillId] = runOf(player).run!.offer;
     act(player, code.ENDLESS_TOWER_CHOOSE_SKILL_C, { skillId: skillId!, isAutoChooseSkill: 0 });
-  }
+    goOnLater(player);
+  });
 }
-often(90, (inhabitant) => mayClimb(inhabitant) && climbToTheEnd(inhabitant));
+often(90, (inhabitant) => {
+  if (!mayClimb(inhabitant) || isOnHisWay(inhabitant)) return;
+  act(inhabitant, code.ENDLESS_TOWER_FIGHT_C, {});
+  goOnLater(inhabitant);
+});

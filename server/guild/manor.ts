@@ -16,7 +16,7 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
-import { milliseconds, now, onClockMoved } from "#server/core/time.ts";
+import { every, milliseconds, now, onClockMoved } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
@@ -146,7 +146,7 @@ onEnter((player) => {
 });
 
 const tellSettlers = () => everybody().filter(territoryOf).forEach(tellStanding);
-setInterval(tellSettlers, 1000 * period).unref();
+every(period, tellSettlers);
 onClockMoved(() => everybody().forEach(tellStanding));
 
 answer(code.MINE_FIGHT_DATA_C, (player) => {

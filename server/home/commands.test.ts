@@ -44,6 +44,7 @@ test("a command that cannot be done is refused", async () => {
   for (const words of ["s_addCard_10302_1_1_99", "s_add_50000_10302_99", "s_add_60000_99999_1"])
     await expect(say(words)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await expect(say("s_add_60000_10302_9999")).rejects.toThrow(new Refusal(ReturnCode.noRoom));
+  await expect(say(`s_clock_${31 * 1440}`)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const again = await TestClient.join(server.port, "master");
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });

@@ -28,6 +28,8 @@ onEnter(({ jsonExt }) => void (jsonExt.gmtype = 1), Moment.server);
 /** Of what is no money. */
 const mostThings = 9999;
 const longestAge = 365;
+/** Of days that the clock moves on at once: the town lives through all of them before anybody gets another answer. */
+const mostDays = 30;
 const mostRivals = 20;
 const mostDeeds = 20;
 
@@ -116,9 +118,9 @@ const commands: Readonly<Record<string, Command>> = {
     turnActivity(id, isOn > 0);
   },
 
-  /** "s_clock_90": the server's clock goes on by so many minutes, for everybody; 1440 are a day. */
+  /** "s_clock_90": the server's clock goes on by so many minutes, for everybody; 1440 are a day, and 30 days the most. */
   clock(_player, minutes) {
-    if (minutes > longestAge * 1440) refuse(ReturnCode.failed);
+    if (minutes > mostDays * 1440) refuse(ReturnCode.failed);
     moveClock(60 * minutes);
   },
 

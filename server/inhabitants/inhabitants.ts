@@ -4,12 +4,11 @@ import { armory } from "#assets/tables/items/armory.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { day } from "#declarations/days.ts";
-import { guarded } from "#engine/errors.ts";
 import { enter } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { addAccount, setName } from "#server/core/players.ts";
-import { now } from "#server/core/time.ts";
+import { every, now } from "#server/core/time.ts";
 import { towerOf } from "#server/dungeons/tower.ts";
 import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
 import { startingBlocks } from "#server/login/blocks.ts";
@@ -49,8 +48,7 @@ export function onSettled(call: () => void): void {
 /** Something that one of them does now and then, while anybody is there to see it. */
 export function often(seconds: number, action: (inhabitant: Player) => void): void {
   const one = () => people[Math.floor(Math.random() * people.length)]!;
-  const perform = () => everybody().length && guarded("What an inhabitant does", () => action(one()));
-  setInterval(perform, seconds * 1000).unref();
+  every(seconds, () => void (everybody().length && action(one())));
 }
 
 function moveIn(plan: Plan, id: number): Player {

@@ -2,7 +2,7 @@ import { guarded } from "#engine/errors.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { later, now } from "#server/core/time.ts";
 import { give, type Goods, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
@@ -54,10 +54,10 @@ answer(HP_proto.code.SHOP_ORDER_C, (player, { GoodsId }) => {
   if (!seconds) refuse(ReturnCode.paymentFailed);
   orders.underWay.add(GoodsId);
   const ordered = now();
-  setTimeout(() => {
+  later(seconds, () => {
     orders.underWay.delete(GoodsId);
     settle(player, GoodsId, sale, ordered);
-  }, 1000 * seconds).unref();
+  });
   return { succ: true, OrderSerial: `${player.info.PlayerId}-${++orders.count}`, GoodsId };
 });
 

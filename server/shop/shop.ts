@@ -10,6 +10,7 @@ import { droppedCurrency } from "#server/activities/timeDrop.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
+import { every } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { light, mark } from "#server/services/redDots.ts";
@@ -106,8 +107,8 @@ answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum })
 const goldShop = 51;
 const freeGold = exchange.rows.find((row) => row.type === goldShop && !costOf(row))!;
 
-/** Milliseconds between two looks at the free gold, which comes back several times a day. */
-const pace = 10_000;
+/** Seconds between two looks at the free gold, which comes back several times a day. */
+const pace = 10;
 
 const hasFreeGold = (player: Player) => leftOf(player, freeGold) > 0;
 onEnter((player) => void mark(player, redNewType.gold_free, hasFreeGold(player)), Moment.server);
@@ -116,4 +117,4 @@ onEnter((player) => void mark(player, redNewType.gold_free, hasFreeGold(player))
 export function tellOfFreeGold(): void {
   for (const player of everybody()) light(player, redNewType.gold_free, hasFreeGold(player));
 }
-setInterval(tellOfFreeGold, pace).unref();
+every(pace, tellOfFreeGold);

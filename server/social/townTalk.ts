@@ -1,12 +1,12 @@
 import { open as openModules } from "#assets/tables/open.ts";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
-import { guarded } from "#engine/errors.ts";
 import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { onEnter } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act, playerOf } from "#server/core/players.ts";
 import { shuffled } from "#server/core/shuffled.ts";
+import { later } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { bagOf } from "#server/services/goods.ts";
@@ -143,19 +143,18 @@ onEnter(({ session }) => {
 
 const repliesTo = (text: string) => answers.find(([question]) => question.test(text))?.slice(1) as string[];
 
-/** Nobody writes faster. */
-const [quickest, slowest] = [2500, 7000];
+/** Nobody writes faster. In seconds. */
+const [quickest, slowest] = [2.5, 7];
 /** To whom somebody writes just now, in public or by himself: many lines get one answer. */
 const underWay = new Set<string>();
 
-function later(to: string, reply: () => void): void {
+function write(to: string, reply: () => void): void {
   if (underWay.has(to)) return;
   underWay.add(to);
-  const write = () => {
+  later(quickest + Math.random() * (slowest - quickest), () => {
     underWay.delete(to);
-    guarded("What an inhabitant answers", reply);
-  };
-  setTimeout(write, quickest + Math.random() * (slowest - quickest)).unref();
+    reply();
+  });
 }
 
 /** Who has been answered in public, and how likely it is that this happens again. */
@@ -171,13 +170,13 @@ function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg
     const isFriend = () => circleOf(friend).friends.has(speaker);
     if (!inhabitants().includes(friend) || !isFriend()) return;
     const reply = oneOf([...repliesTo(m_strMsg), ...letters]);
-    later(`${PlayerId} ${m_nChatObjID}`, () => isFriend() && speak(friend, reply, alone, [], PlayerId));
+    write(`${PlayerId} ${m_nChatObjID}`, () => isFriend() && speak(friend, reply, alone, [], PlayerId));
   } else if (!welcomed.has(speaker) || isTalkative()) {
     const isOfGuild = m_nChannle === ChatChannelType.union;
     const around = talkers().filter(({ info }) => !isOfGuild || info.guildID === guildID);
     if (!around.length) return;
     welcomed.add(speaker);
-    later(`${PlayerId}`, () => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
+    write(`${PlayerId}`, () => speak(oneOf(around), `${name}，${oneOf(repliesTo(m_strMsg))}`, m_nChannle));
   }
 }
 onLine(hear);

@@ -1,9 +1,10 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { expedition } from "#assets/tables/expedition.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 
 const { TASK_VOYAGE_LIST_READY_C, TASK_VOYAGE_LIST_START_C, TASK_VOYAGE_LIST_FINISH_C } = HP_proto.code;
@@ -14,7 +15,6 @@ const { TASK_VOYAGE_REFRESH_FREE_C, TASK_VOYAGE_REFRESH_PROP_C, TASK_VOYAGE_GET_
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
-afterEach(() => void vi.restoreAllMocks());
 
 /** Has come far enough, and has the points for a few tasks, and three five-star heroes of each camp: enough for every task. */
 async function join(name: string) {
@@ -71,13 +71,13 @@ test("heroes are away for the time of a task and bring its reward once", async (
 
   const { item: running } = await client.ask(TASK_VOYAGE_LIST_START_C, {});
   expect(running).toMatchObject([{ TaskId, CardId }]);
-  const later = 1000 * running[0]!.Endtime;
-  vi.spyOn(Date, "now").mockReturnValue(later);
-  expect((await client.ask(TASK_VOYAGE_LIST_FINISH_C, {})).item).toMatchObject([{ TaskId, State: 3 }]);
+  moveClock(running[0]!.Endtime - now());
+  await client.ask(HP_proto.sys.HEART_BEAT, {});
   expect(client.pushed(HP_proto.code.CARD_INFO_SYNC_S)!.CardInfos.some(({ isVoyage }) => isVoyage)).toBe(
     false,
   );
   expect(client.pushed(HP_proto.code.TASK_VOYAGE_FINISH_NOTICE_S)).toEqual({ TaskId: [TaskId] });
+  expect((await client.ask(TASK_VOYAGE_LIST_FINISH_C, {})).item).toMatchObject([{ TaskId, State: 3 }]);
   await client.ask(TASK_VOYAGE_GET_REWARD_C, { TaskId });
   const [, id, count] = rowOf(VoyageId).reward.split("_").map(Number);
   expect(client.pushed(HP_proto.code.SHOW_ITEM_S)!.Items.ShowItems).toMatchObject([

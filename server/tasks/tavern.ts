@@ -8,7 +8,7 @@ import { HP_proto, Voyage_proto } from "#schema/schema.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { at, now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
@@ -175,7 +175,7 @@ answer(HP_proto.code.TASK_VOYAGE_DISPATCH_C, (player, { TaskId, CardId }) => {
   const ids = heroes.map(({ Id }) => Id);
   Object.assign(task, { State: State.running, CardId: ids, Endtime: now() + row.time });
   setAway(player, ids, 1);
-  setTimeout(() => settle(player), 1000 * row.time).unref();
+  at(task.Endtime, () => settle(player));
   return { TaskId, Success: true };
 });
 

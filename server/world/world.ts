@@ -12,7 +12,7 @@ import { droppedNow } from "#server/activities/timeDrop.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { every, now } from "#server/core/time.ts";
 import { count, countOf } from "#server/services/counters.ts";
 import { give, type Goods, take } from "#server/services/goods.ts";
 import { purseOf, tell } from "#server/services/money.ts";
@@ -21,7 +21,7 @@ import { did, onProgress } from "#server/tasks/deeds.ts";
 /** The seconds of income that wait for a new player. */
 const firstIncome = 600;
 /** Milliseconds between two looks at the clock of those who are in the game. */
-const pace = 10_000;
+const pace = 10;
 
 /** Where each player stands in the chapters. */
 export const chaptersOf = perPlayer(() => ({
@@ -40,7 +40,7 @@ export function tellChapters(player: Player): void {
 }
 
 onEnter(tellChapters);
-setInterval(() => everybody().forEach(tellChapters), pace).unref();
+every(pace, () => everybody().forEach(tellChapters));
 
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
