@@ -17,7 +17,6 @@ import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perPeriod } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { Shelf } from "#server/shop/Shelf.ts";
@@ -35,10 +34,8 @@ const { code } = HP_proto;
 const { ActivityFight_402 } = FightTypeEnum;
 
 const run = activityRun(402, {
-  onEnd() {
-    rewardPlaces();
-    residents().forEach(sendBoxes);
-  },
+  onEnd: rewardPlaces,
+  settle: sendBoxes,
 });
 
 const stage = () => (run.round() % stageCount) + 1;

@@ -1,6 +1,6 @@
 import { day, monday } from "#declarations/days.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
-import { perPeriod } from "#server/core/days.ts";
+import { forVisitors, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { runActivity } from "./activities.ts";
@@ -34,7 +34,7 @@ export class ActivityRun {
   private isUnderWay = false;
   private readonly hearers: (() => void)[] = [];
 
-  constructor(private readonly onEnd?: () => void) {}
+  constructor(private readonly onEnd: () => void) {}
 
   /** When the present or last run began, in seconds, and when it ends. */
   begin = () => this.times.begin;
@@ -71,7 +71,7 @@ export class ActivityRun {
     if (!this.isUnderWay) return;
     this.isUnderWay = false;
     this.times.end = Math.min(now(), this.times.end);
-    this.onEnd?.();
+    this.onEnd();
     this.tell();
   }
 
@@ -84,13 +84,18 @@ const runs = new Map<number, ActivityRun>();
 
 interface RunOptions {
   onEnd?: () => void;
+  /** Hears at the end of each player who has ever come: what he has left is sent to him. */
+  settle?: (player: Player) => void;
   /** Who sees it, where that is not everybody. */
   isFor?: (player: Player) => boolean;
 }
 
 /** An activity of the calendar, by its number in the column `activityId` of the table `activity`, or in `iconInfo`. */
-export function activityRun(id: number, { onEnd, isFor = () => true }: RunOptions = {}): ActivityRun {
-  const run = new ActivityRun(onEnd);
+export function activityRun(id: number, { onEnd, settle, isFor = () => true }: RunOptions = {}): ActivityRun {
+  const run = new ActivityRun(() => {
+    onEnd?.();
+    if (settle) forVisitors(settle);
+  });
   runs.set(id, run);
   if (!announced.includes(id))
     runActivity(id, (player) => (run.isOn() && isFor(player) ? run.end() : undefined));

@@ -4,7 +4,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onSpent } from "#server/services/money.ts";
@@ -16,7 +15,7 @@ import { sendLeft } from "./leftRewards.ts";
 
 const { ACC_CONSUME_INFO_C, GET_ACC_CONSUME_AWARD_C } = HP_proto.code;
 
-const run = activityRun(108, { onEnd: () => residents().forEach(sendRest) });
+const run = activityRun(108, { settle: sendRest });
 const stateOf = run.perRun(() => ({ spent: 0, claimed: [] as number[] }));
 const dueOf = (player: Player) => {
   const { spent, claimed } = stateOf(player);

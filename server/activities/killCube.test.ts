@@ -5,14 +5,21 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { give, goodsIn, take } from "#server/services/goods.ts";
+import { give, goodsIn, take, together } from "#server/services/goods.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
+
+/** What a round has in a place, as the activity was announced. */
+function prizeOf({ pushes }: TestClient, round: number, slot: string): string {
+  const records = pushes.filter(({ id }) => id === Number(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST));
+  const announced = records.findLast(({ record }) => record.jsonActivity[212])!.record.jsonActivity[212];
+  return JSON.parse(JSON.parse(announced).conf).gift[round - 1][Number(slot) - 1].prize[0].join("_");
+}
 
 test("gold bars that are spent bring shots: each destroys a cube and wins one reward of the round, until the activity ends", async () => {
   const client = await TestClient.join(server.port, "anna");
@@ -26,7 +33,7 @@ test("gold bars that are spent bring shots: each destroys a cube and wins one re
   expect(anna.json.killCube).toMatchObject({ count: 1, dailyRewardCount: 0, accumulateCostGold: 159 });
   spend(841);
   expect(anna.json.killCube).toMatchObject({ count: 10, dailyRewardCount: 1, dailyCostGold: 1000 });
-  expect([await outcome(shoot(1)), await claim()]).toEqual([ReturnCode.notYet, ReturnCode.notYet]);
+  expect([await outcome(shoot(1)), await claim()]).toEqual(Array(2).fill(expect.toSatisfy(isWait)));
 
   moveClock(day);
   spend(200);
@@ -42,10 +49,16 @@ test("gold bars that are spent bring shots: each destroys a cube and wins one re
 
   moveClock(day);
   spend(200);
+  const { gotAwards, count } = structuredClone(anna.json.killCube!);
   moveClock(5 * day);
   expect([await outcome(shoot(2)), await claim()]).toEqual(Array(2).fill(ReturnCode.activityOver));
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
-  expect(Mails.find(({ Title }) => Title.startsWith("消灭魔方"))?.Content).toBe(goodsIn(212_001));
+  // The shots that were left have hit as well.
+  const prizes = Object.keys(anna.json.killCube!.gotAwards).filter((slot) => !(slot in gotAwards));
+  expect([anna.json.killCube!.count, prizes.length]).toEqual([0, count]);
+  const left = [goodsIn(212_001), ...prizes.map((slot) => prizeOf(client, 2, slot))].join();
+  const { Content } = Mails.find(({ Title }) => Title.startsWith("消灭魔方"))!;
+  expect(together(Content)).toEqual(expect.arrayContaining(together(left)));
   await client.say("s_activity_212_1");
   expect(anna.json.killCube).toMatchObject({ round: 1, count: 0, accumulateCostGold: 0 });
 });

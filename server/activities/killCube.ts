@@ -7,8 +7,7 @@ import { answer, Moment, notBefore, onEnter, refuse, ReturnCode } from "#server/
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
-import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
+import { contentsOf, give, show } from "#server/services/goods.ts";
 import { onSpent, tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
 import { activityRun } from "./calendar.ts";
@@ -78,7 +77,7 @@ const conf = {
   times: scores.map((score) => ({ score })),
 };
 
-const run = activityRun(activity, { onEnd: () => residents().forEach(sendDailyRewards) });
+const run = activityRun(activity, { settle: sendRest });
 dynamicActivity(activity, { run, conf, start: () => ({}) });
 
 const stateOf = run.perRun(() => ({
@@ -118,11 +117,8 @@ function mustBeOpen(): void {
   notBefore(serverDay(run.begin(), opened) + (conf.common.open_time - 1) * day);
 }
 
-answer(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, (player, { m_nPos: position }) => {
-  mustBeOpen();
-  const state = stateOf(player);
-  if (position < 1 || position > cubes || state.killedCubes[position]) refuse(ReturnCode.alreadyTaken);
-  if (!state.count) refuse(ReturnCode.notEnough);
+/** What a shot at a cube wins: one of the rewards that are left in the round. */
+function shoot(state: ReturnType<typeof stateOf>, position: number) {
   const prizes = rounds[Math.min(state.round, rounds.length) - 1]!;
   const left = prizes.map((_, index) => index + 1).filter((slot) => !state.gotAwards[slot]);
   const slot = left[Math.floor(Math.random() * left.length)]!;
@@ -131,7 +127,16 @@ answer(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, (player, { m_nPos: position }) => {
   if (Object.keys(state.killedCubes).length === cubes)
     Object.assign(state, { killedCubes: {}, gotAwards: {}, round: state.round + 1 });
   const [type, itemID, count] = prizes[slot - 1]!;
-  const jsonDrop = dropOf(give(player, [{ type, itemID, count }]));
+  return { slot, prize: { type, itemID, count } };
+}
+
+answer(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, (player, { m_nPos: position }) => {
+  mustBeOpen();
+  const state = stateOf(player);
+  if (position < 1 || position > cubes || state.killedCubes[position]) refuse(ReturnCode.alreadyTaken);
+  if (!state.count) refuse(ReturnCode.notEnough);
+  const { slot, prize } = shoot(state, position);
+  const jsonDrop = dropOf(give(player, [prize]));
   send(player);
   return { m_nAwardID: slot, jsonDrop };
 });
@@ -145,7 +150,14 @@ answer(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD, (player) => {
   send(player);
 });
 
-function sendDailyRewards(player: Player): void {
-  const left = Array<string>(stateOf(player).dailyRewardCount).fill(goodsIn(conf.common.daily_drop));
-  sendLeft(player, "消灭魔方", left.join());
+/** The shots that are left hit one cube after the other. */
+function sendRest(player: Player): void {
+  const state = stateOf(player);
+  const left = Array.from({ length: state.dailyRewardCount }, () =>
+    contentsOf(conf.common.daily_drop),
+  ).flat();
+  state.dailyRewardCount = 0;
+  for (let position = 1; state.count; position = (position % cubes) + 1)
+    if (!state.killedCubes[position]) left.push(shoot(state, position).prize);
+  sendLeft(player, "消灭魔方", left);
 }

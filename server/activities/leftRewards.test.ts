@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -9,6 +10,7 @@ import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
+import { turnActivity } from "./calendar.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -20,11 +22,35 @@ async function pay(client: TestClient, goods: readonly string[]): Promise<void> 
   await vi.waitFor(() => expect(paid()).toBeGreaterThanOrEqual(goods.length), 5000);
 }
 
+const bought = { card: "101", dearerCard: "102", seasonPass: "4001" };
+
 /** What a player does to earn rewards, with the names under which they come when he does not fetch them. */
 const deeds: { brings: string[]; earn(client: TestClient, player: Player): unknown }[] = [
   {
-    brings: ["积天返利", "累计充值", "连续充值", "全民福利", "每日首充"],
-    earn: (client) => pay(client, ["1", "2", "3"]),
+    brings: ["积天返利", "累计充值", "连续充值", "全民福利", "每日首充", "每日签到"],
+    earn: (client) => pay(client, ["1", "2", "3", ...Object.values(bought)]),
+  },
+  // Both cards, and the hero whom the dearer one brings
+  { brings: ["超值月卡", "英雄招募"], earn: () => {} },
+  {
+    // With the gold bars that were paid for
+    brings: ["荣耀战令", "消灭魔方", "消费返利"],
+    earn: (client) => client.ask(code.PASS_LV_UP, { num: 10 }),
+  },
+  {
+    brings: ["日常任务与分享", "开服狂欢"],
+    earn: (client) =>
+      client.ask(NetConst.GW_CLIENT_PLATFORM_OPT, { m_nOpt: EnumPlatformOpt.PLATFORM_OPT_SHARE, m_nID: 0 }),
+  },
+  {
+    brings: ["时空幻境"],
+    async earn(client) {
+      await client.ask(code.BRAID_FORMATION_C, { cardIds: await strongHeroes(client) });
+      for (let kill = 0; kill < 5; kill++) {
+        await client.ask(code.BRAID_CHALLENGE_C, { seqId: 1 });
+        await client.ask(code.BRAID_NEXT_MONSTER_C, {});
+      }
+    },
   },
   // Who is there on one of its days
   { brings: ["狂欢二期"], earn: () => {} },
@@ -85,6 +111,7 @@ async function earnEverything(account: string): Promise<TestClient> {
 test("what was earned and not fetched comes once by mail, to who is there and to who was away for long", async () => {
   // The second week of the server has begun.
   moveClock(day);
+  for (const activity of [108, 212]) turnActivity(activity, true);
   const [here, away] = [await earnEverything("anna"), await earnEverything("bert")];
   away.socket.close();
   await away.closed;
@@ -101,6 +128,11 @@ test("what was earned and not fetched comes once by mail, to who is there and to
   expect([...found]).toEqual(expect.arrayContaining(expected));
 
   const back = await TestClient.join(server.port, "bert");
-  const titles = (await letters(back)).map(({ Title }) => Title);
+  const waiting = await letters(back);
+  const titles = waiting.map(({ Title }) => Title);
   expect(titles.filter((title) => expected.includes(title)).sort()).toEqual(expected);
+  const wholeMonth = 30 * (250 + 600);
+  expect(waiting.find(({ Title }) => Title === "超值月卡-未领奖励")!.Content).toBe(
+    `10000_1001_${wholeMonth}`,
+  );
 });

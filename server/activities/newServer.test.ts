@@ -15,7 +15,7 @@ import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { amountOf, take } from "#server/services/goods.ts";
+import { amountOf, take, together } from "#server/services/goods.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
 const { code } = HP_proto;
@@ -80,13 +80,17 @@ function claimsOf(client: TestClient): Claim[] {
   ];
 }
 
+function reachEverything(): void {
+  for (const deed of ["playerLevel", "stage", "heroLevel", "equipment", "towerFloor", "spaceFloors"] as const)
+    onProgress(deed, () => 1000);
+}
+
 test("every reward of the first two weeks is there from its day on, and once", async () => {
   const client = await TestClient.join(server.port, "nina");
   const player = playerNamed("nina")!;
   await client.say("s_add_10000_1001_100000");
   await client.say("s_addCard_10510_6_100_10");
-  for (const deed of ["playerLevel", "stage", "heroLevel", "equipment", "towerFloor", "spaceFloors"] as const)
-    onProgress(deed, () => 1000);
+  reachEverything();
   Object.assign(player.info, { VipLevel: 6, level: 100 });
 
   const claims = claimsOf(client);
@@ -121,16 +125,22 @@ test("whoever has not earned a reward, or can't pay a gift, gets nothing and los
 });
 
 test("what is done and was not claimed in the seven days comes by mail, once", async () => {
+  reachEverything();
   const client = await TestClient.join(server.port, "oda");
   for (const { task_type } of taskType.rows) did(playerNamed("oda")!, task_type, 1000);
   const { name } = activities.rows.find(({ activityId }) => Number(activityId) === 102)!;
-  const told = async () =>
-    (await client.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title === `${name}-未领奖励`).length;
+  const letters = async () =>
+    (await client.ask(code.MAIL_INFO_C, {})).Mails.filter(({ Title }) => Title === `${name}-未领奖励`);
   const counts: number[] = [];
   for (let today = 1; today <= 9; today++) {
-    counts.push(await told());
+    counts.push((await letters()).length);
     moveClock(day);
     await client.ask(HP_proto.sys.HEART_BEAT, {});
   }
   expect(counts).toEqual([0, 0, 0, 0, 0, 0, 0, 1, 1]);
+  // Their points open the boxes, too.
+  const rewards = activity102.rows.filter(({ type }) => type).map(({ reward }) => reward);
+  const boxes = awardBase.rows.filter(({ type }) => type === 3).map(({ awards }) => awards);
+  const [letter] = await letters();
+  expect(together(letter!.Content)).toEqual(together([...rewards, ...boxes].join()));
 });

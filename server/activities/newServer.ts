@@ -108,6 +108,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     const state = stateBy(player);
     if (state.isOver) return;
     const due = tasks.filter((row) => dataOf(player, row).state === TaskState.finished);
+    for (const { id } of due) state.claimed.add(id);
     const chests = chestRows.filter(
       ({ id, params }) => pointsOf(player) >= Number(params) && !state.opened.includes(id),
     );

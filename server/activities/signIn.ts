@@ -1,16 +1,17 @@
 import { activity202 } from "#assets/tables/activity202.ts";
 import { Second } from "#activities/signIn/signInDays.ts";
 import { redNewType } from "#declarations/activities.ts";
-import { firstOfMonth, monthOf } from "#declarations/days.ts";
+import { endOfDay, firstOfMonth, monthOf } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { perDay, perPeriod } from "#server/core/days.ts";
+import { atEndOf, perDay, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 import { onPayment } from "#server/shop/payments.ts";
 import { runActivity } from "./activities.ts";
+import { sendLeft } from "./leftRewards.ts";
 
 const { ACTIVITY202_SIGNIN_INFO_C, ACTIVITY_202_REWARD_C } = HP_proto.code;
 
@@ -39,6 +40,10 @@ function recordOf(player: Player) {
   };
 }
 
+/** What the month brings for so many days. */
+const rewardOf = (signed: number) =>
+  activity202.rows.filter((row) => row.month === monthOf(now()) + 1)[signed - 1]!.reward;
+
 runActivity(202, () => -1);
 onRedDot(redNewType.activity202, waits);
 onPayment((player, price) => {
@@ -52,7 +57,13 @@ answer(ACTIVITY_202_REWARD_C, (player) => {
   if (!waits(player)) refuse(today.claims > 1 ? ReturnCode.alreadyTaken : ReturnCode.notYet);
   if (!today.claims) Object.assign(month, { signed: month.signed + 1, last: now() });
   today.claims++;
-  const rows = activity202.rows.filter((row) => row.month === monthOf(now()) + 1);
-  show(player, give(player, rows[month.signed - 1]!.reward));
+  show(player, give(player, rewardOf(month.signed)));
   return recordOf(player);
+});
+
+// A day without signing in lapses, but not what was paid for.
+atEndOf(endOfDay, (player) => {
+  const { signed } = monthBy(player);
+  if (secondOf(player) === Second.open)
+    sendLeft(player, 202, rewardOf(todayBy(player).claims ? signed : signed + 1));
 });

@@ -3,7 +3,6 @@ import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
 import { onStarUp } from "#server/heroes/heroGrowth.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
@@ -16,7 +15,7 @@ const { ACTIVITY_401_INFO, ACTIVITY_401_GET_AWARD } = HP_proto.code;
 /** The reward of a star; anything else that is claimed is its pack. */
 const ofStar = 1;
 
-const run = activityRun(401, { onEnd: () => residents().forEach(sendRest) });
+const run = activityRun(401, { settle: sendRest });
 /** The rows to whose star a hero was raised while it runs, whose reward was taken, whose pack was bought, and opened. */
 const stateBy = run.perRun(() => ({
   reached: new Set<number>(),

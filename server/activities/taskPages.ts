@@ -1,13 +1,12 @@
 import * as tables from "#assets/tables/activityTasks.ts";
 import { type Deed, taskTypeOf } from "#assets/tables/taskType.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { day, endOfDay, midnight } from "#declarations/days.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay } from "#server/core/days.ts";
+import { atEndOf, onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
-import { at, now } from "#server/core/time.ts";
+import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { countIn, progressOf } from "#server/tasks/deeds.ts";
@@ -44,7 +43,7 @@ for (const [activity, { rows }] of [
   // Nobody is shown tasks of which he can't do any yet.
   const run = activityRun(activity, {
     isFor: (player) => [...ways].some((way) => isOpen(player, way)),
-    onEnd: () => residents().forEach((player) => endFor(player, activity)),
+    settle: (player) => endFor(player, activity),
   });
   const reached = countIn(run.perRun(() => new Map()));
   pages.set(activity, { rows, isOn: () => run.isOn(), reached, claimed: run.perRun(() => new Set()) });
@@ -61,12 +60,9 @@ pages.set(104, {
   claimed: perPlayer(() => new Set()),
 });
 
-const waitForMidnight = () =>
-  at(midnight(now()) + day, () => {
-    for (const player of residents()) if (endOfRace(player) === midnight(now())) endFor(player, 104);
-    waitForMidnight();
-  });
-waitForMidnight();
+atEndOf(endOfDay, (player) => {
+  if (endOfRace(player) === endOfDay(now())) endFor(player, 104);
+});
 
 function dataOf(player: Player, page: TaskPage, { id, type, task_type, param }: Row): Task_proto.TaskData {
   const schedule = Math.min(param, page.reached(player, task_type));

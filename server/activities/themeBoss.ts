@@ -17,7 +17,7 @@ import { sendMail } from "#server/social/mail.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { onDynamicGift } from "./dynamicGifts.ts";
-import { mailWaitingGifts } from "./waitingGifts.ts";
+import { sendWaitingGifts } from "./waitingGifts.ts";
 import { gold, silver } from "./theme.ts";
 import { earnScore } from "./themeScore.ts";
 import { bars, goodsOf, item } from "./triples.ts";
@@ -62,7 +62,9 @@ interface Progress {
   modifyTime: number;
 }
 
-const run = activityRun(activity, { onEnd: () => mailWaitingGifts("主题首领", progressOf) });
+const run = activityRun(activity, {
+  settle: (player) => sendWaitingGifts(player, "主题首领", progressOf(player)),
+});
 const { progressOf, send } = dynamicActivity(activity, {
   run,
   conf,

@@ -5,14 +5,16 @@ import { give, show } from "#server/services/goods.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { onDynamicGift } from "./dynamicGifts.ts";
-import { mailWaitingGifts } from "./waitingGifts.ts";
+import { sendWaitingGifts } from "./waitingGifts.ts";
 import { heroCoins, heroPieces, themeHero } from "./theme.ts";
 import { bars, goodsOf, item, type Triple } from "./triples.ts";
 
 /** Whatever is done in a theme earns points. Who has enough gets a gift, as long as there are any left on the server. */
 
 const activity = 317;
-const run = activityRun(activity, { onEnd: () => mailWaitingGifts("积分豪礼", progressOf) });
+const run = activityRun(activity, {
+  settle: (player) => sendWaitingGifts(player, "积分豪礼", progressOf(player)),
+});
 
 interface Gift {
   id: number;

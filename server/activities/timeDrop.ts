@@ -4,12 +4,11 @@ import { HP_proto } from "#schema/schema.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { answer } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { residents } from "#server/core/players.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { activityRun } from "./calendar.ts";
 
-const run = activityRun(203, { onEnd: () => residents().forEach(changeRest) });
+const run = activityRun(203, { settle: changeRest });
 
 /** Each run something else drops, which its shop takes. */
 const present = () => activity203.rows[run.round() % activity203.rows.length]!;

@@ -1,5 +1,4 @@
 import { item } from "#assets/tables/item.ts";
-import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { sendLeft } from "./leftRewards.ts";
 
@@ -10,14 +9,11 @@ interface Gifts {
 
 const kinds = new Map(item.rows.map(({ id, itemtype }) => [id, itemtype]));
 
-/** What players have reached in an activity and did not claim comes by mail when it ends. */
-export function mailWaitingGifts(name: string, progressOf: (player: Player) => Gifts): void {
-  for (const player of residents()) {
-    const { gift: gifts } = progressOf(player);
-    const goods = gifts.flatMap((gift) =>
-      Object.entries(gift?.dropMap ?? {}).map(([id, count]) => `${kinds.get(Number(id))}_${id}_${count}`),
-    );
-    for (const gift of gifts) if (gift) gift.dropMap = {};
-    sendLeft(player, name, goods.join());
-  }
+/** What a player has reached in an activity and did not claim comes by mail when it ends. */
+export function sendWaitingGifts(player: Player, name: string, { gift: gifts }: Gifts): void {
+  const goods = gifts.flatMap((gift) =>
+    Object.entries(gift?.dropMap ?? {}).map(([id, count]) => `${kinds.get(Number(id))}_${id}_${count}`),
+  );
+  for (const gift of gifts) if (gift) gift.dropMap = {};
+  sendLeft(player, name, goods.join());
 }

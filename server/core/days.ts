@@ -23,15 +23,17 @@ export const perDay = perPeriod(midnight);
 /** The same with each week. */
 export const perWeek = perPeriod(monday);
 
+/** Does something for everybody who has ever come, whether he is here now or not. */
+export function forVisitors(settle: (player: Player) => void): void {
+  for (const player of visitors()) guarded(`The end of a period for ${player.account}`, () => settle(player));
+}
+
 /**
  * For what players have earned until a time and not fetched: it hears of each of them in the last second, while everything is
  * still as it was.
  */
 export function atEnd(end: number, settle: (player: Player) => void): void {
-  justBefore(end, () => {
-    for (const player of visitors())
-      guarded(`The end of a period for ${player.account}`, () => settle(player));
-  });
+  justBefore(end, () => forVisitors(settle));
 }
 
 /**

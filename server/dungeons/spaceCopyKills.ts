@@ -1,11 +1,15 @@
 import { braidAnswer } from "#assets/tables/braidAnswer.ts";
 import { braidEvent } from "#assets/tables/braidEvent.ts";
+import { braidReward } from "#assets/tables/braidReward.ts";
 import { Braid_proto, HP_proto } from "#schema/schema.ts";
+import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { atEndOf } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { drawn, give, show } from "#server/services/goods.ts";
 import { questionItems, reward, tellMirage, treasureItems } from "./spaceCopyRecords.ts";
-import { isAtBoss, passOf, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
+import { endOfCycle, isAtBoss, passOf, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
 import { hasRoomFor, store } from "./spaceCopyStock.ts";
 
 /** What beaten monsters bring: their drop, a floor, or something that happens. */
@@ -81,11 +85,22 @@ answer(BRAID_DRAW_TREASURE_BOX_C, (player, { monsterId }) => {
   return { treasureItems: treasureItems(run), rewardInfo: reward(give(player, drawn(box))) };
 });
 
-/** Whoever leaves a floor takes along what still waits there: a question counts as answered wrongly. */
-export function clearFloor(player: Player, run: Run): void {
+/** What still waits on a floor when it is left: a question counts as answered wrongly. */
+function takeFromFloor(run: Run): ShowItem[] {
   const { errorDrop } = passOf(run);
   const left = [...run.boxes.values(), ...[...run.quizzes].map(() => errorDrop)];
   run.boxes.clear();
   run.quizzes.clear();
-  show(player, give(player, left.flatMap(drawn)));
+  return left.flatMap(drawn);
 }
+
+export const clearFloor = (player: Player, run: Run) => show(player, give(player, takeFromFloor(run)));
+
+const rewardsDue = ({ kills, claimed }: Run) =>
+  braidReward.rows.filter(({ id, monsterNum }) => monsterNum <= kills && !claimed.has(id));
+
+atEndOf(endOfCycle, (player) => {
+  const run = runOf(player);
+  const forKills = rewardsDue(run).flatMap(({ prize }) => readDropText(prize));
+  sendLeft(player, "时空幻境", [...forKills, ...takeFromFloor(run)]);
+});

@@ -48,7 +48,7 @@ export function dataOf(player: Player, fetchType: Fetch) {
     ...stateOf(run),
     copyId: run.copyId,
     monsterId: run.monsterId,
-    remainResetTime: endOfCycle() - now(),
+    remainResetTime: endOfCycle(now()) - now(),
     fetchType,
     supplyUseData: counts(run.used),
     supplyStoreData: counts(recordOf(player).supplies),
@@ -79,7 +79,7 @@ function mirageOf(player: Player) {
     shopItems: Object.fromEntries(run.offers),
     innerItemsArr: Object.fromEntries(potions),
     attrInfo: { [PURE_R]: gain, [CRIT_R]: gain },
-    endTime: endOfCycle(),
+    endTime: endOfCycle(now()),
   };
 }
 

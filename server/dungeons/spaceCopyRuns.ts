@@ -8,7 +8,6 @@ import { firstPower, fullPower } from "#server/battle/Fighter.ts";
 import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { perPeriod } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
 
 /** How far each player has come in the space copy: what he keeps, and the run that ends after some days. */
 
@@ -37,7 +36,7 @@ const beginOfCycle = (seconds: number) => {
   const days = Math.round((today - midnight(0)) / day);
   return today - (days % rules.reset) * day;
 };
-export const endOfCycle = () => beginOfCycle(now()) + rules.reset * day;
+export const endOfCycle = (seconds: number) => beginOfCycle(seconds) + rules.reset * day;
 
 export interface Explorer extends Soldier {
   /** The player's hero. */

@@ -1,10 +1,12 @@
 import { activityCreateRoleHero } from "#assets/tables/activityCreateRoleHero.ts";
+import { ShowItemType } from "#declarations/items.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { runActivity, sendActivities } from "#server/activities/activities.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { now } from "#server/core/time.ts";
+import { justBefore, now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
@@ -46,18 +48,42 @@ function note(player: Player): boolean {
 }
 
 onEnter(note, Moment.server);
+const planned = new WeakSet<Player>();
+onEnter((player) => {
+  if (!player.session || planned.has(player)) return;
+  planned.add(player);
+  justBefore(endOf(player), () => sendRest(player));
+});
 afterEach((player) => {
   if (player.hasRole && note(player)) send(player);
 });
 
+/** The last hero comes when the others were taken. */
+function isDue(player: Player, reward: number): boolean {
+  const signs = signsOf(player);
+  const isEarned = reward === last ? signs.reward1 && signs.reward2 && signs.reward3 : signs[`sign${reward}`];
+  return Boolean(isEarned) && !signs[`reward${reward}`];
+}
+
+/** One after the other: with the third one the last may be due. */
+function sendRest(player: Player): void {
+  const left: string[] = [];
+  for (const [index, hero] of heroes.entries()) {
+    if (!isDue(player, index + 1)) continue;
+    signsOf(player)[`reward${index + 1}`] = 1;
+    left.push(goodsOf(hero));
+  }
+  sendLeft(player, "英雄招募", left.join());
+}
+const goodsOf = (hero: number) => `${ShowItemType.ItemType_3}_${hero}_1`;
+
 answer(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, (player, { m_nType: reward }) => {
   const signs = signsOf(player);
   const hero = heroes[reward - 1] ?? refuse(ReturnCode.failed);
-  const isEarned = reward === last ? signs.reward1 && signs.reward2 && signs.reward3 : signs[`sign${reward}`];
-  if (!isRunning(player) || !isEarned || signs[`reward${reward}`]) refuse(ReturnCode.failed);
+  if (!isRunning(player) || !isDue(player, reward)) refuse(ReturnCode.failed);
   needRoom(player, 1);
   signs[`reward${reward}`] = 1;
   send(player);
   if (reward === last) sendActivities(player);
-  show(player, give(player, `60000_${hero}_1`));
+  show(player, give(player, goodsOf(hero)));
 });

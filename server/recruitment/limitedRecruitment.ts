@@ -3,7 +3,7 @@ import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { activityRun } from "#server/activities/calendar.ts";
 import { dynamicActivity } from "#server/activities/dynamicActivity.ts";
-import { mailWaitingGifts } from "#server/activities/waitingGifts.ts";
+import { sendWaitingGifts } from "#server/activities/waitingGifts.ts";
 import { goodsOf, item } from "#server/activities/triples.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -54,7 +54,9 @@ interface Progress {
 }
 
 const { progressOf, send } = dynamicActivity(activity, {
-  run: activityRun(shortcut, { onEnd: () => mailWaitingGifts("超神召唤", progressOf) }),
+  run: activityRun(shortcut, {
+    settle: (player) => sendWaitingGifts(player, "超神召唤", progressOf(player)),
+  }),
   conf,
   start: (): Progress => ({
     score: 0,

@@ -1,11 +1,12 @@
 import { activity307, type MonthCardRow } from "#assets/tables/monthCards.ts";
 import { redNewType } from "#declarations/activities.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { day, endOfDay, midnight } from "#declarations/days.ts";
 import { MonthlyCardType } from "#declarations/shops.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { runActivity } from "#server/activities/activities.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
-import { perDay } from "#server/core/days.ts";
+import { atEndOf, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { dateText, now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
@@ -71,5 +72,11 @@ for (const [index, [info, award]] of requests.entries()) {
   });
 }
 
+const dueOf = (player: Player) => activity307.rows.filter((card) => waits(player, card));
 runActivity(307, () => -1);
-onRedDot(redNewType.activity307, (player) => activity307.rows.some((card) => waits(player, card)));
+onRedDot(redNewType.activity307, (player) => dueOf(player).length > 0);
+// Each day is paid for, also one on which the player does not come.
+atEndOf(endOfDay, (player) => {
+  const left = dueOf(player).map(({ reward }) => reward);
+  sendLeft(player, 307, left.join());
+});

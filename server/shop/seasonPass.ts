@@ -1,10 +1,11 @@
 import { warBreakLv2 } from "#assets/tables/warBreakLv2.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { day, endOfDay, midnight } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { Const_proto, HP_proto, WarBreakLv2_proto } from "#schema/schema.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
+import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { onNewDay } from "#server/core/days.ts";
+import { atEndOf, onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, take } from "#server/services/goods.ts";
@@ -22,6 +23,7 @@ const terms = levels[1]!;
 /** Days of a season. The first one begins with the player's role. */
 const length = 30;
 const age = ({ info }: Player) => (midnight(now()) - midnight(info.genTime)) / day;
+const daysLeft = (player: Player) => length - (age(player) % length);
 
 const reached = (lv: number) => ({ ...WarBreakLv2_proto.HasGetAwardItem(), lv });
 const freshPass = () => ({ lv: 1, exp: 0, isBuyGold: 0, isBuyRmb: 0, info: [reached(1)] });
@@ -47,7 +49,7 @@ function tellPass(player: Player): void {
     player.json.honorWarFlag = JSON.parse(flag);
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_HONOR_WAR_FLAG, flag);
   }
-  player.push(GET_PASS_DATA, { ...pass, nextRefreshTime: length - (age(player) % length) });
+  player.push(GET_PASS_DATA, { ...pass, nextRefreshTime: daysLeft(player) });
 }
 onEnter((player) => void (player.json.honorWarFlag = flagOf(passOf(player))), Moment.server);
 onEnter(tellPass);
@@ -113,14 +115,30 @@ const tracks = [
   { award: "rmbAward", drop: "drop3", isOpen: ({ isBuyRmb }: Pass) => isBuyRmb > 0 },
 ] as const;
 
+/** The gifts that a player can have and has not taken. */
+const dueOf = (pass: Pass) =>
+  tracks
+    .filter(({ isOpen }) => isOpen(pass))
+    .flatMap(({ award, drop }) =>
+      pass.info.map((level) => ({ level, award, goods: levels[level.lv]![drop] })),
+    )
+    .filter(({ level, award }) => !level[award]);
+const goodsOf = (due: ReturnType<typeof dueOf>) => due.map(({ goods }) => goods).join();
+
 answer(GET_PASS_AWARD, (player, { isGetAll, getAwardLv, index }) => {
-  const pass = passOf(player);
-  const due = tracks
-    .filter((track, place) => track.isOpen(pass) && (isGetAll || place === index - 1))
-    .flatMap(({ award, drop }) => pass.info.map((level) => ({ level, award, drop })))
-    .filter(({ level, award }) => !level[award] && (isGetAll || level.lv === getAwardLv));
+  const track = tracks[index - 1]?.award;
+  const due = dueOf(passOf(player)).filter(
+    ({ level, award }) => isGetAll || (level.lv === getAwardLv && award === track),
+  );
   if (!due.length) refuse(ReturnCode.failed);
   for (const { level, award } of due) level[award] = 1;
   tellPass(player);
-  show(player, give(player, due.map(({ level, drop }) => levels[level.lv]![drop]).join()));
+  show(player, give(player, goodsOf(due)));
+});
+
+// The first level's basic gift is a present for who comes; everything else is earned or paid for.
+atEndOf(endOfDay, (player) => {
+  if (daysLeft(player) > 1) return;
+  const left = dueOf(passOf(player)).filter(({ level, award }) => level.lv > 1 || award !== "basicAward");
+  sendLeft(player, "荣耀战令", goodsOf(left));
 });

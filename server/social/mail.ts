@@ -85,6 +85,13 @@ export function sendMail(player: Player, letter: Letter): void {
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_MAIL_UPDATE, mail.Id);
 }
 
+/** Takes a letter back that waits for a player who is away, so that a new one brings everything: what was in it. */
+export function takeBack(player: Player, title: string): string {
+  const earlier = mailsOf(player).find((mail) => mail.Title === title && waits(player, mail));
+  if (earlier) remove(player, (mail) => mail === earlier);
+  return earlier?.Content ?? "";
+}
+
 const mailOf = (player: Player, id: number) =>
   mailsOf(player).find(({ Id }) => Id === id) ?? refuse(ReturnCode.failed);
 

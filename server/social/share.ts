@@ -8,7 +8,7 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { contentsOf, give, show } from "#server/services/goods.ts";
+import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
@@ -74,6 +74,14 @@ function onShare(player: Player): void {
   sharesOf(player).dailyShareTimes++;
   tellShares(player);
   inviteSomebody(player);
+}
+
+/** What today's shares have earned and the player has not taken. */
+export function leftForShares(player: Player): string[] {
+  const { dailyShareTimes, dailyShareReward } = sharesOf(player);
+  return share.rows
+    .filter(({ id, times }) => times <= dailyShareTimes && !dailyShareReward.includes(id))
+    .map(({ reward }) => goodsIn(reward));
 }
 
 /** Gives a reward that has been reached, once. */

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { awardBase } from "#assets/tables/awardBase.ts";
 import { task } from "#assets/tables/task.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { day, monday } from "#declarations/days.ts";
@@ -12,6 +13,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { did } from "./deeds.ts";
+import { leftIn } from "./tasks.ts";
 
 const { code } = HP_proto;
 const { PLAYER_DAILY, PLAYER_WEEK, ACHIEVEMENT } = Const_proto.TaskType;
@@ -173,4 +175,15 @@ test("a milestone is claimed once, after all its tasks, and the player hears whe
   await claim(2, 18_061);
   expect(client.pushed(code.PUSH_MILESTONE_AWARD)!.awardIds).toEqual([18_061]);
   await expect(claim(2, 18_061)).rejects.toThrow(new Refusal(ReturnCode.failed));
+});
+
+test("what is done and was not claimed is owed, with all that its points open", async () => {
+  await TestClient.join(server.port, "carl");
+  const carl = playerNamed("carl")!;
+  carl.info.level = 20;
+  const rows = task.rows.filter(({ type }) => type === PLAYER_DAILY);
+  for (const { task_type } of rows) did(carl, task_type, 20);
+  const chests = awardBase.rows.filter(({ type }) => type === PLAYER_DAILY).map(({ awards }) => awards);
+  const owed = [...rows.map(({ reward }) => reward), ...chests];
+  expect(leftIn(carl, PLAYER_DAILY)).toEqual(expect.arrayContaining(owed));
 });

@@ -1,4 +1,5 @@
 import { awardBase } from "#assets/tables/awardBase.ts";
+import { textOf } from "#assets/tables/item.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
 import { taskTypeOf } from "#assets/tables/taskType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -131,6 +132,15 @@ export function onClaim(type: number, hearer: Hearer): void {
 const isDue = (player: Player, row: TaskRow) =>
   isThere(player, row) && dataOf(player, row).state === TaskState.finished;
 
+const pointsOf = (due: readonly TaskRow[]) => due.reduce((sum, { activeValue }) => sum + activeValue, 0);
+
+/** What tasks bring. Each point of a day or week is one of experience for the season pass. */
+function goodsOf(due: readonly TaskRow[]): string[] {
+  const points = pointsOf(due);
+  const forPass = points ? [textOf(MoneyType.WARBREAK_EXP, points)] : [];
+  return [...due.map(({ reward: goods }) => goods), ...forPass];
+}
+
 /** Claims what is due of some tasks of a list, and gives everything at once. */
 function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
   const list = listOf(player, type);
@@ -150,13 +160,24 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
     player,
     left.map((data) => ({ ...data, oprState: leaves })),
   );
-  const points = due.reduce((sum, { activeValue }) => sum + activeValue, 0);
+  const points = pointsOf(due);
   const counted = points ? rewardItems(`10000_${pointItems[type]}_${points}`) : [];
-  // Each point of a day or week is one of experience for the season pass.
-  const forPass = points ? [`10000_${MoneyType.WARBREAK_EXP}_${points}`] : [];
-  const reply = reward(player, [...due.map((row) => row.reward), ...forPass].join(), counted);
+  const reply = reward(player, goodsOf(due).join(), counted);
   for (const hear of hearers.get(type) ?? []) hear(player);
   return reply;
+}
+
+const chestsDue = (taskType: number, { activeValue, awardIds }: ReturnType<typeof freshList>) =>
+  awardBase.rows.filter(
+    ({ id, type, params }) => type === taskType && Number(params) <= activeValue && !awardIds.includes(id),
+  );
+
+/** What a list still owes a player. What is done counts for the chests as well, claimed or not. */
+export function leftIn(player: Player, type: TaskType): string[] {
+  const due = task.rows.filter((row) => row.type === type && isDue(player, row));
+  const list = listOf(player, type);
+  const chests = chestsDue(type, { ...list, activeValue: list.activeValue + pointsOf(due) });
+  return [...goodsOf(due), ...chests.map(({ awards }) => awards)];
 }
 
 /** Gives goods, and shows them together with the points that have been counted. */
@@ -189,10 +210,9 @@ answer(HP_proto.code.TASK_GET_AWARD_ONE_KEY, (player, { taskType }) => claim(pla
 answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) => {
   const own = ownLists.get(taskType);
   if (own) return own.openChest(player, awardId);
-  const chest = awardBase.rows.find(({ id, type }) => id === awardId && type === taskType);
-  const { activeValue, awardIds } = listOf(player, taskType);
-  if (!chest || activeValue < Number(chest.params) || awardIds.includes(awardId)) refuse(ReturnCode.failed);
-  awardIds.push(awardId);
+  const list = listOf(player, taskType);
+  const chest = chestsDue(taskType, list).find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
+  list.awardIds.push(awardId);
   tellPoints(player);
   if (taskType === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
   return reward(player, chest.awards);
