@@ -3,6 +3,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { FrameClip } from "#engine/FrameClip.ts";
 import { Picture } from "#engine/Picture.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { partOf } from "#engine/textures.ts";
 import type { Component } from "./Component.ts";
 import type { LoaderOptions } from "./layout/source.ts";
 import { packages } from "./packages.ts";
@@ -27,6 +28,9 @@ export class Loader extends Container {
   component: Component | null = null;
   private address = "";
   private shown: DisplayObject | null = null;
+  /** The picture that is shown, and what is seen of it where the rest is cut off. */
+  private whole: Texture | null = null;
+  private part: Texture | null = null;
   private giveUp: (() => void) | null = null;
   private options: Required<Omit<LoaderOptions, "url">> = {
     sizing: "fit",
@@ -102,6 +106,7 @@ export class Loader extends Container {
       const picture = new Picture(texture);
       picture.touchable = false;
       picture.color = this.tint;
+      this.whole = texture;
       this.put(picture);
     }
     this.emit("loaded");
@@ -128,6 +133,11 @@ export class Loader extends Container {
       shown.setPosition(0, 0);
       return;
     }
+    if (sizing === "fill" && shown instanceof Picture && !this.whole!.defaultBorders) {
+      this.clipTo(null);
+      this.cut(shown, Math.max(...ratios));
+      return;
+    }
     const ratio = sizing === "fit" ? Math.min(...ratios) : sizing === "fill" ? Math.max(...ratios) : 1;
     if (shown instanceof Picture) shown.setSize(natural.width * ratio, natural.height * ratio);
     else shown.setScale(ratio);
@@ -136,6 +146,20 @@ export class Loader extends Container {
       (height - natural.height * ratio) * shares[valign],
     );
     this.clipTo(sizing === "fill" ? { x: 0, y: 0, width, height } : null);
+  }
+
+  /** Shows the part of a picture that fills the box. A mask would do the same, and end the batch of those around it. */
+  private cut(picture: Picture, ratio: number): void {
+    const { whole, part, natural, width, height } = this;
+    const { align, valign } = this.options;
+    picture.setSize(width, height);
+    if (!width || !height) return;
+    const seen = { width: width / ratio, height: height / ratio };
+    const x = (natural.width - seen.width) * shares[align];
+    const y = (natural.height - seen.height) * shares[valign];
+    this.part = partOf(whole!, [x, y, seen.width, seen.height]);
+    picture.texture = this.part;
+    part?.destroy();
   }
 
   protected override onSize(): void {
@@ -151,6 +175,8 @@ export class Loader extends Container {
     this.giveUp = null;
     this.shown?.dispose();
     this.shown = null;
+    this.part?.destroy();
+    this.part = this.whole = null;
     this.component = null;
   }
 

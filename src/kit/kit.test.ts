@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { faults } from "#engine/errors.ts";
 import type { FrameClip } from "#engine/FrameClip.ts";
+import type { Picture } from "#engine/Picture.ts";
 import { looks } from "#engine/looks.ts";
 import type { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
@@ -137,6 +138,24 @@ test("a picture from outside is tapped only where its layout says so", () => {
     }),
   });
   expect([50, 150].map((x) => stage.hitTest(x, 50))).toEqual([view.child("tapped"), view]);
+  load.mockRestore();
+});
+
+test("a picture that fills its box is cut to it, without a mask that would end a batch", () => {
+  const load = vi.spyOn(pictureSource, "load");
+  load.mockImplementation((_address, done) => (done(blankTexture(40, 40)), () => {}));
+  const loader = stage.addChild(new Loader()).setUp({ sizing: "fill", valign: "top", url: "head" });
+  const seen = () => {
+    const { x, y, width, height, texture } = loader.content as Picture;
+    const { frame } = texture!;
+    return [x, y, width, height, frame.x, frame.y, frame.width, frame.height];
+  };
+  loader.setSize(100, 50);
+  expect(seen()).toEqual([0, 0, 100, 50, 0, 0, 40, 20]);
+  loader.setSize(0, 50);
+  loader.setSize(50, 100);
+  expect(seen()).toEqual([0, 0, 50, 100, 10, 0, 20, 40]);
+  expect(loader.view.mask).toBeFalsy();
   load.mockRestore();
 });
 
