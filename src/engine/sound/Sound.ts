@@ -2,8 +2,19 @@ import { Howl, Howler } from "howler";
 import { frames } from "../frames.ts";
 import { hasPage } from "../node.ts";
 
-// A sound system that falls asleep looks to us like one that the browser has not allowed yet.
+// By itself it would fall asleep in every silence, and the next sound would come late.
 Howler.autoSuspend = false;
+
+/** Browsers allow no sound before the first tap: until then the sound system does not run. */
+let isAllowed = false;
+let isAsleep = false;
+
+function onSystemState(): void {
+  if (Howler.ctx.state !== "running") return;
+  isAllowed = true;
+  // The first tap wakes it, also when nobody wants to hear anything.
+  if (isAsleep) void Howler.ctx.suspend();
+}
 
 /** A loaded sound. Without a page, or on a device without sound, it is silent and over at once. */
 export class Sound {
@@ -11,6 +22,13 @@ export class Sound {
 
   static get available(): boolean {
     return hasPage && !Howler.noAudio;
+  }
+
+  /** Lets the device's sound system sleep, which saves power, as long as nobody wants to hear anything. */
+  static set asleep(value: boolean) {
+    if (value === isAsleep) return;
+    isAsleep = value;
+    if (isAllowed) void (value ? Howler.ctx.suspend() : Howler.ctx.resume());
   }
 
   static load(address: string): Promise<Sound> {
@@ -28,6 +46,8 @@ export class Sound {
           reject(new Error(`The sound "${address}" could not be loaded: ${String(reason)}`));
         },
       });
+      Howler.ctx.onstatechange = onSystemState;
+      onSystemState();
     });
   }
 
@@ -53,9 +73,9 @@ export class SoundChannel {
     private level: number,
     private readonly onEnd: () => void,
   ) {
-    // Browsers allow no sound before the first tap. Music waits for it; an effect would come too late.
-    const allowed = howl && (times === 0 || Howler.ctx.state === "running");
-    if (allowed) this.start(howl);
+    // Music waits until it can be heard; an effect would come too late.
+    const canStart = howl && (times === 0 || (isAllowed && !isAsleep));
+    if (canStart) this.start(howl);
     else if (times > 0) frames.nextFrame(this.end, this);
   }
 

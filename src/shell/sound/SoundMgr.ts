@@ -1,3 +1,4 @@
+import { Sound } from "#engine/sound/Sound.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import type { SoundClip } from "./SoundClip.ts";
 import { SoundStack } from "./SoundStack.ts";
@@ -20,9 +21,16 @@ export class SoundMgr {
 
   set openMusic(on: boolean) {
     this.musicStack.mute = !on;
+    this.rest();
   }
   set openSound(on: boolean) {
     this.soundStack.mute = !on;
+    this.rest();
+  }
+
+  private rest(): void {
+    const { musicStack, soundStack, _musicVolume, _soundVolume } = this;
+    Sound.asleep = (musicStack.mute || !_musicVolume) && (soundStack.mute || !_soundVolume);
   }
 
   set volume(value: number) {
@@ -36,6 +44,7 @@ export class SoundMgr {
   set musicVolume(value: number) {
     this._musicVolume = value;
     this.musicStack.volume = value;
+    this.rest();
   }
 
   get soundVolume(): number {
@@ -44,6 +53,7 @@ export class SoundMgr {
   set soundVolume(value: number) {
     this._soundVolume = value;
     this.soundStack.volume = value;
+    this.rest();
   }
 
   /** Plays a sound effect once, by resource name or address. */

@@ -1,0 +1,64 @@
+import { expect, test, vi } from "vitest";
+import { frames } from "../frames.ts";
+import { Sound } from "./Sound.ts";
+
+/** The browser's sound system, which changes its state a moment after it was asked to. */
+const system = vi.hoisted(() => ({
+  state: "suspended",
+  asked: "suspended",
+  onstatechange: () => {},
+  suspend() {
+    this.asked = "suspended";
+  },
+  resume() {
+    this.asked = "running";
+  },
+  change() {
+    if (this.asked === this.state) return;
+    this.state = this.asked;
+    this.onstatechange();
+  },
+}));
+const playing = vi.hoisted(() => new Set<number>());
+
+vi.mock("../node.ts", () => ({ hasPage: true }));
+vi.mock("howler", () => ({
+  Howler: { ctx: system },
+  Howl: class {
+    constructor({ onload }: { onload: () => void }) {
+      queueMicrotask(onload);
+    }
+    play() {
+      playing.add(playing.size);
+      return playing.size;
+    }
+    volume() {}
+    loop() {}
+    once() {}
+  },
+}));
+
+test("an effect is heard from the first tap on, unless sounds are off", async () => {
+  const sound = await Sound.load("tap");
+  const isHeard = () => {
+    const before = playing.size;
+    const onEnd = vi.fn<() => void>();
+    sound.play(1, 1, onEnd);
+    frames.step();
+    expect(onEnd).toHaveBeenCalledTimes(playing.size === before ? 1 : 0);
+    return playing.size > before;
+  };
+  expect(isHeard()).toBe(false);
+
+  Sound.asleep = true;
+  system.resume();
+  system.change();
+  system.change();
+  expect([system.state, isHeard()]).toEqual(["suspended", false]);
+
+  // Whoever turns them on hears it, though the system is still waking up.
+  Sound.asleep = false;
+  expect([system.state, isHeard()]).toEqual(["suspended", true]);
+  system.change();
+  expect([system.state, isHeard()]).toEqual(["running", true]);
+});
