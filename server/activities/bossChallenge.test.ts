@@ -43,8 +43,10 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   const { stageId } = await infoOf(client);
   const [first, second] = activity402.rows.filter((row) => row.stageId === stageId);
   const other = activity402.rows.find((row) => row.stageId !== stageId)!;
-  expect(await fight(client, second!.id), "the second difficulty before the first").toBe(34);
-  expect(await fight(client, other.id), "a boss of another stage").toBe(1);
+  expect(await fight(client, second!.id), "the second difficulty before the first").toBe(
+    ReturnCode.earlierFirst,
+  );
+  expect(await fight(client, other.id), "a boss of another stage").toBe(ReturnCode.failed);
 
   const { deilyNum, buyNum } = activity402Base.rows[0]!;
   const perDay = deilyNum + buyNum;
@@ -52,7 +54,7 @@ test("fights cost what the day says, boxes open once, and places are paid when t
     if (count) moveClock(day);
     const results = [];
     for (let times = 0; times <= perDay; times++) results.push(await fight(client, first!.id));
-    expect(results).toEqual([0, 0, 0, 5]);
+    expect(results).toEqual([0, 0, 0, ReturnCode.noMoreToday]);
   }
   const info = await infoOf(client);
   expect(info).toMatchObject({ fightNum: perDay, allFightNum: 21, passId: [first!.id] });
@@ -67,7 +69,7 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   const { SelfRank, RankInfo } = await client.ask(code.PROF_RANK_LIST_C, { ProfType: 52 });
   expect([SelfRank, RankInfo.length > 10]).toEqual([info.rankId, true]);
   moveClock(day);
-  expect(await fight(client, first!.id), "the week is over").toBe(36);
+  expect(await fight(client, first!.id), "the week is over").toBe(ReturnCode.activityOver);
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
   const band = activity402Award.rows.find(
     (row) => row.stageId === stageId && row.type === ChallengeAward.rank && row.params >= info.rankId,
@@ -81,21 +83,21 @@ test("tokens buy as much as the stage offers, and packs are sold a few times", a
   const client = await challenger("gerda");
   const { stageId } = await infoOf(client);
   const { id, cost, limitNum } = activity402Shop.rows.find((row) => row.stageId === stageId)!;
-  expect(await exchange(client, id), "without tokens").toBe(3);
+  expect(await exchange(client, id), "without tokens").toBe(ReturnCode.notEnough);
   const [, token, price] = cost.split("_").map(Number);
   await client.say(`s_add_30000_${token}_${(limitNum + 1) * price!}`);
   const results = [];
   for (let times = 0; times <= limitNum; times++) results.push(await exchange(client, id));
-  expect(results).toEqual([...Array.from({ length: limitNum }, () => 0), 23]);
+  expect(results).toEqual([...Array.from({ length: limitNum }, () => 0), ReturnCode.soldOut]);
 
   const packs = activity402Gift.rows.filter(({ limit }) => limit === 1);
   const order = (pack?: { goodsId: string }) =>
     outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: pack!.goodsId }));
-  expect(await order(packs.find((row) => row.stageId !== stageId))).toBe(23);
+  expect(await order(packs.find((row) => row.stageId !== stageId))).toBe(ReturnCode.soldOut);
   const pack = packs.find((row) => row.stageId === stageId)!;
   expect(await order(pack)).toBe(0);
   await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 3000);
-  expect(await order(pack)).toBe(23);
+  expect(await order(pack)).toBe(ReturnCode.soldOut);
   expect(await infoOf(client)).toMatchObject({
     buyItemData: [{ shopId: id, num: limitNum }],
     buyRechargeData: [{ id: pack.id, num: 1 }],

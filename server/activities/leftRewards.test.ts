@@ -38,7 +38,7 @@ const deeds: { brings: string[]; earn(client: TestClient, player: Player): unkno
     earn: (client) => client.ask(code.PASS_LV_UP, { num: 10 }),
   },
   {
-    brings: ["日常任务与分享", "开服狂欢"],
+    brings: ["日常事务", "开服狂欢"],
     earn: (client) =>
       client.ask(NetConst.GW_CLIENT_PLATFORM_OPT, { m_nOpt: EnumPlatformOpt.PLATFORM_OPT_SHARE, m_nID: 0 }),
   },

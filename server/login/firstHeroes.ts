@@ -74,6 +74,7 @@ function sendRest(player: Player): void {
     left.push(goodsOf(hero));
   }
   sendLeft(player, "英雄招募", left.join());
+  send(player);
 }
 const goodsOf = (hero: number) => `${ShowItemType.ItemType_3}_${hero}_1`;
 

@@ -4,7 +4,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
-import { contentsOf, give, show } from "#server/services/goods.ts";
+import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { onSmallClaim } from "./smallClaims.ts";
@@ -52,12 +52,18 @@ export function searchTokens(player: Player, place: Place): void {
   tellCommission(player);
 }
 
+const waits = (player: Player) => !commissionOf(player)[claimed] && isOpen(player, ModuleId.COMMISSION);
+const isComplete = (player: Player) =>
+  Object.values(commissionOf(player)).reduce((sum, count) => sum + count, 0) >= needed;
+
+/** What today's tokens have earned and the player has not taken. */
+export const leftForCommission = (player: Player): string[] =>
+  waits(player) && isComplete(player) ? [goodsIn(reward)] : [];
+
 onSmallClaim(kind, (player) => {
-  const commission = commissionOf(player);
-  if (commission[claimed] || !isOpen(player, ModuleId.COMMISSION)) refuse(ReturnCode.failed);
-  const found = Object.values(commission).reduce((sum, count) => sum + count, 0);
-  if (found < needed) refuse(ReturnCode.tokensMissing);
-  commission[claimed] = 1;
+  if (!waits(player)) refuse(ReturnCode.failed);
+  if (!isComplete(player)) refuse(ReturnCode.tokensMissing);
+  commissionOf(player)[claimed] = 1;
   tellCommission(player);
   show(player, give(player, contentsOf(reward)));
 });

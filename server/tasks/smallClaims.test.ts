@@ -5,7 +5,7 @@ import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { start } from "#server/main.ts";
-import { Place, searchTokens } from "./commission.ts";
+import { leftForCommission, Place, searchTokens } from "./commission.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -26,9 +26,11 @@ test.each([
     for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.dailyTasks);
     await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.tokensMissing));
     for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.planets);
+    expect(leftForCommission(accountOf("kind2")!)).toHaveLength(1);
   }
   const before = await bag();
   await claim();
+  expect(leftForCommission(accountOf(`kind${kind}`)!)).toEqual([]);
   const after = await bag();
   expect(after).not.toEqual(before);
   // The tutorial may ask for the reward whose window has just been closed: that is no mistake of the player.
