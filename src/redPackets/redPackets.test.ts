@@ -1,5 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { PacketTarget } from "#declarations/redPackets.ts";
+import { pretend } from "#engine/device.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -11,6 +13,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { PageWindow } from "#shell/windows/PageWindow.ts";
 import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "./bullionWindows.ts";
@@ -22,6 +25,7 @@ import "./RedOverseaPackageView.ts";
 import "./RedPackageView.ts";
 import { RedPData } from "./RedPData.ts";
 import "./ROPOpenView.ts";
+import type { ShownTarget } from "./rows.ts";
 import "./RPOpenView.ts";
 
 const now = 1_000_000;
@@ -171,4 +175,15 @@ test("gold bars that nobody can take yet are not asked for", async () => {
   expect(window.slots[0].ui.visible).toBe(true);
   EventMgr.dispatch(GameEvent.RED_PACKAGE_MONEY_GO);
   expect(window.pageIndex).toBe(0);
+});
+
+test("Apple's phones have no goals that cost money", async () => {
+  pretend({ system: "iOS" });
+  const { targetList } = await openWindow<{ targetList: { data: ShownTarget[] } }>("RPTargetView");
+  const kinds = targetList.data.filter(({ title }) => title).map(({ kind }) => kind);
+  expect(kinds).toEqual([PacketTarget.level, PacketTarget.power]);
+  const tabbed = await openWindow<PageWindow & { targetList: typeof targetList }>("ROPTargetView");
+  expect([tabbed.getTabObj(0)!.visible, tabbed.pageIndex]).toEqual([false, PacketTarget.level - 1]);
+  expect(tabbed.targetList.data.every(({ task }) => task!.type === PacketTarget.level)).toBe(true);
+  pretend({ system: "Android" });
 });

@@ -88,7 +88,7 @@ export const ThemeLotteryView = component({
   size: [640, 948],
   passive: true,
   children: {
-    prizeList: list([14, 24, 612, 730], {
+    prizeList: list([14, 42, 612, 730], {
       item: "ActivityTheme/ThemePrize",
       flow: "grid",
       columns: 6,
@@ -97,22 +97,22 @@ export const ThemeLotteryView = component({
       ...middle,
     }),
 
-    milestonePlate: image("common/pill", [130, 140, 380, 92], middle),
-    milestoneTxt: text([154, 142, 250, 87], {
+    milestonePlate: image("common/pill", [130, 158, 380, 92], middle),
+    milestoneTxt: text([154, 160, 250, 87], {
       ...strong,
       ...middle,
       text: "再来{count=1}次十连\n额外送一份大礼",
       variables: true,
       size: "label",
     }),
-    milestone: part<typeof ItemCell>("common/MiddleCell", [412, 145, 82, 82], middle),
+    milestone: part<typeof ItemCell>("common/MiddleCell", [412, 163, 82, 82], middle),
 
-    rays: holder([306, 382, 0, 0], { touchable: false, ...middle }),
-    crystal: image("ActivityTheme/crystal", [214, 264, 184, 206], middle),
-    tube: image("ActivityTheme/tube", [444, 256, 34, 182], middle),
-    blessing: image("ActivityTheme/blessing", [450, 262, 22, 170], middle),
-    blessTxt: text([404, 442, 114, 30], { ...strong, ...middle, rich: true, size: "name", align: "center" }),
-    blessHint: text([130, 492, 380, 34], {
+    rays: holder([306, 400, 0, 0], { touchable: false, ...middle }),
+    crystal: image("ActivityTheme/crystal", [214, 282, 184, 206], middle),
+    tube: image("ActivityTheme/tube", [444, 274, 34, 182], middle),
+    blessing: image("ActivityTheme/blessing", [450, 280, 22, 170], middle),
+    blessTxt: text([404, 460, 114, 30], { ...strong, ...middle, rich: true, size: "name", align: "center" }),
+    blessHint: text([130, 510, 380, 34], {
       ...strong,
       ...middle,
       text: "祝福值攒满，下一抽必中大奖",
@@ -120,8 +120,8 @@ export const ThemeLotteryView = component({
       color: "#ffc6ea",
       align: "center",
     }),
-    btnHelp: button("common/HelpButton", [146, 550, 60, 62], middle),
-    btnShop: button("ActivityTheme/CrystalShopButton", [386, 536, 112, 96], { title: "水晶商店", ...middle }),
+    btnHelp: button("common/HelpButton", [146, 568, 60, 62], middle),
+    btnShop: button("ActivityTheme/CrystalShopButton", [386, 554, 112, 96], { title: "水晶商店", ...middle }),
 
     freeTxt: text([30, 776, 280, 32], { ...strong, ...low, rich: true, size: "label", align: "center" }),
     btnOne: part<typeof DeedButton>("common/DeedButton", [30, 814, 280, 84], { title: "抽一次", ...low }),

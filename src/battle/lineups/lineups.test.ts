@@ -168,6 +168,9 @@ test("nobody goes to battle with a super weapon alone", async () => {
     [],
     true,
   ]);
+  await closeWindows();
+  tap((await openFight({ heroMap: {}, fightType: FightTypeEnum.JINGJI_DEFENSE })).btnBattle);
+  expect(told.at(-1)).toBe("设置竞技场防守阵容");
 });
 
 test("one tap sends the strongest of the heroes in sight, the front row first", async () => {

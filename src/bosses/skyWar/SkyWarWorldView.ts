@@ -225,8 +225,9 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
 
   private showGift({ from, to, gift }: { from: number; to: number; gift: Gift }): void {
     const [giver, receiver] = [this.getPlayerInfo(from), this.getPlayerInfo(to)];
-    if (gift === Gift.cheer || !giver || !receiver || !BarrageService.instance.getBarrageState(SKY_WAR))
-      return;
+    if (gift === Gift.cheer || !giver || !receiver) return;
+    // Whoever does not want to see what others say still sees what he has paid for.
+    if (from !== MyData.user.id && !BarrageService.instance.getBarrageState(SKY_WAR)) return;
     this.movieManager?.showMovie(movies[gift], gift === Gift.rocket);
     this.slideBar?.pushSkyWarGift(gift, giver, receiver);
   }
