@@ -195,10 +195,11 @@ export class ActivityKillCubeView extends activityPageOf<
     this.careerFlagEffect = false;
     this.turn.begin((refused) => {
       const onShot = ({ params }: { params: Shot }) => this.onShot(cube, params);
-      // The reward is also seen by whoever has left the page meanwhile.
-      EventMgr.once(GameEvent.ACTIVITY_KILLCUBE_SHOT, onShot, cube);
+      // The reward is also seen by whoever has left meanwhile: page and cubes are gone then.
+      const answer = {};
+      EventMgr.once(GameEvent.ACTIVITY_KILLCUBE_SHOT, onShot, answer);
       ActivityService.instance.shootCube(this.cubes.indexOf(cube) + 1, () => {
-        EventMgr.removeEvents(cube);
+        EventMgr.removeEvents(answer);
         refused();
       });
     });
@@ -206,10 +207,11 @@ export class ActivityKillCubeView extends activityPageOf<
 
   private onShot(cube: KillCubeItem, { m_nAwardID: reward, jsonDrop }: Shot): void {
     this.turn.keep(() => openScreen(WindowType.GainitemView, jsonDrop));
+    if (!this.isOnStage) return this.turn.end();
     const list = reward > rewardsInRow ? this.lowerList : this.upperList;
     const cells = list.data as readonly CubeReward[];
     const cell = list.cellAt(cells.findIndex(({ index }) => index === reward));
-    if (cell && this.isOnStage) this.fly(cube.ui, cell, () => this.turn.end());
+    if (cell) this.fly(cube.ui, cell, () => this.turn.end());
     else this.turn.end();
   }
 
