@@ -54,7 +54,7 @@ afterAll(() => {
   server.end();
 });
 
-test("a new player makes a role, finds everything in place, plays, and comes back to a server that has begun anew", async () => {
+test("a new player makes a role, finds everything in place, plays, and hears when the server has forgotten him", async () => {
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
   const error = vi.spyOn(logger, "error");
   expect(await new Promise((resolve) => net.cnnlogin(() => net.login(resolve)))).toBe(true);
@@ -66,26 +66,23 @@ test("a new player makes a role, finds everything in place, plays, and comes bac
 
   const bag = BagService.instance;
   const heroes = NewCardService.instance;
-  const expectAll = () => {
-    expect({ ...MyData }).toMatchObject({
-      user: { id: MyData.playerID, nickname: "Hans", level: 1, barrierID: 1, unionID: 0 },
-      DailyFbInfo: { length: 6 },
-      trailTowerInfo: { ingId: 1 },
-      endLessTowerInfo: { ingTowerId: 1 },
-      DrawInfo: { ordinaryFree: 1 },
-      taskBaseInfo: { 1: { activeValue: 0 } },
-    });
-    expect(heroes.cards.size).toBe(8);
-    expect(bag.getItemCount(20_004)).toBe(10);
-  };
-  expectAll();
+  expect({ ...MyData }).toMatchObject({
+    user: { id: MyData.playerID, nickname: "Hans", level: 1, barrierID: 1, unionID: 0 },
+    DailyFbInfo: { length: 6 },
+    trailTowerInfo: { ingId: 1 },
+    endLessTowerInfo: { ingTowerId: 1 },
+    DrawInfo: { ordinaryFree: 1 },
+    taskBaseInfo: { 1: { activeValue: 0 } },
+  });
+  expect(heroes.cards.size).toBe(8);
+  expect(bag.getItemCount(20_004)).toBe(10);
   await new Promise<void>((resolve) => net.itemUse(20_110, 1, 0, () => resolve()));
   expect(bag.getItemCount(20_004)).toBe(15);
 
   server.end();
   server = await newServer(server.port);
-  await inGame();
-  expectAll();
-  expect(opened.mock.calls.flat()).toEqual(["CreateRole", expect.anything(), "NetReconnectUI"]);
+  const forgotten = ["AlertView", { text: expect.stringContaining("请重新登录"), type: 1 }];
+  await expect.poll(() => opened.mock.calls.at(-1)![0], { timeout: 20_000 }).toEqual(forgotten);
+  expect(opened.mock.calls.flat()).toEqual(["CreateRole", expect.anything(), "NetReconnectUI", forgotten]);
   expect(error).not.toHaveBeenCalled();
 });

@@ -1,5 +1,8 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { hasPage } from "#engine/node.ts";
 import { kickReason } from "#schema/Const_proto.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyClient } from "../MyClient.ts";
 
@@ -21,4 +24,15 @@ export function stayOut(): void {
 export function kickOut(reason: number): void {
   stayOut();
   FairyGUI.open([WindowType.AlertView, { text: texts[reason] ?? elsewhere, type: 1 }]);
+}
+
+/**
+ * A server that was started anew may have forgotten the role of somebody who is in the game: nothing that the page shows is
+ * true any more, and nothing that he has asked for can be done. So he begins with the login.
+ */
+export function offerLogin(): void {
+  MyClient.inst.reset();
+  EventMgr.once(GameEvent.closeUI + WindowType.AlertView, () => hasPage && location.reload(), MyClient.inst);
+  const text = "服务器已重新启动，原来的角色不在了。\n请重新登录";
+  FairyGUI.open([WindowType.AlertView, { text, type: 1 }]);
 }

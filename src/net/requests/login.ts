@@ -9,6 +9,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { get_html_url_var } from "#shell/util/pageAddress.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyClient } from "../MyClient.ts";
+import { offerLogin } from "../pushes/kickOut.ts";
 import { tellRefusal } from "../refusals.ts";
 import { accountName, token } from "./account.ts";
 import { type Callback, event } from "./forms.ts";
@@ -56,8 +57,7 @@ export function login(callback?: Callback<[success: boolean]>): void {
 }
 
 function makeRole(): void {
-  // A server that has lost a role gets it back without troubling the player.
-  if (MyData.user) return register(MyData.user.nickname);
+  if (MyData.user) return offerLogin();
   MyData.isNewPlayer = true;
   // The tutorial makes the role in its course.
   if (MyConfig.openGuide) EventMgr.dispatch(GameEvent.guide_open);
