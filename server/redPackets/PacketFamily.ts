@@ -5,7 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import type { NetConst } from "#net/older/NetConst.ts";
 import type { Const_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { afterEach, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, Moment, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Given } from "#server/core/bodies.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { isHere } from "#server/core/everybody.ts";
@@ -173,7 +173,8 @@ export class PacketFamily {
   private collect(player: Player, index: number) {
     const { own } = this.stateOf(player);
     const packet = own[index]!;
-    if (!packet.createTime || this.ripeFor(packet) < -headStart - grace) refuse(ReturnCode.notYet);
+    if (!packet.createTime) refuse(ReturnCode.notYet);
+    notBefore(now() - this.ripeFor(packet) - headStart - grace);
     const count = this.rowOf(packet).reward_number - packet.gotCount;
     this.note(player, "领取了自己的红包", count);
     this.started.delete(packet);
@@ -192,7 +193,7 @@ export class PacketFamily {
     const day = this.dayOf(player);
     if (day.robs >= robsPerDay) refuse(ReturnCode.noMoreToday);
     if (!packet || !this.canRob(player, packet)) return refuse(ReturnCode.packetEmpty);
-    if (this.ripeFor(packet) < -grace) refuse(ReturnCode.notYet);
+    notBefore(now() - this.ripeFor(packet) - grace);
     if (isForced) take(player, `30000_${MoneyType.forceRobot}_1`);
     const { reward_number: worth } = this.rowOf(packet);
     const part = worth * (least + (most - least) * Math.random() ** 3) * (isForced ? 2 : 1);

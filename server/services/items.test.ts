@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 
@@ -68,7 +68,5 @@ test("a special item is used once a day", async () => {
   const [{ uuid }] = client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo;
   await client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 });
   expect(client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo[0]!.useNum).toBe(1);
-  await expect(client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 })).rejects.toThrow(
-    new Refusal(ReturnCode.failed),
-  );
+  expect(await outcome(client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 }))).toSatisfy(isWait);
 });

@@ -9,7 +9,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { timeOfUse } from "#services/items/schedule.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { milliseconds } from "#server/core/time.ts";
 import { amountOf, bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
@@ -128,7 +128,7 @@ answer(HP_proto.code.USE_SPECIAL_ITEM, (player, { uuid }) => {
   const special = byId.get(uuid) ?? refuse(ReturnCode.failed);
   const row = specials.get(special.defId)!;
   const time = timeOfUse(row, special, special.useNum, milliseconds());
-  if (time === undefined || 1000 * time > milliseconds()) refuse(ReturnCode.failed);
+  notBefore(time ?? refuse(ReturnCode.failed));
   const award = row.award.split(";")[special.useNum]!;
   special.useNum++;
   special.lastGetAwardTime = Uint64.Create(milliseconds());

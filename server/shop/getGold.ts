@@ -2,7 +2,7 @@ import { getGold, getGoldConfig } from "#assets/tables/getGold.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
@@ -16,7 +16,7 @@ answer(NetConst.GW_CLIENT_GET_GOLD, (player, { m_nGetGoldId }) => {
   const { info, json } = player;
   if (row.zs) take(player, `10000_${MoneyType.DIADOM}_${row.zs}`);
   else {
-    if ((json.getGold?.time ?? 0) + cd > now()) refuse(ReturnCode.notYet);
+    notBefore((json.getGold?.time ?? 0) + cd);
     json.getGold = { time: now() };
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_GOLD_DATA, JSON.stringify(json.getGold));
   }
