@@ -35,6 +35,14 @@ test("every item, currency and hero that a reward or price names is there", asyn
   expect([...missing]).toEqual([]);
 });
 
+test("rewards and prices are whole numbers, as texts and as lists of kind, thing and count", async () => {
+  const broken = (await sources()).flatMap(({ name, rows }) => {
+    const found = JSON.stringify(rows).match(/(?<!\d)[136]0000_\d+_\d*\.\d+|\[\d+,\d{4,6},\d*\.\d+\]/g) ?? [];
+    return found.map((text) => `${name}: ${text}`);
+  });
+  expect(broken).toEqual([]);
+});
+
 test("items have one number, a picture, and lead to ways and contents that exist", () => {
   expect(items.size).toBe(item.rows.length);
   const [ways, contents] = [ids(Jump.rows), ids(drop.rows)];

@@ -4,8 +4,8 @@ export function growing(first: number, last: number, steps: number): (step: numb
   return (step) => first * step ** exponent;
 }
 
-/** To so many digits that matter, as prices are written. */
-export const rounded = (value: number, digits = 3) => Number(value.toPrecision(digits));
+/** A whole number with so many digits that matter, as prices are written. */
+export const rounded = (value: number, digits = 3) => Math.round(Number(value.toPrecision(digits)));
 
 /** The numbers of the super weapons. The keys of their rows begin with them. */
 export const weaponNumbers = [1, 2, 3, 4, 5];
