@@ -2,7 +2,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { CardRaceType } from "#declarations/heroes.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { R } from "#shell/ui/R.ts";
+import { parseCardRace } from "#shell/ui/addresses/races.ts";
 import { Formula } from "#shell/util/Formula.ts";
 
 /** What an instructor has come to with the player. */
@@ -93,7 +93,7 @@ export const TeacherUtils = {
 
   /** The camp whose heroes a talent makes stronger, or the number that stands for all. */
   getCamp: (talent: number) =>
-    R.parseCardRace(JsonTableMgr.getByKey(ConfigType.teacherAttribute, talent)?.race ?? []),
+    parseCardRace(JsonTableMgr.getByKey(ConfigType.teacherAttribute, talent)?.race ?? []),
 
   isForAll: (talent: number) => TeacherUtils.getCamp(talent) === CardRaceType.RACE_FULL,
 

@@ -1,3 +1,4 @@
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { guarded } from "#engine/errors.ts";
 import { http } from "#engine/http.ts";
@@ -147,5 +148,12 @@ export class ResMgr {
   /** Destroys what was in use once and is not any more. */
   static triggerGC(): void {
     destroyUnused();
+  }
+}
+
+register("ResMgr", ResMgr);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ResMgr: typeof ResMgr;
   }
 }

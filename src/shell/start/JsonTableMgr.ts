@@ -1,5 +1,5 @@
+import { classNamed } from "#declarations/classes.ts";
 import type { TableRows } from "#declarations/tables.ts";
-import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { error, log } from "#shell/util/log.ts";
 import { JsonTable, type TableJson } from "./JsonTable.ts";
 
@@ -42,11 +42,11 @@ export class JsonTableMgr {
     const register = () => {
       for (const name of names) {
         log("Parse Data : ", name);
-        this.setJson(name, ResMgr.getTxt(name)!);
+        this.setJson(name, classNamed("ResMgr").getTxt(name)!);
       }
       callback?.call(owner);
     };
-    ResMgr.loadTxt(files, register);
+    classNamed("ResMgr").loadTxt(files, register);
   }
 
   /** Loads a file that holds many tables by name. */
@@ -57,13 +57,13 @@ export class JsonTableMgr {
     owner?: unknown,
     fresh = false,
   ): void {
-    const suffix = fresh ? `?${Math.random()}_${ResMgr.ver}` : "";
+    const suffix = fresh ? `?${Math.random()}_${classNamed("ResMgr").ver}` : "";
     const register = () => {
-      const tables: Record<string, TableJson> = JSON.parse(ResMgr.getTxt(address)!);
+      const tables: Record<string, TableJson> = JSON.parse(classNamed("ResMgr").getTxt(address)!);
       for (const [name, table] of Object.entries(tables)) this.setJson(name, table);
       callback?.call(owner);
     };
-    ResMgr.loadTxt([[address, address + suffix]], register);
+    classNamed("ResMgr").loadTxt([[address, address + suffix]], register);
   }
 
   static get<const Table extends TableArgument>(table: Table): JsonTable<TableRow<Table>> | undefined {

@@ -2,6 +2,7 @@ import * as heroes from "./addresses/heroes.ts";
 import * as items from "./addresses/items.ts";
 import * as places from "./addresses/places.ts";
 import * as qualities from "./addresses/qualities.ts";
+import * as races from "./addresses/races.ts";
 
 /** Under which names screens find the pictures, animations, colours and short texts of what the game knows by number. */
-export const R = { ...qualities, ...items, ...heroes, ...places };
+export const R = { ...qualities, ...items, ...heroes, ...races, ...places };

@@ -96,11 +96,6 @@ export function getCardRaceName(race: number): string {
   return race in CardRaceType ? lang(660 + race) : "";
 }
 
-/** The one camp of a choice, or all of them. */
-export function parseCardRace(races: readonly number[]): number {
-  return races.length && races.length !== 6 ? races[0] : CardRaceType.RACE_FULL;
-}
-
 export function getEquipTypeName(part: number): string {
   return part in equipTexts ? lang(equipTexts[part]) : "";
 }
