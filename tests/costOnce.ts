@@ -5,6 +5,7 @@ import { readFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { isRepeatable } from "#net/repeatable.ts";
 import { HP_proto } from "#schema/schema.ts";
+import { readBody } from "#server/core/bodies.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { type Game, openGame, withoutNotices } from "./game.ts";
 
@@ -21,9 +22,9 @@ class Line {
     await page.routeWebSocket(/./, (player) => {
       const server = player.connectToServer();
       player.onMessage((message) => {
-        const { id, serial } = readFrame(message as Buffer)!;
-        // Nobody asks a shop for its goods while its answers are held.
-        if (this.held && !isRepeatable(id, { Type: 2 })) this.asked.set(serial, names.get(id) ?? String(id));
+        const { id, serial, body } = readFrame(message as Buffer)!;
+        if (this.held && !isRepeatable(id, readBody(id, body)))
+          this.asked.set(serial, names.get(id) ?? String(id));
         server.send(message);
       });
       server.onMessage((message) => {

@@ -5,6 +5,9 @@ import { root } from "#tools/paths.ts";
 
 let browser: Promise<Browser> | undefined;
 
+/** `PAUSE=2000` lets as many milliseconds pass after each tap: no test may count on a quick player. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, Number(process.env.PAUSE ?? 0)));
+
 /** A player's page. `await using game = await openGame()` closes it when the test ends. */
 export class Game implements AsyncDisposable {
   /** What the page reported as error, uncaught or written to its console. */
@@ -20,6 +23,7 @@ export class Game implements AsyncDisposable {
   /** Taps a point of the stage. */
   async tap(x: number, y: number): Promise<void> {
     await this.page.mouse.click(x, y);
+    await pause();
   }
 
   /** Waits until a window is fully open. */
@@ -67,6 +71,7 @@ export class Game implements AsyncDisposable {
     await this.tapOn(window, "btn_send");
     // Not by a tap: that would also close what tells of the command's effects.
     await this.page.evaluate(`ak.FairyGUI.close("${window}")`);
+    await pause();
   }
 
   /** What a member of an open window says. */
@@ -77,6 +82,7 @@ export class Game implements AsyncDisposable {
   /** Keeps a picture of the page as `.shots/NAME.png`. */
   async screenshot(name: string): Promise<void> {
     mkdirSync(`${root}.shots`, { recursive: true });
+    await this.page.evaluate("globalThis.drawNow?.()");
     await this.page.screenshot({ path: `${root}.shots/${name}.png` });
   }
 
@@ -96,6 +102,34 @@ const leadPlayers = (isOn: boolean) => `{
 }`;
 
 /**
+ * Without a graphics card, drawing takes most of the machine's time, and nobody looks at these pages: a picture every five
+ * seconds tells of faults in drawing, and each screenshot has its own. What the game draws into textures has a target, and
+ * is needed.
+ */
+const drawSeldom = `{
+  const timer = setInterval(() => {
+    const renderer = globalThis.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer;
+    if (!renderer) return;
+    clearInterval(timer);
+    const { render } = renderer;
+    let due = 0;
+    let onDrawn = () => {};
+    renderer.render = (picture) => {
+      const isFrame = !picture.target;
+      if (isFrame && performance.now() < due) return;
+      render.call(renderer, picture);
+      if (!isFrame) return;
+      due = performance.now() + 5000;
+      onDrawn();
+    };
+    globalThis.drawNow = () => {
+      due = 0;
+      return new Promise((resolve) => (onDrawn = resolve));
+    };
+  }, 20);
+}`;
+
+/**
  * Opens the game in a page of 640 × 1136, as a player who has not been there before and needs no tutorial, unless the test
  * asks for one. `prepare` sets up the page.
  */
@@ -111,6 +145,7 @@ export async function openGame(
   // A slow machine draws a frame in a second.
   game.page.setDefaultTimeout(60_000);
   await game.page.addInitScript(leadPlayers(hasTutorial));
+  await game.page.addInitScript(drawSeldom);
   await prepare?.(game.page);
   await game.page.goto(address + query);
   return game;

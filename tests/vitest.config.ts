@@ -8,7 +8,7 @@ export default defineConfig({
     include: ["tests/**/*.test.ts"],
     globalSetup: "tests/setup.ts",
     // Each page draws without a graphics card.
-    maxWorkers: 4,
+    maxWorkers: 6,
     testTimeout: 120_000,
     // The game may be slow beside other tests.
     expect: { poll: { timeout: 10_000 } },
