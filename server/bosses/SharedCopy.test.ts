@@ -15,7 +15,7 @@ beforeAll(async () => (server = await start()));
 afterAll(() => server.end());
 
 const copy = new SharedCopy(nCopyID as COPY_TYPE, {
-  admit: ({ account }) => void (closed.has(account) && refuse(5)),
+  admit: ({ account }) => void (closed.has(account) && refuse(ReturnCode.noMoreToday)),
   copyInfo: () => ({ fsm: 2 }),
   ownInfo: ({ account }) => ({ account }),
   lookOf: ({ info }) => ({ name: info.name }),
