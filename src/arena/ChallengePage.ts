@@ -10,7 +10,7 @@ import type { ArenaItemInfo } from "#schema/Arena_proto.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ArenaChallengeListItem } from "./ArenaChallengeListItem.ts";
 import { ArenaRewardBoxItem } from "./ArenaRewardBoxItem.ts";
 import { ArenaService } from "./ArenaService.ts";
@@ -28,7 +28,7 @@ export class ChallengePage extends renderOf<typeof layout>() {
     this.boxList.itemRenderer = ArenaRewardBoxItem;
     this.enemyList.itemRenderer = ArenaChallengeListItem;
     this.helpBtn.on("touchTap", () => openScreen(WindowType.HelpTipsView, help), this);
-    this.defenceBtn.on("touchTap", () => serviceIfLoaded("FightService")?.jingjiDefense(), this);
+    this.defenceBtn.on("touchTap", () => serviceNamed("FightService").jingjiDefense(), this);
     this.recordBtn.on("touchTap", () => openScreen("ArmyRecordView"), this);
     this.shopBtn.on("touchTap", () => openScreen(WindowType.ShopMainView, ShopType.ARENA_SHOP), this);
     this.refreshBtn.on("touchTap", () => ArenaService.ins.sendRefreshArenaEnemy(), this);

@@ -3,12 +3,12 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ArenaService } from "./ArenaService.ts";
 
 /** Begins the fight. What it costs is taken by the server. */
 export function challenge({ rank, MonsterId, m_nPlayerID }: ArenaChallengeData): void {
-  serviceIfLoaded("FightService")?.jingji(rank, MonsterId, m_nPlayerID, ArenaService.ins.Jump);
+  serviceNamed("FightService").jingji(rank, MonsterId, m_nPlayerID, ArenaService.ins.Jump);
 }
 
 export const ticketsHeld = (): number => BagService.instance.getItemCount(MoneyType.jingjitiaozhanquan);

@@ -7,7 +7,7 @@ import { MoneyService } from "#services/money/MoneyService.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "./drawKinds.ts";
 import { fillingUpHigh } from "./fillingUp.ts";
 import { RecruitmentData } from "./RecruitmentData.ts";
@@ -69,7 +69,7 @@ export function againPrice(kind: number): DrawPrice | undefined {
       return ticket(MoneyType.wangpaiheyue);
     case SUMMON_TYPE.LIMIT_1:
     case SUMMON_TYPE.LIMIT_10:
-      return ticket(serviceIfLoaded("ActivityService")?.getLimitItemId() ?? 0);
+      return ticket(serviceNamed("ActivityService").getLimitItemId() ?? 0);
   }
   const row = baseRowOf[kind];
   return row ? priceOf(row, draws) : undefined;

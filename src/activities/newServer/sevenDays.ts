@@ -1,7 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { createProxy } from "#shell/util/records.ts";
 
@@ -47,7 +47,7 @@ interface SevenDaysRecord {
 }
 
 const record = (): SevenDaysRecord => MyData.user.json.createUser7Day ?? {};
-const heroes = () => serviceIfLoaded("NewCardService")?.getCards() ?? [];
+const heroes = () => serviceNamed("NewCardService").getCards() ?? [];
 const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
 const achievements = () => serviceIfLoaded("DailyTaskService");
 const draws = 140;

@@ -1,4 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
@@ -94,6 +94,5 @@ declare module "#declarations/classes.ts" {
 /** As soon as nothing else stands in the way, and only while it is offered. */
 function show(id: number): void {
   const { giftsData } = LimitGiftService.instance;
-  if (giftsData[id] && findClass(WindowType.LimitGift2ActivityView))
-    NoticeService.instance.popup(WindowType.LimitGift2ActivityView, id);
+  if (giftsData[id]) NoticeService.instance.popup(WindowType.LimitGift2ActivityView, id);
 }

@@ -7,13 +7,13 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
 /** They are won one after the other. */
-const unlockedWeapons = () => serviceIfLoaded("NewGodWeaponService")?.getUnLockGodWeaponsCount() ?? 0;
+const unlockedWeapons = () => serviceNamed("NewGodWeaponService").getUnLockGodWeaponsCount() ?? 0;
 
 interface Choice {
   /** The weapon that is chosen already; "0" or −1 for none. */

@@ -4,7 +4,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
@@ -103,9 +103,9 @@ export class BattleService extends BaseService {
     if (battle?.scene !== scene) return;
     this.battleMap.delete(type);
     // In the endless tower the next fight follows.
-    if (type === FightTypeEnum.VACANT) return serviceIfLoaded("VacantService")?.goOn(battle.info);
+    if (type === FightTypeEnum.VACANT) return serviceNamed("VacantService").goOn(battle.info);
     const { report, drop, info, params } = battle.info;
-    serviceIfLoaded("FightService")?.showSettlement(report.winTeamID === 1, report, drop, type, info, params);
+    serviceNamed("FightService").showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 }
 

@@ -1,5 +1,5 @@
 import type { FightSettlementArmySoulView as layout } from "#assets/ui/FightSettlement/results.ts";
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classIfLoaded, classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -24,7 +24,7 @@ const plainSeconds = 7;
 /** The attributes that a soul adds for its camps. */
 const [attack, life] = [15, 16];
 
-const showNotice = () => classIfLoaded("ArmyData")?.showArmyNotice();
+const showNotice = () => classNamed("ArmyData").showArmyNotice();
 
 /** After the challenge of an army soul: what the soul gives. */
 export class FightSettlementArmySoulView extends windowOf<typeof layout>(
@@ -56,9 +56,9 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   }
 
   private showSoul(): void {
-    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, classIfLoaded("ArmyData")?.challengeId ?? 0);
+    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, classNamed("ArmyData").challengeId ?? 0);
     if (!soul) return;
-    const camps = classIfLoaded("HeroConfigs")?.getHeroRaceStr(soul.race) ?? "";
+    const camps = classNamed("HeroConfigs").getHeroRaceStr(soul.race) ?? "";
     const share = (attribute: number) => Number(((soul.attr?.[attribute] ?? 0) * 0.01).toFixed(2));
     this.addAtt0.text = lang(20007, camps, share(attack));
     this.addAtt1.text = lang(20008, camps, share(life));

@@ -11,7 +11,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -84,7 +84,7 @@ export abstract class FightSettlementView extends GameWindow {
       grapMode.setAction("wait");
       labelPlayerName.text = getConfigByDefId(unit.heroID)?.name ?? "";
     }
-    const lent = type === spaceBattle ? serviceIfLoaded("SpaceCopyServices")?.currentCard : undefined;
+    const lent = type === spaceBattle ? serviceNamed("SpaceCopyServices").currentCard : undefined;
     if (lent) labelPlayerName.text = getConfigByDefId(lent.defId)?.name ?? "";
     labelMvpHurt.text = `${Common.parseBattle(hurt)}(${share}%)`;
   }

@@ -8,7 +8,7 @@ import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const firstWeapon = 1_000_000;
@@ -24,7 +24,7 @@ function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
   const weapon = roleArr1.find(({ pos }) => pos === FightReadyPosType.POS6);
   const bonus =
     weapon &&
-    serviceIfLoaded("NewGodWeaponService")?.getGodWeaponAttrByLevel(
+    serviceNamed("NewGodWeaponService").getGodWeaponAttrByLevel(
       weapon.heroID - firstWeapon + 1,
       weapon.level,
     );

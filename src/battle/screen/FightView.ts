@@ -1,7 +1,7 @@
 import type { FightView as layout } from "#assets/ui/FightView/FightView.ts";
 import type { ReportUnit } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -318,7 +318,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   /** The new buff flies to the button where it can be read again. */
   private showNewBuff(): void {
     // Nothing else would let the fight begin.
-    if (!findClass(WindowType.SuperBossBuffView)) return this.onBuffSeen();
+    if (!classIfLoaded("SuperBossBuffView")) return this.onBuffSeen();
     const { x, y, width, height } = this.btnSuperBossBuff.rectToStage();
     const target = { x: x + width / 2, y: y + height / 2 };
     FairyGUI.open([WindowType.SuperBossBuffView, this.info.buff, true, target]);

@@ -1,5 +1,5 @@
 import type { TierTreasure } from "#assets/ui/FightView/FightView.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { Common } from "#shell/util/Common.ts";
@@ -14,7 +14,7 @@ export function tierOf(damage: number, thresholds: readonly number[]): [tier: nu
 
 /** Shows how far the damage to a theme boss has brought the player. */
 export function showTreasure(panel: View<typeof TierTreasure>, damage: number): void {
-  const hurt = classIfLoaded("ThemeBossData")?.getComCfgs()?.hurt;
+  const hurt = classNamed("ThemeBossData").getComCfgs()?.hurt;
   panel.visible = Boolean(hurt?.length);
   if (!hurt?.length) return;
   const [tier, threshold] = tierOf(damage, hurt);

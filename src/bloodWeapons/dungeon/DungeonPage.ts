@@ -2,7 +2,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { Heavenstage } from "./Heavenstage.ts";
 import { dungeonRecord } from "./records.ts";
@@ -126,7 +126,7 @@ export class DungeonPage {
   fight(): void {
     const isNext = this.selectMapid === this.curMapid;
     if (isNext && !((dungeonRecord()?.remainTimes ?? 0) > 0)) return TipsViewSystem.show(lang(72));
-    serviceIfLoaded("FightService")?.BloodDungeonBattle(this.selectMapid);
+    serviceNamed("FightService").BloodDungeonBattle(this.selectMapid);
   }
 
   /** A fight was won. Whoever fought the next stage goes on to the one after it. */

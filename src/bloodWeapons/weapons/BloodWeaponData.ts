@@ -7,7 +7,7 @@ import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import type { Bonuses } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { BloodWeaponService } from "./BloodWeaponService.ts";
 import { attributeSums } from "./worn.ts";
 
@@ -117,7 +117,7 @@ export class BloodWeaponData {
 
   /** What a hero wears, of both kinds. */
   static getCardAllBloodWeaponScore(hero: number | string): number {
-    const older = serviceIfLoaded("CardService")?.getCardByID(String(hero))?.BLSystem?.equipments ?? [];
+    const older = serviceNamed("CardService").getCardByID(String(hero))?.BLSystem?.equipments ?? [];
     return (
       older.reduce((sum, id) => sum + this.getBloodScore(this.getBloodEquip(id)), 0) +
       wornBy(hero).reduce((sum, { score }) => sum + score, 0)

@@ -4,7 +4,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MonsterState } from "./SpaceCopyRun.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
@@ -55,7 +55,7 @@ export class SpaceMonsterRender extends cellOf<typeof layout, ShownMonster, "her
     const timers = TimerManager.ins();
     if (this.data.state !== MonsterState.standing || timers.isExists(this.rest, this)) return;
     timers.doTimer(pause, 1, this.rest, this);
-    serviceIfLoaded("FightService")?.spaceBattle(hero.seqId);
+    serviceNamed("FightService").spaceBattle(hero.seqId);
   }
 
   private rest(): void {}

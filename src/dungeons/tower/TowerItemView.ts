@@ -15,7 +15,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { type Floor, presentFloor, TowerData, TowerDeed } from "./TowerData.ts";
 
@@ -64,7 +64,7 @@ export class TowerItemView extends cellOf<typeof layout, Floor, "heroGraph">() {
     if (this.data.id < presentFloor()) return;
     this.foughtAt = frames.now;
     TowerData.battleType = TowerDeed.fight;
-    serviceIfLoaded("FightService")?.towerBattle(this.data);
+    serviceNamed("FightService").towerBattle(this.data);
   }
 
   private sweep(): void {

@@ -12,7 +12,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, services } from "#shell/start/services.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
 import { HeroSpirits } from "../spirits/HeroSpirits.ts";
 import { CopyState, type DailyCopy, TrialConfig } from "./TrialConfig.ts";
 
@@ -49,7 +49,7 @@ export class TrialService extends HeroSpirits {
     if (isAsked && !isFree) return EventMgr.dispatch("trialBuyClick", copy);
     if (!isFree && price > MyData.getDiamond()) return TipsViewSystem.show(lang(103));
     if (copy.state === CopyState.cleared) return this.sweep(copy);
-    if (copy.state === CopyState.next) return serviceIfLoaded("FightService")?.dailyTrial(copy);
+    if (copy.state === CopyState.next) return serviceNamed("FightService").dailyTrial(copy);
     const isYoung = MyData.user.level < copy.limitLv;
     TipsViewSystem.show(isYoung ? `等级达到${copy.limitLv}级开启!` : "上一个副本还未通关!");
   }

@@ -5,7 +5,7 @@ import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, services } from "#shell/start/services.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
 
 /** Where a medal is: in the bag, or in one of a hero's two places. */
 export enum MedalPart {
@@ -44,7 +44,7 @@ export class NewMedalService extends BaseService {
     this.medalUndressMap = new Map();
     for (const { defId } of this.getMedalsByPart(MedalPart.free))
       this.medalUndressMap.set(defId, (this.medalUndressMap.get(defId) ?? 0) + 1);
-    serviceIfLoaded("SmithyService")?.updateRefineRed();
+    serviceNamed("SmithyService").updateRefineRed();
   }
 
   // Tables

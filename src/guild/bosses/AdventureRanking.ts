@@ -10,7 +10,7 @@ import type { GuildFbRankData } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -101,12 +101,12 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
 
   private fight(): void {
     if (!this.mayAttack) return;
-    serviceIfLoaded("FightService")?.hitUnionBoss(this.boss);
+    serviceNamed("FightService").hitUnionBoss(this.boss);
     this.close();
   }
 
   private sweep(): void {
-    if (this.mayAttack) serviceIfLoaded("FightService")?.mopUnionBoss(this.boss);
+    if (this.mayAttack) serviceNamed("FightService").mopUnionBoss(this.boss);
   }
 }
 register("AdventureRanking", AdventureRanking);

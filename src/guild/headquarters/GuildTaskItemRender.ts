@@ -7,7 +7,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 
@@ -35,7 +35,7 @@ export class GuildTaskItemRender extends cellOf<typeof layout, TaskData | null>(
   }
 
   private go(): void {
-    if (serviceIfLoaded("DailyTaskService")?.guideAchievementById(this.way))
+    if (serviceNamed("DailyTaskService").guideAchievementById(this.way))
       FairyGUI.close(WindowType.GuildLobbyView);
   }
 }

@@ -14,7 +14,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ChatService } from "#social/chat/ChatService.ts";
 import { enemySideOf } from "./defenders.ts";
 import { earnedByHelper, earnedByOwner } from "./earnings.ts";
@@ -58,7 +58,7 @@ export class GuildWarData {
   // The phase
 
   static get activity(): Activity | undefined {
-    return serviceIfLoaded("ActivityService")?.getActivityById(warActivity);
+    return serviceNamed("ActivityService").getActivityById(warActivity);
   }
 
   static get conf(): WarConf | undefined {

@@ -14,7 +14,7 @@ import * as ak from "#shell/ak.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, services } from "#shell/start/services.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
@@ -181,7 +181,7 @@ export class HeroBagService extends BaseService {
   }
 
   checkHeroBagToSKinRed(): void {
-    RedMgr.updateValue("V_HERO_SKIN", !!serviceIfLoaded("HeroSkinService")?.heroSkinIsNew.isNew);
+    RedMgr.updateValue("V_HERO_SKIN", !!serviceNamed("HeroSkinService").heroSkinIsNew.isNew);
   }
 
   checkHeroBagPieceRed(): void {
@@ -206,7 +206,7 @@ export class HeroBagService extends BaseService {
     const hero = NewCardService.instance.getCardDataById(id);
     // A card that is no hero can't be raised.
     if (!hero?.type) return false;
-    if (serviceIfLoaded("HeroYokeService")?.heroYokeIsLightByCard(hero.defId)) return true;
+    if (serviceNamed("HeroYokeService").heroYokeIsLightByCard(hero.defId)) return true;
     if (!HeroCultivateData.hasInMainStory(id)) return false;
     return (
       HeroCultivateData.heroCultivateRed(id) ||

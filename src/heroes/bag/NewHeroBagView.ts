@@ -21,7 +21,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroSkinItemRender, type SkinRow } from "../skins/HeroSkinItemRender.ts";
 import { HeroSkinService } from "../skins/HeroSkinService.ts";
@@ -185,7 +185,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
       (a, b) => Number(service.checkIsActive(b.id)) - Number(service.checkIsActive(a.id)) || a.id - b.id,
     );
     this.milestoneDes.setVar("count", `${service.getHeroSkinPerpCount()}/${this.skins.length}`);
-    const left = serviceIfLoaded("ActivityService")?.getActivityLeftTime(skinGifts) ?? 0;
+    const left = serviceNamed("ActivityService").getActivityLeftTime(skinGifts) ?? 0;
     this.skinGiftBtn.visible = left > 0;
     this.nothing.visible = false;
     this.heroSkinList.data = this.skins;

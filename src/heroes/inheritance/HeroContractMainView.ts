@@ -26,7 +26,7 @@ import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
@@ -52,7 +52,7 @@ const [plain, withCard] = [1, 2];
 
 const contracts = (): Record<number, Contract | undefined> =>
   MyData.user.json.heroContract?.contractMap ?? {};
-const hasSuperCard = () => !!serviceIfLoaded("ActivityService")?.getCardStatusByType(MonthlyCardType.super);
+const hasSuperCard = () => !!serviceNamed("ActivityService").getCardStatusByType(MonthlyCardType.super);
 const restOfWeek = () => monday(MyData.serverTime) + 7 * day - MyData.serverTime - 1;
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 

@@ -15,7 +15,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
 import { medalLevel, medalStar } from "./medalPlaces.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
@@ -160,7 +160,7 @@ export class HeroCultivateData {
     const hero = heroOf(id);
     const hasPlace =
       !!hero && ((hero.level >= medalLevel && !hero.rune1) || (hero.star >= medalStar && !hero.rune2));
-    const medals = hasPlace ? serviceIfLoaded("NewMedalService")?.getMedalsByPart(0) : undefined;
+    const medals = hasPlace ? serviceNamed("NewMedalService").getMedalsByPart(0) : undefined;
     RedMgr.updateValue("V_HERO_MEDAL", !!medals?.length);
   }
 

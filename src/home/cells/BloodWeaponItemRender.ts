@@ -1,6 +1,6 @@
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FrameItemRender } from "./FrameItemRender.ts";
 
 export interface BloodWeaponItem {
@@ -13,7 +13,7 @@ export interface BloodWeaponItem {
   isNew?: number;
 }
 
-const qualityName = (quality: number) => serviceIfLoaded("BloodWeaponService")?.getBloodQualityName(quality);
+const qualityName = (quality: number) => serviceNamed("BloodWeaponService").getBloodQualityName(quality);
 
 /** A piece of blood equipment. */
 export class BloodWeaponItemRender extends GListItemRender<BloodWeaponItem | null | undefined> {

@@ -2,7 +2,7 @@ import { ItemUseType, ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
 import { ShowItemBaseRender } from "./ShowItemBaseRender.ts";
 import { kindOf, type ShownItem } from "./showItems.ts";
@@ -47,10 +47,7 @@ function tipsOf({ type, itemID, count, level, id, cardStar, data }: ShownItem): 
     case ShowItemType.ItemType_6:
       return [WindowType.HeroManagementHeroInfo, { id: null, defId: itemID, star: count }];
     case ShowItemType.ItemType_5:
-      return [
-        WindowType.BloodEquipTipsView,
-        serviceIfLoaded("BloodWeaponService")?.getBloodDataToView(itemID),
-      ];
+      return [WindowType.BloodEquipTipsView, serviceNamed("BloodWeaponService").getBloodDataToView(itemID)];
   }
   const row = getItemConfig(itemID);
   if (!row) return undefined;

@@ -4,7 +4,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
@@ -65,7 +65,7 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
 
   /** Leads there, or says why it can't. */
   protected go(way: number): boolean {
-    return serviceIfLoaded("DailyTaskService")?.guideAchievementById(way) ?? false;
+    return serviceNamed("DailyTaskService").guideAchievementById(way) ?? false;
   }
 
   private onGo(): void {

@@ -4,7 +4,7 @@ import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
@@ -33,7 +33,7 @@ export class LimitGiftButton extends renderOf<typeof layout>() {
   private update(): void {
     const isOffered =
       leadsSomewhere(`view:${WindowType.LimitGiftActivityView}`) &&
-      Boolean(serviceIfLoaded("LimitGiftService")?.giftCount);
+      Boolean(serviceNamed("LimitGiftService").giftCount);
     this.ui.visible = isOffered;
     RedMgr.updateValue(dot, isOffered);
     const timers = TimerManager.ins();

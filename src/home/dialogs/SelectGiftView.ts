@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { BagService } from "#services/items/BagService.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type GiftCard, SelectGiftItem } from "./SelectGiftItem.ts";
@@ -19,7 +19,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
   private isChosen = false;
 
   override onLoad(): void {
-    const drops = serviceIfLoaded("ArenaService")?.championDroptList ?? [];
+    const drops = serviceNamed("ArenaService").championDroptList ?? [];
     this.cards = drops.flatMap((drop) => BagService.instance.createGoodsArr(JSON.parse(drop))?.[0] ?? []);
     this.list.itemRenderer = SelectGiftItem;
     this.list.data = this.cards;
@@ -41,7 +41,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
     if (this.isChosen) return;
     this.isChosen = true;
     TimerManager.ins().remove(this.countDown, this);
-    serviceIfLoaded("ArenaService")?.sendReciveReward(chosen + 1);
+    serviceNamed("ArenaService").sendReciveReward(chosen + 1);
     this.list.data = this.cards.map((card, index) => ({ ...card, status: true, reward: index === chosen }));
     this.pages.type = "chosen";
   }

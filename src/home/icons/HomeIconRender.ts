@@ -11,7 +11,7 @@ import { MovieClip } from "#shell/resources/MovieClip.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
@@ -42,7 +42,7 @@ const lights: Readonly<Record<number, Light>> = {
     clip: "fourteenWarBreakEffect",
     place: [-3, -9],
     isBelow: true,
-    isOn: () => serviceIfLoaded("WarBreakService")?.getWarBreakType() === 1,
+    isOn: () => serviceNamed("WarBreakService").getWarBreakType() === 1,
   },
   26: offer,
   301: offer,

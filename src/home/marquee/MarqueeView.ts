@@ -10,7 +10,7 @@ import type { HPPushNotification } from "#schema/Notification_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { i18n2 } from "#shell/start/i18n.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 
@@ -38,7 +38,7 @@ export class MarqueeView extends Component {
   }
 
   private get queue(): HPPushNotification[] {
-    return serviceIfLoaded("ChatService")?.marqueeArray ?? [];
+    return serviceNamed("ChatService").marqueeArray ?? [];
   }
 
   onShow(): void {

@@ -1,4 +1,4 @@
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
@@ -10,7 +10,7 @@ export function openScreen(name: string, ...args: unknown[]): void {
 export const shareModule = 810;
 
 /** Lets the player tell others of the game. */
-export const shareGame = (): void => serviceIfLoaded("ShareActivityService")?.share();
+export const shareGame = (): void => serviceNamed("ShareActivityService").share();
 
 /** Leads to where most things are found. */
 export const goExploring = (): void => UIUtils.openView(30);

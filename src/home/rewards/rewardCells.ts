@@ -5,7 +5,7 @@ import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
 import { getHeroConfig, getItemConfig } from "#services/items/itemTables.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 
 /** What was gained: a list, or counts by kind and id. The bonus of a month card comes as a second map beside the first. */
 export type Rewards = readonly Gain[] | RewardMap | MonthCardRewards;
@@ -69,7 +69,7 @@ function cellsFor(type: number, id: number, count: number): RewardCell[] {
 }
 
 function medals(uniqueid: number, count: number): RewardCell[] {
-  const medal = serviceIfLoaded("MedalService")?.getMedal(uniqueid);
+  const medal = serviceNamed("MedalService").getMedal(uniqueid);
   if (!medal) return [];
   const { id } = medal.data;
   const cell = (level: number): RewardCell => ({

@@ -11,7 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
@@ -45,7 +45,7 @@ export class ArmyData {
   // Holders
 
   static openArmySoul(isOpening = true): void {
-    serviceIfLoaded("ArmyServices")?.getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
+    serviceNamed("ArmyServices").getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
   }
 
   /** Some records replace those of the seat that was left and of the one that was taken; all others stay. */

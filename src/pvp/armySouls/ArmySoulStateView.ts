@@ -10,7 +10,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { HelpConfig } from "#shell/util/HelpConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
@@ -88,7 +88,7 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
     if (!holder && !JsonTableMgr.getByKey(ConfigType.monsterGroup, soul.fight)) return;
     ArmyData.preSoulId = ownSouls().soul;
     ArmyData.challengeId = soul.code;
-    serviceIfLoaded("FightService")?.armySoulBattle({
+    serviceNamed("FightService").armySoulBattle({
       id: soul.code,
       playerId: holder?.nPlayerID ?? 0,
       monster: holder ? enemySideOf(holder) : soul.fight,

@@ -13,7 +13,7 @@ import { getLevelConfigByLvId, getStarConfigByStarId } from "#services/heroes/he
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Fighter, ThroneHeroItemRender } from "./ThroneHeroItemRender.ts";
 import { countDown, guardOf, guardsOf, holderOf, secondsUntil, showHolder, throneRecord } from "./thrones.ts";
@@ -117,7 +117,7 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
 
   private challenge(): void {
     const { holderId, seat, isGuard, cards, king } = this;
-    serviceIfLoaded("FightService")?.SealKingBattle(holderId, seat, isGuard, cards, king);
+    serviceNamed("FightService").SealKingBattle(holderId, seat, isGuard, cards, king);
   }
 }
 register("ThoneChallenge", ThoneChallenge);

@@ -16,7 +16,7 @@ import type { FailBuff, HPPushSealKingInfo } from "#schema/SealKing_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import type { Flags } from "#shell/windows/Window.ts";
 import { pageWindowOf, windowOf } from "#shell/windows/fromLayout.ts";
@@ -52,7 +52,7 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
 
   override onLoad(): void {
     this.addClickListener(this.btnlineup, () => {
-      serviceIfLoaded("FightService")?.SealKingLineUp();
+      serviceNamed("FightService").SealKingLineUp();
     });
     this.addClickListener(this.btnrecord, this.openRecords);
     this.addClickListener(this.btnSouls, () => UIUtils.openView(toSouls));

@@ -25,7 +25,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { pageOf } from "#shell/windows/fromLayout.ts";
@@ -98,7 +98,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph">(
     EventMgr.addEventListener(GameEvent.updateItem, this.updateRecruitView, this);
     for (const event of [GameEvent.BRAKVANERECRUIT_CHANGE_PAGE, "REFRESH_DRAW"])
       EventMgr.addEventListener(event, this.onPageSelected, this);
-    serviceIfLoaded("ActivityService")?.checkBrakvaneRecruitGift();
+    serviceNamed("ActivityService").checkBrakvaneRecruitGift();
     this.pageIndex = 0;
     this.btnismovie.selected = !MyData.isMovie;
     this.setReady(false);

@@ -18,7 +18,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { ListItemFading } from "#shell/ui/ListItemFading.ts";
 import { R } from "#shell/ui/R.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -182,7 +182,7 @@ export class SummonIngView extends CardShow {
     const service = RecruitmentService.instance;
     service.endViewIsOpen = false;
     this.stopSteps();
-    serviceIfLoaded("LimitGiftService")?.openLaterGift();
+    serviceNamed("LimitGiftService").openLaterGift();
     if (Number(MyData.getSetting(ClientSettingType.AUTO_COMPOSE_LOW_CARD))) service.isRecruit = true;
     if ([HIGH_1, HIGH_10].includes(this.summonType) || isOfCamp(this.summonType)) this.showExtras();
     EventMgr.dispatch("REFRESH_");

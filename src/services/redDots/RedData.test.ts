@@ -1,5 +1,4 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -119,10 +118,6 @@ test("modules that open during play are shown in their order when nothing is in 
   frames.step(500);
   expect(opened).not.toHaveBeenCalled();
   inTheWay.mockReturnValue(false);
-  RedData.showOpen();
-  expect(opened).not.toHaveBeenCalled();
-  // The window has come.
-  register("ModuleOpenEffect", class {});
   RedData.showOpen();
   expect(opened).toHaveBeenCalledWith(["ModuleOpenEffect", 1]);
 });

@@ -1,4 +1,4 @@
-import { classIfLoaded, findClass, register } from "#declarations/classes.ts";
+import { classIfLoaded, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ItemBagType, ItemUseType } from "#declarations/items.ts";
@@ -181,7 +181,7 @@ export class RedData {
    */
   static showOpen(): void {
     const { ModuleOpenEffect } = WindowType;
-    if (!this.openMids.length || !findClass(ModuleOpenEffect)) return;
+    if (!this.openMids.length) return;
     if (!isBusy() && !FairyGUI.isUiShow(ModuleOpenEffect)) FairyGUI.open([ModuleOpenEffect, 1]);
   }
 

@@ -1,5 +1,5 @@
 import type { SpaceShopView as layout } from "#assets/ui/Shop/mirage.ts";
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
@@ -34,7 +34,7 @@ export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView",
   }
 
   private showGoods(): void {
-    const rows = classIfLoaded("SpaceCopyData")?.getShopData() ?? [];
+    const rows = classNamed("SpaceCopyData").getShopData() ?? [];
     this.shopList.data = rows;
     this.nothing.visible = !rows.length;
   }

@@ -19,7 +19,7 @@ import { getItemConfig } from "#services/items/itemTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, services } from "#shell/start/services.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
 import type { SharedHero } from "./sharedHeroes.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
@@ -275,7 +275,7 @@ export class ChatService extends BaseService {
   }
 }
 
-const friendsNow = () => serviceIfLoaded("FriendService")?.friendList ?? [];
+const friendsNow = () => serviceNamed("FriendService").friendList ?? [];
 
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;

@@ -8,7 +8,7 @@ import { getItemConfig } from "#services/items/itemTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { ChatService } from "./ChatService.ts";
 import { recordIn, type SharedHero, sharedHeroIn } from "./sharedHeroes.ts";
@@ -55,12 +55,12 @@ const ways: Readonly<Record<number, ((target: Target, message: HPChatMsg) => voi
   },
   [ChatShareType.guildWar]({ id }) {
     if (!JsonTableMgr.getByKey(ConfigType.legionWarStronghold, id)) return;
-    serviceIfLoaded("GuildWarServices")?.openGuildWar(id);
+    serviceNamed("GuildWarServices").openGuildWar(id);
   },
   [ChatShareType.guildRecuit]({ id }) {
     const { unionID } = MyData.user;
     if (unionID) TipsViewSystem.show(lang(unionID === id ? 365 : 368));
-    else serviceIfLoaded("GuildService")?.appleGuild(id);
+    else serviceNamed("GuildService").appleGuild(id);
   },
   [ChatShareType.jump]({ id }) {
     const row = JsonTableMgr.getByKey(ConfigType.jumpbroadcast, id);

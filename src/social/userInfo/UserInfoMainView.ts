@@ -4,7 +4,7 @@ import type {
 } from "#assets/ui/UserInfo/UserInfoMainView.ts";
 import { HotLoadingUI } from "#bridge/start/HotLoadingUI.ts";
 import { platform } from "#bridge/platform.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -81,7 +81,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
     lockUntilOpen(titleBtn, titles);
     copyIdBtn.on("touchTap", copyId, this);
     btnVip.on("touchTap", openFreeVip, this);
-    lockUntilOpen(btnVip, ModuleId.FREE_VIP, findClass(WindowType.FreeVipDevelopBannerView) !== undefined);
+    lockUntilOpen(btnVip, ModuleId.FREE_VIP);
     btnVip.glow.addChild(packages.createClip("CommonPlus/RechargeEffect")).play();
   }
 

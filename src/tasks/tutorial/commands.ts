@@ -1,5 +1,5 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { tween } from "#engine/Tween.ts";
@@ -10,7 +10,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
@@ -28,12 +28,12 @@ const shakeStrength = 10;
 const [nearWay, nearTime, farTime] = [300, 300, 800];
 
 const fights = () => serviceIfLoaded("FightService");
-const comments = () => classIfLoaded("BarrageMgr")?.inst;
+const comments = () => classNamed("BarrageMgr").inst;
 
 function scene() {
   const { GUIDE_BATTLE, HOOK_BATTLE } = FightTypeEnum;
   const type = GuideDates.doneId < ownFights ? GUIDE_BATTLE : HOOK_BATTLE;
-  return serviceIfLoaded("BattleService")?.getBattle(type)?.scene;
+  return serviceNamed("BattleService").getBattle(type)?.scene;
 }
 
 /** Each call is a function of its own: several may wait at once. */

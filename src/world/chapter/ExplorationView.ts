@@ -1,5 +1,5 @@
 import type { ExplorationView as layout } from "#assets/ui/ExplorationView/ExplorationView.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
@@ -85,7 +85,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   override onLoad(): void {
     this.listIcon.itemRenderer = HomeIconRender;
-    lockUntilOpen(this.btnTask, ModuleId.TAVERN, findClass(WindowType.TavernNewView) !== undefined);
+    lockUntilOpen(this.btnTask, ModuleId.TAVERN);
     this.follow();
     const buttons: [DisplayObject, () => void][] = [
       [this.btnDrop, () => openScreen("SelectHookDropView")],

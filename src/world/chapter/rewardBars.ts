@@ -1,5 +1,5 @@
 import type { AwardBar, LevelTips, LevelTipsRow, RewardFlag } from "#assets/ui/ExplorationView/parts.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -82,7 +82,7 @@ export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "fram
 
 /** With this reward the tutorial goes on. */
 const [firstFlag, flagLesson] = [15, 30_201];
-const tutorial = () => classIfLoaded("GuideMgr")?.inst;
+const tutorial = () => classNamed("GuideMgr").inst;
 
 const tables: Readonly<Record<number, { name: string }>> = {
   [ShowItemType.ItemType_4]: ConfigType.rune,

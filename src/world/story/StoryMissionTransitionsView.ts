@@ -1,5 +1,5 @@
 import type { StoryMissionTransitionsView as layout } from "#assets/ui/StoryMission/views.ts";
-import { findClass, register } from "#declarations/classes.ts";
+import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Container } from "#engine/Container.ts";
@@ -9,7 +9,7 @@ import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { lineups, skeletonOf, threeOf } from "../idle/heroes.ts";
@@ -65,10 +65,9 @@ export class StoryMissionTransitionsView extends windowOf<typeof layout>(
     const film: string | undefined = CommonConfig.getData(Enumcommon.ID_200101)?.[this.number];
     const onFinish = () => {
       if (runtime() !== "qqgame") return openScreen(WindowType.StoryMissionMainView);
-      serviceIfLoaded("ActivityQQService")?.onShowRedPackage();
+      serviceNamed("ActivityQQService").onShowRedPackage();
     };
-    if (film && findClass(WindowType.VideoView))
-      openScreen(WindowType.VideoView, { url: `resource/video/${film}.mp4`, onFinish });
+    if (film) openScreen(WindowType.VideoView, { url: `resource/video/${film}.mp4`, onFinish });
     else onFinish();
   }
 }

@@ -1,5 +1,5 @@
 import { type FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { net } from "#net/net.ts";
 import { outcomeOf } from "#net/requests/rewards.ts";
@@ -10,7 +10,7 @@ import {
   getStarConfigByStarId,
 } from "#services/heroes/heroTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { error } from "#shell/util/log.ts";
 import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
@@ -169,7 +169,7 @@ export function guildWarBattle(target: Holding): void {
   challenge({
     type: GUILD_WAR_PK,
     enemies: holders(target),
-    lineup: { cards: classIfLoaded("GuildWarData")?.getHeroListByType(0, 1) },
+    lineup: { cards: classNamed("GuildWarData").getHeroListByType(0, 1) },
     namesHeroes: true,
     ask: (ids, answered) => net.guildWarBattle(target.id, target.playerId, ids, answered),
   });
@@ -198,7 +198,7 @@ export function mineFight(
     type: SKY_WAR,
     enemies: { enemyMap, enemyPower: Number(enemy.combat) },
     ask: (_ids, answered) =>
-      serviceIfLoaded("SkyWarService")?.net_fight(mine, enemy.playerId, (report, drop, info) =>
+      serviceNamed("SkyWarService").net_fight(mine, enemy.playerId, (report, drop, info) =>
         answered(report, drop, { info } as Partial<FightStartInfo>),
       ),
   });

@@ -1,11 +1,10 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { challenge, driver, fightAtOnce } from "../challenge.ts";
 import type { EnemySide } from "../records.ts";
@@ -23,9 +22,8 @@ export const nearly = ({ enemyMap, enemyPower }: EnemySide): EnemySide => ({
   enemyPower: enemyPower - 1,
 });
 
-/** What the button for quick fights does: it stores the lineup and goes to their screen. Nothing in a game without that. */
+/** What the button for quick fights does: it stores the lineup and goes to their screen. */
 export function quickFights(type: FightTypeEnum, begin?: () => void) {
-  if (!findClass(WindowType.FastFightChapterView)) return undefined;
   return (ids: string[]): void => {
     begin?.();
     driver().saveFightPos(type, ids);
@@ -79,7 +77,7 @@ export function towerBattle(
 export function spaceBattle(card: number): void {
   fightAtOnce({
     type: SPACE_BATTLE,
-    ask: (_ids, answered) => serviceIfLoaded("SpaceCopyServices")?.onSendChallenge(card, answered),
+    ask: (_ids, answered) => serviceNamed("SpaceCopyServices").onSendChallenge(card, answered),
   });
 }
 
@@ -101,6 +99,6 @@ export function vacant(): void {
   challenge({
     type: VACANT,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.endlessTower, floor)?.unit),
-    ask: () => serviceIfLoaded("VacantService")?.requestFight(),
+    ask: () => serviceNamed("VacantService").requestFight(),
   });
 }

@@ -88,3 +88,8 @@ export class SuperBossBuffView extends windowOf<typeof layout>("FightView/SuperB
   }
 }
 register(WindowType.SuperBossBuffView, SuperBossBuffView);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    SuperBossBuffView: typeof SuperBossBuffView;
+  }
+}
