@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { tellOfFreeGold } from "./shop.ts";
@@ -169,7 +169,7 @@ test("gold by a row costs gold bars, or is free after a pause", async () => {
   const get = (m_nGetGoldId: number) => client.ask(NetConst.GW_CLIENT_GET_GOLD, { m_nGetGoldId });
   expect(await get(2)).toMatchObject({ m_nGold: 10_000, m_nVipGold: 0 });
   expect(await get(1)).toMatchObject({ m_nGold: 2000 });
-  await expect(get(1)).rejects.toMatchObject({ code: ReturnCode.notYet });
+  expect(await outcome(get(1))).toSatisfy(isWait);
   expect([amountOf(player, MoneyType.GOLD) - gold!, bars! - amountOf(player, MoneyType.DIADOM)]).toEqual([
     12_000, 20,
   ]);
