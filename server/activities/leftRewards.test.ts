@@ -1,14 +1,16 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { day } from "#declarations/days.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { MailRequest, MailTab } from "#declarations/mail.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { moveClock } from "#server/core/time.ts";
+import { moveClock, now } from "#server/core/time.ts";
+import { roomForHeroes } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { turnActivity } from "./calendar.ts";
 
@@ -109,8 +111,8 @@ async function earnEverything(account: string): Promise<TestClient> {
 }
 
 test("what was earned and not fetched comes once by mail, to who is there and to who was away for long", async () => {
-  // The second week of the server has begun.
-  moveClock(day);
+  // The second week of the server has begun, and it is morning, so that no day ends before it should.
+  moveClock(midnight(now()) + 2.25 * day - now());
   for (const activity of [108, 212]) turnActivity(activity, true);
   const [here, away] = [await earnEverything("anna"), await earnEverything("bert")];
   away.socket.close();
@@ -135,4 +137,17 @@ test("what was earned and not fetched comes once by mail, to who is there and to
   expect(waiting.find(({ Title }) => Title === "超值月卡-未领奖励")!.Content).toBe(
     `10000_1001_${wholeMonth}`,
   );
+
+  // A hero without a place waits for one.
+  const bert = playerNamed("bert")!;
+  const takeAll = () =>
+    back.ask(code.MAIL_GET_C, { Id: 0, Type: MailRequest.takeAll, MailClassify: MailTab.system });
+  const left = async () =>
+    (await letters(back)).filter(({ readed }) => !readed).map(({ Content }) => Content);
+  bert.info.cardMaxCount -= roomForHeroes(bert);
+  await takeAll();
+  expect(await left()).toEqual(["60000_30508_1"]);
+  bert.info.cardMaxCount++;
+  await takeAll();
+  expect([await left(), roomForHeroes(bert)]).toEqual([[], 0]);
 });
