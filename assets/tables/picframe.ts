@@ -23,19 +23,33 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+/** The rows of the table, in their order. */
+export enum Frame {
+  everybodys = 1,
+  honoured,
+  strongest,
+  arena,
+  championship,
+  guildWar,
+  planets,
+  tower,
+  worldBoss,
+  feast,
+}
+
 const week = 7 * 86_400;
 
 const frames: [name: string, namecolor: string, gain: string, usetime?: number, jumpid?: number][] = [
   ["城防徽框", "5a8cd8", "每位城主都有"],
   ["荣耀贵宾", "e98401", "荣耀等级达到6级", 0, 108],
-  ["全服之冠", "ff6a00", "战力排行榜第一名", week],
-  ["竞技先锋", "7f8ca8", "竞技场每周结算前十名", week, 90],
+  ["全服之冠", "ff6a00", "每天0点战力排行第一名", week],
+  ["竞技先锋", "7f8ca8", "竞技场每轮结算前十名", week, 90],
   ["百战不退", "ff3737", "冠军对抗赛进入四强", week],
   ["军团之翼", "0073ff", "军团战获胜军团的成员", week, 52],
-  ["星海远征", "b900ff", "星球大战每周结算前十名", week, 153],
-  ["绿野守望", "00aa0f", "通关试炼塔100层", 0, 152],
-  ["机械之心", "0f9fc0", "超凡首领伤害榜前十名", week, 31],
-  ["盛典之约", "e0409a", "节日活动限时获得", week],
+  ["星海远征", "b900ff", "走完星球大战的三关星域", week, 153],
+  ["绿野守望", "00aa0f", "通关神秘基地100层", 0, 152],
+  ["机械之心", "0f9fc0", "世界首领每日伤害前十名", week, 508],
+  ["盛典之约", "e0409a", "新城主的上任贺礼", week],
 ];
 
 export const picframe = table(

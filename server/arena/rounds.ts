@@ -1,10 +1,12 @@
 import { arenaConfig } from "#assets/tables/arenaConfig.ts";
+import { Frame } from "#assets/tables/picframe.ts";
 import { rankAward } from "#assets/tables/rankAward.ts";
 import { endOfRound } from "#declarations/arena.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { at, now } from "#server/core/time.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { tellStanding } from "./arena.ts";
 import { ladder } from "./ladder.ts";
 
@@ -13,6 +15,8 @@ import { ladder } from "./ladder.ts";
 /** The types of the table `rankAward`, and the mails that bring them. */
 const everyEvening = { type: 1, template: 1 };
 const everyRound = { type: 2, template: 2 };
+/** So many of the first wear a frame after a round. */
+const framed = 10;
 
 function reward({ type, template }: typeof everyEvening): void {
   const bands = rankAward.rows.filter((row) => row.type === type);
@@ -37,6 +41,7 @@ waitForEvening();
 function waitForEndOfRound(): void {
   at(endOfRound(now()), () => {
     reward(everyRound);
+    for (const player of ladder().slice(0, framed)) giveFrame(player, Frame.arena);
     everybody().forEach(tellStanding);
     waitForEndOfRound();
   });

@@ -2,6 +2,7 @@ import { assaultChallenge } from "#assets/tables/assaultChallenge.ts";
 import { assaultConfig } from "#assets/tables/assaultConfig.ts";
 import { assaultFirstKill } from "#assets/tables/assaultFirstKill.ts";
 import { assaulRank } from "#assets/tables/assaulRank.ts";
+import { Frame } from "#assets/tables/picframe.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight, monday } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
@@ -11,6 +12,7 @@ import { dropOf } from "#net/requests/rewards.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { HPWorldBossFirstKillDrawStatus, WorldBossStatus } from "#schema/WorldBoss_proto.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
@@ -189,10 +191,14 @@ answer(code.WORLD_BOSS_FIRST_KILL_DRAW_C, (player, { bossLv }) => {
 
 // Days
 
+/** So many of the first wear a frame after the day. */
+const framed = 10;
+
 function endDay(): void {
   for (const [index, player] of rankedPlayers(RankType.RANK_TYPE_ASSAULT_HURT).entries()) {
     const band = assaulRank.rows.find(({ rankMax }) => index < rankMax)!;
     sendMail(player, { template: rankMail, values: [index + 1], goods: band.drop });
+    if (index < framed) giveFrame(player, Frame.worldBoss);
   }
   damage = new Map();
   kills = [];

@@ -1,3 +1,4 @@
+import { Frame } from "#assets/tables/picframe.ts";
 import { pvpChampionLocalReward } from "#assets/tables/pvpChampionLocalReward.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, monday } from "#declarations/days.ts";
@@ -7,6 +8,7 @@ import { sideOfPlayer } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { Cup, entrants, isTown } from "./Cup.ts";
 
 /** When championships are held, and who takes part. */
@@ -70,10 +72,13 @@ function begin(): void {
   for (const player of chosenFrom(ladder())) sendMail(player, { template: invitation });
 }
 
+const semifinalists = 4;
+
 function reward(cup: Cup): void {
   for (const { player, place } of cup.places) {
     const { reward: goods } = pvpChampionLocalReward.rows.find(({ id }) => id === place)!;
     sendMail(player, { template: forPlace, values: [place], goods });
+    if (place <= semifinalists) giveFrame(player, Frame.championship);
   }
 }
 

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { Frame } from "#assets/tables/picframe.ts";
 import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import {
@@ -119,6 +120,7 @@ test("a route leads through three chapters, pays what it tells, and begins anew 
     expect(told(client)).toMatchObject({ ingPlanesId: here + 1, index: target, randSkillIds: [] });
   }
   expect(fights).toBeGreaterThan(14);
+  expect(accountOf("ace")!.json.picframe).toHaveProperty(String(Frame.planets));
   const gained = route.Items!.ShowItems.find(({ ItemId }) => ItemId === MoneyType.StarCoin);
   expect(reputation() - before).toBe(gained!.ItemCount);
   await expect(land(client, 0)).rejects.toThrow(new Refusal(ReturnCode.failed));

@@ -1,3 +1,4 @@
+import { Frame } from "#assets/tables/picframe.ts";
 import { planesSkill } from "#assets/tables/planesSkill.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -20,6 +21,7 @@ import type { PlanesEventInfo } from "#schema/Planes_proto.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
@@ -160,6 +162,7 @@ function explore(player: Player, route: Route, event: PlanesEventInfo, place: nu
   if (!isWon) return battleInfo;
   did(player, "starWars");
   searchTokens(player, Place.planets);
+  if (route.planet + 1 === lastPlanet) giveFrame(player, Frame.planets);
   event.isChoose = 1;
   route.wonAt = place;
   route.offered = offer(route);

@@ -1,3 +1,4 @@
+import { Frame } from "#assets/tables/picframe.ts";
 import { trialTower } from "#assets/tables/trialTower.ts";
 import { trialTowerReachReward } from "#assets/tables/trialTowerReachReward.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -14,6 +15,7 @@ import { spendAttempt } from "#server/services/attempts.ts";
 import { give, type Goods } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell as tellAttribute } from "#server/services/money.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 
 /** The floor that a player fights, and that of the last reward for what he has reached. */
@@ -36,6 +38,9 @@ const gained = (player: Player, goods: Goods) => ({
   RewardInfo: { ...Reward_proto.RewardInfo(), ShowItems: give(player, goods) },
 });
 
+/** Who clears it wears a frame from then on. */
+const framedFloor = 100;
+
 answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
   const tower = enteredBy(player);
   const floor = trialTower.rows[tower.ingId - 1] ?? refuse(ReturnCode.alreadyTaken);
@@ -43,6 +48,7 @@ answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
   const { isWon, battleInfo } = fight(player, TOWER_BATTLE, sideOfMonsters(floor.unitId), floor.firstAward);
   if (isWon) {
     tower.highFbId = tower.ingId++;
+    if (tower.highFbId === framedFloor) giveFrame(player, Frame.tower);
     tell(player);
   }
   return { battleInfo };

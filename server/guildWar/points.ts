@@ -1,5 +1,6 @@
 import { legionWarDayRanking } from "#assets/tables/legionWarDayRanking.ts";
 import { legionWarHeadRanking, type LegionWarRankingRow } from "#assets/tables/legionWarHeadRanking.ts";
+import { Frame } from "#assets/tables/picframe.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { RankType } from "#declarations/social.ts";
 import { everyGuild, type Guild, guildOf, perGuild } from "#server/guild/guilds.ts";
@@ -7,6 +8,7 @@ import { onRankList } from "#server/rankings/rankLists.ts";
 import { onGuildRanking } from "#server/rankings/rankings.ts";
 import { goodsIn } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { giveFrame } from "#server/social/userInfo.ts";
 import { onPhase } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
 import { type Hold, holds, onHoldEnded, secondsHeld } from "./holds.ts";
@@ -81,6 +83,7 @@ onPhase(Phase.CROSS_LEGION_WAR_BATTLE_END, () =>
     text: `今天的争夺结束了，军团排在第${rank}名。\n盔甲先擦亮，奖励先收好。`,
   })),
 );
-onPhase(Phase.CROSS_LEGION_WAR_2_PHASE_END, () =>
-  reward(legionWarHeadRanking.rows, (rank) => ({ template: 40, values: [rank] })),
-);
+onPhase(Phase.CROSS_LEGION_WAR_2_PHASE_END, () => {
+  reward(legionWarHeadRanking.rows, (rank) => ({ template: 40, values: [rank] }));
+  for (const member of standings()[0]?.members ?? []) giveFrame(member, Frame.guildWar);
+});

@@ -1,12 +1,16 @@
 import { kingTitle } from "#assets/tables/kingTitle.ts";
+import { Frame } from "#assets/tables/picframe.ts";
+import { day, midnight } from "#declarations/days.ts";
+import { RankType } from "#declarations/social.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { act } from "#server/core/players.ts";
 import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
+import { at, now } from "#server/core/time.ts";
 import { onHeroes } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { tell } from "#server/services/money.ts";
-import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
+import { giveFrame, giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { boardOfCamp } from "./boards.ts";
 import { rankedPlayers } from "./rankings.ts";
 
@@ -50,6 +54,15 @@ onEnter((player) => {
   player.jsonExt.rankking1 = colorsOf(player);
 }, Moment.server);
 afterEach(crown);
+
+/** Each day begins with a frame for the strongest of all. */
+const awardStrongest = () =>
+  at(midnight(now()) + day, () => {
+    const [strongest] = rankedPlayers(RankType.RANK_TYPE_BATTLEPOWER);
+    if (strongest) giveFrame(strongest, Frame.strongest);
+    awardStrongest();
+  });
+awardStrongest();
 
 answer(code.SET_CHAT_COLOR_C, (player, { m_nColourID }) => {
   if (m_nColourID && kings.get(m_nColourID) !== player) refuse(ReturnCode.failed);

@@ -1,11 +1,12 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { Frame } from "#assets/tables/picframe.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
-import { takeTitle } from "./userInfo.ts";
+import { giveFrame, takeTitle } from "./userInfo.ts";
 
 const { GAME_TITLE_LIST_C, GAME_TITLE_USE_C, GAME_TITLE_ADD_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
 const { CHANGE_HEAD_C, CHANGE_HEAD_FRAME_C, CHANGE_CHAT_BOX, APPERAANCE_OP, RENAME_C, USE_CDK_C } =
@@ -58,7 +59,16 @@ test("a new hero brings a head; frames and bubbles are used by those who have th
   // When its time is over nobody sees it any more.
   moveClock(8 * 86_400);
   await anna.ask(HP_proto.sys.HEART_BEAT, {});
-  expect([accountOf("anna")!.info.picframeID, told(Change.UPDATE_PICFRAME_ID_UPDATE)]).toEqual([1, "1"]);
+  const player = accountOf("anna")!;
+  expect([player.info.picframeID, told(Change.UPDATE_PICFRAME_ID_UPDATE)]).toEqual([1, "1"]);
+  // What is earned again has its whole time once more.
+  giveFrame(player, Frame.arena);
+  await anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: Frame.arena });
+  for (const again of [true, false]) {
+    moveClock(6 * 86_400);
+    expect(player.info.picframeID).toBe(Frame.arena);
+    if (again) giveFrame(player, Frame.arena);
+  }
 });
 
 test("a figure is bought before it is worn; a third name costs gold bars, a gift code works once", async () => {

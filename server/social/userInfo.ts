@@ -1,5 +1,6 @@
 import { chatbox } from "#assets/tables/chatbox.ts";
 import { image } from "#assets/tables/image.ts";
+import { Frame, picframe } from "#assets/tables/picframe.ts";
 import { titles } from "#assets/tables/players/titles.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -11,16 +12,14 @@ import { onChange, tell } from "#server/services/money.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-const week = 7 * 86_400;
-const everybodysFrame = 1;
-/** For a week, since every new player is feasted. */
-const feastFrame = 10;
 const everybodysBubble = chatbox.rows[0]!.id;
+/** For how many seconds a frame is given, 0 for ever. */
+const timeOf = (frame: Frame) => picframe.rows[frame - 1]!.usetime;
 
 onEnter((player) => {
   const { info, json } = player;
-  info.picframeID ||= everybodysFrame;
-  json.picframe ??= { [everybodysFrame]: 0, [feastFrame]: now() + week };
+  info.picframeID ||= Frame.everybodys;
+  json.picframe ??= { [Frame.everybodys]: 0, [Frame.feast]: now() + timeOf(Frame.feast) };
   json.chatBubble ??= { currBubble: everybodysBubble, bubbleMap: { [everybodysBubble]: 0 } };
   json.appearance ??= { wear: 1, activations: [1] };
   reachTitles(player);
@@ -95,17 +94,26 @@ type Ends = Record<number, number>;
 const has = (ends: Ends, id: number) => id in ends && (ends[id] === 0 || ends[id]! > now());
 
 /** What comes with this VIP level. */
-const honoured = { vip: 6, frame: 2, bubble: 101 };
+const honoured = { vip: 6, bubble: 101 };
 
 onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
   const { info, json } = player;
-  if (info.VipLevel < honoured.vip || has(json.picframe, honoured.frame)) return;
-  json.picframe[honoured.frame] = 0;
+  if (info.VipLevel < honoured.vip || has(json.picframe, Frame.honoured)) return;
+  giveFrame(player, Frame.honoured);
   json.chatBubble.bubbleMap[honoured.bubble] = 0;
-  tell(player, Change.UPDATE_PICFRAME_DATA, JSON.stringify(json.picframe));
-  tell(player, Change.UPDATE_GET_PICFRAMEID, honoured.frame);
   tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(json.chatBubble));
 });
+
+/** Gives a frame, or the whole of its time once more. */
+export function giveFrame(player: Player, frame: Frame): void {
+  const { info, json } = player;
+  if (json.picframe[frame] === 0) return;
+  const time = timeOf(frame);
+  json.picframe[frame] = time && now() + time;
+  tell(player, Change.UPDATE_PICFRAME_DATA, JSON.stringify(json.picframe));
+  tell(player, Change.UPDATE_GET_PICFRAMEID, frame);
+  if (info.picframeID === frame) wearFrame(player, frame);
+}
 
 function wearFrame(player: Player, frame: number): void {
   const { info, json } = player;
@@ -118,7 +126,7 @@ function wearFrame(player: Player, frame: number): void {
   if (end)
     at(
       end,
-      () => info.picframeID === frame && info.picframeTime === end && wearFrame(player, everybodysFrame),
+      () => info.picframeID === frame && info.picframeTime === end && wearFrame(player, Frame.everybodys),
     );
 }
 
