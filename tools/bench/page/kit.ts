@@ -40,23 +40,38 @@ async function start(): Promise<void> {
 const texture = () => packages.texture("common/redDot")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Enough for a list to scroll past many of its items. */
-const rounds = 300;
+/** Frames in a row, enough for a list to scroll past many of its items, and rows. */
+const [length, rows] = [300, 10];
+/**
+ * So many are timed together: one alone is too short to be compared, and with more the script would wait for the graphics
+ * process, which is slow here.
+ */
+const together = 20;
+
+type Work = (frame: number) => void;
 
 /**
- * What a frame takes, in milliseconds, counted over many: one alone is too short to be compared. The quickest of several
- * rows counts, because other programs took time away from the rest.
+ * What a frame of each work takes, in milliseconds of script. They take turns, so that both meet the same moods of the
+ * machine, and every row does the same, so that what other programs took away in one of them does not count.
  */
-function least(work: () => void, times = 8): number {
+function compare(ours: Work, theirs: Work): [ours: number, theirs: number] {
+  const best = [ours, theirs].map(() => Array.from({ length: length / together }, () => Infinity));
   const { gl } = stage.renderer!;
-  const taken = Array.from({ length: times }, () => {
-    // A pixel that is read waits until all drawing before it is done.
-    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
-    const begin = performance.now();
-    for (let round = 0; round < rounds; round++) work();
-    return performance.now() - begin;
-  });
-  return Math.min(...taken) / rounds;
+  for (let row = 0; row < rows; row++) {
+    // The way back to the beginning does not count.
+    for (const work of [ours, theirs]) work(0);
+    for (let part = 0; part < length / together; part++) {
+      for (const [index, work] of [ours, theirs].entries()) {
+        // A pixel that is read waits until all drawing before it is done.
+        gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+        const begin = performance.now();
+        for (let frame = part * together; frame < (part + 1) * together; frame++) work(frame);
+        best[index]![part] = Math.min(best[index]![part]!, performance.now() - begin);
+      }
+    }
+  }
+  const [own, others] = best.map((parts) => parts.reduce((sum, time) => sum + time, 0) / length);
+  return [own!, others!];
 }
 
 /** A frame in which every picture moves. */
@@ -69,61 +84,54 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
     text.setPosition(place(index).x, place(index).y);
     text.text = `英雄${index}`;
   }
-  for (let wait = 0; wait < 5; wait++) await nextFrame();
-  let step = 0;
-  const ours = least(() => {
-    step++;
-    for (let index = 0; index < pictures; index++) {
-      const { x, y } = place(index);
-      kit.children[index].setPosition(x + (step % 9), y);
-    }
-    renderer.render(stage.view);
-  });
-  kit.dispose();
-
   const bare = new Container();
   for (let index = 0; index < pictures; index++) bare.addChild(new Sprite(texture()));
   for (let index = 0; index < texts; index++) {
     const text = bare.addChild(new Text({ text: `英雄${index}`, style: { fontSize: 26 } }));
     text.position.set(place(index).x, place(index).y);
   }
-  renderer.render(bare);
-  const theirs = least(() => {
-    step++;
-    for (let index = 0; index < pictures; index++) {
-      const { x, y } = place(index);
-      bare.children[index].position.set(x + (step % 9), y);
-    }
-    renderer.render(bare);
-  });
+  for (let wait = 0; wait < 5; wait++) await nextFrame();
+  const times = compare(
+    (step) => {
+      for (let index = 0; index < pictures; index++) {
+        const { x, y } = place(index);
+        kit.children[index].setPosition(x + (step % 9), y);
+      }
+      renderer.render(stage.view);
+    },
+    (step) => {
+      for (let index = 0; index < pictures; index++) {
+        const { x, y } = place(index);
+        bare.children[index].position.set(x + (step % 9), y);
+      }
+      renderer.render(bare);
+    },
+  );
+  kit.dispose();
   bare.destroy({ children: true });
-  return [ours, theirs];
+  return times;
 }
 
 /** A frame of a list that scrolls, with 1,000 items and with 20. In both, what comes into sight has a new text. */
 export async function list(): Promise<[ours: number, theirs: number]> {
   let shown = 1000;
-  const measure = (count: number) => {
+  const [long, short] = [1000, 20].map((count) => {
     const items = new List().setUp({ item: "common/GoldButton", gap: [0, 6] });
     items.setSize(640, 800);
     items.itemRenderer = (_, cell) => void Object.assign(cell, { title: `第${shown++}件` });
     items.data = Array.from({ length: count }, (_, index) => index);
-    stage.addChild(items);
-    let position = 0;
-    let way = 7;
-    const time = least(() => {
-      const end = items.scrollPane!.maxY;
-      if (position + way < 0 || position + way > end) way = -way;
-      position += way;
-      items.scrollPane!.scrollTo(0, position);
-      stage.renderer!.render(stage.view);
-    });
-    items.dispose();
-    return time;
+    return stage.addChild(items);
+  });
+  const scroll = (items: List) => (step: number) => {
+    const pane = items.scrollPane!;
+    // Down to the end, and back.
+    pane.scrollTo(0, pane.maxY - Math.abs(((step * 7) % (2 * pane.maxY)) - pane.maxY));
+    stage.renderer!.render(items.view);
   };
-  // The first run pays for what both share.
-  measure(20);
-  return [measure(1000), measure(20)];
+  const times = compare(scroll(long!), scroll(short!));
+  long!.dispose();
+  short!.dispose();
+  return times;
 }
 
 class BenchWindow extends GameWindow {
