@@ -96,7 +96,10 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   // Some may have been found on the way.
   const count = recordOf(player).supplies.get(potion.life)!;
   expect(count).toBeGreaterThanOrEqual(5);
+  runOf(player).boxes.set(30_006, 10_053_001);
   moveClock(2 * day);
+  const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  expect(Mails.filter(({ Title }) => Title === "时空幻境-未领奖励")).toHaveLength(1);
   const fresh = await look();
   expect(fresh).toMatchObject({ soldiers: [], copyId: 1, killMonsterAmount: 0, achieveRewardInfos: [] });
   expect(fresh.supplyStoreData).toContainEqual({ supplyId: potion.life, count });
