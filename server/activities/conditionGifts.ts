@@ -2,7 +2,6 @@ import { conditionGift, type ConditionGiftRow } from "#assets/tables/conditionGi
 import { HP_proto } from "#schema/schema.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { afterEach, onEnter } from "#server/core/answers.ts";
-import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -56,7 +55,6 @@ for (const { id, goodsId, price, award: goods } of conditionGift.rows) {
 onEnter((player) => send(player, offersOf(player), 0));
 
 afterEach((player) => {
-  if (!isHere(player)) return;
   const offers = offersOf(player);
   const fresh = conditionGift.rows
     .filter((row) => !offers.has(row.id) && isReached(player, row))

@@ -123,7 +123,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   });
   onNewDay(beginDay);
   afterEach((player) => {
-    if (toldOf(player).hasBegun && isOn(player)) tellTasks(player);
+    if (isOn(player)) tellTasks(player);
   });
   runActivity(activity, (player) => (isOn(player) ? begin(player) + lastDay * day : undefined));
   answer(info, infoOf);

@@ -99,9 +99,7 @@ onEnter((player) => {
   toldOf(player).forget();
   tellTasks(player);
 });
-afterEach((player) => {
-  if (toldOf(player).hasBegun) tellTasks(player);
-});
+afterEach(tellTasks);
 onNewDay(tellTasks);
 
 // Questions and claims

@@ -8,7 +8,6 @@ import { RankType } from "#declarations/social.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay, perWeek } from "#server/core/days.ts";
-import { isHere } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, justBefore, now } from "#server/core/time.ts";
 import { onRankList, ranking, rankListOf } from "#server/rankings/rankLists.ts";
@@ -99,8 +98,6 @@ const recordOf = (player: Player) =>
 onEnter((player) => void (player.json.commonTask = recordOf(player)), Moment.server);
 
 function tellRecord(player: Player): void {
-  // Whoever has not entered the game yet gets everything then.
-  if (!isHere(player)) return;
   rewardTasks(player);
   const [before, present] = [player.json.commonTask, recordOf(player)].map((record) =>
     JSON.stringify(record),

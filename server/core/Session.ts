@@ -4,6 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
 import { followUp, handlerOf, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
+import { isHere } from "./everybody.ts";
 import type { Player } from "./Player.ts";
 import { now } from "./time.ts";
 
@@ -50,7 +51,7 @@ export class Session {
     try {
       const handler = handlerOf(id);
       const record = handler?.(this, readBody(id, body));
-      if (handler && this.player) followUp(this.player);
+      if (handler && this.player && isHere(this.player)) followUp(this.player);
       return [0, writeBody(id, record ?? undefined)];
     } catch (reason) {
       if (reason instanceof Refusal) return [reason.code, noBody];

@@ -107,14 +107,17 @@ export function answerAnyone<Id extends MessageId>(
 
 const followers: ((player: Player) => void)[] = [];
 
-/** For what follows from anything a player does. It is called after each request that succeeded, before the reply. */
+/**
+ * For what follows from anything that a player does who is in the game. It is called after each request that succeeded,
+ * before the reply. Whoever enters the game gets everything then.
+ */
 export function afterEach(follow: (player: Player) => void): void {
   followers.push(follow);
 }
 
 export function followUp(player: Player): void {
-  for (const follow of followers)
-    guarded(`What follows a request of ${player.account}`, () => follow(player));
+  const what = `What follows a request of ${player.account}`;
+  for (const follow of followers) guarded(what, () => follow(player));
 }
 
 /** When a push of the login is sent. */

@@ -30,14 +30,18 @@ const targets = new Map(
 const targetsOf = (type: number): AwardBaseRow[] => targets.get(type) ?? refuse(ReturnCode.failed);
 
 const firsts = new Map<number, Player>();
+/** By ranking, what nobody has reached yet. */
+const open = new Map([...targets].map(([type, rows]) => [type, [...rows]]));
 
 /** Notes what nobody has reached before this player. */
 function note(player: Player): void {
   const known = firsts.size;
-  for (const [type, rows] of targets) {
-    const open = rows.filter(({ id }) => !firsts.has(id));
-    const score = open.length ? scoreIn(type, player) : 0;
-    for (const { id, params } of open) if (score >= Number(params)) firsts.set(id, player);
+  for (const [type, rows] of open) {
+    const score = rows.length ? scoreIn(type, player) : 0;
+    while (rows.length && score >= Number(rows[0]!.params)) {
+      const { id } = rows.shift()!;
+      if (!firsts.has(id)) firsts.set(id, player);
+    }
   }
   if (firsts.size > known) everybody().forEach(tellRedData);
 }

@@ -73,7 +73,7 @@ export class PacketFamily {
     }, Moment.server);
     onNewDay((player) => this.tellState(player));
     afterEach((player) => {
-      const m_structRedBag = isHere(player) ? this.reward(player) : [];
+      const m_structRedBag = this.reward(player);
       if (!m_structRedBag.length) return;
       player.push(rules.created, { m_structRedBag });
       this.tellState(player);

@@ -3,7 +3,6 @@ import { HP_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import type { Given } from "#server/core/bodies.ts";
 import { onNewDay } from "#server/core/days.ts";
-import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 
 /** The red dots that the server has lit for each player. */
@@ -29,9 +28,7 @@ export function onRedDot(redType: redNewType, waits: (player: Player) => boolean
   const look = (player: Player) => light(player, redType, waits(player));
   onEnter((player) => void mark(player, redType, waits(player)), Moment.server);
   onNewDay(look);
-  afterEach((player) => {
-    if (isHere(player)) look(player);
-  });
+  afterEach(look);
 }
 
 type RedData = Given<typeof HP_proto.code.RED_DATA_INFO>;

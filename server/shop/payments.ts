@@ -1,6 +1,7 @@
 import { guarded } from "#engine/errors.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
+import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { later, now } from "#server/core/time.ts";
 import { give, type Goods, show } from "#server/services/goods.ts";
@@ -78,5 +79,5 @@ function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale
     guarded(`What counts a payment of ${player.account}`, () => hear(player, price));
   tellRecharge(player);
   player.push(HP_proto.code.DATA_NOTIFY_S, { Type: recharged, Value: Number(goodsId) });
-  followUp(player);
+  if (isHere(player)) followUp(player);
 }

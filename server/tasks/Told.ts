@@ -4,11 +4,6 @@ export class Told<Entry extends object> {
 
   constructor(private readonly idOf: (entry: Entry) => number) {}
 
-  /** Whether he was told of anything since he has entered the game: until then there is no need to. */
-  get hasBegun(): boolean {
-    return this.known.size > 0;
-  }
-
   changesIn(entries: readonly Entry[]): Entry[] {
     const changed = entries.filter((entry) => !isSame(entry, this.known.get(this.idOf(entry))));
     for (const entry of changed) this.known.set(this.idOf(entry), { ...entry });

@@ -2,7 +2,6 @@ import { type Deed, taskType } from "#assets/tables/taskType.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
-import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { tell } from "#server/services/money.ts";
 import { changesOf, countsOf, progressOf } from "./deeds.ts";
@@ -56,8 +55,6 @@ onEnter((player) => {
 const sourcesOf = perPlayer(() => new Map<Block, string>());
 
 function tellCounts(player: Player): void {
-  // Whoever has not entered the game yet gets everything then.
-  if (!isHere(player)) return;
   const sources = sourcesOf(player);
   const changes = changesOf(player);
   for (const block of blocks) {

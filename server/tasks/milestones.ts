@@ -43,7 +43,6 @@ onEnter((player) => {
 });
 
 afterEach((player) => {
-  if (!toldOf(player).hasBegun) return;
   const milestoneData = changesFor(player);
   if (!milestoneData.length) return;
   player.push(HP_proto.code.PUSH_MILESTONE_DATA, { milestoneData });

@@ -111,9 +111,7 @@ onEnter((player) => {
   toldOf(player).forget();
   tellTasks(player);
 });
-afterEach((player) => {
-  if (toldOf(player).hasBegun) tellTasks(player);
-});
+afterEach((player) => tellTasks(player));
 onNewDay((player) => {
   tellPoints(player);
   tellTasks(player);

@@ -47,8 +47,6 @@ onEnter((player) => {
 });
 
 afterEach((player) => {
-  // Whoever has not entered the game yet gets everything then.
-  if (!toldOf(player).hasBegun) return;
   const chapterTaskData = changesFor(player);
   if (chapterTaskData.length) player.push(HP_proto.code.PUSH_CHAPTER_TASK_DATA, { chapterTaskData });
 });

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { http } from "#engine/http.ts";
+import "#shell/resources/ResMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Form } from "./Form.ts";
-import "#shell/resources/ResMgr.ts";
 import { logger } from "./log.ts";
 
 const files: Record<string, string> = {
