@@ -12,7 +12,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
-import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
+import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perPeriod } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
@@ -125,7 +125,7 @@ answer(code.ACTIVITY_402_FIGHT, (player, { activityId }) => {
   const row = rowOf(activity402, activityId);
   if (row.limitId && !stateOf(player).passed.has(row.limitId)) refuse(ReturnCode.earlierFirst);
   // Nobody pays for a fight that can't begin.
-  if (!sideOfPlayer(player, ActivityFight_402).combatants.length) refuse(ReturnCode.failed);
+  if (!hasLineup(player, ActivityFight_402)) refuse(ReturnCode.failed);
   pay(player);
   const { isWon, battleInfo } = fight(player, ActivityFight_402, sideOfMonsters(row.monster), row.winAward);
   if (!isWon) give(player, row.loseAward);

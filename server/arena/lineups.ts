@@ -5,7 +5,7 @@ import type { Values } from "#schema/message.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
-import { sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
+import { hasLineup, storedLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
@@ -28,7 +28,7 @@ export function arrangeFirstLineups(player: Player, ...types: FightTypeEnum[]): 
 
 /** The kind of fight whose lineup a player has here. Nobody stands without heroes. */
 export const lineupFor = (player: Player, type: FightTypeEnum): FightTypeEnum =>
-  sideOfPlayer(player, type).combatants.length ? type : HOOK_BATTLE;
+  hasLineup(player, type) ? type : HOOK_BATTLE;
 
 /** The heroes whom others see on the six places of somebody's lineup. */
 export function defendersOf(player: Player, type: FightTypeEnum): Values<ArenaCardInfo>[] {

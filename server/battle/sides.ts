@@ -83,6 +83,10 @@ export function storedLineup(player: Player, type: FightTypeEnum): string[] {
   return stored.split(",");
 }
 
+/** Whether any of a player's heroes stands in his lineup for a kind of fight. */
+export const hasLineup = (player: Player, type: FightTypeEnum): boolean =>
+  storedLineup(player, type).some((id) => heroesOf(player).byId.has(id));
+
 /** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
 export const sideOfPlayer = (player: Player, type: FightTypeEnum): Side =>
   sideOfIds(player, storedLineup(player, type), type);

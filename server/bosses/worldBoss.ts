@@ -15,7 +15,7 @@ import { HPWorldBossFirstKillDrawStatus, WorldBossStatus } from "#schema/WorldBo
 import { giveFrame } from "#server/social/userInfo.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
-import { sideOfPlayer } from "#server/battle/sides.ts";
+import { hasLineup } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -111,7 +111,7 @@ function attack(player: Player) {
 function needFight(player: Player): void {
   if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
   if (present().hp <= 0) refuse(ReturnCode.bossFallen);
-  if (!sideOfPlayer(player, WORLD_BOSS).combatants.length) refuse(ReturnCode.failed);
+  if (!hasLineup(player, WORLD_BOSS)) refuse(ReturnCode.failed);
 }
 
 answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {

@@ -4,7 +4,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, monday } from "#declarations/days.ts";
 import { ladder } from "#server/arena/ladder.ts";
 import { arrangeFirstLineups } from "#server/arena/lineups.ts";
-import { sideOfPlayer } from "#server/battle/sides.ts";
+import { hasLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { sendMail } from "#server/social/mail.ts";
@@ -28,7 +28,7 @@ export function chosenFrom(players: readonly Player[]): Player[] {
   const chosen: Player[] = [];
   for (const player of players) {
     if (isTown(player)) arrangeFirstLineups(player, CHAMPIONFIGHT);
-    if (sideOfPlayer(player, CHAMPIONFIGHT).combatants.length) chosen.push(player);
+    if (hasLineup(player, CHAMPIONFIGHT)) chosen.push(player);
     if (chosen.length === entrants) break;
   }
   return chosen;

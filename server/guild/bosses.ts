@@ -6,7 +6,7 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
-import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
+import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -127,7 +127,7 @@ function attack(player: Player, reward?: string) {
   const guild = ownGuild(player);
   const state = fightsOf(guild);
   if (state.hp <= 0) refuse(ReturnCode.soldOut);
-  if (!sideOfPlayer(player, GONG_HUI_BOSS).combatants.length) refuse(ReturnCode.failed);
+  if (!hasLineup(player, GONG_HUI_BOSS)) refuse(ReturnCode.failed);
   const enemies = sideOf(state);
   spendAttempt(player, guildBossAttack);
   const { left, battleInfo } = fight(player, GONG_HUI_BOSS, enemies, reward, { alwaysWon: true });

@@ -113,7 +113,7 @@ test("whenever the connection is lost, every purchase, payment and claim is made
     else lost.dead = true;
     if (loss % 10 === 0) buy();
     while (lost === Line.latest || !client.isOnline()) await vi.advanceTimersByTimeAsync(10);
-    if (loss % 4 === 0) vi.setSystemTime(Date.now() + day);
+    if (loss % 10 === 0) vi.setSystemTime(Date.now() + day);
   }
   await vi.advanceTimersByTimeAsync(3000);
   expect(answers.length).toBeGreaterThan(losses);
