@@ -26,8 +26,14 @@ interface Plan {
 }
 const plans = new Set<Plan>();
 
-const next = (): Plan | undefined =>
-  [...plans].sort((a, b) => a.time - b.time || Number(b.isBefore) - Number(a.isBefore))[0];
+const comesBefore = (plan: Plan, other: Plan) =>
+  plan.time === other.time ? plan.isBefore && !other.isBefore : plan.time < other.time;
+
+function next(): Plan | undefined {
+  let first: Plan | undefined;
+  for (const plan of plans) if (!first || comesBefore(plan, first)) first = plan;
+  return first;
+}
 
 /** As long as one can wait without counting on a timer too long. */
 const longestWait = 3600;

@@ -81,10 +81,19 @@ export function attributesOf({ hero, throne, features }: OwnedHero, shared: Bonu
   return new HeroAttributes(growth, new HeroBonuses(hero, record, [...throne, ...shared], features));
 }
 
+/** The last power of each hero, with all that it was reckoned from. */
+const powers = new WeakMap<CardInfo, { source: string; power: number }>();
+
 export function powerOf(player: Player, hero: CardInfo): number {
   if (!getConfigByDefId(hero.DefId)?.type) return 0;
-  const attributes = attributesOfHero(player, hero);
-  return fightPower((attribute) => attributes.value(attribute));
+  const owned = ownedHero(player, hero);
+  const source = JSON.stringify(owned);
+  const last = powers.get(hero);
+  if (last?.source === source) return last.power;
+  const attributes = attributesOf(owned);
+  const power = fightPower((attribute) => attributes.value(attribute));
+  powers.set(hero, { source, power });
+  return power;
 }
 
 /** The heroes of a player's best lineup with their powers, the strongest first. */
