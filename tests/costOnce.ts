@@ -17,12 +17,14 @@ class Line {
   /** What costs, gives or changes something, with the server's answer. */
   private asked = new Map<number, string>();
   private held: (() => void)[] | null = null;
+  private readonly unanswered = new Set<number>();
 
   async install(page: Page): Promise<void> {
     await page.routeWebSocket(/./, (player) => {
       const server = player.connectToServer();
       player.onMessage((message) => {
         const { id, serial, body } = readFrame(message as Buffer)!;
+        this.unanswered.add(serial);
         if (this.held && !isRepeatable(id, readBody(id, body)))
           this.asked.set(serial, names.get(id) ?? String(id));
         server.send(message);
@@ -30,11 +32,20 @@ class Line {
       server.onMessage((message) => {
         const { retCode, serial } = readFrame(message as Buffer)!;
         if (retCode && this.asked.has(serial)) this.asked.set(serial, `${this.asked.get(serial)} refused`);
-        const arrive = () => player.send(message);
+        const arrive = () => {
+          player.send(message);
+          this.unanswered.delete(serial);
+        };
         if (this.held) this.held.push(arrive);
         else arrive();
       });
     });
+  }
+
+  /** Waits until the page has been answered, and shows it. */
+  async rests(page: Page): Promise<void> {
+    while (this.unanswered.size) await pause(20);
+    await page.evaluate(someFrames);
   }
 
   /** What is asked for by taps whose answers come 300 ms later. */
@@ -48,6 +59,10 @@ class Line {
     return [...this.asked.values()];
   }
 }
+
+const someFrames = `(async () => {
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+})()`;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -93,10 +108,17 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
 
   afterAll(() => game?.[Symbol.asyncDispose]());
 
+  /** Where to tap, when all that the window has asked for at its opening is there. */
+  const find = async (...control: readonly [window: string, control: string]) => {
+    await game.middleOf(...control);
+    await line.rests(game.page);
+    return game.middleOf(...control);
+  };
+
   test.for(purchases)("%s in %s costs once when it is tapped twice", async ([message, open, ...taps]) => {
     await game.page.evaluate(`ak.FairyGUI.open(${open})`);
-    for (const tap of taps.slice(0, -1)) await game.tap(...(await game.middleOf(...tap)));
-    const middle = await game.middleOf(...taps.at(-1)!);
+    for (const tap of taps.slice(0, -1)) await game.tap(...(await find(...tap)));
+    const middle = await find(...taps.at(-1)!);
     const asked = await line.during(async () => {
       await game.tap(...middle);
       await game.tap(...middle);
@@ -113,7 +135,7 @@ const goHome = (page: Page) =>
     do {
       for (const window of others()) window.close();
       await new Promise((resolve) => setTimeout(resolve, 250));
-      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+      await ${someFrames};
     } while (others().length);
     ak.FairyGUI.open("HomeView");
   })()`);
